@@ -1,0 +1,20 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+
+const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+export default defineConfig({
+  base: './',
+  resolve: { alias: { '@/': folder('./src/'), '@assets/': folder('./assets/') } },
+  oxc: { jsx: { runtime: 'automatic', importSource: '@/engine' } },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    // The event bus, message tags and the asset cache compare classes and methods by name.
+    rolldownOptions: { output: { keepNames: true } },
+  },
+  test: {
+    include: ['{src,assets,practice,tools}/**/*.test.{ts,tsx}'],
+    setupFiles: ['./test/setup.ts'],
+  },
+});
