@@ -1,0 +1,108 @@
+import { Component } from './Component';
+import type { Node } from './Node';
+
+/** Keeps the node at a distance from the edges of its parent; two opposite edges also set its size. */
+export class Align extends Component {
+  private _left: number | null = null;
+  private _right: number | null = null;
+  private _top: number | null = null;
+  private _bottom: number | null = null;
+  private _parent: Node | null = null;
+
+  get left(): number | null {
+    return this._left;
+  }
+  set left(value: number | null) {
+    this._left = value;
+    this.apply();
+  }
+
+  get right(): number | null {
+    return this._right;
+  }
+  set right(value: number | null) {
+    this._right = value;
+    this.apply();
+  }
+
+  get top(): number | null {
+    return this._top;
+  }
+  set top(value: number | null) {
+    this._top = value;
+    this.apply();
+  }
+
+  get bottom(): number | null {
+    return this._bottom;
+  }
+  set bottom(value: number | null) {
+    this._bottom = value;
+    this.apply();
+  }
+
+  /** Takes the whole size of the parent. */
+  stretch(): void {
+    this._left = 0;
+    this._right = 0;
+    this._top = 0;
+    this._bottom = 0;
+    this.apply();
+  }
+
+  override onEnable(): void {
+    this._parent = this.node.parent;
+    this._parent?.on('resized', this.apply, this);
+    this.apply();
+  }
+
+  override onDisable(): void {
+    this._parent?.off('resized', this.apply, this);
+  }
+
+  apply(): void {
+    const parent = this.node.parent;
+    if (!parent) {
+      return;
+    }
+    const { node } = this;
+    const across = align(
+      this._left,
+      this._right,
+      parent.width,
+      parent.anchorX,
+      node.width,
+      node.anchorX,
+    );
+    const up = align(
+      this._bottom,
+      this._top,
+      parent.height,
+      parent.anchorY,
+      node.height,
+      node.anchorY,
+    );
+    node.setSize(across.size, up.size);
+    node.setPosition(across.at ?? node.x, up.at ?? node.y);
+  }
+}
+
+/** Size and position along one axis, given the distances from the low and the high edge. */
+function align(
+  low: number | null,
+  high: number | null,
+  parentSize: number,
+  parentAnchor: number,
+  ownSize: number,
+  anchor: number,
+): { size: number; at: number | null } {
+  const size = low !== null && high !== null ? parentSize - low - high : ownSize;
+  const origin = -parentSize * parentAnchor;
+  if (low !== null) {
+    return { size, at: origin + low + size * anchor };
+  }
+  if (high !== null) {
+    return { size, at: origin + parentSize - high - size * (1 - anchor) };
+  }
+  return { size, at: null };
+}

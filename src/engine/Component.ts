@@ -1,0 +1,118 @@
+import type { Node } from './Node';
+import { scheduler } from './Scheduler';
+
+/** Any component class, abstract ones too: good for look-ups. */
+export type ComponentType<T extends Component = Component> = abstract new () => T;
+/** A component class that can be added to a node. */
+export type ComponentClass<T extends Component = Component> = new () => T;
+
+/**
+ * Behaviour of a node. Its life: construction → `onLoad` and `onEnable` inside the call that brings the
+ * node into the scene → `start` at the next frame → `update` every frame → `onDisable` → `onDestroy`.
+ */
+export abstract class Component {
+  /** Set before the constructor returns to the node; valid for the component's whole life. */
+  node!: Node;
+  isValid = true;
+
+  private _enabled = true;
+  private _loaded = false;
+  private _running = false;
+
+  onLoad(): void {}
+  onEnable(): void {}
+  start(): void {}
+  update?(seconds: number): void;
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  /** Runs as soon as the component sits on its node, before its fields are set. */
+  onAttach?(): void;
+  /** Takes over what makes another component of the same class look as it does now. */
+  copyFrom?(other: Component): void;
+  /** Runs when the node's size or anchor changes. */
+  onResize?(): void;
+  /** Runs when the node's colour changes. */
+  onRecolor?(): void;
+
+  get enabled(): boolean {
+    return this._enabled;
+  }
+
+  set enabled(value: boolean) {
+    this._enabled = value;
+    if (this.node.activeInScene) {
+      this._setRunning(value);
+    }
+  }
+
+  /** Enabled on a node that is active in the scene. */
+  get isRunning(): boolean {
+    return this._running;
+  }
+
+  getComponent<T extends Component>(type: ComponentType<T> | string): T | null {
+    return this.node.getComponent<T>(type);
+  }
+
+  /** Calls back every `interval` seconds (0: every frame), `repeat` times more after the first. */
+  schedule(callback: () => void, interval = 0, repeat = Infinity, delay = interval): void {
+    scheduler.schedule(this, callback, interval, repeat, delay);
+  }
+
+  scheduleOnce(callback: () => void, delay = 0): void {
+    scheduler.schedule(this, callback, 0, 0, delay);
+  }
+
+  unschedule(callback: () => void): void {
+    scheduler.unschedule(this, callback);
+  }
+
+  unscheduleAll(): void {
+    scheduler.unscheduleAll(this);
+  }
+
+  destroy(): void {
+    if (!this.isValid) {
+      return;
+    }
+    this.node._dropComponent(this);
+    this._dispose();
+  }
+
+  /** @internal */
+  _load(): void {
+    if (!this._loaded && this.isValid) {
+      this._loaded = true;
+      this.onLoad();
+    }
+  }
+
+  /** @internal */
+  _setRunning(value: boolean): void {
+    if (this._running === value || !this.isValid) {
+      return;
+    }
+    this._running = value;
+    if (value) {
+      scheduler.add(this);
+      this.onEnable();
+    } else {
+      scheduler.remove(this);
+      this.onDisable();
+    }
+  }
+
+  /** @internal */
+  _dispose(): void {
+    if (!this.isValid) {
+      return;
+    }
+    this._setRunning(false);
+    this.isValid = false;
+    scheduler.unscheduleAll(this);
+    if (this._loaded) {
+      this.onDestroy();
+    }
+  }
+}

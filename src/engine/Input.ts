@@ -1,0 +1,210 @@
+import type { Node } from './Node';
+import type { MouseEventName, TouchEventName } from './NodeEvents';
+import type { Point } from './Point';
+import { PointerInput, type Touch } from './PointerInput';
+
+interface HeldTouch extends Touch {
+  targets: Node[];
+}
+
+/** The mouse has no number of its own among the fingers. */
+const MOUSE = -1;
+
+/**
+ * Brings fingers and the mouse to the nodes. A touch belongs to the topmost listening node under it from
+ * beginning to end; it bubbles to the ancestors, whose capturing listeners hear it first.
+ */
+export class Input {
+  /** While off, new touches are ignored. */
+  enabled = true;
+
+  private readonly _touches = new Map<number, HeldTouch>();
+  private _hovered: Node | null = null;
+  private _mouse: Touch = { id: MOUSE, location: ORIGIN, previous: ORIGIN, start: ORIGIN };
+
+  constructor(private readonly _root: Node) {}
+
+  get touches(): readonly Touch[] {
+    return [...this._touches.values()];
+  }
+
+  touchStart(id: number, location: Point): void {
+    if (!this.enabled) {
+      return;
+    }
+    const targets = this.targetsAt(location, 'touch');
+    const touch = { id, location, previous: location, start: location, targets };
+    this._touches.set(id, touch);
+    this._toTargets('touch-start', touch);
+  }
+
+  touchMove(id: number, location: Point): void {
+    const touch = this._touches.get(id);
+    if (!touch) {
+      return;
+    }
+    touch.previous = touch.location;
+    touch.location = location;
+    this._toTargets('touch-move', touch);
+  }
+
+  touchEnd(id: number, location: Point): void {
+    const touch = this._touches.get(id);
+    if (!touch) {
+      return;
+    }
+    touch.previous = touch.location;
+    touch.location = location;
+    for (const target of [...touch.targets]) {
+      const inside = target.isValid && target.contains(target.toLocal(location));
+      dispatch(
+        target,
+        new PointerInput(inside ? 'touch-end' : 'touch-cancel', target, touch, this.touches),
+      );
+    }
+    this._touches.delete(id);
+  }
+
+  touchCancel(id: number): void {
+    const touch = this._touches.get(id);
+    if (touch) {
+      this._toTargets('touch-cancel', touch);
+      this._touches.delete(id);
+    }
+  }
+
+  /** Gives a touch to another node, such as a scroll view that begins to scroll; the old targets get a cancel. */
+  takeOver(id: number, target: Node): void {
+    const touch = this._touches.get(id);
+    if (!touch) {
+      return;
+    }
+    const left = touch.targets.filter((other) => other !== target);
+    touch.targets = [target];
+    for (const other of left) {
+      const event = new PointerInput('touch-cancel', other, touch, this.touches);
+      event.simulate = true;
+      dispatch(other, event);
+    }
+  }
+
+  mouseDown(location: Point): void {
+    this._mouse = { id: MOUSE, location, previous: this._mouse.location, start: location };
+    this._toMouseTarget('mouse-down');
+  }
+
+  mouseMove(location: Point): void {
+    this._mouse = { ...this._mouse, location, previous: this._mouse.location };
+    const [target = null] = this.targetsAt(location, 'mouse');
+    if (target !== this._hovered) {
+      this._hover(target);
+    }
+    this._toMouseTarget('mouse-move', target);
+  }
+
+  mouseUp(location: Point): void {
+    this._mouse = { ...this._mouse, location, previous: this._mouse.location };
+    this._toMouseTarget('mouse-up');
+  }
+
+  wheel(location: Point, amount: number): void {
+    this._mouse = { ...this._mouse, location, previous: location };
+    const [target] = this.targetsAt(location, 'mouse');
+    if (target) {
+      const event = new PointerInput('mouse-wheel', target, this._mouse, [this._mouse]);
+      event.wheel = amount;
+      dispatch(target, event);
+    }
+  }
+
+  /** The topmost listening node there, before it those above that let touches through. */
+  targetsAt(location: Point, family: 'touch' | 'mouse'): Node[] {
+    const targets: Node[] = [];
+    findTargets(this._root, location.x, location.y, family, targets);
+    return targets;
+  }
+
+  private _toTargets(type: TouchEventName, touch: HeldTouch): void {
+    const { touches } = this;
+    for (const target of [...touch.targets]) {
+      dispatch(target, new PointerInput(type, target, touch, touches));
+    }
+  }
+
+  private _toMouseTarget(
+    type: MouseEventName,
+    target: Node | null = this.targetsAt(this._mouse.location, 'mouse')[0] ?? null,
+  ): void {
+    if (target) {
+      dispatch(target, new PointerInput(type, target, this._mouse, [this._mouse]));
+    }
+  }
+
+  private _hover(target: Node | null): void {
+    const old = this._hovered;
+    this._hovered = target;
+    if (old?.isValid) {
+      old.emit('mouse-leave', new PointerInput('mouse-leave', old, this._mouse, [this._mouse]));
+    }
+    target?.emit(
+      'mouse-enter',
+      new PointerInput('mouse-enter', target, this._mouse, [this._mouse]),
+    );
+  }
+}
+
+const ORIGIN: Point = { x: 0, y: 0 };
+
+/** Sends an event down to the target's capturing ancestors, to the target, and up again. */
+export function dispatch(target: Node, event: PointerInput): void {
+  if (!target.isValid) {
+    return;
+  }
+  if (target.letsTouchesThrough) {
+    // Its ancestors hear the same touch from the target below.
+    deliver(target, event, false);
+    return;
+  }
+  const ancestors: Node[] = [];
+  for (let node: Node | null = target; node; node = node.parent) {
+    ancestors.push(node);
+  }
+  for (let i = ancestors.length - 1; i >= 0 && !event.isStopped; i--) {
+    deliver(ancestors[i], event, true);
+  }
+  for (let i = 0; i < ancestors.length && !event.isStopped; i++) {
+    deliver(ancestors[i], event, false);
+  }
+}
+
+function deliver(node: Node, event: PointerInput, capture: boolean): void {
+  event.currentTarget = node;
+  node.emit(event.type, event, capture);
+}
+
+/** `x`, `y` is the point in the parent's space. True once a node keeps the touch for itself. */
+function findTargets(
+  node: Node,
+  x: number,
+  y: number,
+  family: 'touch' | 'mouse',
+  found: Node[],
+): boolean {
+  if (node._below[family] === 0 || !node.active) {
+    return false;
+  }
+  const point = node.fromParent({ x, y });
+  if (node.clipsTouches && !node.contains(point)) {
+    return false;
+  }
+  for (let i = node.children.length - 1; i >= 0; i--) {
+    if (findTargets(node.children[i], point.x, point.y, family, found)) {
+      return true;
+    }
+  }
+  if (node._own[family] === 0 || !node.contains(point)) {
+    return false;
+  }
+  found.push(node);
+  return !node.letsTouchesThrough;
+}

@@ -1,0 +1,59 @@
+import type { Node } from './Node';
+import type { MouseEventName, TouchEventName } from './NodeEvents';
+import type { Point } from './Point';
+
+/** One finger, or the mouse, on the screen. All places are in design pixels from the lower left corner. */
+export interface Touch {
+  id: number;
+  location: Point;
+  previous: Point;
+  start: Point;
+}
+
+/** What a node hears of fingers and the mouse. */
+export class PointerInput {
+  /** The node whose listener is being called: the target or one of its ancestors. */
+  currentTarget: Node;
+  isStopped = false;
+  isStoppedAtOnce = false;
+  /** How far the wheel was turned; up is positive. */
+  wheel = 0;
+  /** Sent by code, not by a finger. */
+  simulate = false;
+  sham = false;
+
+  constructor(
+    readonly type: TouchEventName | MouseEventName,
+    readonly target: Node,
+    readonly touch: Touch,
+    /** All fingers that are on the screen, the first one first. */
+    readonly touches: readonly Touch[],
+  ) {
+    this.currentTarget = target;
+  }
+
+  get location(): Point {
+    return this.touch.location;
+  }
+
+  get start(): Point {
+    return this.touch.start;
+  }
+
+  /** The movement since the event before. */
+  get delta(): Point {
+    const { location, previous } = this.touch;
+    return { x: location.x - previous.x, y: location.y - previous.y };
+  }
+
+  /** No node further up hears of it. */
+  stopPropagation(): void {
+    this.isStopped = true;
+  }
+
+  /** Not even the other listeners of this node hear of it. */
+  stopPropagationImmediate(): void {
+    this.isStopped = true;
+    this.isStoppedAtOnce = true;
+  }
+}

@@ -1,0 +1,160 @@
+import type { Component } from './Component';
+
+interface Timer {
+  owner: Component;
+  callback: () => void;
+  interval: number;
+  repeat: number;
+  wait: number;
+  ended: boolean;
+}
+
+/** Runs `start`, `update` and the timers of all components, frame by frame. */
+class Scheduler {
+  private _starting: Component[] = [];
+  private _updating: (Component | null)[] = [];
+  private _started = new WeakSet<Component>();
+  private _timers: Timer[] = [];
+
+  add(component: Component): void {
+    if (!this._started.has(component)) {
+      this._starting.push(component);
+    } else if (component.update) {
+      this._updating.push(component);
+    }
+  }
+
+  remove(component: Component): void {
+    const starting = this._starting.indexOf(component);
+    if (starting >= 0) {
+      this._starting.splice(starting, 1);
+    }
+    const updating = this._updating.indexOf(component);
+    if (updating >= 0) {
+      // The gap is closed after the frame: the list may be being walked right now.
+      this._updating[updating] = null;
+    }
+  }
+
+  schedule(
+    owner: Component,
+    callback: () => void,
+    interval: number,
+    repeat: number,
+    delay: number,
+  ): void {
+    this.unschedule(owner, callback);
+    this._timers.push({ owner, callback, interval, repeat, wait: delay, ended: false });
+  }
+
+  unschedule(owner: Component, callback: () => void): void {
+    for (const timer of this._timers) {
+      if (timer.owner === owner && timer.callback === callback) {
+        timer.ended = true;
+      }
+    }
+  }
+
+  unscheduleAll(owner: Component): void {
+    for (const timer of this._timers) {
+      if (timer.owner === owner) {
+        timer.ended = true;
+      }
+    }
+  }
+
+  /** How much is being run: for leak tests. */
+  get load(): { components: number; timers: number } {
+    return {
+      components: this._starting.length + this._updating.filter(Boolean).length,
+      timers: this._timers.filter((timer) => !timer.ended).length,
+    };
+  }
+
+  step(seconds: number): void {
+    this._start();
+    this._update(seconds);
+    this._runTimers(seconds);
+  }
+
+  private _start(): void {
+    const starting = this._starting;
+    this._starting = [];
+    for (const component of starting) {
+      if (!component.isRunning || this._started.has(component)) {
+        continue;
+      }
+      this._started.add(component);
+      if (component.update) {
+        this._updating.push(component);
+      }
+      guard(() => component.start());
+    }
+  }
+
+  private _update(seconds: number): void {
+    const updating = this._updating;
+    const count = updating.length;
+    let gaps = false;
+    for (let i = 0; i < count; i++) {
+      const component = updating[i];
+      if (!component) {
+        gaps = true;
+        continue;
+      }
+      try {
+        component.update?.(seconds);
+      } catch (error) {
+        report(error);
+      }
+    }
+    if (gaps) {
+      this._updating = this._updating.filter(Boolean);
+    }
+  }
+
+  private _runTimers(seconds: number): void {
+    const count = this._timers.length;
+    if (count === 0) {
+      return;
+    }
+    for (let i = 0; i < count; i++) {
+      const timer = this._timers[i];
+      if (!timer.ended && timer.owner.isRunning) {
+        runTimer(timer, seconds);
+      }
+    }
+    this._timers = this._timers.filter((timer) => !timer.ended);
+  }
+}
+
+function runTimer(timer: Timer, seconds: number): void {
+  timer.wait -= seconds;
+  while (timer.wait <= 1e-9 && !timer.ended && timer.owner.isRunning) {
+    timer.wait += timer.interval;
+    if (timer.repeat-- <= 0) {
+      timer.ended = true;
+    }
+    guard(timer.callback);
+    if (timer.interval === 0) {
+      return;
+    }
+  }
+}
+
+/** One faulty handler must not stop the others: its error is reported like any uncaught one. */
+export function guard(action: () => void): void {
+  try {
+    action();
+  } catch (error) {
+    report(error);
+  }
+}
+
+function report(error: unknown): void {
+  queueMicrotask(() => {
+    throw error;
+  });
+}
+
+export const scheduler = new Scheduler();

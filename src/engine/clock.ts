@@ -1,0 +1,36 @@
+import { scheduler } from './Scheduler';
+
+type FrameStep = (seconds: number) => void;
+
+/** The one clock of the client. The frame loop drives it; tests drive it by hand. */
+class Clock {
+  /** Frames since the start. */
+  frame = 0;
+  /** Milliseconds since the start. */
+  now = 0;
+
+  private _steps: FrameStep[] = [];
+
+  /** Adds work that runs every frame after the components, such as movement and drawing. */
+  everyFrame(step: FrameStep): void {
+    this._steps.push(step);
+  }
+
+  tick(seconds = 1 / 60): void {
+    this.frame++;
+    this.now += seconds * 1000;
+    scheduler.step(seconds);
+    for (const step of this._steps) {
+      step(seconds);
+    }
+  }
+
+  /** Lets frames pass for so many seconds. */
+  run(seconds: number, step = 1 / 60): void {
+    for (let left = seconds; left > 1e-9; left -= step) {
+      this.tick(Math.min(step, left));
+    }
+  }
+}
+
+export const clock = new Clock();

@@ -1,0 +1,13 @@
+export { Align } from './Align';
+export { Component, type ComponentClass, type ComponentType } from './Component';
+export { clock } from './clock';
+export type { Drawing, DrawingSource } from './Drawing';
+export { dispatch, Input } from './Input';
+export { cloneNode, instantiate, prefabFaults } from './instantiate';
+export type { PrefabContent, PrefabElement } from './jsx-runtime';
+export { Node, type NodeData } from './Node';
+export type { NodeEventName, NodeEvents } from './NodeEvents';
+export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
+export { PointerInput, type Touch } from './PointerInput';
+export { optionalRef, ref, refs } from './ref';
+export { guard, scheduler } from './Scheduler';
