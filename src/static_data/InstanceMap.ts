@@ -1,0 +1,133 @@
+import type { KeyedRows, TextContent } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
+import type { JsonFile } from './StaticDataInfo';
+
+/** The `NpcTypeEnum` values that count differently from ordinary NPCs. */
+const HIDE = 0;
+const CROPS = 4;
+
+/** How much of a chapter's progress an NPC of the corps is worth, in percent. */
+const CROPS_PERCENT = 5;
+
+/** An NPC on a campaign map. Numbers may also come as their digits. */
+export interface MapObjectRow {
+  ident: number;
+  name: string;
+  /** A `NpcTypeEnum`. */
+  type: number;
+  /** Place on the map, from its top left corner. */
+  x: number;
+  y: number;
+  /** The NPC that must be passed before this one, 0 for none. */
+  premiseObjectId: number;
+  /** Ids of its troops, separated by ","; the first one is the NPC's own. */
+  troops: number | string;
+  headIcon: string;
+  /** The portrait and the figure of an NPC of an elite map. */
+  GeneralIcon?: string;
+  dieIconId?: string;
+  /** Attacks a day, 0 for any number. */
+  qtyLimit?: number;
+  /** The front that an NPC of the eight troops holds. */
+  fronts?: number;
+  Talk?: TextContent[];
+  Reward?: RewardRow[];
+  /** The rules of an NPC that a team fights. */
+  Legion?: { teamType: number; maxVictory: number; minPlayer: number; maxPlayer: number }[];
+  baseMerit?: number;
+}
+
+export interface MapTroopRow {
+  ident: number;
+  name: string;
+  formationId: number;
+  masterSkill?: number;
+  /** 1: the fight may be skipped. */
+  fastAttack?: number;
+  Army: { location: number; generalId: number; soldierId: number; soldierNum: number }[];
+}
+
+export interface InstanceMapFile {
+  background: string;
+  Object: KeyedRows<MapObjectRow>;
+  Troop: KeyedRows<MapTroopRow>;
+}
+
+/** The campaign map that was loaded last. There is one for the whole client. */
+export class InstanceMap {
+  private _json: InstanceMapFile = { background: '', Object: {}, Troop: {} };
+  /** Ids of the NPCs in the order in which they open. */
+  private _sortAry: number[] = [];
+
+  get data(): InstanceMapFile {
+    return this._json;
+  }
+
+  getMapJson(): InstanceMapFile {
+    return this._json;
+  }
+
+  setMapjson(asset: JsonFile): void {
+    this._json = asset.json as InstanceMapFile;
+  }
+
+  getObjectById(id: number | string): MapObjectRow | null {
+    return this._objects.find((npc) => Number(npc.ident) === Number(id)) ?? null;
+  }
+
+  getTroopById(id: number | string): MapTroopRow | null {
+    const troops = Object.values(this._json.Troop);
+    return troops.find((troop) => Number(troop.ident) === Number(id)) ?? null;
+  }
+
+  getNpcCounts(isElite = false): number {
+    return isElite ? this._objects.length : this._objects.filter((npc) => !isHide(npc)).length;
+  }
+
+  /** How many passed NPCs make a chapter passed: those on the way to the corps NPC. */
+  getPassCounts(): number {
+    const others = this._objects.filter((npc) => !isCrops(npc));
+    const premise = Number(this._objects.findLast(isCrops)?.premiseObjectId ?? 0);
+    const beside = others.filter((npc) => Number(npc.premiseObjectId) === premise);
+    return others.filter((npc) => !isHide(npc)).length - beside.length;
+  }
+
+  /** How far a chapter is done, in whole percent. */
+  getCampaignProgress(passIds: readonly number[], isElite = false): number {
+    const count = this.getNpcCounts(isElite);
+    if (passIds.length === count) return 100;
+    const cropsCount = this._objects.filter(isCrops).length;
+    const passed = passIds.map((id) => this.getObjectById(id)).filter((npc) => npc !== null);
+    const cropsPassed = passed.filter(isCrops).length;
+    const othersPassed = passed.length - cropsPassed;
+    const othersPercent = 100 - CROPS_PERCENT * cropsCount;
+    const others = Math.max(count - cropsCount, 1);
+    return Math.floor((othersPassed * othersPercent) / others) + cropsPassed * CROPS_PERCENT;
+  }
+
+  /** Builds the order in which the NPCs open, one after the other from the first. */
+  sortMapObject(): void {
+    this._sortAry = [];
+    let premise = 0;
+    for (;;) {
+      const next = this._objects.find((npc) => Number(npc.premiseObjectId) === premise);
+      const ident = Number(next?.ident);
+      // A map whose links run in a circle ends where the circle closes.
+      if (!next || this._sortAry.includes(ident)) return;
+      this._sortAry.push(ident);
+      premise = ident;
+    }
+  }
+
+  /** The first NPCs of that order. */
+  getSortAryByIndex(index: number): number[] {
+    return this._sortAry.slice(0, index);
+  }
+
+  private get _objects(): MapObjectRow[] {
+    return Object.values(this._json.Object);
+  }
+}
+
+const isHide = (npc: MapObjectRow) => Number(npc.type) === HIDE;
+const isCrops = (npc: MapObjectRow) => Number(npc.type) === CROPS;

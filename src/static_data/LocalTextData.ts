@@ -1,0 +1,50 @@
+import { type KeyedRows, rowOf } from './BaseStaticDataJson';
+import { parseColor, parseRgb } from './color';
+import { StaticData } from './StaticData';
+import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
+
+export interface TextRow {
+  key: string;
+  value: string;
+  /** "0x" notation where the text is read by id, "red,green,blue" where it is read by key. */
+  color?: string;
+}
+
+/** All texts of the game, by key and by id. What it lacks, the boot table may have. */
+export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> {
+  static readonly FILE_NAME = 'LocalText';
+
+  private readonly _keyTextMap: Map<string, TextRow>;
+
+  constructor(file: JsonFile) {
+    super(file);
+    this._keyTextMap = new Map(Object.values(this._data.Text).map((row) => [row.key, row]));
+  }
+
+  /** The text of a key, its placeholders "{0}", "{1}" … filled with the parameters. */
+  getLangByKey(key: string, ...params: (string | number)[]): string {
+    const row = this._keyTextMap.get(key);
+    return this._fill(row ? row.value : StaticData.instance.preLoaded.getLangByKey(key), params);
+  }
+
+  getLangById(id: number | string, ...params: (string | number)[]): string {
+    const row = rowOf(this._data.Text, id);
+    const text = row ? row.value : StaticData.instance.preLoaded.getLangById(id);
+    if (!row && !text) console.log('getLangById--->', id);
+    return this._fill(text, params);
+  }
+
+  getColorByKey(key: string): number {
+    return parseRgb(this._keyTextMap.get(key)?.color);
+  }
+
+  getColorById(id: number | string): number {
+    return parseColor(rowOf(this._data.Text, id)?.color);
+  }
+
+  private _fill(text: string | undefined, params: (string | number)[]): string {
+    if (!text) return '';
+    if (!params.length) return text;
+    return text.replace(/\{(\d+)\}/g, (_, number) => String(params[number] ?? ''));
+  }
+}

@@ -1,0 +1,55 @@
+import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
+import type { TextRow } from './LocalTextData';
+import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
+
+/** A general as the role creation shows it, before the tables are there. */
+export interface BootGeneralRow {
+  ident: number;
+  name: string;
+  icon: string;
+}
+
+interface LoadItem {
+  path: string;
+  type: string;
+  /** Whether the asset cache may give the asset back while nobody uses it. */
+  isFree: boolean;
+}
+
+interface PreLoadedFile {
+  Texts: Group<'Text', KeyedRows<TextRow>>;
+  Skills: Group<'Skill', KeyedRows<{ name: string }>>;
+  Generals: Group<'General', KeyedRows<BootGeneralRow>>;
+  loadItems: Group<'loadItem', LoadItem[]>;
+}
+
+/** The boot table: texts of the way to the game, and the assets to fetch ahead once inside. */
+export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
+  static readonly FILE_NAME = 'PreLoaded';
+
+  private readonly _resMap: Map<string, LoadItem>;
+  private _isPreLoad = false;
+
+  constructor(file: JsonFile) {
+    super(file);
+    this._resMap = new Map(this._data.loadItems[0].loadItem.map((item) => [item.path, item]));
+  }
+
+  /** The text of a key as it stands; callers fill its placeholders. */
+  getLangByKey(key: string): string {
+    const rows = Object.values(this._data.Texts[0].Text);
+    return rows.find((row) => row.key === key)?.value ?? '';
+  }
+
+  getLangById(id: number | string): string {
+    return rowOf(this._data.Texts[0].Text, id)?.value ?? '';
+  }
+
+  getGeneralById(id: number): BootGeneralRow | null {
+    return rowOf(this._data.Generals[0].General, id);
+  }
+
+  getSkillNameById(id: number): string {
+    return rowOf(this._data.Skills[0].Skill, id)?.name ?? '';
+  }
+}
