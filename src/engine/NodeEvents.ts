@@ -1,3 +1,4 @@
+import type { Animator } from './Animator';
 import type { Button } from './Button';
 import type { EditBox } from './EditBox';
 import type { PageView } from './PageView';
@@ -39,6 +40,11 @@ export interface NodeEvents {
   'scroll-to-top': ScrollView;
   'scroll-to-bottom': ScrollView;
   'page-turned': PageView;
+
+  /** A play that does not loop came to its end. */
+  'animation-finished': Animator;
+  /** A play ended or was broken off. */
+  'animation-stopped': Animator;
 
   /** Its size or anchor changed. */
   resized: undefined;

@@ -1,0 +1,218 @@
+import { CanvasTextMetrics, FillGradient, Text, TextStyle } from 'pixi.js';
+import { Component } from './Component';
+import { TEXT_FONT } from './fonts';
+
+/**
+ * A text. The node takes the size of the text; its anchor therefore says where the text grows from.
+ * With `maxWidth` the text wraps there, or shrinks to fit when `shrink` is on.
+ */
+export class Label extends Component {
+  private _text = '';
+  private _fontSize = 20;
+  private _fontFamily = TEXT_FONT;
+  private _lineHeight = 0;
+  private _align: 'left' | 'center' | 'right' = 'left';
+  private _maxWidth = 0;
+  private _shrink = false;
+  private _letterSpacing = 0;
+  private _outlineColor = 0x000000;
+  private _outlineWidth = 0;
+  private _gradient: readonly number[] | null = null;
+  private _style: TextStyle | null = null;
+  private _view: Text | null = null;
+
+  get text(): string {
+    return this._text;
+  }
+  set text(value: string | number) {
+    const text = String(value);
+    if (text !== this._text) {
+      this._text = text;
+      this._redraw();
+    }
+  }
+
+  get fontSize(): number {
+    return this._fontSize;
+  }
+  set fontSize(value: number) {
+    this._fontSize = value;
+    this._restyle();
+  }
+
+  get fontFamily(): string {
+    return this._fontFamily;
+  }
+  set fontFamily(value: string) {
+    this._fontFamily = value;
+    this._restyle();
+  }
+
+  /** Distance between lines; 0 leaves it to the font. */
+  get lineHeight(): number {
+    return this._lineHeight;
+  }
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this._restyle();
+  }
+
+  /** Where shorter lines of a text of several lines stand. */
+  get align(): 'left' | 'center' | 'right' {
+    return this._align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this._align = value;
+    this._restyle();
+  }
+
+  /** 0 for as wide as the text is. */
+  get maxWidth(): number {
+    return this._maxWidth;
+  }
+  set maxWidth(value: number) {
+    this._maxWidth = value;
+    this._restyle();
+  }
+
+  /** Keeps one line and draws it smaller where it would be wider than `maxWidth`. */
+  get shrink(): boolean {
+    return this._shrink;
+  }
+  set shrink(value: boolean) {
+    this._shrink = value;
+    this._restyle();
+  }
+
+  get letterSpacing(): number {
+    return this._letterSpacing;
+  }
+  set letterSpacing(value: number) {
+    this._letterSpacing = value;
+    this._restyle();
+  }
+
+  /** Drawn behind the letters, so that half of its width is seen; 0 for none. */
+  get outlineWidth(): number {
+    return this._outlineWidth;
+  }
+  set outlineWidth(value: number) {
+    this._outlineWidth = value;
+    this._restyle();
+  }
+
+  get outlineColor(): number {
+    return this._outlineColor;
+  }
+  set outlineColor(value: number) {
+    this._outlineColor = value;
+    this._restyle();
+  }
+
+  /** Colours from the top of the letters to their foot, in place of one. */
+  get gradient(): readonly number[] | null {
+    return this._gradient;
+  }
+  set gradient(value: readonly number[] | null) {
+    this._gradient = value;
+    this._restyle();
+  }
+
+  /** What is drawn, for grey rendering and the like; none while the text is empty. */
+  get view(): Text | null {
+    return this._view;
+  }
+
+  override onRecolor(): void {
+    if (this._view) {
+      this._view.tint = this.node.color;
+    }
+  }
+
+  override onResize(): void {
+    this._place();
+  }
+
+  override copyFrom(other: Label): void {
+    this.text = other._text;
+  }
+
+  override onDestroy(): void {
+    this._drop();
+  }
+
+  private _restyle(): void {
+    this._style = null;
+    if (this._text !== '') {
+      this._redraw();
+    }
+  }
+
+  private _redraw(): void {
+    if (!this.isValid) {
+      return;
+    }
+    if (this._text === '') {
+      this._drop();
+      this.node.setSize(0, this.node.height);
+      return;
+    }
+    const style = this._style ?? this._makeStyle();
+    if (this._view) {
+      this._view.text = this._text;
+      this._view.style = style;
+    } else {
+      this._view = new Text({ text: this._text, style, tint: this.node.color });
+      this.node.view.addChildAt(this._view, 0);
+    }
+    this._fit(style);
+  }
+
+  private _fit(style: TextStyle): void {
+    const { width, height } = CanvasTextMetrics.measureText(this._text, style);
+    const scale = this._shrink && this._maxWidth > 0 ? Math.min(1, this._maxWidth / width) : 1;
+    this._view?.scale.set(scale);
+    this.node.setSize(width * scale, height * scale);
+    this._place();
+  }
+
+  private _place(): void {
+    const { node } = this;
+    this._view?.position.set(-node.width * node.anchorX, -node.height * (1 - node.anchorY));
+  }
+
+  private _makeStyle(): TextStyle {
+    const wraps = this._maxWidth > 0 && !this._shrink;
+    this._style = new TextStyle({
+      fontFamily: this._fontFamily,
+      fontSize: this._fontSize,
+      fontWeight: this._fontFamily === TEXT_FONT ? '700' : 'normal',
+      lineHeight: this._lineHeight || this._fontSize * 1.35,
+      letterSpacing: this._letterSpacing,
+      align: this._align,
+      wordWrap: wraps,
+      wordWrapWidth: wraps ? this._maxWidth : 0,
+      breakWords: wraps,
+      fill: this._gradient ? downward(this._gradient) : 0xffffff,
+      stroke: this._outlineWidth
+        ? { color: this._outlineColor, width: this._outlineWidth, join: 'round' }
+        : undefined,
+    });
+    return this._style;
+  }
+
+  private _drop(): void {
+    this._view?.destroy();
+    this._view = null;
+  }
+}
+
+function downward(colors: readonly number[]): FillGradient {
+  return new FillGradient({
+    type: 'linear',
+    start: { x: 0, y: 0 },
+    end: { x: 0, y: 1 },
+    textureSpace: 'local',
+    colorStops: colors.map((color, index) => ({ offset: index / (colors.length - 1), color })),
+  });
+}

@@ -1,0 +1,175 @@
+import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { clock } from './clock';
+import { Input } from './Input';
+import { Node } from './Node';
+import type { Point, Size } from './Point';
+
+/** More pixels than this for one design pixel cost memory and are not seen. */
+const MAX_DENSITY = 3;
+/** What one notch of a mouse wheel counts as. */
+const WHEEL_NOTCH = 120;
+const WHEEL_PIXELS = 100;
+
+/**
+ * The window onto the game: it owns the root of the scene, shows it on a canvas of any size and density, and
+ * brings in fingers, mouse and wheel. Without `open` it works as well, only unseen, as tests need it.
+ */
+class Screen {
+  /** Its space is the screen's: the origin is the lower left corner, the unit a design pixel. */
+  readonly root = new Node('scene');
+  readonly input = new Input(this.root);
+  canvas: HTMLCanvasElement | null = null;
+
+  private _renderer: Renderer | null = null;
+  private _frameSize: Size = { width: 1280, height: 720 };
+  private _design: Size = { width: 1280, height: 720 };
+  private _policy: 'fixed-width' | 'fixed-height' = 'fixed-height';
+  private readonly _resizeListeners = new Set<() => void>();
+
+  constructor() {
+    this.root.setAnchor(0, 0);
+    this._layOut();
+    this.root._setActiveInScene(true);
+  }
+
+  /** The window's size in its own pixels. */
+  get frameSize(): Size {
+    return this._frameSize;
+  }
+
+  /** What of the game's space is seen, in design pixels. */
+  get visibleSize(): Size {
+    return this.root.size;
+  }
+
+  /** Device pixels for one design pixel: pictures and texts are drawn that fine. */
+  get density(): number {
+    const pixels = typeof devicePixelRatio === 'number' ? devicePixelRatio : 1;
+    return Math.min(MAX_DENSITY, (this._frameSize.height / this.visibleSize.height) * pixels);
+  }
+
+  get renderer(): Renderer | null {
+    return this._renderer;
+  }
+
+  /** Shows the scene in the page and starts the frames. */
+  async open(parent: HTMLElement): Promise<void> {
+    this._renderer = await autoDetectRenderer({
+      preference: 'webgl',
+      backgroundAlpha: 0,
+      antialias: true,
+      powerPreference: 'high-performance',
+      resolution: this.density,
+    });
+    this.canvas = this._renderer.canvas as HTMLCanvasElement;
+    this.canvas.style.cssText =
+      'position:absolute;inset:0;width:100%;height:100%;touch-action:none';
+    parent.appendChild(this.canvas);
+    this._listen(this.canvas);
+    new ResizeObserver(() => this._measure(parent)).observe(parent);
+    this._measure(parent);
+    this._runFrames();
+  }
+
+  /** Sets which side of the design keeps its size; the other one shows more when the window is longer there. */
+  fit(width: number, height: number, policy: 'fixed-width' | 'fixed-height'): void {
+    this._design = { width, height };
+    this._policy = policy;
+    this._layOut();
+  }
+
+  onResize(callback: () => void): void {
+    this._resizeListeners.add(callback);
+  }
+
+  offResize(callback: () => void): void {
+    this._resizeListeners.delete(callback);
+  }
+
+  /** Takes a new window size; tests call it in place of a window. */
+  setFrameSize(width: number, height: number): void {
+    this._frameSize = { width, height };
+    this._layOut();
+    for (const callback of [...this._resizeListeners]) {
+      callback();
+    }
+  }
+
+  /** From the page, whose y runs down, to the game's space. */
+  fromPage(x: number, y: number): Point {
+    const { width, height } = this.visibleSize;
+    const frame = this._frameSize;
+    return { x: (x / frame.width) * width, y: height - (y / frame.height) * height };
+  }
+
+  /** From the game's space to the page, for elements that lie over the canvas. */
+  toPage(point: Point): Point {
+    const { width, height } = this.visibleSize;
+    const frame = this._frameSize;
+    return { x: (point.x / width) * frame.width, y: ((height - point.y) / height) * frame.height };
+  }
+
+  private _measure(parent: HTMLElement): void {
+    if (parent.clientWidth > 0 && parent.clientHeight > 0) {
+      this.setFrameSize(parent.clientWidth, parent.clientHeight);
+    }
+  }
+
+  private _layOut(): void {
+    const frame = this._frameSize;
+    const scale =
+      this._policy === 'fixed-height'
+        ? frame.height / this._design.height
+        : frame.width / this._design.width;
+    this.root.setSize(frame.width / scale, frame.height / scale);
+    this.root.view.y = this.root.height;
+    this._renderer?.resize(this.root.width, this.root.height, this.density);
+  }
+
+  private _runFrames(): void {
+    let last = performance.now();
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      clock.tick(Math.max(0, now - last) / 1000);
+      last = now;
+      this._renderer?.render(this.root.view);
+    };
+    requestAnimationFrame(frame);
+  }
+
+  private _listen(canvas: HTMLCanvasElement): void {
+    const at = (event: MouseEvent) => this.fromPage(event.offsetX, event.offsetY);
+    const isMouse = (event: PointerEvent) => event.pointerType === 'mouse';
+    canvas.addEventListener('pointerdown', (event) => {
+      canvas.setPointerCapture(event.pointerId);
+      if (isMouse(event)) {
+        this.input.mouseDown(at(event));
+      }
+      this.input.touchStart(event.pointerId, at(event));
+    });
+    canvas.addEventListener('pointermove', (event) => {
+      if (isMouse(event)) {
+        this.input.mouseMove(at(event));
+      }
+      this.input.touchMove(event.pointerId, at(event));
+    });
+    canvas.addEventListener('pointerup', (event) => {
+      if (isMouse(event)) {
+        this.input.mouseUp(at(event));
+      }
+      this.input.touchEnd(event.pointerId, at(event));
+    });
+    canvas.addEventListener('pointercancel', (event) => this.input.touchCancel(event.pointerId));
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        this.input.wheel(at(event), (-event.deltaY / WHEEL_PIXELS) * WHEEL_NOTCH);
+      },
+      { passive: false },
+    );
+  }
+}
+
+export const screen = new Screen();

@@ -1,0 +1,4 @@
+/** Families for all texts, with others behind them for the signs that the first ones lack. */
+export const TEXT_FONT = "'Noto Serif SC', 'Noto Serif CJK SC', 'Songti SC', SimSun, serif";
+/** The brush, for titles and names from size 24 up. */
+export const BRUSH_FONT = `'Ma Shan Zheng', ${TEXT_FONT}`;
