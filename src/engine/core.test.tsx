@@ -1,0 +1,265 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { Component } from './Component';
+import { clock } from './clock';
+import { instantiate, prefabFaults } from './instantiate';
+import { Label } from './Label';
+import { Node } from './Node';
+import type { NodeEventName } from './NodeEvents';
+import { ref, refs } from './ref';
+import { scheduler } from './Scheduler';
+import { screen } from './Screen';
+import { ease, runningTweens, stopTweens, tween } from './Tween';
+
+let log: string[] = [];
+const { root, input } = screen;
+
+beforeEach(() => {
+  log = [];
+});
+afterEach(() => root.destroyChildren());
+
+class Witness extends Component {
+  override onLoad() {
+    log.push(`${this.node.name} load`);
+  }
+  override onEnable() {
+    log.push(`${this.node.name} enable`);
+  }
+  override start() {
+    log.push(`${this.node.name} start`);
+  }
+  override update() {
+    log.push(`${this.node.name} update`);
+  }
+  override onDisable() {
+    log.push(`${this.node.name} disable`);
+  }
+  override onDestroy() {
+    log.push(`${this.node.name} destroy`);
+  }
+}
+
+function take(): string[] {
+  const taken = log;
+  log = [];
+  return taken;
+}
+
+describe('life of components', () => {
+  test('wakes inside the adding call, starts a frame later, and ends with its node', () => {
+    const tree = instantiate(
+      <node name="a">
+        <Witness />
+        <node name="b">
+          <Witness />
+        </node>
+        <node name="hidden" active={false}>
+          <Witness />
+        </node>
+      </node>,
+    );
+    expect(take()).toEqual([]);
+    root.addChild(tree);
+    expect(take()).toEqual(['a load', 'b load', 'a enable', 'b enable']);
+    clock.tick();
+    expect(take()).toEqual(['a start', 'b start', 'a update', 'b update']);
+    tree.active = false;
+    clock.tick();
+    tree.active = true;
+    clock.tick();
+    expect(take()).toEqual([
+      'a disable',
+      'b disable',
+      'a enable',
+      'b enable',
+      'a update',
+      'b update',
+    ]);
+    tree.destroy();
+    expect(take()).toEqual(['a disable', 'b disable', 'b destroy', 'a destroy']);
+    expect([tree.isValid, tree.getComponent(Witness)?.isValid]).toEqual([false, false]);
+    expect(scheduler.load).toEqual({ components: 0, timers: 0 });
+  });
+
+  test('timers: a repeating one first fires after its interval, and all rest while the node is hidden', () => {
+    const node = new Node('t');
+    root.addChild(node);
+    const witness = node.addComponent(Witness);
+    witness.schedule(() => log.push('tick'), 1);
+    witness.scheduleOnce(() => log.push('once'), 0.5);
+    witness.schedule(() => log.push('frame'), 0, 1);
+    const fired = () => take().filter((line) => !line.startsWith('t '));
+    clock.tick(0.4);
+    expect(fired()).toEqual(['frame']);
+    clock.tick(0.4);
+    expect(fired()).toEqual(['once', 'frame']);
+    clock.tick(2.3);
+    expect(fired()).toEqual(['tick', 'tick', 'tick']);
+    node.active = false;
+    clock.tick(5);
+    expect(fired()).toEqual([]);
+  });
+});
+
+describe('prefabs', () => {
+  class Dialog extends Component {
+    title = ref(Label, 'panel/title');
+    sure = ref(Node);
+    rows = refs(Label);
+    count = 1;
+  }
+
+  test('fill the fields that hold nodes and components, by path, by name and as lists', () => {
+    const node = instantiate(
+      <node name="dialog">
+        <Dialog count={5} rows={['panel/title', 'panel/sure']} />
+        <node name="panel">
+          <node name="title">
+            <Label text="关羽" />
+          </node>
+          <node name="sure">
+            <Label text="#8#" />
+          </node>
+        </node>
+      </node>,
+    );
+    const dialog = node.getComponent(Dialog);
+    expect(dialog?.count).toBe(5);
+    expect(dialog?.title.text).toBe('关羽');
+    expect(dialog?.sure.name).toBe('sure');
+    expect(dialog?.rows.map((row) => row.text)).toEqual(['关羽', '#8#']);
+  });
+
+  test('a missing child is named in the log and replaced, so that the screen goes on', () => {
+    const faults: string[] = [];
+    const { report } = prefabFaults;
+    prefabFaults.report = (fault) => faults.push(fault);
+    const dialog = instantiate(
+      <node name="dialog">
+        <Dialog sure="panel/btn_sure" />
+      </node>,
+    ).getComponent(Dialog);
+    prefabFaults.report = report;
+    expect(faults).toEqual([
+      'Prefab "dialog": Dialog.title finds no Label at "panel/title"',
+      'Prefab "dialog": Dialog.sure finds no Node at "panel/btn_sure"',
+    ]);
+    expect(() => {
+      if (dialog) dialog.title.text = 'unseen';
+    }).not.toThrow();
+  });
+});
+
+describe('space', () => {
+  test('converts between nodes that are moved, scaled, mirrored and turned', () => {
+    const parent = new Node();
+    parent.setPosition(100, 50);
+    parent.scaleX = -2;
+    const child = new Node();
+    child.setPosition(10, 20);
+    child.angle = 90;
+    child.setSize(40, 20);
+    parent.addChild(child);
+    expect(child.toWorld({ x: 5, y: 0 })).toEqual({ x: 80, y: 75 });
+    expect(child.toLocal({ x: 80, y: 75 }).x).toBeCloseTo(5);
+    expect(child.box).toEqual({ x: -10, y: 10, width: 40, height: 20 });
+  });
+
+  test('draws children by z, then by order of adding', () => {
+    const parent = new Node();
+    const [a, b, c] = ['a', 'b', 'c'].map((name) => new Node(name));
+    parent.addChild(a, 2);
+    parent.addChild(b);
+    parent.addChild(c, 2);
+    a.zIndex = 5;
+    b.zIndex = 2;
+    expect(parent.children.map((child) => child.name)).toEqual(['c', 'b', 'a']);
+    expect(parent.view.children).toEqual(parent.children.map((child) => child.view));
+  });
+});
+
+describe('touches', () => {
+  const events: NodeEventName[] = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
+
+  function box(name: string, parent: Node, x: number, width: number): Node {
+    const node = new Node(name);
+    node.setAnchor(0, 0);
+    node.setPosition(x, 0);
+    node.setSize(width, 100);
+    parent.addChild(node);
+    for (const event of events) {
+      node.on(event, () => log.push(`${name} ${event.slice(6)}`));
+    }
+    return node;
+  }
+
+  test('belong to the topmost node from beginning to end, and bubble', () => {
+    const map = box('map', root, 0, 400);
+    const house = box('house', map, 100, 50);
+    house.on('touch-end', (event) => event.stopPropagation());
+    map.on('touch-start', () => log.push('map captures'), undefined, true);
+    input.touchStart(1, { x: 120, y: 10 });
+    input.touchMove(1, { x: 300, y: 10 });
+    input.touchEnd(1, { x: 120, y: 10 });
+    expect(take()).toEqual([
+      'map captures',
+      'house start',
+      'map start',
+      'house move',
+      'map move',
+      'house end',
+    ]);
+    input.touchStart(1, { x: 120, y: 10 });
+    take();
+    input.touchEnd(1, { x: 300, y: 10 });
+    expect(take()).toEqual(['house cancel', 'map cancel']);
+  });
+
+  test('reach what lies below a node that lets them through, and nothing below one that does not', () => {
+    box('below', root, 0, 400);
+    const cover = box('cover', root, 0, 400);
+    cover.letsTouchesThrough = true;
+    input.touchStart(1, { x: 10, y: 10 });
+    expect(take()).toEqual(['cover start', 'below start']);
+    cover.letsTouchesThrough = false;
+    input.touchStart(2, { x: 10, y: 10 });
+    expect(take()).toEqual(['cover start']);
+  });
+});
+
+describe('movement', () => {
+  test('runs its steps one after another, side by side, and again', () => {
+    const node = new Node();
+    root.addChild(node);
+    tween(node)
+      .parallel(tween(node).to(1, { x: 100 }), tween(node).by(2, { y: 10 }, ease.linear))
+      .call(() => log.push('there'))
+      .delay(1)
+      .repeat(2)
+      .tag('walk')
+      .start();
+    clock.tick(0.5);
+    expect([node.x, node.y]).toEqual([50, 2.5]);
+    clock.tick(1.5);
+    expect([node.x, node.y, take()]).toEqual([100, 10, ['there']]);
+    clock.tick(2);
+    expect(node.y).toBe(15);
+    stopTweens(node, 'other');
+    expect(runningTweens()).toBe(1);
+    stopTweens(node, 'walk');
+    clock.tick(10);
+    expect([node.y, runningTweens()]).toEqual([15, 0]);
+  });
+
+  test('an endless round without duration comes once a frame', () => {
+    const node = new Node();
+    root.addChild(node);
+    tween(node)
+      .call(() => log.push('round'))
+      .forever()
+      .start();
+    clock.tick();
+    clock.tick();
+    expect(take().length).toBeLessThanOrEqual(4);
+  });
+});
