@@ -1,0 +1,20 @@
+/** Actions of animated units, by their names in the animation sets. */
+export enum ActionEnum {
+  NONE = '',
+  IDLE = 'idle',
+  ATTACK = 'attack',
+  RUN = 'run',
+  WALK = 'walk',
+  HIT = 'hit',
+  CHEER = 'cheer',
+  DEAD = 'dead',
+  DIE1 = 'die1',
+  DIE2 = 'die2',
+  DIE1_IDLE = 'die1_idle',
+  DIE2_IDLE = 'die2_idle',
+  AT_CI = 'hit_1',
+  AT_TIAO = 'hit_2',
+  AT_PI = 'hit_3',
+  AT_BISHA = 'hit_4',
+  AT_MIAOSHA = 'hit_5',
+}

@@ -1,0 +1,73 @@
+/** State of the festival. */
+export enum FESTIVAL_STAT_ENUM {
+  FS_START = 0,
+  FS_END = 1,
+}
+
+/** Bonuses of the festival. */
+export enum FS_INCOME_TYPE {
+  FS_ADD_LEVY = 0,
+  FS_ADD_BATTLE_GESTE = 1,
+  FS_ADD_GENERAL_TRAIN = 2,
+  FS_ADD_ORDER = 3,
+  FS_DISCOUNT_PLAYJAR = 4,
+  FS_DISCOUNT_REBUILD = 5,
+  FS_RAPID_EXP_RATE = 6,
+  FS_BF_EXP_RATE = 7,
+  FS_ADD_HORSE_TRAIN = 8,
+  FS_COUNT = 9,
+}
+
+/** Gifts of the festival. */
+export enum FESTIVAL_GIFT_TYPE {
+  FS_GF_GESTE = 0,
+  FS_GF_SOUL = 1,
+  FS_GF_SILVER = 2,
+  FS_GF_ORDER = 3,
+}
+
+/** What a purchase belongs to. */
+export enum PAY_ACTIVITY_TYPE {
+  PUSH_GIFT = 1,
+  PAY_PASSPORT = 2,
+}
+
+/** State of the pay activity. */
+export enum PAY_ACTIVITY_STAT_ENUM {
+  SUCCESS = 0,
+  FAILED = 1,
+}
+
+/** Whether a pay-activity reward is drawn. */
+export enum PAY_ACTIVITY_DRAW_STAT_ENUM {
+  UN_DRAW = 0,
+  DRAW = 1,
+}
+
+/** Kinds of push gifts. */
+export enum PUSH_GIFT_TYPE {
+  LEVEL = 2,
+  RULE = 3,
+}
+
+/** The draw of the eight matrix: recharge first, ready, taken. */
+export enum MATRIX_STATE {
+  TO_CHARGE = 0,
+  TO_GET = 1,
+  HAS_GET = 2,
+}
+
+/** What the button of an activity row does. */
+export enum OperationTypeNum {
+  DRAW = 0,
+  GOT = 1,
+  EXCHANGE = 2,
+  GET = 3,
+}
+
+/** How the button of an activity row looks. */
+export enum BtnTypeEnum {
+  BTN = 0,
+  ING = 1,
+  GOT = 2,
+}

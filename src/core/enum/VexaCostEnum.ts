@@ -1,0 +1,37 @@
+/**
+ * The older names of {@link REWARD_GOODS_TYPE}. `SILVER` to `MIND`, `WINE` and `MEAT` do not fit
+ * the wire: use the newer names for those.
+ */
+export enum VexaCostEnum {
+  SILVER = 0,
+  GOLDEN = 1,
+  GESTE = 2,
+  MIND = 3,
+  ITEMS = 6,
+  GENERAL = 7,
+  MATERIAL = 24,
+  DRAWING = 25,
+  BUN = 26,
+  WINE = 27,
+  MEAT = 28,
+  ETCHED_29 = 29,
+  ETCHED_30 = 30,
+  ETCHED_31 = 31,
+  FAMOUS = 32,
+  COST_34 = 34,
+  PEARL = 39,
+  JADE = 40,
+  CENSER = 41,
+  ATTR_STONE = 50,
+  SKILL_CARD = 53,
+  AMBER = 55,
+  SAPPHIRE = 56,
+  LANGYA_JADE = 57,
+  STONE = 59,
+  SPECIAL_WEAPON = 61,
+  GENERAL_SUPER = 64,
+  SNOWLOTUS = 67,
+  GANODERMA = 68,
+  POLYGONUMMULTIFLORUM = 69,
+  TOWER_MAX_LAYER = 400,
+}
