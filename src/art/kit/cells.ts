@@ -1,0 +1,148 @@
+import { GOLD_EDGE, QUALITY, QUALITY_GROUND } from '../palette';
+import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
+import { type KitDrawing, part } from './KitDrawing';
+import {
+  type Box,
+  disc,
+  fillWithShadow,
+  hollow,
+  hollowLayers,
+  inset,
+  outline,
+  SHADOW_SMALL,
+} from './layers';
+import { paintPadlock, paintPlus } from './signs';
+
+const CELL = 84;
+const CELL_RADIUS = 0.09 * CELL;
+const CARD = { width: 136, height: 176 };
+const CARD_RADIUS = 9;
+
+/** The rim of a quality: its colour, light above and darker towards the lower end. */
+function rimOf(colour: string): Ramp {
+  return [
+    [0, lighter(colour, 0.55)],
+    [0.3, colour],
+    [0.75, darker(colour, 0.4)],
+    [1, colour],
+  ];
+}
+
+function paintGround(pen: CanvasRenderingContext2D, box: Box, radius: number, ground: Ramp): void {
+  const reach = Math.max(box.width, box.height) * 0.66;
+  pen.fillStyle = outwards(pen, ground, box.x + box.width / 2, box.y + box.height * 0.38, reach);
+  pen.fill(hollow(box, radius));
+}
+
+function paintCell(
+  pen: CanvasRenderingContext2D,
+  box: Box,
+  radius: number,
+  rim: Ramp,
+  ground: Ramp,
+): void {
+  fillWithShadow(pen, hollow(box, radius), '#0d0605', SHADOW_SMALL);
+  hollowLayers(pen, box, radius, [
+    [1.5, rim],
+    [4, '#160c0a'],
+  ]);
+  paintGround(pen, inset(box, 5), radius, ground);
+}
+
+function cell(quality: number): KitDrawing {
+  return part({ width: CELL, height: CELL, margin: 4 }, (pen, box) => {
+    paintCell(pen, box, CELL_RADIUS, rimOf(QUALITY[quality]!), QUALITY_GROUND[quality]!);
+    pen.fillStyle = faint('#ffffff', 0.34);
+    pen.fillRect(13, 7, box.width - 26, 1.4);
+  });
+}
+
+/** Item cells by quality; 0 is for things without one. */
+export const cells = QUALITY.map((_, quality) => cell(quality));
+
+function darkCell(paint: (pen: CanvasRenderingContext2D) => void): KitDrawing {
+  return part({ width: CELL, height: CELL, margin: 4 }, (pen, box) => {
+    fillWithShadow(pen, hollow(box, CELL_RADIUS), '#0d0605', SHADOW_SMALL);
+    hollowLayers(pen, box, CELL_RADIUS, [
+      [1.5, '#6a5138'],
+      [3, '#0f0806'],
+    ]);
+    paint(pen);
+  });
+}
+
+export const cellEmpty = darkCell(() => {});
+export const cellPlus = darkCell((pen) => paintPlus(pen, CELL / 2, CELL / 2, 13));
+export const cellLocked = darkCell((pen) => paintPadlock(pen, CELL / 2, 36, 1));
+
+/** The line round a selected cell; it lies 3 outside the cell. */
+export const cellSelected = part(
+  { width: CELL, height: CELL, margin: 8, slice: 12 },
+  (pen, box) => {
+    outline(pen, hollow(inset(box, -4.2), CELL_RADIUS), 4.5, '#140a07');
+    outline(pen, hollow(inset(box, -4.2), CELL_RADIUS), 2.5, '#fff0b0');
+  },
+);
+
+function card(quality: number): KitDrawing {
+  return part({ ...CARD, margin: 4 }, (pen, box) => {
+    const colour = QUALITY[quality]!;
+    paintCell(pen, box, CARD_RADIUS, rimOf(colour), QUALITY_GROUND[quality]!);
+    pen.save();
+    pen.clip(hollow(inset(box, 5), CARD_RADIUS));
+    pen.fillStyle = faint(lighter(colour, 0.4), 0.2);
+    pen.fill(disc(box.width / 2, 78, 50));
+    pen.fillStyle = faint('#14080c', 0.22);
+    pen.fill(new Path2D('M0 132C20 92 38 96 52 124C70 92 96 88 136 134V176H0Z'));
+    pen.restore();
+  });
+}
+
+/** What stands behind a general's portrait, by quality. */
+export const cards = QUALITY.map((_, quality) => card(quality));
+
+/** Lies over the portrait: the dark foot for name and stars, and the flag for the level. */
+export const cardFront = part(CARD, (pen, box) => {
+  const face = inset(box, 5);
+  pen.save();
+  pen.clip(hollow(face, CARD_RADIUS));
+  pen.fillStyle = downwards(
+    pen,
+    [
+      [0, faint('#120806', 0)],
+      [0.5, faint('#120806', 0.62)],
+      [1, faint('#120806', 0.9)],
+    ],
+    box.height * 0.55,
+    box.height,
+  );
+  pen.fillRect(0, box.height * 0.55, box.width, box.height * 0.45);
+  pen.fillStyle = faint('#140a08', 0.88);
+  pen.fill(new Path2D('M0 5H46L37 28H0Z'));
+  pen.restore();
+});
+
+/** The gold rim and glow of a selected card. */
+export const cardSelected = part({ ...CARD, margin: 14, slice: 14 }, (pen, box) => {
+  const scale = pen.getTransform().a;
+  pen.save();
+  pen.shadowColor = faint('#ffe08a', 0.9);
+  pen.shadowBlur = 14 * scale;
+  outline(pen, hollow(inset(box, 0.5), CARD_RADIUS), 3, '#ffe08a');
+  pen.restore();
+  outline(
+    pen,
+    hollow(inset(box, 2.6), CARD_RADIUS),
+    3.4,
+    downwards(pen, ramp('fffbe0 → ffe79a'), 0, box.height),
+  );
+});
+
+/** The round frame of a player's own portrait. */
+export const avatarRing = part({ width: 100, height: 100, margin: 6 }, (pen, box) => {
+  const ring = new Path2D();
+  ring.arc(50, 50, 50, 0, Math.PI * 2);
+  ring.arc(50, 50, 42, 0, Math.PI * 2, true);
+  fillWithShadow(pen, ring, '#0d0604', SHADOW_SMALL);
+  outline(pen, disc(50, 50, 46.2), 4.6, downwards(pen, GOLD_EDGE, box.y, box.height));
+});

@@ -1,0 +1,42 @@
+import type { Drawing } from '@/engine/Drawing';
+import * as buttons from './buttons';
+import * as cells from './cells';
+import * as controls from './controls';
+import * as frames from './frames';
+import type { KitDrawing } from './KitDrawing';
+import * as marks from './marks';
+
+export type { ButtonColour, ButtonHeight, RoundColour } from './buttons';
+export type { BarColour } from './controls';
+export type { KitDrawing } from './KitDrawing';
+
+/** Every part that the interface is made of. */
+export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks };
+
+type Below<Part> = Part extends KitDrawing
+  ? ''
+  : Part extends readonly KitDrawing[]
+    ? `/${number}`
+    : { [Name in keyof Part & string]: `/${Name}${Below<Part[Name]>}` }[keyof Part & string];
+
+/** A part's picture path: its place in the kit. A file at this path takes the part's place. */
+export type KitPath = `ui/kit${Below<typeof kit>}`;
+
+const parts = new Map<string, KitDrawing>();
+collect('ui/kit', kit);
+
+function collect(path: string, group: object): void {
+  for (const [name, entry] of Object.entries(group)) {
+    if (isDrawing(entry)) parts.set(`${path}/${name}`, entry);
+    else collect(`${path}/${name}`, entry);
+  }
+}
+
+function isDrawing(entry: object): entry is KitDrawing {
+  return 'paint' in entry;
+}
+
+/** The painted picture for a path below "ui/". */
+export function findKitPicture(path: string): Drawing | undefined {
+  return parts.get(path);
+}
