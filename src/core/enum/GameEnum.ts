@@ -24,6 +24,25 @@ export enum CDTimeEnum {
   INSPIRE_COOL_TIME_KEY = 34,
 }
 
+/** Named countdowns that gold cannot clear. */
+export enum CountdownKey {
+  WORLD_RES_GAINS_CD = 'world_res_gains_cd',
+  PLUNDER_CD_TIME = 'plunder_cd_time',
+  DARE_CHALL_CD_TIME = 'dare_chall_cd_time',
+  PLUNDER_WAR_CD_TIME = 'plunder_war_cd_time',
+  JOIN_SUPER_MEMBER_CD_TIME = 'join_super_member_cd_time',
+  ROB_CD_TIME = 'rob_cd_time',
+  BE_ROBBED_CD_TIME = 'be_robbed_cd_time',
+  ACCELERATE_CD_TIME = 'accelerate_cd_time',
+  PIRATE_AGGRESS_CD_TIME = 'pirate_aggress_cd_time',
+  PIRATE_AGGRESS_FIX_CD_TIME = 'pirate_aggress_fix_cd_time',
+  DISBAND_CD = 'disband_cd',
+  SELF_TEAM_COMP_INVITE_CD = 'selfTeamComp_inviteCd',
+  NEW_WORLD_START_FIGHT = 'new_world_start_fight',
+  KNIGHT_TOWER_COUNT_DOWN = 'KnightTowerCountDown',
+  TOURNAMENT_CD = 'tournament_cd',
+}
+
 /** What a map or one of its cells is doing. */
 export enum InteractionStateEnum {
   NONE = -1,
