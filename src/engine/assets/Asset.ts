@@ -18,8 +18,14 @@ export class Asset {
   private readonly _kept: Asset[] = [];
   private readonly _onDestroy: (() => void)[] = [];
 
-  /** @param name the last part of the path, without extension */
-  constructor(readonly name = '') {}
+  /**
+   * @param name the last part of the path, without extension
+   * @param url where a plain file lies, such as a film; empty when there is none
+   */
+  constructor(
+    readonly name = '',
+    readonly url = '',
+  ) {}
 
   addRef(): this {
     this.refCount++;

@@ -1,0 +1,23 @@
+import type { Sound } from '@pixi/sound';
+import { Asset } from './Asset';
+
+/** How long a sound lasts that cannot be heard. */
+const SILENCE = 0.5;
+
+/** A decoded sound. Without one it is silence, which ends as a sound does. */
+export class AudioClip extends Asset {
+  static override readonly typeName = 'AudioClip';
+
+  constructor(
+    name: string,
+    readonly sound: Sound | null = null,
+  ) {
+    super(name);
+    this.onDestroy(() => sound?.destroy());
+  }
+
+  /** In seconds. */
+  get duration(): number {
+    return this.sound?.duration ?? SILENCE;
+  }
+}

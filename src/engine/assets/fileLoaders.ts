@@ -1,0 +1,85 @@
+import type { DrawingSource } from '../Drawing';
+import type { PrefabElement } from '../jsx-runtime';
+import { Asset } from './Asset';
+import type { AssetFolder } from './AssetFolder';
+import { AudioClip } from './AudioClip';
+import { FontAsset } from './FontAsset';
+import { JsonAsset } from './JsonAsset';
+import { Prefab } from './Prefab';
+import { nameOf } from './paths';
+import { TextAsset } from './TextAsset';
+
+const prefabFiles = import.meta.glob<PrefabElement>(
+  ['/assets/prefabs/**/*.tsx', '!/assets/prefabs/**/*.test.tsx'],
+  { import: 'default' },
+);
+
+export async function loadPrefab(path: string): Promise<Prefab> {
+  const file = prefabFiles[`/assets/${path}.tsx`];
+  if (!file) {
+    throw new Error(`There is no prefab "${path}"`);
+  }
+  return new Prefab(nameOf(path), await file());
+}
+
+/** A file or, without one, what the drawings say about themselves. */
+export function loadJson(
+  path: string,
+  folder: AssetFolder,
+  drawings: DrawingSource,
+): JsonAsset | Promise<JsonAsset> {
+  const content = folder.find(path, '.json') ? undefined : drawings.json(path);
+  return content === undefined ? readJson(path, folder) : new JsonAsset(nameOf(path), content);
+}
+
+async function readJson(path: string, folder: AssetFolder): Promise<JsonAsset> {
+  const response = await folder.read(folder.get(path, '.json'));
+  const text = await response.text();
+  try {
+    return new JsonAsset(nameOf(path), JSON.parse(text));
+  } catch (error) {
+    console.error(`The file "${path}.json" is broken:`, (error as Error).message);
+    throw error;
+  }
+}
+
+export async function loadText(path: string, folder: AssetFolder): Promise<TextAsset> {
+  const response = await folder.read(folder.get(path, '.txt'));
+  return new TextAsset(nameOf(path), await response.text());
+}
+
+export async function loadFont(path: string, folder: AssetFolder): Promise<FontAsset> {
+  const address = folder.get(path, '.woff2', '.ttf');
+  const font = new FontAsset(nameOf(path));
+  if (typeof FontFace !== 'undefined') {
+    document.fonts.add(await new FontFace(font.family, `url("${address}")`).load());
+  }
+  return font;
+}
+
+/** A missing or broken sound becomes silence; one that only did not arrive can be asked for again. */
+export async function loadAudio(path: string, folder: AssetFolder): Promise<AudioClip> {
+  const address = folder.find(path, '.mp3', '.wav');
+  if (!address || typeof AudioContext === 'undefined') {
+    return new AudioClip(nameOf(path));
+  }
+  const bytes = await (await folder.read(address)).arrayBuffer();
+  const { Sound } = await import('@pixi/sound');
+  return new Promise((resolve) => {
+    Sound.from({
+      source: bytes,
+      preload: true,
+      loaded: (error, sound) => {
+        if (error) {
+          console.warn(`The sound "${address}" cannot be played:`, error.message);
+        }
+        resolve(new AudioClip(nameOf(path), error ? null : sound));
+      },
+    });
+  });
+}
+
+/** Films and the like, which are played from where they lie. */
+export async function loadPlainFile(path: string, folder: AssetFolder): Promise<Asset> {
+  return new Asset(nameOf(path), folder.find(path, '.mp4', '.webm') ?? '');
+}
