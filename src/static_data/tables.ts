@@ -1,5 +1,114 @@
+import { AffairsJson } from './AffairsJson';
+import { AncientCityJson } from './AncientCityJson';
+import { AppointNewJson } from './AppointNewJson';
+import { ArenaShopJson } from './ArenaShopJson';
+import { AttrStoneJson } from './AttrStoneJson';
+import { AwakeJson } from './AwakeJson';
+import { BattleFlagComposeJson } from './BattleFlagComposeJson';
+import { BattleFlagUpgrade } from './BattleFlagUpgradeJson';
+import { BuiltInJson } from './BuiltInJson';
+import { BusinessExchange } from './BusinessExchange';
+import { CastleMap } from './CastleMap';
+import { CheatingBoatLevelJson } from './CheatingBoatLevelJson';
+import { ChildAwakeSkillJson } from './ChildAwakeSkillJson';
+import { ChildSkillJson } from './ChildSkillJson';
+import { ChildTrainSeriesJson } from './ChildTrainSeriesJson';
+import { CityDevelopJson } from './CityDevelopJson';
+import { CityFacadeJson } from './CityFacadeJson';
+import { CityFightExchangeJson } from './CityFightExchangeJson';
+import { CoexistJson } from './CoexistJson';
+import { CollectionEventConfig } from './CollectionEventConfig';
+import { Type } from './CommonTypeJson';
+import { DefaultSettingJson } from './DefaultSettingJson';
+import { DigForTreasureJson } from './DigForTreasureJson';
+import { DispatchTaskJson } from './DispatchTaskJson';
+import { DropListJson } from './DropListJson';
+import { EliteCardJson } from './EliteCardJson';
+import { EliteCfgJson } from './EliteCfgJson';
+import { EliteForceDispatchJson } from './EliteForceDispatchJson';
+import { EliteForceJson } from './EliteForceJson';
+import { EliteForceLvUpJson } from './EliteForceLvUpJson';
+import { EliteForceSkillJson } from './EliteForceSkillJson';
+import { EnchantJson } from './EnchantJson';
+import { EquipmentJson } from './EquipmentJson';
+import { EtchedJson } from './EtchedJson';
+import { EtchedUpgradeCostJson } from './EtchedUpgradeCostJson';
+import { EventHitJson } from './EventHitJson';
+import { ExpowerJson } from './ExpowerJson';
+import { FamousJson } from './FamousJson';
+import { GeneralTalkJson } from './GeneralTalkJson';
+import { H5CfgJson } from './H5CfgJson';
+import { HitTankJson } from './HitTankJson';
+import { HobbyJson } from './HobbyJson';
+import { HolyBattleEnemyJson } from './HolyBattleEnemyJson';
+import { HolyBattleMapJson } from './HolyBattleMapJson';
+import { HolyBattleTaskJson } from './HolyBattleTaskJson';
+import { HorseBloodJson } from './HorseBloodJson';
+import { HorseJson } from './HorseJson';
+import { HorseTrainingJson } from './HorseTrainingJson';
+import { ImgConfig } from './ImgConfig';
+import { IntensifyJson } from './IntensifyJson';
+import { ItemCastJson } from './ItemCastJson';
+import { ItemCompositeJson } from './ItemCompositeJson';
+import { KnightTowerJson } from './KnightTowerJson';
+import { LegionCfg } from './LegionCfg';
+import { LevelFunctionJson } from './LevelFunctionJson';
+import { LevelLimit } from './LevelLimit';
+import { LivenessJson } from './LivenessJson';
+import { MajestyHeadJson } from './MajestyHeadJson';
+import { MajestySkill } from './MajestySkill';
+import { MapCfg } from './MapCfg';
+import { MaterialJson } from './MaterialJson';
+import { MilitaryBookJson } from './MilitaryBookJson';
+import { NationPosJson } from './NationPosJson';
+import { NationPosSalLevelJson } from './NationPosSalLevelJson';
+import { NobilityDataJson } from './NobilityDataJson';
+import { NobilityRewardJson } from './NobilityRewardJson';
+import { NpcDialogJson } from './NpcDialogJson';
+import { OnlineRewardJson } from './OnlineRewardJson';
+import { PassPortDataJson } from './PassPortDataJson';
+import { PatrolJson } from './PatrolJson';
+import { ProductCfgJson } from './ProductCfgJson';
+import { PurpleAchievementJson } from './PurpleAchievementJson';
+import { PurpleChildrenSkillJson } from './PurpleChildrenSkillJson';
+import { PurpleDigForTreasureJson } from './PurpleDigForTreasureJson';
+import { QxIntegralRewardJson } from './QxIntegralRewardJson';
+import { QxMatchRewardJson } from './QxMatchRewardJson';
+import { QxRankRewardJson } from './QxRankRewardJson';
+import { RaidCfgJson } from './RaidCfgJson';
+import { RedChildrenCityJson } from './RedChildrenCityJson';
+import { RedChildrenSkillJson } from './RedChildrenSkillJson';
+import { RedLandAreaMapJson } from './RedLandAreaMapJson';
+import { RedLandBattleRewards } from './RedLandBattleRewards';
+import { RedLandCityBuffJson } from './RedLandCityBuffJson';
+import { RedLandMapJson } from './RedLandMapJson';
+import { RedLandOccupyRewardJson } from './RedLandOccupyRewardJson';
+import { RequirementIncidentJson } from './RequirementIncidentJson';
+import { RequirementTypeJson } from './RequirementTypeJson';
+import { SeaTradeGoodsJson } from './SeaTradeGoodsJson';
+import { SevenDayRegisterJson } from './SevenDayRegisterJson';
+import { SevenRegisterJson } from './SevenRegisterJson';
+import { ShopItemJson } from './ShopItemJson';
+import { SpeicalEvtJson } from './SpeicalEvtJson';
 import type { JsonFile, StaticDataInfo } from './StaticDataInfo';
-import { TypesJson } from './TypesJson';
+import { Task } from './Task';
+import { TaskSection } from './TaskSectionJson';
+import { TaskText } from './TaskText';
+import { TechJson } from './TechJson';
+import { Token } from './Token';
+import { TowerConfig } from './TowerConfig';
+import { VipConfig } from './VipConfig';
+import { VipGift } from './VipGift';
+import { VipShopGift } from './VipShopGift';
+import { WifeEffectJson } from './WifeEffectJson';
+import { WomanLevelJson } from './WomanLevelJson';
+import { WomenJson } from './WomenJson';
+import { WomenSpeakTextJson } from './WomenSpeakTextJson';
+import { WomenTalkJson } from './WomenTalkJson';
+import { WorldBossAchieveReward } from './WorldBossAchieveReward';
+import { WorldBossJson } from './WorldBossJson';
+import { WorldBossReward } from './WorldBossReward';
+import { WorldMapJson } from './WorldMapJson';
 
 export interface TableClass {
   readonly FILE_NAME: string;
@@ -14,7 +123,116 @@ export interface TableClass {
  */
 export const tableClasses = () =>
   ({
-    types: TypesJson,
+    types: Type,
+    affairsJson: AffairsJson,
+    ancientCity: AncientCityJson,
+    appoint: AppointNewJson,
+    arenaShopItem: ArenaShopJson,
+    attrStone: AttrStoneJson,
+    awakeJson: AwakeJson,
+    battleFlagCompose: BattleFlagComposeJson,
+    battleFlagUpgrade: BattleFlagUpgrade,
+    builtIn: BuiltInJson,
+    businessExchange: BusinessExchange,
+    castleMap: CastleMap,
+    cheatingBoat: CheatingBoatLevelJson,
+    childAwakeSkillJson: ChildAwakeSkillJson,
+    childCity: RedChildrenCityJson,
+    childSkill: ChildSkillJson,
+    childTrainSeries: ChildTrainSeriesJson,
+    cityDevelopJson: CityDevelopJson,
+    cityFacade: CityFacadeJson,
+    cityFightExchange: CityFightExchangeJson,
+    coexistJson: CoexistJson,
+    collectionEventConfig: CollectionEventConfig,
+    defaultSetting: DefaultSettingJson,
+    digTreasure: DigForTreasureJson,
+    dispatchTaskName: DispatchTaskJson,
+    disptachInfo: EliteForceDispatchJson,
+    dropListJson: DropListJson,
+    eliteCard: EliteCardJson,
+    eliteCfg: EliteCfgJson,
+    eliteForceJson: EliteForceJson,
+    eliteForceLvUp: EliteForceLvUpJson,
+    eliteForceSkill: EliteForceSkillJson,
+    enchantJson: EnchantJson,
+    equipment: EquipmentJson,
+    etched: EtchedJson,
+    etchedUpgradeCost: EtchedUpgradeCostJson,
+    eventHitJson: EventHitJson,
+    expower: ExpowerJson,
+    famous: FamousJson,
+    generalTalkJson: GeneralTalkJson,
+    h5Cfg: H5CfgJson,
+    hitTankJson: HitTankJson,
+    hobby: HobbyJson,
+    holyBattleEnemy: HolyBattleEnemyJson,
+    holyBattleMap: HolyBattleMapJson,
+    holyBattleTask: HolyBattleTaskJson,
+    horseBloodJson: HorseBloodJson,
+    horseJson: HorseJson,
+    horseTrainingJson: HorseTrainingJson,
+    imgConfig: ImgConfig,
+    intensify: IntensifyJson,
+    itemCast: ItemCastJson,
+    itemComposite: ItemCompositeJson,
+    knightTower: KnightTowerJson,
+    legionCfg: LegionCfg,
+    levelFunction: LevelFunctionJson,
+    levelLimit: LevelLimit,
+    livenessJson: LivenessJson,
+    majestyHead: MajestyHeadJson,
+    majestySkill: MajestySkill,
+    mapCfg: MapCfg,
+    material: MaterialJson,
+    militaryBook: MilitaryBookJson,
+    nationPosJson: NationPosJson,
+    nationPosSalLevelJson: NationPosSalLevelJson,
+    nobilityData: NobilityDataJson,
+    nobilityReward: NobilityRewardJson,
+    npcDialog: NpcDialogJson,
+    onlineRewardJson: OnlineRewardJson,
+    passPortData: PassPortDataJson,
+    patrol: PatrolJson,
+    productCfg: ProductCfgJson,
+    purpleAchievement: PurpleAchievementJson,
+    purpleChildrenSkill: PurpleChildrenSkillJson,
+    purpleDigForTreasure: PurpleDigForTreasureJson,
+    qxIntegralReward: QxIntegralRewardJson,
+    qxMatchReward: QxMatchRewardJson,
+    qxRankReward: QxRankRewardJson,
+    raidCfgJson: RaidCfgJson,
+    redChildSkill: RedChildrenSkillJson,
+    RedLandAreaMapJson,
+    redLandBattleRewards: RedLandBattleRewards,
+    redlandCityBuff: RedLandCityBuffJson,
+    redLandMap: RedLandMapJson,
+    redLandOccupyReward: RedLandOccupyRewardJson,
+    requirementIncidentJson: RequirementIncidentJson,
+    requirementTypeJson: RequirementTypeJson,
+    seaTradeGoods: SeaTradeGoodsJson,
+    sevenDayRegisterJson: SevenDayRegisterJson,
+    sevenRegisterJson: SevenRegisterJson,
+    shopItem: ShopItemJson,
+    speicalEvtJson: SpeicalEvtJson,
+    task: Task,
+    taskSection: TaskSection,
+    taskText: TaskText,
+    tech: TechJson,
+    token: Token,
+    towerConfig: TowerConfig,
+    vipConfig: VipConfig,
+    vipGift: VipGift,
+    vipShopGift: VipShopGift,
+    wifeEffectJson: WifeEffectJson,
+    womanLevelJson: WomanLevelJson,
+    womenJson: WomenJson,
+    womenSpeakTalkJson: WomenSpeakTextJson,
+    womenTalkJson: WomenTalkJson,
+    worldBoss: WorldBossJson,
+    worldBossAchieveReward: WorldBossAchieveReward,
+    worldBossReward: WorldBossReward,
+    worldMap: WorldMapJson,
   }) satisfies Record<string, TableClass>;
 
 type TableClasses = ReturnType<typeof tableClasses>;

@@ -1,0 +1,57 @@
+import { Account } from '@/cache/Account';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
+import { StaticData } from './StaticData';
+
+export interface EliteCardRewardRow extends RewardRow {
+  rate: number;
+  /** The range of the amount. */
+  minValue: number;
+  maxValue: number;
+}
+
+export interface EliteCardRow {
+  /** The elite instance. */
+  ident: number;
+  /** The title of the instance's drop list. */
+  name: string;
+  /** The price of one card in gold. */
+  value: number;
+  Reward: EliteCardRewardRow[];
+}
+
+/** The cards that fight an elite instance for the player. */
+export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
+  static readonly FILE_NAME = 'EliteCard';
+  protected readonly topKey = 'EliteCard';
+
+  getCardPriceById(cardId: number): number {
+    return this.getItemById(cardId)?.value || 0;
+  }
+
+  /** What a number of cards gives: every reward between blanks. */
+  getCardRewardStringByCount(id: number, buyCount: number): string {
+    const rewards = this.getItemById(id)?.Reward ?? [];
+    return rewards.map((reward) => `${this._describe(reward, buyCount)} `).join('');
+  }
+
+  private _describe(reward: EliteCardRewardRow, buyCount: number): string {
+    const name = this._getRewardName(reward);
+    if (name === undefined) return '';
+    const average = Math.floor((reward.minValue + reward.maxValue) / 2);
+    const amount = reward.multiplyLv === 1 ? average * Account.instance.role.level : average;
+    return ` ${name}*${amount * buyCount}`;
+  }
+
+  private _getRewardName(reward: EliteCardRewardRow): string | undefined {
+    const { types, material } = StaticData.instance;
+    switch (reward.costType) {
+      case REWARD_GOODS_TYPE.COIN:
+      case REWARD_GOODS_TYPE.MILITARY:
+        return types.getCostTypeById(reward.costType)?.name ?? '';
+      case REWARD_GOODS_TYPE.REINFORCED:
+        return material.getMaterialNameById(reward.value);
+    }
+  }
+}

@@ -1,0 +1,22 @@
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
+
+export interface JarTierRow {
+  /** 1 to 3: common, advanced and super jars. */
+  ident: number;
+  /** The lord's level from which the tier is offered. */
+  beginLv: number;
+  state: number;
+  /** One for each of the sixteen jars, in their order. */
+  Reward: RewardRow[];
+}
+
+/** The tiers of the jar game. */
+export class HitTankJson extends BaseStaticDataJson<JarTierRow> {
+  static readonly FILE_NAME = 'Jug';
+  protected readonly topKey = 'Range';
+
+  getRewardByState(state: number): RewardRow[] | undefined {
+    return Object.values(this.json).find((row) => row.state === state)?.Reward;
+  }
+}

@@ -1,0 +1,19 @@
+import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
+
+export interface HobbyRow {
+  ident: number;
+  name: string;
+  icon: string;
+  /** The grade of the effect, 1 to 3. */
+  effectValue: number;
+  effectType: number;
+  /** What the child says afterwards. */
+  Success: TextContent[];
+  Failed: TextContent[];
+}
+
+/** What children can be trained in. */
+export class HobbyJson extends BaseStaticDataJson<HobbyRow> {
+  static readonly FILE_NAME = 'Hobby';
+  protected readonly topKey = 'Hobby';
+}

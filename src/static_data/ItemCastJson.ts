@@ -1,0 +1,20 @@
+import { ItemCastData, type ItemCastRow } from './ItemCastData';
+import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
+
+/** Which items can be cast into which. */
+export class ItemCastJson extends StaticDataInfo<{ Cast: ItemCastRow[] }> {
+  static readonly FILE_NAME = 'ItemCast';
+
+  /** By the id of the item to cast. */
+  readonly castJson: ReadonlyMap<number, ItemCastData>;
+
+  constructor(file: JsonFile) {
+    super(file);
+    const casts = this._data.Cast.map((row) => new ItemCastData(row));
+    this.castJson = new Map(casts.map((cast) => [cast.originItemId, cast]));
+  }
+
+  getItemByOriginalId(itemId: number): ItemCastData | undefined {
+    return this.castJson.get(itemId);
+  }
+}

@@ -1,0 +1,24 @@
+import { LevelFunctionObj, type LevelFunctionRow } from './LevelFunctionObj';
+import { StaticDataInfo } from './StaticDataInfo';
+
+interface LevelFunctionGroup {
+  buildType?: number;
+  level?: number;
+  Function: LevelFunctionRow[];
+}
+
+/** What opens at which level, as the preview lists it. */
+export class LevelFunctionJson extends StaticDataInfo<{ Functions: LevelFunctionGroup[] }> {
+  static readonly FILE_NAME = 'LevelFunction';
+
+  private _levelFunctions?: LevelFunctionObj[];
+
+  getLevelFunctions(): readonly LevelFunctionObj[] {
+    this._levelFunctions ??= this._data.Functions.map((group) => {
+      const functions = new LevelFunctionObj(group.buildType || 0, group.level || 0);
+      for (const row of group.Function) functions.addFuncItem(row);
+      return functions;
+    });
+    return this._levelFunctions;
+  }
+}

@@ -1,0 +1,27 @@
+import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
+import { StaticDataInfo } from './StaticDataInfo';
+
+export interface MapRow {
+  ident: number;
+  /** The map file below "instance/" or "elite/". */
+  file: string;
+}
+
+type MapKind = 'Campaign' | 'Elite' | 'Raid';
+
+/** Which file holds the map of a campaign, an elite instance or a raid. */
+export class MapCfg extends StaticDataInfo<Record<MapKind, Group<'Map', KeyedRows<MapRow>>>> {
+  static readonly FILE_NAME = 'MapCfg';
+
+  getEliteMapName(eliteId: number): string | undefined {
+    return this._getMapName('Elite', eliteId);
+  }
+
+  getCampaignMapName(mapId: number): string | undefined {
+    return this._getMapName('Campaign', mapId);
+  }
+
+  private _getMapName(kind: MapKind, id: number): string | undefined {
+    return rowOf(this._data[kind][0].Map, id)?.file;
+  }
+}

@@ -1,0 +1,16 @@
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
+
+export interface QxMatchRewardRow {
+  ident: number;
+  /** 0: battles fought, 1: battles won. */
+  matchType: number;
+  matchNum: number;
+  Reward: RewardRow[];
+}
+
+/** What fighting and winning in the tournament brings each day. */
+export class QxMatchRewardJson extends BaseStaticDataJson<QxMatchRewardRow> {
+  static readonly FILE_NAME = 'QxMatchReward';
+  protected readonly topKey = 'Rewards';
+}

@@ -1,0 +1,16 @@
+import type { RewardRow } from './RewardRow';
+import { toInt } from './toInt';
+
+/** One reward of the tournament: an amount without an id, or pieces of the thing with the id. */
+export class QxRewardItem {
+  readonly costType: number;
+  readonly ident: number;
+  readonly num: number;
+
+  constructor(row: RewardRow) {
+    const count = toInt(row.num);
+    this.costType = row.costType;
+    this.ident = count ? toInt(row.value) : 0;
+    this.num = count || toInt(row.value);
+  }
+}

@@ -1,0 +1,17 @@
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+
+export interface ShopItemRow {
+  ident: number;
+  /** The price and its `REWARD_GOODS_TYPE`. */
+  buyType: number;
+  buyCost: number;
+  /** What is sold: a `REWARD_GOODS_TYPE`, and the amount or the id of the thing. */
+  resourceType: number;
+  value: number;
+}
+
+/** The goods of the item shop. */
+export class ShopItemJson extends BaseStaticDataJson<ShopItemRow> {
+  static readonly FILE_NAME = 'ShopItem';
+  protected readonly topKey = 'Item';
+}

@@ -1,0 +1,21 @@
+import { StaticDataInfo } from './StaticDataInfo';
+
+interface WifeEffectRow {
+  level: number;
+  /** The wife's `CONFIDANT_ICON_TYPE`. */
+  levelType: number;
+  /** What she adds to the fight power, as a fraction. */
+  effect: number;
+}
+
+/** What a wife adds at each favour level. */
+export class WifeEffectJson extends StaticDataInfo<{ Effect: WifeEffectRow[] }> {
+  static readonly FILE_NAME = 'WifeEffect';
+
+  /** In thousandths; -10 when the table has no such level. */
+  getEffectVal(level: number, levelType: number): number {
+    const isWanted = (row: WifeEffectRow) => row.level === level && row.levelType === levelType;
+    const row = this._data.Effect.find(isWanted);
+    return row ? row.effect * 1000 : -10;
+  }
+}

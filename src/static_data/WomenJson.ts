@@ -1,0 +1,48 @@
+import { CONFIDANT_ICON_TYPE } from '@/core/enum/ConfidantEnum';
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+
+export interface WomanRow {
+  ident: number;
+  name: string;
+  nameColor: string;
+  /** "General/" and the picture's file name. */
+  icon: string;
+  /** As `icon`. */
+  filePath: string;
+  /** A `CONFIDANT_NPC_TYPE`. */
+  type: number;
+  /** A `CONFIDANT_ICON_TYPE`. */
+  iconType: number;
+  attrType?: number;
+  /** Her bonus at each favour level from 0, and at each level of happiness, joined by "|". */
+  effectValue?: string;
+  effectValue2?: string;
+  /** What each favour level adds to a formation, in per cent. */
+  effectAddRate?: number;
+  temperaType?: number;
+  /** Her favourite gift, 0 for none. */
+  famousType?: number;
+  /** Her place among the beauties of the Bronze Sparrow Terrace. */
+  order?: number;
+  /** What one of the people gives. */
+  costType?: number;
+  costValue?: number;
+  multipyLv?: number;
+}
+
+/** The confidants, and the people whom the player meets while he looks for them. */
+export class WomenJson extends BaseStaticDataJson<WomanRow> {
+  static readonly FILE_NAME = 'Women';
+  protected readonly topKey = 'Woman';
+
+  private _tongQueIdArr?: number[];
+
+  /** The beauties of the Bronze Sparrow Terrace in their order. */
+  getTongQueIds(): readonly number[] {
+    this._tongQueIdArr ??= Object.values(this.json)
+      .filter((row) => row.iconType === CONFIDANT_ICON_TYPE.TYPE_3)
+      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0))
+      .map((row) => row.ident);
+    return this._tongQueIdArr;
+  }
+}

@@ -1,0 +1,36 @@
+import type { CostInfoData } from '@/utils/StaticDataUtil';
+import { toInt } from './toInt';
+
+export interface WorldBossAchieveRow {
+  ident: number;
+  achieveValue: number;
+  coinBasic: number;
+  generalSoulBasic: number;
+  exploitBasic: number;
+  isDouble?: number;
+}
+
+/** One damage achievement against the world boss. */
+export class WorldBossAchieveRewardItem {
+  ident: number;
+  /** The damage that it needs, in per cent of the boss's blood. */
+  value: number;
+  coin: number;
+  soul: number;
+  exploit: number;
+  readonly rate: number;
+
+  /** What the panel knows of the player's progress. */
+  isFinish = false;
+  isGot = false;
+  rewards: CostInfoData[] = [];
+
+  constructor(row: WorldBossAchieveRow) {
+    this.ident = toInt(row.ident);
+    this.value = toInt(row.achieveValue);
+    this.coin = toInt(row.coinBasic);
+    this.soul = toInt(row.generalSoulBasic);
+    this.exploit = toInt(row.exploitBasic);
+    this.rate = toInt(row.isDouble);
+  }
+}

@@ -1,0 +1,34 @@
+import { type CostInfoData, StaticDataUtil } from '@/utils/StaticDataUtil';
+import type { RewardRow } from './RewardRow';
+import { toInt } from './toInt';
+
+export interface WorldBossRankRow {
+  ident: number;
+  rewardRankLimit: number;
+  name: string;
+  Reward: (Required<RewardRow> & { rate: number })[];
+}
+
+/** What a range of ranks among the world boss's attackers brings. */
+export class WorldBossRankRewardData {
+  ident: number;
+  readonly name: string;
+  readonly rankLimit: number;
+  rewards: CostInfoData[];
+
+  constructor(
+    row: WorldBossRankRow,
+    public rankMin: number,
+  ) {
+    this.ident = toInt(row.ident);
+    this.name = row.name;
+    this.rankLimit = toInt(row.rewardRankLimit);
+    this.rewards = row.Reward.map(({ costType, value, num, rate, multiplyLv }) =>
+      StaticDataUtil.getCostInfoNew(costType, value, num, rate, 1, multiplyLv === 1),
+    );
+  }
+
+  checkRankStatisfied(rank: number): boolean {
+    return this.rankMin <= rank && rank <= this.rankLimit;
+  }
+}

@@ -1,0 +1,62 @@
+import { Account } from '@/cache/Account';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
+
+export interface WorldTroopRow {
+  ident: number;
+  name: string;
+  /** The background of its battles. */
+  battleBg: string;
+}
+
+export interface WorldObjectRow {
+  ident: number;
+  name: string;
+  /** A `WorldObjectType`. */
+  type: number;
+  /** Where it stands on the world's picture, measured from its centre. */
+  x: number;
+  y: number;
+  initCountryType: number;
+  /** The level band: 10, 20, 40 and so on. */
+  maxLevel: number;
+  attackable: number;
+  /** The campaign that must be passed before a player moves in. */
+  premiseCampaignId: number;
+  moveCondition: string;
+  /** What a resource point yields. */
+  resourceRate: number;
+  /** The number of the area's "DQ" file. */
+  areaMapId: number;
+  /** How often the garrison of the premise campaign's object stands here. */
+  npcCount: number;
+  defObjectId: number;
+  Troop: KeyedRows<WorldTroopRow>;
+}
+
+/** The cities, resource points and gates of the older world. */
+export class WorldMapJson extends BaseStaticDataJson<WorldObjectRow> {
+  static readonly FILE_NAME = 'WorldMap';
+  protected readonly topKey = 'Object';
+
+  getWorldName(ident: number): string {
+    return this.getItemById(ident)?.name ?? '';
+  }
+
+  getAreaBattlebg(ident: number): string {
+    const troops = Object.values(this.getItemById(ident)?.Troop ?? {});
+    return troops[0]?.battleBg ?? '';
+  }
+
+  /** The cities of the next level band that the player may move to. */
+  getNextCityInfosByMaxLevel(maxLevel: number): WorldObjectRow[] {
+    const nextLevel = maxLevel === 10 ? 20 : maxLevel + 20;
+    const ownCountry = Account.instance.role.charInfo.country_id;
+    return Object.values(this.json).filter(
+      (row) =>
+        row.maxLevel === nextLevel &&
+        row.attackable === 0 &&
+        (row.initCountryType === COUNTRY_TYPE.NEUTRAL || row.initCountryType === ownCountry),
+    );
+  }
+}
