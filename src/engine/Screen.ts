@@ -24,6 +24,7 @@ class Screen {
   private _frameSize: Size = { width: 1280, height: 720 };
   private _design: Size = { width: 1280, height: 720 };
   private _policy: 'fixed-width' | 'fixed-height' = 'fixed-height';
+  private readonly _persistent = new WeakSet<Node>();
   private readonly _resizeListeners = new Set<() => void>();
 
   constructor() {
@@ -69,6 +70,23 @@ class Screen {
     new ResizeObserver(() => this._measure(parent)).observe(parent);
     this._measure(parent);
     this._runFrames();
+  }
+
+  /** Shows another scene in place of the present one. Nodes that were made persistent stay. */
+  enterScene(scene: Node): void {
+    for (const node of [...this.root.children]) {
+      if (!this._persistent.has(node)) {
+        node.destroy();
+      }
+    }
+    for (const node of [...scene.children]) {
+      this.root.addChild(node);
+    }
+  }
+
+  /** Lets a node at the top of the scene outlive changes of the scene. */
+  makePersistent(node: Node): void {
+    this._persistent.add(node);
   }
 
   /** Sets which side of the design keeps its size; the other one shows more when the window is longer there. */

@@ -1,3 +1,4 @@
+export * from './assets';
 export { Align } from './Align';
 export { Animator, type Motion } from './Animator';
 export { Component, type ComponentClass, type ComponentType } from './Component';
@@ -9,7 +10,7 @@ export { cloneNode, instantiate, prefabFaults } from './instantiate';
 export type { PrefabContent, PrefabElement } from './jsx-runtime';
 export { Label } from './Label';
 export { Node, type NodeData } from './Node';
-export type { NodeEventName, NodeEvents } from './NodeEvents';
+export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from './NodeEvents';
 export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
 export { PointerInput, type Touch } from './PointerInput';
 export { optionalRef, ref, refs } from './ref';

@@ -1,0 +1,11 @@
+import { Component } from '@/engine';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** A list entry, tip or panel that its owner fills; the view manager does not open it. */
+export abstract class UIItem extends Component {
+  override onLoad(): void {
+    StringUtil.convertLanguage(this.node);
+  }
+
+  init(..._params: unknown[]): void {}
+}

@@ -1,0 +1,67 @@
+import { ViewEnum } from '@/core/enum/ViewEnum';
+import type { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Component } from '@/engine';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** A screen that the view manager opens; it sits on the root of its prefab. */
+export abstract class View extends Component {
+  /** The layer on which the view manager places the screen. */
+  viewType = ViewEnum.UI;
+  /** What the screen was opened as. */
+  viewModule!: ViewModule;
+  /** Runs once on the screen's first frame. */
+  doOnceUpdate: (() => void) | null = null;
+
+  private _isFirstFrame = true;
+  private _isConverted = false;
+
+  override onLoad(): void {
+    this.viewType = ViewEnum.UI;
+  }
+
+  override onEnable(): void {
+    if (!this._isConverted) {
+      this._isConverted = true;
+      StringUtil.convertLanguage(this.node);
+    }
+  }
+
+  /** The screen above has closed, and this one is the newest again. */
+  onRestart(): void {}
+
+  /** Receives what the screen was opened with, before it enters the scene. */
+  init(..._params: unknown[]): void {}
+
+  /** Receives the parameters of a later request while the screen is open. */
+  updateView(..._params: unknown[]): void {}
+
+  /** Work for the screen's first frame. */
+  doViewOnceFunc(): void {}
+
+  /** Of several open screens of one module, whether this one is meant by the parameter. */
+  isMeantBy(_parameter: unknown): boolean {
+    return true;
+  }
+
+  centerView(): void {
+    this.node.setPosition(0, 0);
+  }
+
+  disposeSelf(): void {
+    UIManager.instance.hide(this.viewModule);
+  }
+
+  override update(_seconds: number): void {
+    if (this._isFirstFrame) {
+      this._isFirstFrame = false;
+      this.doOnceUpdate?.();
+      this.doViewOnceFunc();
+    }
+  }
+
+  override onDestroy(): void {
+    this.viewType = ViewEnum.NULL;
+    this._isFirstFrame = false;
+  }
+}

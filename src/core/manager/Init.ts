@@ -1,0 +1,75 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { HotUpdate } from '@/cache/HotUpdate';
+import { UIItem } from '@/core/common/UIItem';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { host, type Node, screen } from '@/engine';
+import { Login } from '@/login/Login';
+import { StorageMgr } from '@/login/StorageMgr';
+import { StaticData } from '@/static_data/StaticData';
+import { AudioMgr } from './AudioMgr';
+import { BundleMgr } from './BundleMgr';
+import { NewGuideMgr } from './NewGuideMgr';
+import { SDKMgr } from './SDKMgr';
+import { UIManager } from './UIManager';
+import { UIPoolMgr } from './UIPoolMgr';
+
+/** The day's mark that the player has accepted the privacy agreement. */
+const AGREEMENT_KEY = 'agreement_key2';
+
+/** Brings the client up, from its first frame to its first screen. */
+export class Init extends UIItem {
+  override async start(): Promise<void> {
+    console.log(`game lang${import.meta.env?.VEXA_LANG || 'cn'}`);
+    UIManager.instance.adapterGameSize();
+    await BundleMgr.instance.loadEnterBundle();
+    console.log('==load all bundle finish, do enter game==');
+    this._setUpGame();
+  }
+
+  private _setUpGame(): void {
+    Account.get();
+    UIManager.instance.init(findInScene('Canvas/UIRoot'));
+    screen.makePersistent(this.node);
+    NewGuideMgr.instance.init(findInScene('Canvas/UIRoot/guide'));
+    void AudioMgr.instance;
+    void EventCenter.instance;
+    UIPoolMgr.instance.initPoolInEnter();
+    StaticData.instance.preloadJsonRes(() => this._enter());
+  }
+
+  private _enter(): void {
+    if (!host.isPhone) {
+      Login.instance.showGameLogin();
+      return;
+    }
+    if (host.system === 'Android' && SDKMgr.instance.needPrivacy() && !this._hasConsent()) {
+      return;
+    }
+    SDKMgr.instance.init();
+    void HotUpdate.instance;
+  }
+
+  /** Nothing leaves the phone before the player has agreed. */
+  private _hasConsent(): boolean {
+    if (!StorageMgr.get(AGREEMENT_KEY)) {
+      UIManager.instance.setHotUpdateBegin(false);
+      UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+      return false;
+    }
+    console.log('sendEquipmentInfo begin');
+    Account.get().server.channelHandler.sendEquipmentInfo?.();
+    if (SDKMgr.instance.needPrivacyFirst()) {
+      SDKMgr.instance.checkPermission();
+    }
+    return true;
+  }
+}
+
+function findInScene(path: string): Node {
+  const node = screen.root.find(path);
+  if (!node) {
+    throw new Error(`The start scene has no "${path}"`);
+  }
+  return node;
+}

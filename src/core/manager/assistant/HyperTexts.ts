@@ -1,0 +1,88 @@
+import type { HyperTextData } from '@/core/common/HyperTextData';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { type Node, stopTweens, tween } from '@/engine';
+import type { HyperTextItem } from '@/modules/common_ui/HyperTextItem';
+import { UIPoolMgr } from '../UIPoolMgr';
+
+export type HyperTextPiece = string | HyperTextData | null | undefined;
+
+interface Request {
+  strs: string | readonly HyperTextPiece[];
+  type: HYPER_TEXT_TYPE;
+  gap_sign: string;
+}
+
+const FADE_IN = 0.1;
+const FADE_OUT = 0.5;
+const TOP = 9999;
+
+/** Toast lines: each fades in below those already shown and pushes them up; they start one after another. */
+export class HyperTexts {
+  /** The head is the line that is just fading in. */
+  private readonly _hyperStrArr: Request[] = [];
+  /** The lines on the screen, the oldest first. */
+  private _hyperItemArr: Node[] = [];
+
+  constructor(private readonly _layer: () => Node) {}
+
+  show(strs: Request['strs'], type: HYPER_TEXT_TYPE, gap_sign: string): void {
+    if (!strs) {
+      console.warn('doShowAni hyperText error strs null');
+      return;
+    }
+    const request = { strs, type, gap_sign };
+    this._hyperStrArr.push(request);
+    if (this._hyperStrArr.length === 1) {
+      this._doShowAni(request);
+    }
+  }
+
+  private async _doShowAni(request: Request): Promise<void> {
+    const node = await UIPoolMgr.instance.createHyperText();
+    if (!node) {
+      this._startNext();
+      return;
+    }
+    try {
+      this._place(node, request);
+    } catch (error) {
+      console.error('A toast line cannot be shown', error);
+      UIPoolMgr.instance.delHyperText(node);
+      this._startNext();
+    }
+  }
+
+  private _place(node: Node, { strs, type, gap_sign }: Request): void {
+    this._layer().addChild(node, TOP);
+    node.getComponent<HyperTextItem>('HyperTextItem')?.show(strs, type, gap_sign);
+    for (const line of this._hyperItemArr) {
+      tween(line)
+        .by(FADE_IN, { y: (line.height + node.height) / 2 })
+        .start();
+    }
+    this._hyperItemArr.push(node);
+    stopTweens(node);
+    node.opacity = 0;
+    node.setPosition(0, 0);
+    tween(node)
+      .to(FADE_IN, { opacity: 255 })
+      .call(() => this._startNext())
+      .delay(type === HYPER_TEXT_TYPE.NATION_BENEFIT ? 5 : 3)
+      .to(FADE_OUT, { opacity: 0 })
+      .call(() => this._remove(node))
+      .start();
+  }
+
+  private _startNext(): void {
+    this._hyperStrArr.shift();
+    const next = this._hyperStrArr[0];
+    if (next) {
+      this._doShowAni(next);
+    }
+  }
+
+  private _remove(node: Node): void {
+    this._hyperItemArr = this._hyperItemArr.filter((line) => line !== node);
+    UIPoolMgr.instance.delHyperText(node);
+  }
+}

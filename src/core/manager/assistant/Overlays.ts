@@ -1,0 +1,212 @@
+import { VexaPath } from '@/config/VexaPath';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { type Node, type PointerInput, Prefab, stopTweens, WrapMode } from '@/engine';
+import { ChatBtnFullScreen } from '@/modules/chat/ChatBtnFullScreen';
+import type { FightForcePanel } from '@/modules/common_ui/FightForcePanel';
+import type { ReconnectUI } from '@/modules/common_ui/ReconnectUI';
+import type { ShareView } from '@/modules/common_ui/ShareView';
+import type { TopLanternBar } from '@/modules/common_ui/TopLanternBar';
+import { ResManager } from '../ResManager';
+import type { UIManager } from '../UIManager';
+import { UpdateManager } from '../UpdateManager';
+import { lanternTexts } from './lanternTexts';
+
+/** Screens over which the floating chat button does not show. */
+const WITHOUT_CHAT = [
+  ViewModule.MAIN_VIEW,
+  ViewModule.MAIN_CITY_VIEW,
+  ViewModule.LOGIN_GUEST_TIPS_VIEW,
+  ViewModule.LOGIN_FIRST_VIEW,
+  ViewModule.LOGIN_BY_ONE_KEY_VIEW,
+  ViewModule.LOGIN_BY_ACCOUNT_VIEW,
+  ViewModule.LOGIN_BY_SDK_VIEW,
+  ViewModule.LOGIN_ACCOUNT_LIST_VIEW,
+  ViewModule.LOGIN_HELP_VIEW,
+  ViewModule.LOADING_RES_UI,
+  ViewModule.NEW_ROLE_VIEW,
+];
+
+/** What lies over every screen: each is made on its first use, kept, and from then on shown or hidden. */
+export class Overlays {
+  private _clickPos: Node | null = null;
+  private _anim: SingleEffectNode | null = null;
+  private _loadingRingNode: Node | null = null;
+  private _singleEffectNode: SingleEffectNode | null = null;
+  private _sharePanel: Node | null = null;
+  private _fightForcePanel: FightForcePanel | null = null;
+  private _reconnectView: ReconnectUI | null = null;
+  private _isShowReconnect = true;
+  private _chatBtn: Node | null = null;
+  private _isShowChat = false;
+
+  constructor(private readonly _manager: UIManager) {}
+
+  init(root: Node): void {
+    this._loadingRingNode = root.find('loading_ring');
+    this._clickPos = root.find('clickNode/clickPos');
+    this._chatBtn = root.find('chat/chatBtn');
+    if (this._chatBtn) {
+      this._chatBtn.active = false;
+    }
+    const clickNode = root.find('clickNode');
+    if (clickNode) {
+      clickNode.letsTouchesThrough = true;
+      clickNode.on('touch-end', this.showClickAni, this);
+    }
+  }
+
+  /** The ripple where a finger was lifted. */
+  showClickAni({ location }: PointerInput): void {
+    const place = this._clickPos;
+    if (!place?.parent) {
+      return;
+    }
+    place.position = place.parent.toLocal(location);
+    stopTweens(place);
+    if (this._anim?.isValid) {
+      this._anim.play();
+      return;
+    }
+    this._anim = new SingleEffectNode();
+    this._anim.sample = 10;
+    this._anim.speed = 2;
+    place.addChild(this._anim);
+    this._anim.load(`${VexaPath.EFFECT_UI}QT_007`, true, WrapMode.Default, false);
+  }
+
+  showLoadingRing(): void {
+    const ring = this._loadingRingNode;
+    if (!ring?.isValid) {
+      return;
+    }
+    ring.active = true;
+    if (!this._singleEffectNode) {
+      this._singleEffectNode = new SingleEffectNode();
+      ring.addChild(this._singleEffectNode);
+      this._singleEffectNode.load(
+        `${VexaPath.EFFECT_UI}loading/LoadNewEff`,
+        true,
+        WrapMode.Loop,
+        false,
+      );
+    }
+  }
+
+  hideLoadingRing(): void {
+    if (this._loadingRingNode) {
+      this._loadingRingNode.active = false;
+    }
+  }
+
+  share(id: number, button: Node, type: number): void {
+    if (this._sharePanel?.isValid) {
+      this._fillSharePanel(this._sharePanel, id, button, type);
+      return;
+    }
+    ResManager.instance.loadAsset(ViewModule.SHARE_PANEL, Prefab, null, (error, prefab) => {
+      if (error || !prefab) {
+        console.log('share_node 加载出错');
+        return;
+      }
+      this._sharePanel ??= prefab.instantiate();
+      this._fillSharePanel(this._sharePanel, id, button, type);
+    });
+  }
+
+  showChangeFightForce(oldValue: number, newValue: number, y: number): void {
+    if (this._fightForcePanel) {
+      this._fightForcePanel.showAddForce(oldValue, newValue);
+      this._fightForcePanel.node.y = y;
+      return;
+    }
+    ResManager.instance.loadAsset(ViewModule.FIGHT_FORCE_PANEL, Prefab, null, (error, prefab) => {
+      if (error || !prefab) {
+        return;
+      }
+      this._fightForcePanel ??= this._addToTips<FightForcePanel>(prefab, 'FightForcePanel');
+      if (this._fightForcePanel) {
+        this._fightForcePanel.node.y = y;
+        this._fightForcePanel.showAddForce(oldValue, newValue);
+      }
+    });
+  }
+
+  showReconnectView(show: boolean): void {
+    this._isShowReconnect = show;
+    if (this._reconnectView) {
+      this._reconnectView.node.active = show;
+      if (show) {
+        this._reconnectView.showConnecting();
+      }
+    } else if (show) {
+      this._loadReconnectView();
+    }
+  }
+
+  /** Plays an animation over all screens; the callback comes when it begins, or when it cannot be loaded. */
+  showScreenAnim(path: string, callback: () => void, speed: number): void {
+    const effect = new SingleEffectNode();
+    effect.speed = speed;
+    effect.load(path, true, WrapMode.Normal, true, callback, () => {
+      effect.destroy();
+      callback();
+    });
+    this._manager.pop.addChild(effect);
+  }
+
+  showLanternText(text: string | readonly string[]): void {
+    const bar = this._manager.getView<TopLanternBar>(ViewModule.TOP_LANTERN_BAR_UI);
+    if (bar) {
+      bar.play(text);
+      return;
+    }
+    lanternTexts.push(...[text].flat());
+    this._manager.show(ViewModule.TOP_LANTERN_BAR_UI, ViewShowType.NO_LOADING_PUSH);
+  }
+
+  /** From now on the chat button follows the screens. */
+  startUpdate(): void {
+    UpdateManager.instance.registerUpdate('chatBtn', () => this._updateChatBtn());
+  }
+
+  private _updateChatBtn(): void {
+    const button = this._chatBtn;
+    if (!button?.isValid) {
+      return;
+    }
+    const isHidden = WITHOUT_CHAT.some((viewModule) => this._manager.getView(viewModule));
+    button.active = CommonConfig.IS_EYE && !isHidden;
+    if (button.active && !this._isShowChat) {
+      this._isShowChat = true;
+      button.addComponent(ChatBtnFullScreen);
+    }
+  }
+
+  private _fillSharePanel(panel: Node, id: number, button: Node, type: number): void {
+    const view = panel.getComponent<ShareView>('ShareView');
+    view?.ininData(id, type);
+    view?.showTalk(button);
+  }
+
+  private _loadReconnectView(): void {
+    ResManager.instance.loadAsset(ViewModule.RECONNECT_VIEW, Prefab, null, (error, prefab) => {
+      if (error || !prefab || !this._isShowReconnect || this._reconnectView) {
+        return;
+      }
+      this._reconnectView = this._addToTips<ReconnectUI>(prefab, 'ReconnectUI');
+      this._reconnectView?.showConnecting();
+    });
+  }
+
+  private _addToTips<T extends FightForcePanel | ReconnectUI>(
+    prefab: Prefab,
+    name: string,
+  ): T | null {
+    const node = prefab.instantiate();
+    this._manager.tips.addChild(node);
+    return node.getComponent<T>(name);
+  }
+}

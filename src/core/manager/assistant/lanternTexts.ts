@@ -1,0 +1,2 @@
+/** News that waits for its turn on the marquee; it outlives every bar. */
+export const lanternTexts: string[] = [];

@@ -1,0 +1,83 @@
+import { View } from '@/core/common/View';
+import { ViewEnum } from '@/core/enum/ViewEnum';
+import { ResManager } from '@/core/manager/ResManager';
+import { Animator, type Asset, type AssetType, Node, Prefab, ref, screen } from '@/engine';
+
+const MAX_TRY_TIMES = 2;
+const RETRY_DELAY = 2000;
+
+type Completion<T> = (error: Error | null, asset: T | null) => void;
+
+/** Covers the screen while another one loads, and asks again when a load fails. */
+export class LoadingView extends View {
+  override viewType = ViewEnum.LOADING;
+
+  private _loadingEff = ref(Animator, 'loadingEff');
+  private _progressNode = ref(Node, 'progressNode');
+  private _hasInit = false;
+  private _tryTimes = 0;
+
+  override onLoad(): void {
+    this.init();
+  }
+
+  override init(): void {
+    this._hasInit = true;
+    this.viewType = ViewEnum.LOADING;
+    this._progressNode.active = false;
+    this._loadingEff.node.active = true;
+  }
+
+  /** Loads an asset; its owner hears of it once, after the last attempt. */
+  loadingUI<T extends Asset>(
+    path: string,
+    type: AssetType<T>,
+    completion: Completion<T>,
+    show = true,
+  ): void {
+    this._tryTimes = 0;
+    this.showLoading(show);
+    this._load(path, type, completion);
+  }
+
+  /** Changes the scene as soon as the new one is there. */
+  loadingScene(name: string, completion: () => void, show = true): void {
+    this._tryTimes = 0;
+    this.showLoading(show);
+    ResManager.instance.loadAsset(`prefabs/scenes/${name}`, Prefab, null, (error, prefab) => {
+      this.showLoading(false);
+      if (error || !prefab) {
+        console.error('loadingScene--->', error?.message);
+        return;
+      }
+      screen.enterScene(prefab.instantiate());
+      completion();
+    });
+  }
+
+  showLoading(show: boolean): void {
+    if (!this._hasInit) {
+      this.init();
+    }
+    this.node.active = show;
+    if (show) {
+      this._loadingEff.play();
+    } else {
+      this._loadingEff.stop();
+    }
+  }
+
+  private _load<T extends Asset>(path: string, type: AssetType<T>, completion: Completion<T>): void {
+    ResManager.instance.loadAsset(path, type, null, (error, asset) => {
+      if (error) {
+        console.log('loadingView--->', error.message);
+        if (this._tryTimes < MAX_TRY_TIMES) {
+          this._tryTimes++;
+          setTimeout(() => this._load(path, type, completion), RETRY_DELAY);
+          return;
+        }
+      }
+      completion(error, asset);
+    });
+  }
+}
