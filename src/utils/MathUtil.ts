@@ -1,0 +1,6 @@
+export class MathUtil {
+  /** A random whole number from `min` to `max`, both included. */
+  static randomRangeInt(min: number, max: number): number {
+    return min + Math.floor(Math.random() * (max - min + 1));
+  }
+}

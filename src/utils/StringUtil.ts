@@ -1,0 +1,120 @@
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import type { DataBuffer } from '@/network/DataBuffer';
+import { decodeText, encodeText, textHead, textLength } from '@/network/text';
+import { getText } from './getText';
+
+/** Fills, measures, cuts and colours texts. */
+export class StringUtil {
+  /** Fills the placeholders "{0}", "{1}" and so on; one without a parameter becomes empty. */
+  static format(text: string, ...params: unknown[]): string {
+    return text.replace(/\{(\d+)\}/g, (_, index) => String(params[Number(index)] ?? ''));
+  }
+
+  /** Fills the markers "%s" and "%d" in order; a value without a marker is appended after a blank. */
+  static fillMarkers(text: string, ...values: (string | number)[]): string {
+    let rest = text;
+    let filled = '';
+    for (const value of values) {
+      const marker = rest.search(typeof value === 'number' ? /%[sd]/ : /%s/);
+      if (marker < 0) {
+        rest += ` ${value}`;
+      } else {
+        filled += rest.slice(0, marker) + value;
+        rest = rest.slice(marker + 2);
+      }
+    }
+    return filled + rest;
+  }
+
+  /** Writes a large number in ten thousands or hundred millions, cut to so many decimals. */
+  static toLocalNumeric(number: number, decimals = 0): string {
+    const size = Math.abs(number);
+    if (size < CommonConfig.WAN_NUM) {
+      return String(number);
+    }
+    const isWan = size < CommonConfig.YI_NUM;
+    const unit = isWan ? CommonConfig.WAN_NUM : CommonConfig.YI_NUM;
+    const word = getText(isWan ? 'playerinfo.count1' : 'playerinfo.count2');
+    // Dividing by a whole number keeps 1.15 from becoming 1.14.
+    const places = 10 ** decimals;
+    return Math.trunc(number / (unit / places)) / places + word;
+  }
+
+  /** Reads the 8 bytes of a battle-report id. The month is written in hexadecimal. */
+  static getReportStr(buffer: DataBuffer): string {
+    const milliseconds = buffer.readUShort();
+    const [second, minute, hour, day, month, year] = Array.from({ length: 6 }, () =>
+      buffer.readUChar(),
+    );
+    return (
+      [year, month.toString(16), day, hour, minute, second]
+        .map((part) => String(part).padStart(2, '0'))
+        .join('') + milliseconds
+    );
+  }
+
+  /** Writes a date by a pattern, without leading zeros. */
+  static timeFormat(date: Date, pattern = 'YYYY-MM-DD HH:mm:ss'): string {
+    return pattern
+      .replace('YYYY', String(date.getFullYear()))
+      .replace('MM', String(date.getMonth() + 1))
+      .replace('DD', String(date.getDate()))
+      .replace('HH', String(date.getHours()))
+      .replace('mm', String(date.getMinutes()))
+      .replace('ss', String(date.getSeconds()));
+  }
+
+  /** The bytes that a text takes in a message. */
+  static stringUTFLen(text: string): number {
+    return textLength(text);
+  }
+
+  /** The longest head of whole characters that takes at most so many bytes. */
+  static subStringByLen(text: string, bytes: number): string {
+    return textHead(text, bytes);
+  }
+
+  /** Cuts a text that takes more bytes, and shows that by "...". */
+  static strEllipsis(text: string, bytes: number): string {
+    const head = textHead(text, bytes);
+    return head === text ? text : `${head}...`;
+  }
+
+  static stringToBytes(text: string): number[] {
+    const bytes = new Uint8Array(textLength(text));
+    encodeText(text, bytes, 0);
+    return [...bytes];
+  }
+
+  static bytesToString(bytes: readonly number[]): string {
+    return decodeText(Uint8Array.from(bytes), 0, bytes.length);
+  }
+
+  /** Adds the fill text once for each character that is missing. */
+  static fillString(text: string, length: number, fill: string, isAfter = false): string {
+    const filling = fill.repeat(Math.max(0, length - text.length));
+    return isAfter ? text + filling : filling + text;
+  }
+
+  static wrapOutline(text: string): string {
+    return StringUtil.richOutLine(text);
+  }
+
+  static rich(content: string | number, color: number = ColorConfig.WHITE): string {
+    return `<color=${toHex(color)}>${content}</c>`;
+  }
+
+  static richOutLine(content: string | number, color = 0x000000, width = 1): string {
+    return `<outline color=${toHex(color)} width=${width}>${content}</outline>`;
+  }
+
+  /** Whether a number is one of an enumeration's values. */
+  static checkIsEnumKey(enumeration: object, value: number): boolean {
+    return Object.values(enumeration).includes(value);
+  }
+}
+
+function toHex(color: number): string {
+  return `#${color.toString(16).padStart(6, '0')}`;
+}
