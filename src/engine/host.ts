@@ -1,0 +1,82 @@
+import { NativeStandIn } from './NativeStandIn';
+
+/** What the game runs on. */
+export type HostSystem = 'Browser' | 'Android' | 'iOS' | 'Windows' | 'OS X';
+
+/** Files of the app on the device. */
+export interface NativeFiles {
+  /** The folder that the app may write to; ends in "/". */
+  readonly writablePath: string;
+  /** Where the app's own files are looked for, the first that has them wins. */
+  searchPaths: string[];
+  exists(path: string): boolean;
+  isFolder(path: string): boolean;
+  createFolder(path: string): void;
+  /** Removes a file, or a folder with all in it. */
+  remove(path: string): void;
+  read(path: string): string;
+  /** In bytes. */
+  size(path: string): number;
+  /** All files below a folder. */
+  list(folder: string): string[];
+}
+
+/** Files that the app has downloaded, by their addresses. */
+export interface DownloadCache {
+  folder: string;
+  /** Where the file of an address lies; empty when there is none. */
+  find(address: string): string;
+  remove(address: string): void;
+  /** Gives the path of the new file. */
+  download(address: string): Promise<string>;
+}
+
+/** What an app around the game offers it. The app puts it at `window.nativeSide` before the game starts. */
+export interface NativeSide {
+  readonly system: HostSystem;
+  /** Set when the app is built; without it every further bundle lies on the resource server. */
+  readonly settings: { remoteBundles?: string[] } | null;
+  readonly files: NativeFiles;
+  readonly downloads: DownloadCache;
+  /** Calls a static method of a class of the app. */
+  call(className: string, method: string, ...values: string[]): string;
+  /** Receives every script error that nobody has caught, in place of the handler before. */
+  onError(handler: (...values: unknown[]) => void): void;
+  restart(): void;
+}
+
+declare global {
+  interface Window {
+    nativeSide?: NativeSide;
+  }
+}
+
+/** Whether the game runs in a browser or in an app, and the way to that app. */
+class Host {
+  native: NativeSide | null = findNativeSide();
+
+  get system(): HostSystem {
+    return this.native?.system ?? 'Browser';
+  }
+
+  get isNative(): boolean {
+    return this.native !== null;
+  }
+
+  get isPhone(): boolean {
+    return this.system === 'Android' || this.system === 'iOS';
+  }
+}
+
+/** Without an app the build setting VITE_HOST or "?host=Android" in the address lets the game believe in one. */
+function findNativeSide(): NativeSide | null {
+  if (typeof window === 'undefined') {
+    return null;
+  }
+  const query = new URLSearchParams(window.location.search);
+  const wanted = query.get('host') ?? import.meta.env.VITE_HOST;
+  const system = (['Android', 'iOS', 'Windows', 'OS X'] as const).find((one) => one === wanted);
+  return window.nativeSide ?? (system ? new NativeStandIn(system) : null);
+}
+
+export const host = new Host();
