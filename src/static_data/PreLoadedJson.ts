@@ -1,3 +1,5 @@
+import { ResManager } from '@/core/manager/ResManager';
+import { type AssetType, Prefab, SpriteFrame } from '@/engine';
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import type { TextRow } from './LocalTextData';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
@@ -22,6 +24,12 @@ interface PreLoadedFile {
   Generals: Group<'General', KeyedRows<BootGeneralRow>>;
   loadItems: Group<'loadItem', LoadItem[]>;
 }
+
+const PRELOAD_TYPES: Partial<Record<string, AssetType>> = {
+  prefab: Prefab,
+  png: SpriteFrame,
+  jpg: SpriteFrame,
+};
 
 /** The boot table: texts of the way to the game, and the assets to fetch ahead once inside. */
 export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
@@ -51,5 +59,20 @@ export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
 
   getSkillNameById(id: number): string {
     return rowOf(this._data.Skills[0].Skill, id)?.name ?? '';
+  }
+
+  /** Fetches the listed assets ahead, once. */
+  preLoadRes(): void {
+    if (this._isPreLoad) return;
+    this._isPreLoad = true;
+    for (const { path, type } of this._resMap.values()) {
+      const assetType = PRELOAD_TYPES[type];
+      if (assetType) ResManager.instance.preLoadAsset(path, assetType);
+    }
+  }
+
+  /** Whether the asset cache may release an asset while nobody uses it. */
+  getPreLoadIsFree(path: string): boolean {
+    return this._resMap.get(path)?.isFree ?? true;
   }
 }

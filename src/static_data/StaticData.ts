@@ -1,9 +1,15 @@
+import { VexaPath } from '@/config/VexaPath';
+import { ResManager } from '@/core/manager/ResManager';
+import { FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
 import { InstanceMap } from './InstanceMap';
 import { LocalTextData } from './LocalTextData';
 import { PreLoadedJson } from './PreLoadedJson';
 import { buildTrie, checkWords, type SensitiveVo, type WordNode } from './SensitiveWords';
 import type { JsonFile } from './StaticDataInfo';
-import { type TableClass, type Tables, tableClasses } from './tables';
+import { plainFiles, type TableClass, type Tables, tableClasses } from './tables';
+
+/** Milliseconds. */
+const RETRY_DELAY = 2000;
 
 // Every table accessor: `init` defines one property for each entry of `tableClasses`.
 export interface StaticData extends Tables {}
@@ -18,6 +24,10 @@ export interface StaticData extends Tables {}
 export class StaticData {
   private static _instance?: StaticData;
 
+  /** The font of all labels, once it is there. */
+  curUseFont?: FontAsset;
+
+  private _preloadVal = 0;
   private _isLoaded = false;
   private readonly _jsonAssetMap = new Map<string, JsonFile>();
   private readonly _instanceMap = new InstanceMap();
@@ -28,6 +38,13 @@ export class StaticData {
   static get instance(): StaticData {
     StaticData._instance ??= new StaticData();
     return StaticData._instance;
+  }
+
+  /** The paths of all files that the second stage loads and hands to `init`. */
+  static get JSON_ARY(): string[] {
+    const tables = Object.values(tableClasses()).map((tableClass) => tableClass.FILE_NAME);
+    const names = new Set([LocalTextData.FILE_NAME, ...tables, ...plainFiles]);
+    return [...names].map((name) => VexaPath.STATIC_DATA + name);
   }
 
   /** The texts of the way into the game, there since the first stage. */
@@ -45,15 +62,32 @@ export class StaticData {
     return this._instanceMap;
   }
 
+  /**
+   * The first stage. The start-up goes on when the boot table is there; phones wait for the font, too,
+   * which browsers load while a server is entered.
+   */
+  preloadJsonRes(callback?: () => void): void {
+    this._preloadVal = 0;
+    this._loadBootTable(() => {
+      this._preloadVal++;
+      if (!host.isPhone || this._preloadVal === 2) callback?.();
+    });
+    ResManager.instance.loadAsset(VexaPath.FONT_DIR, FontAsset, null, (_error, font) => {
+      this._preloadVal++;
+      if (font) this.curUseFont = font;
+      if (host.isPhone && this._preloadVal === 2) callback?.();
+    });
+  }
+
   /** Takes over the boot table. */
   initPreLoaded(file: JsonFile): void {
-    this._jsonAssetMap.set(file.name, file);
+    this._file(file.name, file);
     this._preLoadedJson = new PreLoadedJson(file);
   }
 
   /** Takes over the table files. From here on every table is there, built on its first use. */
   init(files: readonly JsonFile[]): void {
-    for (const file of files) this._jsonAssetMap.set(file.name, file);
+    for (const file of files) this._file(file.name, file);
     if (this._isLoaded) return;
     this._localText = new LocalTextData(this._fileOf(LocalTextData));
     for (const [name, tableClass] of Object.entries(tableClasses())) {
@@ -70,6 +104,26 @@ export class StaticData {
     return this._jsonAssetMap.get(name);
   }
 
+  /** Loads a file that only one screen needs, and keeps it under the name it was asked for. */
+  loadFile(name: string, callback: OnLoaded<JsonAsset>): void {
+    ResManager.instance.loadAsset(VexaPath.STATIC_DATA + name, JsonAsset, null, (...answer) => {
+      const [, asset] = answer;
+      if (asset) this._file(name, asset);
+      callback(...answer);
+    });
+  }
+
+  /**
+   * Makes a campaign or elite map the current one, and loads it when it is new. There is one current
+   * map: use it before asking for the next.
+   */
+  async checkInstanceMap(name: string): Promise<InstanceMap | null> {
+    const asset = this.getByName(name) ?? (await this._loadMap(name));
+    if (!asset) return null;
+    this._instanceMap.setMapjson(asset);
+    return this._instanceMap;
+  }
+
   /** Builds the word filter, once: later lists hold the same words. */
   makeSensitiveMap(lines: readonly string[]): WordNode {
     return this._sensitiveMap.next.size ? this._sensitiveMap : buildTrie(lines);
@@ -84,6 +138,34 @@ export class StaticData {
     return checkWords(this._sensitiveMap, text, start);
   }
 
+  /** Without its texts the game cannot even say what is wrong, so it tries until they are there. */
+  private _loadBootTable(onLoaded: () => void): void {
+    const path = VexaPath.STATIC_DATA + PreLoadedJson.FILE_NAME;
+    ResManager.instance.loadAsset(path, JsonAsset, null, (error, asset) => {
+      if (error) {
+        console.error(`The boot table ${path} cannot be loaded: ${error.message}`);
+        setTimeout(() => this._loadBootTable(onLoaded), RETRY_DELAY);
+        return;
+      }
+      this.initPreLoaded(asset);
+      onLoaded();
+    });
+  }
+
+  private _loadMap(name: string): Promise<JsonAsset | null> {
+    return new Promise((resolve) => {
+      this.loadFile(name, (error, asset) => {
+        if (error) console.log('checkInstanceMap--->', error.message);
+        resolve(asset);
+      });
+    });
+  }
+
+  /** Files stay for good: the reference that came with them is never given back. */
+  private _file(name: string, file: JsonFile): void {
+    this._jsonAssetMap.set(name, file);
+  }
+
   private _buildTable(name: string, tableClass: TableClass) {
     const table = new tableClass(this._fileOf(tableClass));
     // A plain property from now on: tables are read thousands of times.
@@ -93,7 +175,7 @@ export class StaticData {
   }
 
   private _fileOf({ FILE_NAME }: { FILE_NAME: string }): JsonFile {
-    const file = this._jsonAssetMap.get(FILE_NAME);
+    const file = this.getByName(FILE_NAME);
     if (!file) throw new Error(`The table file "${FILE_NAME}" is missing`);
     return file;
   }

@@ -2,12 +2,14 @@ import { AffairsJson } from './AffairsJson';
 import { AncientCityJson } from './AncientCityJson';
 import { AppointNewJson } from './AppointNewJson';
 import { ArenaShopJson } from './ArenaShopJson';
+import { ArmiesLevelJson } from './ArmiesLevelJson';
 import { AttrStoneJson } from './AttrStoneJson';
 import { AwakeJson } from './AwakeJson';
 import { BattleFlagComposeJson } from './BattleFlagComposeJson';
 import { BattleFlagUpgrade } from './BattleFlagUpgradeJson';
 import { BuiltInJson } from './BuiltInJson';
 import { BusinessExchange } from './BusinessExchange';
+import { CampaignJson } from './CampaignJson';
 import { CastleMap } from './CastleMap';
 import { CheatingBoatLevelJson } from './CheatingBoatLevelJson';
 import { ChildAwakeSkillJson } from './ChildAwakeSkillJson';
@@ -34,9 +36,20 @@ import { EquipmentJson } from './EquipmentJson';
 import { EtchedJson } from './EtchedJson';
 import { EtchedUpgradeCostJson } from './EtchedUpgradeCostJson';
 import { EventHitJson } from './EventHitJson';
+import { ExclusiveWeaponAttrsJson } from './ExclusiveWeaponAttrsJson';
+import { ExclusiveWeaponDrawingJson } from './ExclusiveWeaponDrawingJson';
+import { ExclusiveWeaponJson } from './ExclusiveWeaponJson';
+import { ExclusiveWeaponStructJson } from './ExclusiveWeaponStructJson';
 import { ExpowerJson } from './ExpowerJson';
 import { FamousJson } from './FamousJson';
+import { FormationJson } from './FormationJson';
+import { GeneralCard } from './GeneralCard';
+import { GeneralJson } from './GeneralJson';
+import { GeneralLinkCfgJson } from './GeneralLinkCfgJson';
+import { GeneralLinkDataJson } from './GeneralLinkDataJson';
+import { GeneralSkinJson } from './GeneralSkinJson';
 import { GeneralTalkJson } from './GeneralTalkJson';
+import { GeneralSuperJson } from './GeneraSuperlJson';
 import { H5CfgJson } from './H5CfgJson';
 import { HitTankJson } from './HitTankJson';
 import { HobbyJson } from './HobbyJson';
@@ -46,10 +59,13 @@ import { HolyBattleTaskJson } from './HolyBattleTaskJson';
 import { HorseBloodJson } from './HorseBloodJson';
 import { HorseJson } from './HorseJson';
 import { HorseTrainingJson } from './HorseTrainingJson';
+import { HuntingJson } from './HuntingJson';
 import { ImgConfig } from './ImgConfig';
+import { InheritActivationJson } from './InheritActivationJson';
 import { IntensifyJson } from './IntensifyJson';
 import { ItemCastJson } from './ItemCastJson';
 import { ItemCompositeJson } from './ItemCompositeJson';
+import { JunYinEXPJson } from './JunYinEXPJson';
 import { KnightTowerJson } from './KnightTowerJson';
 import { LegionCfg } from './LegionCfg';
 import { LevelFunctionJson } from './LevelFunctionJson';
@@ -59,15 +75,19 @@ import { MajestyHeadJson } from './MajestyHeadJson';
 import { MajestySkill } from './MajestySkill';
 import { MapCfg } from './MapCfg';
 import { MaterialJson } from './MaterialJson';
+import { MedalConfig } from './MedalConfig';
 import { MilitaryBookJson } from './MilitaryBookJson';
 import { NationPosJson } from './NationPosJson';
 import { NationPosSalLevelJson } from './NationPosSalLevelJson';
+import { NewGuideJson } from './NewGuideJson';
 import { NobilityDataJson } from './NobilityDataJson';
 import { NobilityRewardJson } from './NobilityRewardJson';
 import { NpcDialogJson } from './NpcDialogJson';
 import { OnlineRewardJson } from './OnlineRewardJson';
 import { PassPortDataJson } from './PassPortDataJson';
 import { PatrolJson } from './PatrolJson';
+import { PointGeneralLvUpJson } from './PointGeneralLvUpJson';
+import { PrestigeConfigJson } from './PrestigeConfigJson';
 import { ProductCfgJson } from './ProductCfgJson';
 import { PurpleAchievementJson } from './PurpleAchievementJson';
 import { PurpleChildrenSkillJson } from './PurpleChildrenSkillJson';
@@ -83,21 +103,33 @@ import { RedLandBattleRewards } from './RedLandBattleRewards';
 import { RedLandCityBuffJson } from './RedLandCityBuffJson';
 import { RedLandMapJson } from './RedLandMapJson';
 import { RedLandOccupyRewardJson } from './RedLandOccupyRewardJson';
+import { ReinforcedSoldierJson } from './ReinforcedSoldierJson';
 import { RequirementIncidentJson } from './RequirementIncidentJson';
 import { RequirementTypeJson } from './RequirementTypeJson';
 import { SeaTradeGoodsJson } from './SeaTradeGoodsJson';
+import { SeniorArmiesLevelJson } from './SeniorArmiesLevelJson';
+import { SeniorMedalJson } from './SeniorMedalJson';
 import { SevenDayRegisterJson } from './SevenDayRegisterJson';
 import { SevenRegisterJson } from './SevenRegisterJson';
 import { ShopItemJson } from './ShopItemJson';
+import { SkillCardJson } from './SkillCardJson';
+import { SkillJson } from './SkillJson';
+import { SkillUpgradeCostJson } from './SkillUpgradeCostJson';
+import { SkillUpgradeJson } from './SkillUpgradeJson';
+import { SoldierJson } from './SoldierJson';
+import { SoulsJson } from './SoulsJson';
 import { SpeicalEvtJson } from './SpeicalEvtJson';
 import type { JsonFile, StaticDataInfo } from './StaticDataInfo';
+import { SupremacyJson } from './SupremacyJson';
 import { Task } from './Task';
 import { TaskSection } from './TaskSectionJson';
 import { TaskText } from './TaskText';
 import { TechJson } from './TechJson';
 import { Token } from './Token';
 import { TowerConfig } from './TowerConfig';
+import { TxCfgJson } from './TxCfgJson';
 import { VipConfig } from './VipConfig';
+import { VipFunc } from './VipFunc';
 import { VipGift } from './VipGift';
 import { VipShopGift } from './VipShopGift';
 import { WifeEffectJson } from './WifeEffectJson';
@@ -123,17 +155,18 @@ export interface TableClass {
  */
 export const tableClasses = () =>
   ({
-    types: Type,
     affairsJson: AffairsJson,
     ancientCity: AncientCityJson,
     appoint: AppointNewJson,
     arenaShopItem: ArenaShopJson,
+    armiesLevel: ArmiesLevelJson,
     attrStone: AttrStoneJson,
     awakeJson: AwakeJson,
     battleFlagCompose: BattleFlagComposeJson,
     battleFlagUpgrade: BattleFlagUpgrade,
     builtIn: BuiltInJson,
     businessExchange: BusinessExchange,
+    campaign: CampaignJson,
     castleMap: CastleMap,
     cheatingBoat: CheatingBoatLevelJson,
     childAwakeSkillJson: ChildAwakeSkillJson,
@@ -160,8 +193,19 @@ export const tableClasses = () =>
     etched: EtchedJson,
     etchedUpgradeCost: EtchedUpgradeCostJson,
     eventHitJson: EventHitJson,
+    exclusiveWeapon: ExclusiveWeaponJson,
+    exclusiveWeaponAttrs: ExclusiveWeaponAttrsJson,
+    exclusiveWeaponDrawing: ExclusiveWeaponDrawingJson,
+    exclusiveWeaponStruct: ExclusiveWeaponStructJson,
     expower: ExpowerJson,
     famous: FamousJson,
+    formation: FormationJson,
+    general: GeneralJson,
+    generalCard: GeneralCard,
+    generalLinkCfg: GeneralLinkCfgJson,
+    generalLinkData: GeneralLinkDataJson,
+    generalSkin: GeneralSkinJson,
+    generalSuper: GeneralSuperJson,
     generalTalkJson: GeneralTalkJson,
     h5Cfg: H5CfgJson,
     hitTankJson: HitTankJson,
@@ -172,10 +216,13 @@ export const tableClasses = () =>
     horseBloodJson: HorseBloodJson,
     horseJson: HorseJson,
     horseTrainingJson: HorseTrainingJson,
+    huntingJson: HuntingJson,
     imgConfig: ImgConfig,
+    inheritActivation: InheritActivationJson,
     intensify: IntensifyJson,
     itemCast: ItemCastJson,
     itemComposite: ItemCompositeJson,
+    junYinEXP: JunYinEXPJson,
     knightTower: KnightTowerJson,
     legionCfg: LegionCfg,
     levelFunction: LevelFunctionJson,
@@ -185,15 +232,19 @@ export const tableClasses = () =>
     majestySkill: MajestySkill,
     mapCfg: MapCfg,
     material: MaterialJson,
+    medal: MedalConfig,
     militaryBook: MilitaryBookJson,
     nationPosJson: NationPosJson,
     nationPosSalLevelJson: NationPosSalLevelJson,
+    newGuide: NewGuideJson,
     nobilityData: NobilityDataJson,
     nobilityReward: NobilityRewardJson,
     npcDialog: NpcDialogJson,
     onlineRewardJson: OnlineRewardJson,
     passPortData: PassPortDataJson,
     patrol: PatrolJson,
+    pointGeneralLvUp: PointGeneralLvUpJson,
+    prestigeConfig: PrestigeConfigJson,
     productCfg: ProductCfgJson,
     purpleAchievement: PurpleAchievementJson,
     purpleChildrenSkill: PurpleChildrenSkillJson,
@@ -208,20 +259,33 @@ export const tableClasses = () =>
     redlandCityBuff: RedLandCityBuffJson,
     redLandMap: RedLandMapJson,
     redLandOccupyReward: RedLandOccupyRewardJson,
+    reinforceSoldier: ReinforcedSoldierJson,
     requirementIncidentJson: RequirementIncidentJson,
     requirementTypeJson: RequirementTypeJson,
     seaTradeGoods: SeaTradeGoodsJson,
+    seniorArmiesLevel: SeniorArmiesLevelJson,
+    seniorMedal: SeniorMedalJson,
     sevenDayRegisterJson: SevenDayRegisterJson,
     sevenRegisterJson: SevenRegisterJson,
     shopItem: ShopItemJson,
+    skill: SkillJson,
+    skillCard: SkillCardJson,
+    skillUpgrade: SkillUpgradeJson,
+    skillUpgradeCost: SkillUpgradeCostJson,
+    soldier: SoldierJson,
+    souls: SoulsJson,
     speicalEvtJson: SpeicalEvtJson,
+    supremacy: SupremacyJson,
     task: Task,
     taskSection: TaskSection,
     taskText: TaskText,
     tech: TechJson,
     token: Token,
     towerConfig: TowerConfig,
+    txCfg: TxCfgJson,
+    types: Type,
     vipConfig: VipConfig,
+    vipFunc: VipFunc,
     vipGift: VipGift,
     vipShopGift: VipShopGift,
     wifeEffectJson: WifeEffectJson,
@@ -234,6 +298,16 @@ export const tableClasses = () =>
     worldBossReward: WorldBossReward,
     worldMap: WorldMapJson,
   }) satisfies Record<string, TableClass>;
+
+/** Table files that have no table class: features read them by their name. */
+export const plainFiles = [
+  'AncientGoldTrader',
+  'AncientNormalTrader',
+  'ResCfg',
+  'ResourceMap',
+  'shanyueshili',
+  'shanyue2',
+];
 
 type TableClasses = ReturnType<typeof tableClasses>;
 

@@ -1,0 +1,31 @@
+import type { Group } from './BaseStaticDataJson';
+import type { InstanceMapFile } from './InstanceMap';
+import type { RewardRow } from './RewardRow';
+
+/** A chapter of the campaign. */
+export interface CampaignRow {
+  ident: number;
+  /** "-" parts the name in two labels. */
+  name: string;
+  /** A `CampaignTypeEnum`. */
+  type: number;
+  /** The chapter that leads to this one; of a hard chapter, its normal one. */
+  parentId: number;
+  /** The hidden map object that leads here, 0 for a chapter on the main line. */
+  bindObjectId: number;
+  mapId: number;
+  /** The map file under "instance/". */
+  map: { file: string };
+  isSea?: string;
+  /** A `COUNTRY_TYPE` when only that country may enter. */
+  countryType?: number;
+  Challenge?: { objectId: number; score: number; times: number }[];
+  Record?: { objectId: number; rankType: number }[];
+  Reward?: (RewardRow & { needScore: number })[];
+  Soldier?: { valueId: number }[];
+  Skill?: { valueId: number }[];
+  /** What the passed fronts of the eight troops add, each from a number of fronts on. */
+  Buffs?: Group<'Buff', { tooltip: string; effectCondition: number }[]>;
+  /** The map screen keeps the map here once it is loaded. */
+  campaign_data?: InstanceMapFile;
+}

@@ -1,0 +1,38 @@
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { StaticData } from './StaticData';
+
+export interface GeneralLinkRow {
+  ident: number;
+  /** The ids of the members, separated by "|". */
+  general: string;
+}
+
+/** The groups of generals who can swear an oath together. */
+export class GeneralLinkCfgJson extends BaseStaticDataJson<GeneralLinkRow> {
+  static readonly FILE_NAME = 'GeneralLinkCfg';
+  protected readonly topKey = 'GeneralLink';
+
+  /** All generals who belong to a group. */
+  readonly linkGenerals: number[] = [];
+  private readonly _linkMap = new Map<number, GeneralLinkRow>();
+
+  init(): void {
+    for (const row of Object.values(this.json)) {
+      for (const id of row.general.split('|').map(Number)) {
+        this.linkGenerals.push(id);
+        this._linkMap.set(id, row);
+      }
+    }
+  }
+
+  /** The group of a general, 0 when he has none. */
+  getLinkGeneralIdByGeneralId(generalId: number): number {
+    return this._linkMap.get(generalId)?.ident ?? 0;
+  }
+
+  /** Whether a general has anybody to swear with. */
+  canJieYi(generalId: number): boolean {
+    const linkId = this.getLinkGeneralIdByGeneralId(generalId);
+    return StaticData.instance.generalLinkData.getDataByLinkId(linkId).length > 0;
+  }
+}

@@ -1,0 +1,17 @@
+import type { HuntingAnimalRow } from './HuntingJson';
+
+/** One animal of a hunt. */
+export class HuntingAnimalData {
+  ident = 0;
+  name = '';
+  icon = '';
+  blood = 0;
+  speed = 0;
+  num = 0;
+  /** Its place among the animals of the hunt. */
+  index = 0;
+
+  praseJson(row: HuntingAnimalRow): void {
+    Object.assign(this, row);
+  }
+}

@@ -1,0 +1,24 @@
+import { BaseStaticDataJson } from './BaseStaticDataJson';
+
+export interface HuntingAnimalRow {
+  ident: number;
+  name: string;
+  /** The animal's effect in the folder of hunting effects. */
+  icon: string;
+  /** Arrows that it takes to bring the animal down. */
+  blood: number;
+  /** How far it runs in a second. */
+  speed: number;
+  /** The merit that it is worth. */
+  num: number;
+}
+
+/** The animals of the hunting ground. */
+export class HuntingJson extends BaseStaticDataJson<HuntingAnimalRow> {
+  static readonly FILE_NAME = 'Hunting';
+  protected readonly topKey = 'Animal';
+
+  getAnimalById(id: number): HuntingAnimalRow | null {
+    return this.getItemById(id);
+  }
+}

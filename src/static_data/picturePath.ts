@@ -1,0 +1,8 @@
+import { VexaPath } from '@/config/VexaPath';
+
+/** A path or file name without its extension. */
+export const withoutExtension = (path: string): string => path.replace(/\.\w+$/, '');
+
+/** Where to load the picture that a table names; "" when it names none. */
+export const picturePath = (icon: string | undefined): string =>
+  icon ? VexaPath.IMAGES_UI + withoutExtension(icon) : '';
