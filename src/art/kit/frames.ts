@@ -75,17 +75,25 @@ function panelWith(frets: readonly Corner[], width: number, height: number): Kit
 export const panel = panelWith(LOWER_CORNERS, 620, 420);
 export const panelFretted = panelWith(ALL_CORNERS, 620, 420);
 /** For tips and other small panels. */
-export const panelPlain = panelWith([], 350, 240);
+export const panelPlain = panelWith([], 350, 420);
+
+/** The gold fitting on a window's corner, held by a stud. */
+function paintCap(pen: CanvasRenderingContext2D): void {
+  const bar = (end: number) => new Path2D(`M3.5 ${end}V12A8.5 8.5 0 0 0 12 3.5H${end}`);
+  const gold = pen.createLinearGradient(0, 0, 44, 44);
+  for (const [place, colour] of ramp('ffefb4 → e9bd69 → d8a552')) gold.addColorStop(place, colour);
+  outline(pen, bar(62), 10, '#150a07');
+  outline(pen, bar(60.5), 6.8, gold);
+  fill(pen, disc(3, 3, 7.5), { x: 0, y: 0, width: 6, height: 6 }, '#150a07');
+  pen.fillStyle = outwards(pen, ramp('ffefb4 → c98f45 45 % → 5a3616'), 1.5, 1, 8);
+  pen.fill(disc(3, 3, 6));
+}
 
 export const windowFrame = part(
   { width: 1256, height: 600, margin: PANEL_MARGIN, slice: 64 },
   (pen, box) => {
     paintPanel(pen, box);
-    atCorners(pen, box, ALL_CORNERS, () => {
-      paintShape(pen, 'cap', { G: ramp('ffefb4 → e9bd69 → d8a552') });
-      pen.fillStyle = outwards(pen, ramp('ffefb4 → c98f45 45 % → 5a3616'), 1.5, 1, 8);
-      pen.fill(disc(3, 3, 6));
-    });
+    atCorners(pen, box, ALL_CORNERS, () => paintCap(pen));
   },
 );
 

@@ -40,3 +40,8 @@ function isDrawing(entry: object): entry is KitDrawing {
 export function findKitPicture(path: string): Drawing | undefined {
   return parts.get(path);
 }
+
+/** How far the picture of a part reaches beyond the part itself. */
+export function marginOf(path: KitPath): number {
+  return parts.get(path)?.margin ?? 0;
+}

@@ -1,0 +1,57 @@
+import type { ButtonColour } from '@/art/kit';
+import { Label } from '@/engine';
+
+/** Two characters alone stand this part of their size apart, so that short words fill their button. */
+const PAIR_SPACING = 0.35;
+
+interface Ink {
+  letters: number;
+  edge: number;
+  edgeWidth: number;
+}
+
+const INKS: Record<ButtonColour, Ink> = {
+  gold: { letters: 0x48210c, edge: 0xffe9b0, edgeWidth: 2.5 },
+  red: { letters: 0xfff0c6, edge: 0x5a130d, edgeWidth: 3.5 },
+  green: { letters: 0xeef5dd, edge: 0x15302e, edgeWidth: 3.5 },
+};
+const OFF: Ink = { letters: 0xb8aea2, edge: 0x2a2420, edgeWidth: 3 };
+
+/** The lettering of a button, in the colours of its face. */
+export class ButtonText extends Label {
+  private _face: ButtonColour = 'gold';
+  private _isOff = false;
+
+  get face(): ButtonColour {
+    return this._face;
+  }
+  set face(face: ButtonColour) {
+    this._face = face;
+    this._dye();
+  }
+
+  get isOff(): boolean {
+    return this._isOff;
+  }
+  set isOff(isOff: boolean) {
+    this._isOff = isOff;
+    this._dye();
+  }
+
+  override get text(): string {
+    return super.text;
+  }
+  override set text(text: string | number) {
+    this.letterSpacing = /^[\u4e00-\u9fff]{2}$/.test(String(text))
+      ? this.fontSize * PAIR_SPACING
+      : 0;
+    super.text = text;
+  }
+
+  private _dye(): void {
+    const { letters, edge, edgeWidth } = this._isOff ? OFF : INKS[this._face];
+    this.node.color = letters;
+    this.outlineColor = edge;
+    this.outlineWidth = edgeWidth;
+  }
+}

@@ -1,0 +1,27 @@
+import { Component, type Node } from '@/engine';
+
+/** Keeps its node round a neighbour, however long that neighbour's text gets. */
+export class Hug extends Component {
+  /** The neighbour's name. */
+  around = '';
+  /** What is left free beside it, on both sides together. */
+  room = 0;
+  minWidth = 0;
+
+  private _neighbour: Node | null = null;
+
+  override onEnable(): void {
+    this._neighbour = this.node.parent?.find(this.around) ?? null;
+    this._neighbour?.on('resized', this._fit, this);
+    this._fit();
+  }
+
+  override onDisable(): void {
+    this._neighbour?.off('resized', this._fit, this);
+  }
+
+  private _fit(): void {
+    const width = (this._neighbour?.width ?? 0) + this.room;
+    this.node.width = Math.max(this.minWidth, width);
+  }
+}

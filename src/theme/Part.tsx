@@ -1,0 +1,22 @@
+import type { KitPath } from '@/art/kit';
+import type { PrefabContent } from '@/engine';
+import { KitSprite } from './KitSprite';
+import type { Place, Size } from './place';
+
+export interface PartProps extends Place {
+  part: KitPath;
+  /** Without one the part's own. */
+  size?: Size | 'full';
+  color?: number;
+  children?: PrefabContent;
+}
+
+/** Any part of the kit as a node. */
+export function Part({ part, children, ...node }: PartProps) {
+  return (
+    <node {...node}>
+      <KitSprite part={part} />
+      {children}
+    </node>
+  );
+}

@@ -1,0 +1,228 @@
+import { Align, type PrefabContent } from '@/engine';
+import type { PrefabHandler } from '@/engine/prefabHandler';
+import { CloseButton } from './buttons';
+import { Hug } from './Hug';
+import { KitSprite } from './KitSprite';
+import { Part } from './Part';
+import type { Place, Size } from './place';
+import { INK, Text, Title } from './text';
+
+export interface FrameProps extends Place {
+  size?: Size | 'full';
+  children?: PrefabContent;
+}
+
+interface TitledProps {
+  title?: string;
+  /** The name of the title's text. */
+  titleName?: string;
+  /** The name of the close button; null leaves it out. */
+  close?: string | null;
+  /** The method that a tap on the close button runs. */
+  onClose?: PrefabHandler;
+}
+
+/** A lacquered board with a gold rim; `frets` are ornaments for boards without a title. */
+export function Panel({ size = [620, 400], frets, ...rest }: FrameProps & { frets?: boolean }) {
+  return <Part part={frets ? 'ui/kit/panelFretted' : 'ui/kit/panelPlain'} size={size} {...rest} />;
+}
+
+/** A dialog's board: its title on a plaque over the upper edge, a close button on the corner. */
+export function DialogFrame({
+  size = [620, 400],
+  title = '',
+  titleName = 'title',
+  close = 'btn_close',
+  onClose,
+  children,
+  ...place
+}: Omit<FrameProps, 'size'> & TitledProps & { size?: Size }) {
+  const [right, top] = [size[0] / 2, size[1] / 2];
+  return (
+    <Part part="ui/kit/panel" size={size} {...place}>
+      <TitlePlaque name={titleName} text={title} y={top - 2} />
+      {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
+      {children}
+    </Part>
+  );
+}
+
+/** A title in brush letters on a cinnabar plaque, which is as long as the title needs. */
+export function TitlePlaque({
+  name = 'title',
+  text = '',
+  x = 0,
+  y = 0,
+}: Place & { text?: string }) {
+  return (
+    <>
+      <node name={`${name}_plaque`} size={[264, 56]} x={x} y={y}>
+        <KitSprite part="ui/kit/titlePlaque" />
+        <Hug around={name} room={112} minWidth={220} />
+      </node>
+      <Title name={name} text={text} x={x} y={y + 1} />
+    </>
+  );
+}
+
+/** The frame of a full-screen window, below its head bar and tabs. Contents keep 16 from its edge. */
+export function WindowFrame({ size = [1256, 600], y = -50, ...rest }: FrameProps) {
+  return <Part part="ui/kit/windowFrame" size={size} y={y} {...rest} />;
+}
+
+/** The bar along the upper edge of the screen, with the window's title on a flag and its close button. */
+export function HeadBar({
+  title = '',
+  titleName = 'title',
+  close = 'close_btn',
+  onClose,
+  children,
+  ...place
+}: Omit<FrameProps, 'size'> & TitledProps) {
+  return (
+    <node size={[1280, 61]} {...place}>
+      <Align left={0} right={0} top={0} />
+      <KitSprite part="ui/kit/headBar" />
+      <Part part="ui/kit/headFlag" name="flag" y={2}>
+        <Align left={0} top={0} />
+        <Title name={titleName} text={title} size={42} x={-18} />
+      </Part>
+      {close !== null && (
+        <CloseButton name={close} click={onClose}>
+          <Align right={12} top={7} />
+        </CloseButton>
+      )}
+      {children}
+    </node>
+  );
+}
+
+/** Sunk into a panel; holds what belongs together. */
+export function Well(props: FrameProps) {
+  return <Part part="ui/kit/well" {...props} />;
+}
+
+/** Paper for letters and scrolls. Dark ink belongs on it, and no quality colours. */
+export function Paper(props: FrameProps) {
+  return <Part part="ui/kit/paper" {...props} />;
+}
+
+/** Darkens the screen behind a dialog. */
+export function Dim({ name = 'mask', ...rest }: Place) {
+  return <Part part="ui/kit/dim" name={name} size="full" {...rest} />;
+}
+
+interface BandProps extends Omit<FrameProps, 'size'> {
+  text?: string;
+  /** The name of the text's node. */
+  label?: string;
+  width?: number;
+}
+
+/** The title of a section, on a band that fades to the right. */
+export function Heading({
+  text = '',
+  label = 'label',
+  width = 396,
+  children,
+  ...place
+}: BandProps) {
+  return (
+    <Part part="ui/kit/heading" size={[width, 32]} {...place}>
+      <Text
+        name={label}
+        text={text}
+        size={22}
+        color={INK.heading}
+        align="left"
+        outline={2}
+        outlineColor={0x2d0806}
+        x={16 - width / 2}
+      />
+      {children}
+    </Part>
+  );
+}
+
+/** A row of a list. The player's own is green, the selected one cinnabar. */
+export function ListRow({
+  kind = 'plain',
+  size = [560, 76],
+  ...rest
+}: FrameProps & { kind?: 'plain' | 'own' | 'selected' }) {
+  const part = ROW_PARTS[kind];
+  return <Part part={part} size={size} {...rest} />;
+}
+
+const ROW_PARTS = {
+  plain: 'ui/kit/listRow',
+  own: 'ui/kit/listRowOwn',
+  selected: 'ui/kit/listRowSelected',
+} as const;
+
+/** Sets off every second line of a table. */
+export function Stripe(props: FrameProps) {
+  return <Part part="ui/kit/stripe" {...props} />;
+}
+
+/** A thin line between sections. */
+export function Divider({ width = 300, ...place }: Place & { width?: number }) {
+  return <Part part="ui/kit/divider" size={[width, 1.5]} {...place} />;
+}
+
+/** A small lacquered plate that lies on a picture. */
+export function Plate(props: FrameProps) {
+  return <Part part="ui/kit/plate" {...props} />;
+}
+
+/** Explains what is under the finger. */
+export function Tooltip({ size = [240, 90], ...rest }: FrameProps) {
+  return <Part part="ui/kit/tooltip" size={size} {...rest} />;
+}
+
+/** Short news across the screen. */
+export function ToastBand({
+  text = '',
+  label = 'label',
+  width = 700,
+  children,
+  ...place
+}: BandProps) {
+  return (
+    <Part part="ui/kit/toastBand" size={[width, 48]} {...place}>
+      <Text name={label} text={text} size={24} />
+      {children}
+    </Part>
+  );
+}
+
+/** The band behind the number that matters most on a screen. */
+export function ValueBand({ width = 420, children, ...place }: Omit<BandProps, 'text' | 'label'>) {
+  return (
+    <Part part="ui/kit/valueBand" size={[width, 44]} {...place}>
+      {children}
+    </Part>
+  );
+}
+
+/** What a figure says. */
+export function SpeechBubble({
+  size = [240, 100],
+  text = '',
+  label = 'label',
+  ...place
+}: Omit<BandProps, 'width'> & { size?: Size }) {
+  return (
+    <Part part="ui/kit/speechBubble" size={size} {...place}>
+      <Text
+        name={label}
+        text={text}
+        size={18}
+        color={INK.paper}
+        width={size[0] - 36}
+        lineHeight={26}
+        y={7}
+      />
+    </Part>
+  );
+}

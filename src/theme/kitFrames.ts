@@ -1,0 +1,24 @@
+import { type KitPath, marginOf } from '@/art/kit';
+import { assets } from '@/engine/assets/Assets';
+import { SpriteFrame } from '@/engine/assets/SpriteFrame';
+
+const margins = new WeakMap<SpriteFrame, number>();
+
+/** Gives a part of the kit, inside the call when it is drawn. It is kept for good, since every screen uses it. */
+export function loadKitFrame(path: KitPath, onLoaded: (frame: SpriteFrame) => void): void {
+  assets.load(path, SpriteFrame, (error, frame) => {
+    if (error) {
+      console.error(`The part "${path}" is missing:`, error.message);
+      return;
+    }
+    if (!margins.has(frame)) {
+      margins.set(frame.addRef(), marginOf(path));
+    }
+    onLoaded(frame);
+  });
+}
+
+/** How far a picture reaches beyond what it shows, for its shadow; 0 for all that is not of the kit. */
+export function marginAround(frame: SpriteFrame): number {
+  return margins.get(frame) ?? 0;
+}

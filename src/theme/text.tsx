@@ -1,0 +1,94 @@
+import { BRUSH_FONT } from '@/engine/fonts';
+import { Label } from '@/engine/Label';
+import type { Place } from './place';
+
+/** Colours of texts on lacquer. */
+export const INK = {
+  cream: 0xf7e9c6,
+  sand: 0xc9b08a,
+  dim: 0x947c60,
+  gold: 0xffe9a8,
+  gain: 0x5fd08a,
+  loss: 0xff6a4d,
+  heading: 0xffe2a0,
+  paper: 0x3a2114,
+} as const;
+
+const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
+
+export type TextAlign = 'left' | 'center' | 'right';
+
+export interface TextProps extends Place {
+  text?: string;
+  size?: number;
+  color?: number;
+  /** The side that stays in place while the text grows. */
+  align?: TextAlign;
+  /** Wraps the text at this width; with `shrink` it stays one line and gets smaller. */
+  width?: number;
+  shrink?: boolean;
+  lineHeight?: number;
+  /** For texts on pictures: how wide their dark contour is. */
+  outline?: number;
+  outlineColor?: number;
+}
+
+const ANCHOR_X = { left: 0, center: 0.5, right: 1 } as const;
+
+/** A value or a sentence. */
+export function Text({
+  text = '',
+  size = 20,
+  color = INK.cream,
+  align = 'center',
+  width = 0,
+  shrink = false,
+  lineHeight = 0,
+  outline = 0,
+  outlineColor = 0x1a0b07,
+  ...place
+}: TextProps) {
+  return (
+    <node anchor={[ANCHOR_X[align], 0.5]} color={color} {...place}>
+      <Label
+        fontSize={size}
+        align={align}
+        maxWidth={width}
+        shrink={shrink}
+        lineHeight={lineHeight}
+        outlineWidth={outline}
+        outlineColor={outlineColor}
+        text={text}
+      />
+    </node>
+  );
+}
+
+/** The name of a value, or an explanation beside the main text. */
+export function Note(props: TextProps) {
+  return <Text size={18} color={INK.sand} {...props} />;
+}
+
+/** A number that counts: prices, amounts, powers. */
+export function Value(props: TextProps) {
+  return <Text color={INK.gold} {...props} />;
+}
+
+/** Brush letters in gold, for titles from size 24 up. */
+export function Title({ text = '', size = 34, align = 'center', width = 0, ...place }: TextProps) {
+  return (
+    <node anchor={[ANCHOR_X[align], 0.5]} {...place}>
+      <Label
+        fontFamily={BRUSH_FONT}
+        fontSize={size}
+        letterSpacing={size * 0.1}
+        maxWidth={width}
+        shrink={width > 0}
+        gradient={GOLD_LETTERS}
+        outlineWidth={5}
+        outlineColor={0x2d0806}
+        text={text}
+      />
+    </node>
+  );
+}
