@@ -1,4 +1,5 @@
 import type { Node } from './Node';
+import type { PrefabHandler } from './prefabHandler';
 import { scheduler } from './Scheduler';
 
 /** Any component class, abstract ones too: good for look-ups. */
@@ -34,6 +35,8 @@ export abstract class Component {
   onResize?(): void;
   /** Runs when the node's colour changes. */
   onRecolor?(): void;
+  /** The methods that the prefab names for it, so that they can be checked. */
+  prefabHandlers?(): readonly PrefabHandler[];
 
   get enabled(): boolean {
     return this._enabled;

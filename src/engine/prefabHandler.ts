@@ -1,0 +1,59 @@
+import type { Component } from './Component';
+import type { Node } from './Node';
+
+/**
+ * How a prefab names the method that answers a widget: "onSure", or "onTab:2" where the method gets the text
+ * "2" as well. It stands on the nearest component up the tree that has it, the widget's own node first.
+ */
+export type PrefabHandler = string;
+
+type Method = (event: unknown, text: string) => void;
+
+export function callPrefabHandler(node: Node, handler: PrefabHandler, event: unknown): void {
+  if (handler === '') {
+    return;
+  }
+  const { name, text } = parse(handler);
+  const owner = findOwner(node, name);
+  if (owner) {
+    (owner as unknown as Record<string, Method>)[name](event, text);
+  }
+}
+
+/** The handlers below this node for which no component has the method: what the check of all prefabs asks. */
+export function missingHandlers(root: Node): string[] {
+  const faults: string[] = [];
+  const visit = (node: Node) => {
+    for (const component of node.components) {
+      for (const handler of component.prefabHandlers?.() ?? []) {
+        if (handler !== '' && !findOwner(node, parse(handler).name)) {
+          faults.push(`${component.constructor.name} on "${node.name}" calls "${handler}"`);
+        }
+      }
+    }
+    node.children.forEach(visit);
+  };
+  visit(root);
+  return faults;
+}
+
+function parse(handler: PrefabHandler): { name: string; text: string } {
+  const colon = handler.indexOf(':');
+  return colon < 0
+    ? { name: handler, text: '' }
+    : { name: handler.slice(0, colon), text: handler.slice(colon + 1) };
+}
+
+function findOwner(start: Node, name: string): Component | null {
+  for (let node: Node | null = start; node; node = node.parent) {
+    const owner = node.components.find((component) => hasMethod(component, name));
+    if (owner) {
+      return owner;
+    }
+  }
+  return null;
+}
+
+export function hasMethod(component: Component, name: string): boolean {
+  return typeof (component as unknown as Record<string, unknown>)[name] === 'function';
+}
