@@ -1,16 +1,20 @@
 import { readdirSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
+import { join, relative, sep } from 'node:path';
 import { AssetFolder } from './AssetFolder';
 
-/** The assets folder of this repository, read from the disk: for tests and tools. */
+/** The files that the client loads by their path; code in the assets folder is part of the program. */
+export function listAssetFiles(folder: string): string[] {
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && !/^\.|\.tsx?$/.test(entry.name))
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll(sep, '/'))
+    .sort();
+}
+
+/** An assets folder on the disk: for tests and tools. */
 export class DiskFolder extends AssetFolder {
-  constructor(base = `${process.cwd()}/assets/`) {
-    const entries = readdirSync(base, { recursive: true, withFileTypes: true });
-    const files = entries.filter((entry) => entry.isFile());
-    super(
-      base,
-      files.map((file) => `${file.parentPath}/${file.name}`.slice(base.length)),
-    );
+  constructor(folder = 'assets') {
+    super(`${folder}/`, listAssetFiles(folder));
   }
 
   override async read(address: string): Promise<Response> {
