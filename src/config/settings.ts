@@ -1,32 +1,56 @@
+/**
+ * What the client has agreed on with its servers, in the one file that a deployment replaces. These
+ * are the values of the practice server. Everyone imports it as '@/config/settings', so a build can
+ * also point that name at a file of its own. Keys and salts never go to the log.
+ */
+
+/** Requests and answers are numbered from here in the order of their names ... */
+export const firstMessage = { request: 1001, answer: 5001 };
+
+/** ... unless the server has a number of its own for a name. */
+export const messageIds: Readonly<Record<string, number>> = {};
+
+/** Widths of texts in bytes, three for a Chinese character, and fixed counts of records. */
 export const limits = {
+  ASSISTANT_SETTING_LEN: 2048,
+  CROP_AUTO_JION_SETTING_LEN: 32,
   MAX_ACCOUNT_NAME_LEN: 36,
-  MD5_LEN: 32,
+  MAX_CROPS_BOARD_MSG_LEN: 300,
+  MAX_CROPS_DECLARE_MSG_LEN: 300,
+  MAX_CROPS_NAME_LEN: 36,
+  MAX_FESTIVAL_NAME_LEN: 64,
+  MAX_FESTIVAL_PIC_NAME_LEN: 64,
+  MAX_FLAG_NAME_LEN: 12,
+  MAX_FOR_OFFICER_COUNT: 5,
+  MAX_GENERAL_ATTRS: 3,
+  MAX_GENERAL_NUM: 5,
+  MAX_GIFT_TICKET_LEN: 64,
+  MAX_LEAVE_MSG_LEN: 84,
+  MAX_LEGION_COMMANDER_NAME_LEN: 36,
+  MAX_LEGION_DECLARE_LEN: 300,
+  MAX_LEGION_LEAVE_MSG_LEN: 84,
+  MAX_LEGION_MSG_LEN: 300,
+  MAX_LEGION_NAME_LEN: 36,
   MAX_LOGIN_NAME_LEN: 64,
-  MAX_SOURCE_LEN: 32,
-  MAX_UNIQUE_ID_LEN: 64,
+  MAX_MSG_CONTENT_LEN: 904,
   MAX_PEER_ID_LEN: 32,
   MAX_PEER_NAME_LEN: 36,
   MAX_REPORT_ADDRESS_LEN: 64,
-  MAX_MSG_CONTENT_LEN: 904,
-  MAX_LEAVE_MSG_LEN: 84,
-  MAX_FLAG_NAME_LEN: 12,
-  MAX_CROPS_NAME_LEN: 36,
-  MAX_CROPS_DECLARE_MSG_LEN: 300,
-  MAX_CROPS_BOARD_MSG_LEN: 300,
-  CROP_AUTO_JION_SETTING_LEN: 32,
-  MAX_LEGION_NAME_LEN: 36,
-  MAX_LEGION_COMMANDER_NAME_LEN: 36,
-  MAX_LEGION_DECLARE_LEN: 300,
-  MAX_LEGION_MSG_LEN: 300,
-  MAX_LEGION_LEAVE_MSG_LEN: 84,
-  MAX_FESTIVAL_NAME_LEN: 64,
-  MAX_FESTIVAL_PIC_NAME_LEN: 64,
-  MAX_GIFT_TICKET_LEN: 64,
-  ASSISTANT_SETTING_LEN: 2048,
-  NETWORK_MAX_PACKET_BYTES: 16384,
-  NETWORK_HALF_PACKET_BYTES: 8192,
-  MAX_GENERAL_NUM: 5,
-  MAX_GENERAL_ATTRS: 3,
-  MAX_FOR_OFFICER_COUNT: 5,
+  MAX_SOURCE_LEN: 32,
   MAX_TRAIN_PROJECT: 4,
+  MAX_UNIQUE_ID_LEN: 64,
+  MD5_LEN: 32,
+  NETWORK_HALF_PACKET_BYTES: 8192,
+  NETWORK_MAX_PACKET_BYTES: 16384,
+};
+
+export const keys = {
+  /** Enciphers the game socket: 32 ASCII characters. */
+  session: 'practice session key, 32 letters',
+  /** Pass phrase of the encrypted local storage: data stored under another one is lost. */
+  storage: 'practice storage 19',
+  /** Closes the source of the login ticket's digest. */
+  ticketSalt: 'practice ticket salt 23',
+  /** Opens the start parameter of a web portal: 32 hexadecimal digits. */
+  portal: '70726163746963652d706f7274616c00',
 };

@@ -1,0 +1,210 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { keys } from '@/config/settings';
+import { CryptUtil } from '@/utils/CryptUtil';
+import { buildPacket } from './buildPacket';
+import { DataBuffer } from './DataBuffer';
+import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from './protocol/Protocol';
+import { type Draft, parseRecord, type RecordClass } from './protocol/ProtocolBase';
+
+/** What a handler gets: the message's record, and in `pp` the rest of the message. */
+export type Answer<Message> = Message & { readonly pp: DataBuffer };
+
+/** The id that a handler is registered for vouches for the kind of its record. */
+type Handler = { run(answer: Answer<object>): void }['run'];
+
+type Callback = () => void;
+
+/** The values of a message; one without any needs none. */
+type Values<Message> = keyof Message extends never
+  ? [values?: Record<string, never>]
+  : [values: Draft<Message>];
+
+const LENGTH_BYTES = 4;
+const ID_BYTES = 4;
+const RECEIVE_BYTES = 1024 * 1024;
+
+/** The client's one link to the game server: sends requests and hands answers to their handlers. */
+export class Connection {
+  private static _instance?: Connection;
+
+  static get(): Connection {
+    Connection._instance ??= new Connection();
+    return Connection._instance;
+  }
+
+  address = '';
+  sessionKey = '';
+  openCB?: Callback;
+  errorCB?: Callback;
+  closeCB?: Callback;
+
+  private _socket?: WebSocket;
+  private _connected = false;
+  private _secure = false;
+  /** Counts the frames sent since the start, over all sockets. */
+  private _tick = 0;
+  private _received = new DataBuffer();
+  private readonly _handlers = new Map<number, Map<string, Handler>>();
+
+  get connected(): boolean {
+    return this._connected;
+  }
+
+  get readyState(): number {
+    return this._socket?.readyState ?? WebSocket.CLOSED;
+  }
+
+  get secure(): boolean {
+    return this._secure && this.sessionKey !== '';
+  }
+
+  set secure(secure: boolean) {
+    this._secure = secure;
+  }
+
+  /** Opens a socket in place of the present one, whose events no longer count. */
+  connect(address: string): void {
+    if (this.readyState !== WebSocket.CLOSED) this.closeSocket();
+    this._received = new DataBuffer();
+    this._received.initSize = RECEIVE_BYTES;
+    this.address = address;
+
+    const socket = new WebSocket(address);
+    socket.binaryType = 'arraybuffer';
+    const current =
+      <Happening>(handle: (happening: Happening) => void) =>
+      (happening: Happening) => {
+        if (socket === this._socket) handle.call(this, happening);
+      };
+    socket.onopen = current(this._onOpen);
+    socket.onmessage = current(this._onMessage);
+    socket.onerror = current(this._onError);
+    socket.onclose = current(this._onClose);
+    this._socket = socket;
+  }
+
+  closeSocket(): void {
+    this._socket?.close();
+  }
+
+  /** Sends a request; it is dropped while the socket is not open. */
+  send<Message extends object>(
+    id: RequestId<Message>,
+    ...[values]: Values<NoInfer<Message>>
+  ): void {
+    const clazz = PROTOCOL_STRUCTS.get(id);
+    if (clazz) this.socketSend(id, clazz, values ?? {});
+    else console.error(`No such protocol defined ${id}`);
+  }
+
+  socketSend<Message extends object>(
+    id: number,
+    clazz: RecordClass<Message>,
+    values: Draft<NoInfer<Message>>,
+  ): void {
+    if (!this.secure || this.readyState !== WebSocket.OPEN) return;
+    const message = new DataBuffer();
+    message.writeInt(id);
+    buildPacket(clazz, values, message);
+
+    const plain = new DataBuffer();
+    plain.writeInt(++this._tick);
+    plain.writeBinary(md5(message.unread));
+    plain.concat(message);
+
+    const cipher = CryptUtil.encryptAES(plain, this.sessionKey);
+    const frame = new DataBuffer();
+    frame.writeInt(LENGTH_BYTES + cipher.readAvailable);
+    frame.concat(cipher);
+    console.debug('connection  send ---->', id);
+    this._socket?.send(frame.toArrayBuffer());
+  }
+
+  /**
+   * Calls `handler` with each message of that id from now on. The tag, the owner's name and the
+   * handler's, lets an owner made anew take the place of the former one.
+   */
+  on<Message extends object>(
+    id: AnswerId<Message>,
+    handler: (answer: Answer<Message>) => void,
+    tag: string,
+  ): void {
+    const handlers = this._handlers.get(id) ?? new Map<string, Handler>();
+    this._handlers.set(id, handlers.set(tag, handler));
+  }
+
+  off(id: AnswerId, tag: string): void {
+    this._handlers.get(id)?.delete(tag);
+  }
+
+  /** Reads a record by hand, as the rest of some messages needs it. */
+  parsePacket<Message extends object>(clazz: RecordClass<Message>, buffer: DataBuffer): Message {
+    return parseRecord(clazz, buffer);
+  }
+
+  private _onOpen(): void {
+    this._connected = true;
+    this.sessionKey = keys.session;
+    this.secure = true;
+    this.openCB?.();
+  }
+
+  private _onError(event: Event): void {
+    this._connected = false;
+    console.error('websocket error :', event);
+    this.errorCB?.();
+  }
+
+  private _onClose(event: CloseEvent): void {
+    this._connected = false;
+    console.log('websocket close : ', event.code, event.reason, event.wasClean);
+    this.closeCB?.();
+  }
+
+  private _onMessage(event: MessageEvent<ArrayBuffer>): void {
+    this._received.concat(new DataBuffer(event.data));
+    for (let frame = this._cutFrame(); frame; frame = this._cutFrame()) {
+      const message = this._decipher(frame);
+      if (!message) continue;
+      // An empty frame ends the work on what has come in; the next message takes it up again.
+      if (message.readAvailable < ID_BYTES) return;
+      this._dispatch(message);
+    }
+  }
+
+  /** The next frame's ciphertext, once all of it is there. */
+  private _cutFrame(): DataBuffer | undefined {
+    if (this._received.readAvailable < LENGTH_BYTES) return undefined;
+    const length = this._received.readInt() - LENGTH_BYTES;
+    if (this._received.readAvailable < length) {
+      this._received.seekRead(-LENGTH_BYTES);
+      return undefined;
+    }
+    const frame = new DataBuffer();
+    this._received.copyOut(frame, length);
+    return frame;
+  }
+
+  private _decipher(frame: DataBuffer): DataBuffer | undefined {
+    if (frame.readAvailable === 0) return frame;
+    try {
+      return CryptUtil.decryptAES(frame, this.sessionKey);
+    } catch {
+      console.error('damaged frame dropped');
+      return undefined;
+    }
+  }
+
+  /** Each handler runs by itself, after all that came in together has been read. */
+  private _dispatch(message: DataBuffer): void {
+    const id = message.readInt();
+    console.debug('connect receive ----->', id);
+    const clazz = PROTOCOL_STRUCTS.get(id);
+    if (!clazz) {
+      console.error(`No such protocol defined ${id}`);
+      return;
+    }
+    const answer = Object.assign(parseRecord(clazz, message), { pp: message });
+    for (const handler of this._handlers.get(id)?.values() ?? []) setTimeout(handler, 0, answer);
+  }
+}

@@ -1,0 +1,97 @@
+import { count, int, object, objects, ppclass, short, uint, ushort } from './ProtocolBase';
+import { GeneralInfo } from './ProtocolGeneral';
+
+export class Protocol_C2S_GeneralAppointmentStage extends ppclass(
+  'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY',
+) {}
+
+export class ProtocolBaseGeneralCell {
+  pos = uint();
+  general_id = uint();
+}
+
+export class ProtocolInheritGeneralCell {
+  type = uint();
+  pos = uint();
+  general_id = uint();
+  cd_time = uint();
+  old_general_id = uint();
+  old_level = uint();
+}
+
+export class Protocol_S2C_GeneralAppointmentStage extends ppclass(
+  'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY',
+) {
+  quality = uint();
+  level = uint();
+  reincarnation_times = uint();
+  tavern_soldiers = uint();
+  leader = ushort();
+  attack = ushort();
+  mental = ushort();
+  pur_gen_num = uint();
+  stage_lvl = int();
+  navl_lvl = uint();
+  base_general_num = short();
+  base_general_cell = objects(ProtocolBaseGeneralCell, 5);
+  inherit_cell_num = count(short());
+  inherit_cell = objects(ProtocolInheritGeneralCell);
+}
+
+export class Protocol_C2S_GeneralAppointStageUp extends ppclass(
+  'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP',
+) {
+  type = int();
+  pos = int();
+  general_id = int();
+}
+
+export class Protocol_S2C_GeneralAppointStageUp extends ppclass(
+  'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP',
+) {
+  inherit_cell = object(ProtocolInheritGeneralCell);
+  general_info = object(GeneralInfo);
+}
+
+export class Protocol_C2S_GeneralAppointStageDown extends ppclass(
+  'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN',
+) {
+  type = int();
+  pos = int();
+}
+
+export class Protocol_S2C_GeneralAppointStageDown extends ppclass(
+  'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN',
+) {
+  pos_type = int();
+  pos = int();
+  cd_time = int();
+  old_general_id = int();
+  general_info = object(GeneralInfo);
+}
+
+export class Protocol_C2S_GeneralAppointStageUpgrade extends ppclass(
+  'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE',
+) {}
+
+export class Protocol_S2C_GeneralAppointStageUpgrade extends ppclass(
+  'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE',
+) {
+  level = int();
+  ret = int();
+}
+
+export class Protocol_C2S_GeneralAppointStageCd extends ppclass(
+  'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD',
+) {
+  pos_type = int();
+  pos = int();
+}
+
+export class Protocol_S2C_GeneralAppointStageCd extends ppclass(
+  'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD',
+) {
+  pos_type = int();
+  pos = int();
+  cd_time = int();
+}

@@ -1,0 +1,141 @@
+import { char, count, double, int, longlong, objects, ppclass, short } from './ProtocolBase';
+
+export class Protocol_C2S_RebuildEquipmentLoadInfo extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_LOAD_INFO',
+) {}
+
+export class Protocol_S2C_RebuildEquipmentLoadInfo extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_LOAD_INFO',
+) {
+  epid = longlong();
+  rebuild_type = char();
+  oblation_epid = longlong();
+  epcritrate = double();
+  epbeatbackrate = double();
+  epdecinjurerate = double();
+  rate = int();
+  goldRebuildNum = int();
+}
+
+export class Protocol_C2S_RebuildEquipmentPut extends ppclass('C_2_S_REBUILD_EQUIPMENT_PUT') {
+  epid = longlong();
+  type = char();
+}
+
+export class Protocol_S2C_RebuildEquipmentPutRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_PUT_RET',
+) {
+  ret = char();
+}
+
+export class Protocol_C2S_RebuildEquipmentUnload extends ppclass('C_2_S_REBUILD_EQUIPMENT_UNLOAD') {
+  type = char();
+}
+
+export class Protocol_S2C_RebuildEquipmentUnloadRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_UNLOAD_RET',
+) {
+  ret = char();
+}
+
+export class Protocol_C2S_RebuildEquipmentChangeType extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_CHANGE_TYPE',
+) {
+  type = char();
+}
+
+export class Protocol_S2C_RebuildEquipmentChangeTypeRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET',
+) {
+  ret = char();
+}
+
+export class Protocol_C2S_RebuildEquipmentRebuild extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_REBUILD',
+) {
+  epid = longlong();
+  rebuild_type = char();
+  oblation_epid = longlong();
+  lockAttri1 = int();
+  lockAttri2 = int();
+}
+
+export class Protocol_S2C_RebuildEquipmentRebuildRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_REBUILD_RET',
+) {
+  ret = char();
+  epcritrate = double();
+  epbeatbackrate = double();
+  epdecinjurerate = double();
+  lockAttri1 = int();
+  lockAttri2 = int();
+  goldRebuildNum = int();
+}
+
+export class Protocol_C2S_RebuildEquipmentUpdate extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_UPDATE',
+) {}
+
+export class Protocol_S2C_RebuildEquipmentUpdateRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_UPDATE_RET',
+) {
+  ret = char();
+}
+
+export class Protocol_C2S_RebuildEquipmentReset extends ppclass('C_2_S_REBUILD_EQUIPMENT_RESET') {}
+
+export class Protocol_S2C_RebuildEquipmentResetRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_RESET_RET',
+) {
+  ret = char();
+}
+
+export class Protocol_C2S_RebuildEquipmentNormalRebuild extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD',
+) {
+  epid = longlong();
+  rebuild_type = char();
+  count = int();
+}
+
+export class Protocol_S2C_RebuildEquipmentNormalRebuildRet extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET',
+) {
+  ret = char();
+  epcritresult = double();
+  epbeatbackresult = double();
+  epdecinjureresult = double();
+}
+
+export class Protocol_C2S_RebuildEquipmentAttStone extends ppclass(
+  'C_2_S_REBUILD_EQUIPMENT_ATT_STONE',
+) {
+  stoneId = int();
+}
+
+export class Protocol_S2C_RebuildEquipmentAttStone extends ppclass(
+  'S_2_C_REBUILD_EQUIPMENT_ATT_STONE',
+) {
+  eqId = int();
+  stoneId = int();
+}
+
+export class Protocol_C2S_AttStoneInfo extends ppclass('C_2_S_ATT_STONE_INFO') {
+  id = int();
+  num = int();
+}
+
+export class AttStone {
+  ident = int();
+  count = int();
+}
+
+export class Protocol_S2C_AttStoneInfo extends ppclass('S_2_C_ATT_STONE_INFO') {
+  count = count(short());
+  attStone = objects(AttStone);
+}
+
+export class Protocol_C2S_AttStoneMix extends ppclass('C_2_S_ATT_STONE_MIX') {
+  id = int();
+  num = int();
+}
