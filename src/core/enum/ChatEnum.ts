@@ -22,10 +22,7 @@ export enum ChatItemType {
   OTHER = 2,
 }
 
-/**
- * Kinds of elements inside a chat line: text, reports, links. One number space with {@link
- * InviteType}.
- */
+/** Elements of a chat line: text, reports, links. They share one number space with `InviteType`. */
 export enum ChatShowType {
   TEXT = 1,
   PERSONAL_REPORT = 2,

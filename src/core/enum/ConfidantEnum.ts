@@ -93,3 +93,26 @@ export enum HORSE_CONDITION_TYPE {
   CASTLE_LEVEL = 1,
   HORSE_STAR = 2,
 }
+
+/** How close a person is to the player. */
+export enum CONFIDANT_RELATE_TYPE {
+  NPC = 0,
+  CONFIDANT = 1,
+  WIFE = 2,
+}
+
+/** The list or window that shows a person. */
+export enum CONFIDANT_SHOW_TYPE {
+  CONFIDANT = 0,
+  BEAUTY = 1,
+  TONG_QUE = 2,
+  WIFE = 3,
+}
+
+/** What a talk with a person was about. */
+export enum CONFIDANT_TALK_TYPE {
+  TALK = 0,
+  FAMOUS = 1,
+  LOVE_FAMOUS = 2,
+  OTHER_FAMOUS = 3,
+}

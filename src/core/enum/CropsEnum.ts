@@ -33,3 +33,21 @@ export enum CropsRightEnum {
   RIGHT_LIMIT_WARAPPLY = 12,
   RIGHT_REMOVE_APPLYMEMBER = 13,
 }
+
+/** What a contribution is paid with. */
+export enum CropsContiributeEnum {
+  MONEY = 0,
+  GOLD = 1,
+}
+
+/** How an application ended. */
+export enum CropsApplyExitEnum {
+  APPLYING_EXIT = 0,
+  APPLYING_SELF_EXIT = 1,
+}
+
+/** The text that the detail panel edits. */
+export enum CropsDetailPanelTypeEnum {
+  DECLARATION = 0,
+  BOARD = 1,
+}

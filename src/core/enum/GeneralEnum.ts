@@ -47,3 +47,17 @@ export enum InsightStyleEnum {
   GANODERMA = 11,
   POLYGONUMMULTIFLORUM = 12,
 }
+
+/** The fields that a general's update can change. */
+export enum GeneralUpdateEnum {
+  EXP = 0,
+  LEVEL = 1,
+  LEADER = 2,
+  ATTACK = 3,
+  MENTALITY = 4,
+  CURRENT_SOLDIER_NUM = 5,
+  MAX_SOLDIER_NUM = 6,
+  BATTLE_SOLDIER = 7,
+  NAVY_EXP = 8,
+  NAVY_LVL = 9,
+}

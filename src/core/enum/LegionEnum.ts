@@ -20,3 +20,26 @@ export enum JOIN_LEGIOM {
   MEMBER_FULL_FAIL = 10,
   ALREADY_JOIN1 = 11,
 }
+
+/** Rows of the technology table that belong to legions. */
+export enum LEGION_TECH {
+  LEGION_LVL = 35,
+  SEA_TECH = 40,
+}
+
+/** Level caps of legion technologies. */
+export enum LEGION_TECH_MAX {
+  LEGION_LVL = 30,
+  LEGION_OTHER_LVL = 200,
+}
+
+/** The type of all legion technologies. */
+export enum LEGION_TECHNOLOGY_TYPE {
+  TYPE = 4,
+}
+
+/** What founding a legion and one advert cost. */
+export enum LEGION_COST {
+  CREATE_LEGION = 200,
+  ADVERTISEMENT = 100,
+}

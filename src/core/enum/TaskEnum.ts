@@ -30,3 +30,9 @@ export enum DailyTypeEnum {
   SMASH_JAR = 13,
   HOLY_BATTLE = 14,
 }
+
+/** Whether a main task is accepted. */
+export enum TaskState {
+  NOT_ACCEPT = 1,
+  ACCEPT = 2,
+}

@@ -1,6 +1,6 @@
 /**
- * The older names of {@link REWARD_GOODS_TYPE}. `SILVER` to `MIND`, `WINE` and `MEAT` do not fit
- * the wire: use the newer names for those.
+ * The older names of `REWARD_GOODS_TYPE`. `SILVER` to `MIND`, `WINE` and `MEAT` do not fit the wire:
+ * use the newer names for those.
  */
 export enum VexaCostEnum {
   SILVER = 0,
