@@ -14,27 +14,29 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Login, the roles of an account, and what belongs to the account itself.
+
 export class Protocol_C2S_Login extends ppclass('C_2_S_LOGIN') {
-  acc_id = longlong();
+  acc_id = longlong(); // account id, always 0
   name_len = count(short());
   loginname = text(limits.MAX_LOGIN_NAME_LEN);
   server_id_len = count(short());
-  server_id = text(limits.MAX_PEER_ID_LEN);
+  server_id = text(limits.MAX_PEER_ID_LEN); // server id, always "0"
   source_len = count(short());
   source = text(limits.MAX_SOURCE_LEN);
-  timestamp = uint();
+  timestamp = uint(); // seconds since the epoch
   unique_id_len = count(ushort());
   unique_id = text(limits.MAX_UNIQUE_ID_LEN);
-  fcm = char();
-  ticket = list(char, limits.MD5_LEN);
-  version = int();
+  fcm = char(); // anti-addiction flag, always 1
+  ticket = list(char, limits.MD5_LEN); // the codes of 32 hexadecimal digits
+  version = int(); // client version, always 0
 }
 
 export class Protocol_S2C_LoginResult extends ppclass('S_2_C_LOGIN_RESULT') {
-  result = char();
-  is_new = char();
+  result = char(); // 0: accepted
+  is_new = char(); // 0: no role yet; 2: several to choose from; else the role is entered
   name_len = count(short());
-  name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  name = text(limits.MAX_ACCOUNT_NAME_LEN); // with is_new 0: the role name that the server proposes
 }
 
 export class Protocol_C2S_Logout extends ppclass('C_2_S_LOGOUT') {}
@@ -52,13 +54,13 @@ export class AccountInfo {
   acc_id = ulonglong();
   name_len = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
-  country_id = char();
+  country_id = char(); // COUNTRY_TYPE
   level = short();
   soul = uint();
   prestige = uint();
   vip_level = short();
   gold = uint();
-  is_default = char();
+  is_default = char(); // 1: the account's default role, preselected in the choice
 }
 
 export class Protocol_S2C_AccountMultiInfo extends ppclass('S_2_C_ACCOUNT_MULTI_INFO') {
@@ -83,7 +85,7 @@ export class Protocol_C2S_EnterGame extends ppclass('C_2_S_ENTER_GAME') {
 }
 
 export class Protocol_S2C_EnterGame extends ppclass('S_2_C_ENTER_GAME') {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_AccountCreate extends ppclass('C_2_S_ACCOUNT_CREATE') {

@@ -16,13 +16,15 @@ import {
 } from './ProtocolBase';
 import { GeneralInfo } from './ProtocolGeneral';
 
+// Activities and festivals.
+
 export class Protocol_S2C_ActivityDay extends ppclass('S_2_C_ACTIVITY_DAY') {
   activityType = char();
   namelen = count(short());
   activityName = text(limits.MAX_FESTIVAL_NAME_LEN);
   value = int();
-  startTime = int();
-  endTime = int();
+  startTime = int(); // start, server seconds
+  endTime = int(); // end, server seconds
 }
 
 export class Protocol_C2S_ActivityInfo extends ppclass('C_2_S_ACTIVITY_INFO') {
@@ -32,10 +34,10 @@ export class Protocol_C2S_ActivityInfo extends ppclass('C_2_S_ACTIVITY_INFO') {
 export class Protocol_S2C_ActivityInfo extends ppclass('S_2_C_ACTIVITY_INFO') {
   index = int();
   activityType = int();
-  startTime = longlong();
-  endTime = longlong();
+  startTime = longlong(); // start, server seconds; equal on all chunks of one configuration
+  endTime = longlong(); // end, server seconds; equal on all chunks of one configuration
   activityInfoLen = count(ushort());
-  activityInfo = text(limits.ASSISTANT_SETTING_LEN);
+  activityInfo = text(limits.ASSISTANT_SETTING_LEN); // this chunk's piece of the JSON text
 }
 
 export class Protocol_S2C_ActivityStatusInfo extends ppclass('S_2_C_ACTIVITY_STATUS_INFO') {
@@ -73,7 +75,7 @@ export class Protocol_S2C_LoadPlayerActivityInfo extends ppclass(
   'S_2_C_LOAD_PLAYER_ACTIVITY_INFO',
 ) {
   activityType = char();
-  remainTime = uint();
+  remainTime = uint(); // seconds until the event ends
   count = count(short());
   times = objects(ActivityTimes);
 }
@@ -83,7 +85,7 @@ export class Protocol_C2S_DrawActivityReward extends ppclass('C_2_S_DRAW_ACTIVIT
 }
 
 export class Protocol_S2C_DrawActivityReward extends ppclass('S_2_C_DRAW_ACTIVITY_REWARD') {
-  ident = int();
+  ident = int(); // the exchanged row's ident; a negative value means the exchange was refused
 }
 
 export class Protocol_S2C_ActivityDrawReward extends ppclass('S_2_C_ACTIVITY_DRAW_REWARD') {
@@ -94,7 +96,7 @@ export class Protocol_C2S_ActivityPushGiftInfo extends ppclass('C_2_S_ACTIVITY_P
 
 export class PushGift {
   id = int();
-  startTime = int();
+  startTime = int(); // server seconds when the gift was offered
   count = int();
 }
 
@@ -105,8 +107,8 @@ export class Protocol_S2C_ActivityPushGiftInfo extends ppclass('S_2_C_ACTIVITY_P
 
 export class Protocol_S2C_ActivityPushGiftGain extends ppclass('S_2_C_ACTIVITY_PUSH_GIFT_GAIN') {
   id = int();
-  exp = int();
-  vipLv = int();
+  exp = int(); // the player's new total of paid gold; 0 leaves the total unchanged
+  vipLv = int(); // the player's new VIP level; 0 leaves it unchanged
 }
 
 export class Protocol_C2S_ActivityDailyNewLoginInfo extends ppclass(
@@ -123,7 +125,7 @@ export class Protocol_S2C_ActivityNewLoginDayInfo extends ppclass(
 
 export class SevenDayLoginDayData {
   day = int();
-  stat = int();
+  stat = int(); // reward state, SEVEN_LOGIN_REWARD
 }
 
 export class Protocol_S2C_SevenLoginRewardInfo extends ppclass(
@@ -138,11 +140,11 @@ export class Protocol_S2C_SevenLoginGetReward extends ppclass('S_2_C_GET_SEVEN_D
 }
 
 export class Protocol_S2C_PayActivityState extends ppclass('S_2_C_PAY_ACTIVITY_STATE') {
-  state = char();
+  state = char(); // PAY_ACTIVITY_STAT_ENUM
 }
 
 export class Protocol_S2C_FestivalStat extends ppclass('S_2_C_FESTIVAL_STAT') {
-  state = char();
+  state = char(); // FESTIVAL_STAT_ENUM
   name_len = count(ushort());
   name = text(limits.MAX_FESTIVAL_NAME_LEN);
 }
@@ -150,12 +152,12 @@ export class Protocol_S2C_FestivalStat extends ppclass('S_2_C_FESTIVAL_STAT') {
 export class Protocol_S2C_ActivityEightMatrixInfo extends ppclass(
   'S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO',
 ) {
-  drawState = int();
-  greatReward = char();
-  count = short();
-  cell = list(int, 16);
+  drawState = int(); // MATRIX_STATE
+  greatReward = char(); // 1 when the great reward has been won
+  count = short(); // a count sent before cell; it does not size cell
+  cell = list(int, 16); // always 16 values: the 1-based numbers of the ordinary cells already won
   bigCount = count(short());
-  bigCell = list(int);
+  bigCell = list(int); // the 1-based numbers of the big cells already won
 }
 
 export class ProtocolSeaFestLimitInfo {
@@ -199,13 +201,13 @@ export class Protocol_S2C_LaternPlayerInfo extends ppclass('S_2_C_LATERN_PLAYER_
   server_id = text(limits.MAX_PEER_ID_LEN);
   server_name_len = count(short());
   server_name = text(limits.MAX_PEER_NAME_LEN);
-  wish_type = int();
-  wish_point = int();
-  cd_time = int();
+  wish_type = int(); // lantern kind: 1 ordinary, 2 senior
+  wish_point = int(); // the wish's progress, out of 100
+  cd_time = int(); // non-zero while the wish is in progress
 }
 
 export class Protocol_S2C_LaternAssist extends ppclass('S_2_C_LATERN_ASSIST') {
-  ret = int();
+  ret = int(); // 0 = the help counted; any other value = refused
   assist_num = int();
 }
 
@@ -217,6 +219,8 @@ export class Protocol_S2C_LaternAssistPlayerInfo extends ppclass(
   server_name_len = count(short());
   server_name = text(limits.MAX_PEER_NAME_LEN);
 }
+
+// Recharge, payment and consumption
 
 export class Protocol_C2S_ActivityRechargeInfo extends ppclass(
   'C_2_S_ACTIVITY_DAILY_RECHARGE_INFO',
@@ -242,7 +246,7 @@ export class Protocol_S2C_ActivityDailyRechargeInfo extends ppclass(
 export class Protocol_C2S_ActivityDailyRechargeDrawRewardNew extends ppclass(
   'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW',
 ) {
-  day = int();
+  day = int(); // the day, counted from 0
 }
 
 export class Protocol_S2C_ActivityDailyRechargeRewardDrawNew extends ppclass(
@@ -255,7 +259,7 @@ export class Protocol_S2C_ActivityDailyRechargeRewardDrawNew extends ppclass(
 export class Protocol_C2S_ActivityDailyRechargeDrawRewardChoose extends ppclass(
   'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE',
 ) {
-  index = int();
+  index = int(); // the chosen super reward, counted from 1 (list position + 1)
 }
 
 export class Protocol_S2C_ActivityDailyRechargeDrawRewardChoose extends ppclass(
@@ -291,8 +295,8 @@ export class PayActivityInfo {
 
 export class Protocol_S2C_PayActivityLoad extends ppclass('S_2_C_PAY_ACTIVITY_LOAD') {
   total_gold = int();
-  start_time = int();
-  end_time = int();
+  start_time = int(); // start, server seconds
+  end_time = int(); // end, server seconds
   reset = int();
   pa_count = count(short());
   pay_activity_info = objects(PayActivityInfo);
@@ -310,8 +314,8 @@ export class Protocol_S2C_PayActivityDrawReward extends ppclass('S_2_C_PAY_ACTIV
 export class Protocol_C2S_ActivityPayReward extends ppclass('C_2_S_ACTIVITY_PAY_REWARD') {}
 
 export class Protocol_S2C_ActivityPayReward extends ppclass('S_2_C_ACTIVITY_PAY_REWARD') {
-  start_time = uint();
-  end_time = uint();
+  start_time = uint(); // start, server seconds
+  end_time = uint(); // end, server seconds
   reward_len = count(ushort());
   reward_info = text();
   receive_len = count(ushort());
@@ -332,7 +336,7 @@ export class Protocol_S2C_ActivityPayRewardReceive extends ppclass(
 
 export class ConsumeRewardInfo {
   gold = int();
-  ret = int();
+  ret = int(); // the row's state, 1 = drawn
 }
 
 export class Protocol_S2C_LoadConsumeReward extends ppclass('S_2_C_LOAD_CONSUME_REWARD') {
@@ -361,21 +365,23 @@ export class Protocol_S2C_TimingSalary extends ppclass('S_2_C_TIMEING_SALARY') {
   dailyGift = int();
 }
 
+// Draws, shops and red packets
+
 export class Protocol_C2S_ActivityRotaryDrawLoad extends ppclass(
   'C_2_S_ACTIVITY_ROTARY_DRAW_LOAD',
 ) {
-  activityType = int();
+  activityType = int(); // SEVENSTAR_BOX or SEVENSTAR_SPIN
 }
 
 export class Protocol_S2C_ActivityRotaryDrawThirdLoad extends ppclass(
   'S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD',
 ) {
-  activityType = int();
+  activityType = int(); // SEVENSTAR_BOX or SEVENSTAR_SPIN
   times = int();
   exp = int();
   payExp = int();
-  buyTimes = int();
-  openIndex = char();
+  buyTimes = int(); // keys bought so far; the price of further keys follows from it
+  openIndex = char(); // bit i for progress chest i
   payOpenIndex = char();
   integral = int();
   cfgList = list(int, 10);
@@ -394,7 +400,7 @@ export class Protocol_C2S_ActivityRotaryDrawThird extends ppclass(
 export class Protocol_S2C_ActivityRotaryDrawThird extends ppclass(
   'S_2_C_ACTIVITY_ROTARY_DRAW_THIRD',
 ) {
-  index1 = int();
+  index1 = int(); // the reward position hit (the spin's wheel turns 36 degrees per position)
   index2 = int();
   integral = int();
 }
@@ -402,16 +408,16 @@ export class Protocol_S2C_ActivityRotaryDrawThird extends ppclass(
 export class Protocol_C2S_ActivityRotaryDrawTimes extends ppclass(
   'C_2_S_ACTIVITY_ROTARY_DRAW_TIMES',
 ) {
-  activityType = int();
+  activityType = int(); // SEVENSTAR_BOX or SEVENSTAR_SPIN
   times = int();
 }
 
 export class Protocol_C2S_ActivityRotaryDrawOpenChest extends ppclass(
   'C_2_S_ACTIVITY_ROTARY_DRAW_OPEN_CHEST',
 ) {
-  activityType = int();
-  index = int();
-  isPay = int();
+  activityType = int(); // SEVENSTAR_BOX or SEVENSTAR_SPIN
+  index = int(); // the progress chest, counted from 0
+  isPay = int(); // pay-track flag; the chest items send 0
 }
 
 export class ProtocolChestReward {
@@ -434,14 +440,14 @@ export class DiscountGift {
 
 export class Protocol_S2C_DiscountShopInfo extends ppclass('S_2_C_DISCOUNT_SHOP_INFO') {
   count = count(int());
-  gift = objects(DiscountGift);
+  gift = objects(DiscountGift); // buyNum = times the player has bought the gift
 }
 
 export class Protocol_S2C_DiscountShopGiftBuyNum extends ppclass(
   'S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM',
 ) {
   count = count(int());
-  gift = objects(DiscountGift);
+  gift = objects(DiscountGift); // buyNum = times the gift has been bought by all players
 }
 
 export class Protocol_C2S_DiscountShopGiftBuy extends ppclass('C_2_S_DISCOUNT_SHOP_GIFT_BUY') {
@@ -472,9 +478,9 @@ export class Protocol_C2S_ActivityEightMatrixDraw extends ppclass(
 export class Protocol_S2C_ActivityEightMatrixDraw extends ppclass(
   'S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW',
 ) {
-  index = int();
-  bigIndex = int();
-  greatReward = char();
+  index = int(); // the ordinary cell won, counted from 1
+  bigIndex = int(); // the big cell won, counted from 1; 0 = none
+  greatReward = char(); // 1 when the great reward is won as well
 }
 
 export class Protocol_C2S_RedPacketsInfo extends ppclass('C_2_S_RED_PACKETS_INFO') {}
@@ -509,6 +515,8 @@ export class Protocol_S2C_RedPacketsRewardInfo extends ppclass('S_2_C_RED_PACKET
   rewards = objects(RedPacketReward);
 }
 
+// Festivals, lanterns and targets
+
 export class Protocol_C2S_LoadFestivalInfo extends ppclass('C_2_S_LOAD_FESTIVAL_INFO') {}
 
 export class Protocol_S2C_LoadFestivalInfo extends ppclass('S_2_C_LOAD_FESTIVAL_INFO') {
@@ -518,7 +526,7 @@ export class Protocol_S2C_LoadFestivalInfo extends ppclass('S_2_C_LOAD_FESTIVAL_
   pic_name = text(limits.MAX_FESTIVAL_PIC_NAME_LEN);
   current_integral = uint();
   current_gift_count = uint();
-  remain_time = uint();
+  remain_time = uint(); // seconds until the festival ends
   add_count = count(ushort());
   add = list(double);
 }
@@ -526,8 +534,8 @@ export class Protocol_S2C_LoadFestivalInfo extends ppclass('S_2_C_LOAD_FESTIVAL_
 export class Protocol_C2S_DrawFestivalGift extends ppclass('C_2_S_DRAW_FESTIVAL_GIFT') {}
 
 export class Protocol_S2C_DrawFestivalGift extends ppclass('S_2_C_DRAW_FESTIVAL_GIFT') {
-  ret = char();
-  gift_type = char();
+  ret = char(); // ServerRetEnum
+  gift_type = char(); // FESTIVAL_GIFT_TYPE
   gift_value = uint();
 }
 
@@ -545,18 +553,18 @@ export class Protocol_C2S_LaternInfo extends ppclass('C_2_S_LATERN_INFO') {}
 
 export class Protocol_S2C_LaternInfo extends ppclass('S_2_C_LATERN_INFO') {
   wish_num = int();
-  class_num = int();
-  wish_point = int();
+  class_num = int(); // senior lanterns available (shown as n/1)
+  wish_point = int(); // progress of the rising wish, out of 100
   wish_type = int();
-  use_class = int();
+  use_class = int(); // above 0: the senior button is hidden
   assist_num = int();
   reward_index = int();
-  cd_time = int();
+  cd_time = int(); // non-zero while a wish is rising
 }
 
 export class Protocol_C2S_LaternSelect extends ppclass('C_2_S_LATERN_SELECT') {
-  select = int();
-  index = int();
+  select = int(); // lantern kind, 1 ordinary or 2 senior
+  index = int(); // the chosen reward's position in the offered list, counted from 0
 }
 
 export class Protocol_C2S_LaternAssistReq extends ppclass('C_2_S_LATERN_ASSIST_REQ') {}
@@ -571,7 +579,7 @@ export class Protocol_C2S_LoadEpiphanyInfo extends ppclass('C_2_S_LOAD_EPIPHANY_
 
 export class EpiphanyRewardInfo {
   ident = int();
-  ret = int();
+  ret = int(); // its state, 1 = drawn
 }
 
 export class Protocol_S2C_LoadEpiphanyInfo extends ppclass('S_2_C_LOAD_EPIPHANY_INFO') {

@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, count, int, objects, ppclass, report, short, text } from './ProtocolBase';
 
+// The ancient city.
+
 export class Protocol_C2S_AncientCity_Enter extends ppclass('C_2_S_ANCIENT_CITY_ENTER') {}
 
 export class Protocol_C2S_AncientCity_Enter_SCENE extends ppclass(
@@ -8,7 +10,7 @@ export class Protocol_C2S_AncientCity_Enter_SCENE extends ppclass(
 ) {
   city_id = short();
   layer = char();
-  force = char();
+  force = char(); // 1 only for floor 1 with no exploration left
 }
 
 export class Protocol_C2S_AncientCity_Move extends ppclass('C_2_S_ANCIENT_CITY_MOVE') {
@@ -64,7 +66,7 @@ export class Protocol_C2S_AncientCity_Gold_Merchant_Buy_All extends ppclass(
 export class Protocol_C2S_AncientCity_Lookup_Guide extends ppclass(
   'C_2_S_ANCIENT_CITY_LOOKUP_GUIDE',
 ) {
-  country_id = char();
+  country_id = char(); // COUNTRY_TYPE
 }
 
 export class Protocol_C2S_AncientCity_Attack extends ppclass('C_2_S_ANCIENT_CITY_ATTACK') {}
@@ -136,13 +138,13 @@ export class Protocol_S2C_AncientCity_Meet_Treasure extends ppclass(
 export class Protocol_S2C_AncientCity_Meet_Secret_Room extends ppclass(
   'S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM',
 ) {
-  exists = char();
+  exists = char(); // non-zero: a secret room is there
 }
 
 export class Protocol_S2C_AncientCity_Detour extends ppclass('S_2_C_ANCIENT_CITY_DETOUR') {}
 
 export class Protocol_S2C_AncientCity_Inspire extends ppclass('S_2_C_ANCIENT_CITY_INSPIRE') {
-  res = char();
+  res = char(); // non-zero: success
   buff_type = char();
   value = char();
 }
@@ -152,7 +154,7 @@ export class Protocol_S2C_AncientCity_Repair extends ppclass(
 ) {}
 
 export class Protocol_S2C_AncientCity_Get_Reward extends ppclass('S_2_C_ANCIENT_CITY_GET_REWARD') {
-  reward_type = char();
+  reward_type = char(); // AncientRewardType
   len = count(short());
   rewards = objects(AncientCityReward);
 }
@@ -202,7 +204,7 @@ export class Protocol_S2C_AncientCity_Lookup_Guide extends ppclass(
 }
 
 export class Protocol_S2C_AncientCity_BattleRes extends ppclass('S_2_C_ANCIENT_CITY_BATTLE_RES') {
-  battle_type = char();
+  battle_type = char(); // AncientBattleType
   res = char();
 }
 

@@ -12,6 +12,8 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// One area of the world with the cities of its players.
+
 export class Protocol_C2S_AreaGetMaxSeqNo extends ppclass('C_2_S_AREA_GETMAXSEQNO') {
   area_id = int();
 }
@@ -23,20 +25,20 @@ export class Protocol_S2C_AreaGetMaxSeqNo extends ppclass('S_2_C_AREA_MAXSEQNO')
 
 export class Protocol_C2S_AreaPartLoad extends ppclass('C_2_S_AREA_PARTLOAD') {
   area_id = int();
-  part_id = int();
+  part_id = int(); // page, from 1
 }
 
 export class AreaInfo {
-  seq_no = char();
+  seq_no = char(); // slot of the city on its page, from 0
   playerNameLen = count(ushort());
   playerName = text(limits.MAX_ACCOUNT_NAME_LEN);
   flagNameLen = count(ushort());
   flagName = text(limits.MAX_FLAG_NAME_LEN);
   isRefuseFight = char();
   appeance_type = char();
-  country_type = char();
+  country_type = char(); // the owner's country, 0 for none
   attackVal = int();
-  protectTime = uint();
+  protectTime = uint(); // remaining protection of the city in seconds
   officer = char();
   city_skin = int();
   owner_lvl = int();
@@ -44,7 +46,7 @@ export class AreaInfo {
 
 export class Protocol_S2C_AreaPartLoad extends ppclass('S_2_C_AREA_REQUEST_PARTLOAD') {
   area_id = char();
-  part_id = uint();
+  part_id = uint(); // the page, from 1
   city_count = count(char());
   areaInfos = objects(AreaInfo);
 }
@@ -52,7 +54,7 @@ export class Protocol_S2C_AreaPartLoad extends ppclass('S_2_C_AREA_REQUEST_PARTL
 export class Protocol_S2C_Area_Player_Del extends ppclass('S_2_C_AREA_PLAYER_DEL') {
   area_id = char();
   page_id = uint();
-  seq_no = char();
+  seq_no = char(); // slot that became empty
 }
 
 export class Protocol_C2S_AreaCityInfo extends ppclass('C_2_S_AREA_CITYINFO') {
@@ -93,11 +95,11 @@ export class Protocol_C2S_AreaMoveCity extends ppclass('C_2_S_AREA_MOVECITY') {
 }
 
 export class Protocol_S2C_AreaMoveCity extends ppclass('S_2_C_MOVEIN_RES') {
-  res = char();
+  res = char(); // 0 = moved
   area_id = uint();
   area_page = uint();
   area_page_index = char();
-  cd_time = uint();
+  cd_time = uint(); // cooldown in seconds
 }
 
 export class Protocol_C2S_Conquer_Charac extends ppclass('C_2_S_CONQUER_CHARAC') {

@@ -15,6 +15,8 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// The arena.
+
 export class Protocol_C2S_GetAthleticsConfig extends ppclass('C_2_S_ATHLETICS_GET_CONFIG') {}
 
 export class Protocol_C2S_GetCrossAthleticsConfig extends ppclass(
@@ -51,12 +53,12 @@ export class ProtocolAthleticsPlayerInfo {
 }
 
 export class ProtocolAthleticsBattleInfo {
-  time = int();
+  time = int(); // when it was fought, in seconds of the server clock
   extra_atk = short();
-  rank_flow = int();
-  is_atk = char();
-  player_result = char();
-  general_result = char();
+  rank_flow = int(); // ladder places gained; 0 or less means none
+  is_atk = char(); // ArenaChallengeType
+  player_result = char(); // players' battle: PLAYER_WIN 1
+  general_result = char(); // duel: an ArenaChallengeResult
   show_general_battle = char();
   general_report_id = report();
   player_report_id = report();
@@ -69,9 +71,9 @@ export class Protocol_S2C_LoadAthleticsInfo extends ppclass('S_2_C_ENTER_ATHLETI
   buy_times = short();
   challenge_times = short();
   rank = int();
-  cd_time = int();
+  cd_time = int(); // end of the challenge cool-down, server seconds; 0: none
   integral = int();
-  fight_general_id = int();
+  fight_general_id = int(); // the saved general who fights the duels; 0 for none
   save_strength = int();
   challenge_count = short();
   challangers = objects(ProtocolAthleticsPlayerInfo, 3);
@@ -102,15 +104,15 @@ export class Protocol_S2C_AthleticsChangePlayer extends ppclass('S_2_C_ATHLETICS
 }
 
 export class Protocol_C2S_AthleticsSave extends ppclass('C_2_S_ATHLETICS_SAVE') {
-  general_id = uint();
+  general_id = uint(); // the saved general who fights the duels; 0 for none
 }
 
 export class Protocol_C2S_CrossAthleticsSave extends ppclass('C_2_S_CROSS_SERVER_ATHLETICS_SAVE') {
-  general_id = uint();
+  general_id = uint(); // the general who fights the duels, 0 takes him out
 }
 
 export class Protocol_S2C_AthleticsSave extends ppclass('S_2_C_ATHLETICS_SAVE') {
-  general_id = int();
+  general_id = int(); // the saved general who fights the duels; 0 for none
 }
 
 export class Protocol_C2S_LoadAthleticsRank extends ppclass('C_2_S_LOAD_ATHLETICS_RANK') {
@@ -142,7 +144,7 @@ export class Protocol_C2S_CrossAthleticsGetServerTime extends ppclass(
 export class Protocol_S2C_AthleticsGetServerTime extends ppclass(
   'S_2_C_ATHLETICS_GET_SERVER_TIME',
 ) {
-  server_time = int();
+  server_time = int(); // the server clock in seconds
 }
 
 export class Protocol_C2S_AthleticsChallengePlayer extends ppclass(
@@ -170,7 +172,7 @@ export class Protocol_S2C_AthleticsChallengePlayer extends ppclass(
 ) {
   challenge_times = char();
   rank_flow = char();
-  cd_time = int();
+  cd_time = int(); // end of the challenge cool-down, server seconds; 0: none
 }
 
 export class Protocol_C2S_AthleticsCoolDown extends ppclass('C_2_S_ATHLETICS_COOL_DOWN') {}
@@ -180,7 +182,7 @@ export class Protocol_C2S_CrossAthleticsCoolDown extends ppclass(
 ) {}
 
 export class Protocol_S2C_AthleticsCoolDown extends ppclass('S_2_C_ATHLETICS_COOL_DOWN') {
-  cd_time = int();
+  cd_time = int(); // end of the challenge cool-down, server seconds; 0: none
 }
 
 export class Protocol_C2S_AthleticsBuyTimes extends ppclass('C_2_S_ATHLETICS_BUY_TIMES') {}
@@ -191,7 +193,7 @@ export class Protocol_C2S_CrossAthleticsBuyTimes extends ppclass(
 
 export class Protocol_S2C_AthleticsBuyTimes extends ppclass('S_2_C_ATHLETICS_BUY_TIMES') {
   challenge_times = char();
-  cd_time = int();
+  cd_time = int(); // end of the challenge cool-down, server seconds; 0: none
 }
 
 export class Protocol_C2S_AthleticsLoadRankPlayerInfo extends ppclass(
@@ -227,7 +229,7 @@ export class Protocol_S2C_AthleticsLoadRankPlayerInfo extends ppclass(
   crop_name = text(limits.MAX_CROPS_NAME_LEN);
   player_id = object(ProtocolAthleticsPlayerId);
   rank = uint();
-  fight_general_id = uint();
+  fight_general_id = uint(); // the saved general who fights the duels; 0 for none
   formation_id = int();
   power = int();
   level = short();
@@ -249,7 +251,7 @@ export class Protocol_S2C_AthleticsGetIntegral extends ppclass('S_2_C_ATHLETICS_
 
 export class Protocol_C2S_AthleticsExchangeItem extends ppclass('C_2_S_ATHLETICS_EXCHANGE_ITEM') {
   item_id = int();
-  shop_type = int();
+  shop_type = int(); // shop type, the exchange shop sends 1
 }
 
 export class Protocol_C2S_CrossAthleticsExchangeItem extends ppclass(
@@ -270,7 +272,7 @@ export class Protocol_C2S_CrossDrawReward extends ppclass(
 ) {}
 
 export class Protocol_S2C_DrawReward extends ppclass('S_2_C_ATHLETICS_DRAW_REWARD') {
-  res = char();
+  res = char(); // 1 for success
 }
 
 export class Protocol_C2S_AthleticsGetExchangedGeneral extends ppclass(
@@ -293,7 +295,7 @@ export class ProtocolAthleticsAchievementInfo {
   ach_id = int();
   value = int();
   score = int();
-  state = int();
+  state = int(); // an AchievementStatus; FINISHED means its reward can be taken
 }
 
 export class Protocol_S2C_LoadAthleticsAchievementInfo extends ppclass(
@@ -321,7 +323,7 @@ export class Protocol_S2C_RewardAthleticsAchievement extends ppclass(
 }
 
 export class Protocol_S2C_AthleticsStatus extends ppclass('S_2_C_ATHLETICS_STATUS') {
-  is_local = char();
+  is_local = char(); // non-zero: the local arena runs; 0: the cross-server arena
   status = char();
   master_address_len = count(short());
   master_address = text(limits.MAX_REPORT_ADDRESS_LEN);
@@ -330,8 +332,8 @@ export class Protocol_S2C_AthleticsStatus extends ppclass('S_2_C_ATHLETICS_STATU
 export class Protocol_AthleticsBattleResult {
   player_report_id = report();
   general_report_id = report();
-  rank_index = int();
-  start_time = int();
+  rank_index = int(); // the place fought for: 1, 2 or 3
+  start_time = int(); // when it was fought, in seconds of the server clock
   atk_acc_id = longlong();
   atk_name_len = count(ushort());
   atk_name = text(limits.MAX_ACCOUNT_NAME_LEN);

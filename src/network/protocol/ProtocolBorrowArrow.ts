@@ -1,17 +1,19 @@
 import { limits } from '@/config/settings';
 import { count, int, objects, ppclass, short, text } from './ProtocolBase';
 
+// Borrowing arrows with straw boats.
+
 export class Protocol_S2C_Borrow_Arrow_Info extends ppclass('S_2_C_BORROW_ARROWS_INFOS') {
   sailNum = int();
   arrowNum = int();
-  calculate = int();
+  calculate = int(); // the forecast held for the coming voyage; 0 = none
   exp = int();
   intergate = int();
   buySailNum = int();
 }
 
 export class Protocol_S2C_Borrow_Arrow_Back extends ppclass('S_2_C_BORROW_ARROWS_BACK') {
-  status = int();
+  status = int(); // how the voyage ended, a BorrowArrowBackStatus
   sailNum = int();
   intergate = int();
   exp = int();
@@ -26,7 +28,7 @@ export class Protocol_C2S_Borrow_Arrow_Info extends ppclass('C_2_S_BORROW_ARROWS
 export class Protocol_C2S_Borrow_Arrow_Calcul extends ppclass('C_2_S_BORROW_ARROWS_CALCUL') {}
 
 export class Protocol_C2S_Borrow_Arrow_Sail extends ppclass('C_2_S_BORROW_ARROWS_SAIL') {
-  level = int();
+  level = int(); // the tapped cloud: 0, 1 or 2
 }
 
 export class Protocol_C2S_Borrow_Arrow_Back extends ppclass('C_2_S_BORROW_ARROWS_BACK') {}
@@ -51,7 +53,7 @@ export class Protocol_C2S_Borrow_Arrow_Exchange_Award extends ppclass(
 export class Protocol_C2S_Borrow_Arrow_Exchange_Rank extends ppclass('C_2_S_BORROW_ARROWS_Rank') {}
 
 export class Protocol_S2C_Borrow_Arrow_Calcul extends ppclass('S_2_C_BORROW_ARROWS_CALCUL') {
-  calculate = int();
+  calculate = int(); // the forecast now held for the coming voyage; nonzero = bought
 }
 
 export class Protocol_S2C_Borrow_Arrow_Sail extends ppclass('S_2_C_BORROW_ARROWS_SAIL') {
@@ -85,7 +87,7 @@ export class Protocol_S2C_Borrow_Arrow_Exchange_Award extends ppclass(
 }
 
 export class CrossRankInfo {
-  rank = int();
+  rank = int(); // place in the rank, 1 for the first
   value = int();
   nameLen = count(short());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
@@ -95,7 +97,7 @@ export class CrossRankInfo {
 
 export class Protocol_S2C_Borrow_Arrow_Exchange_Rank extends ppclass('S_2_C_BORROW_ARROWS_RANK') {
   selfRank = int();
-  selfValue = int();
+  selfValue = int(); // the player's own merit points counted for the rank
   count = count(int());
   rankInfos = objects(CrossRankInfo);
 }

@@ -1,5 +1,7 @@
 import { count, int, objects, ppclass, short, uint } from './ProtocolBase';
 
+// The businessman and his jade.
+
 export class Protocol_S2C_LoadRewardGeneralResourceINFO extends ppclass(
   'S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO',
 ) {

@@ -13,8 +13,10 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Campaign instances and their achievements.
+
 export class Protocol_C2S_EnterInstance extends ppclass('C_2_S_ENTER_INSTANCE') {
-  battle_type = char();
+  battle_type = char(); // the instance's CampaignTypeEnum
   instance_id = uint();
 }
 
@@ -48,8 +50,8 @@ export class Protocol_S2C_InstanceNpcInfo extends ppclass('S_2_C_INSTANCE_NPCINF
   npc_id = uint();
   counts = char();
   force_couts = short();
-  is_can_atk = char();
-  is_pass = char();
+  is_can_atk = char(); // non-zero when the NPC can be attacked
+  is_pass = char(); // non-zero when the NPC is passed
   evaluate = char();
 }
 
@@ -133,18 +135,20 @@ export class Protocol_S2C_MoppingUpInstanceInfo extends ppclass('S_2_C_MOPPING_U
   items = objects(InstanceInfo);
 }
 
+// Achievements
+
 export class Protocol_C2S_LoadAchievement extends ppclass('C_2_S_LOAD_ACHIEVEMENT') {
   instance_id = int();
 }
 
 export class AchievementNpc {
   npc_id = int();
-  rank = char();
+  rank = char(); // best appraisal grade, 0 none yet
   times = short();
 }
 
 export class Protocol_S2C_LoadAchievement extends ppclass('S_2_C_LOAD_ACHIEVEMENT') {
-  instance_process = char();
+  instance_process = char(); // the chapter's progress in percent
   cur_score = int();
   reward_num = count(short());
   reward_list = list(int);
@@ -158,5 +162,5 @@ export class Protocol_C2S_DrawAchieveReward extends ppclass('C_2_S_DRAW_ACHIEVE_
 }
 
 export class Protocol_S2C_DrawAchieveReward extends ppclass('S_2_C_DRAW_ACHIEVE_REWARD') {
-  result = char();
+  result = char(); // 0 success
 }

@@ -13,11 +13,13 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Children: school, awakening, their city and the purple line.
+
 export class GeneralSchoolChild {
   nameLen = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   pos = char();
-  sex = char();
+  sex = char(); // CHILD_SEX_TYPE of the child
   characterId = int();
   hobbyId = int();
   teacherId = int();
@@ -28,17 +30,17 @@ export class GeneralSchoolChild {
   attackIncrease = double();
   mentalityIncrease = double();
   trainNum = int();
-  stage = int();
+  stage = int(); // the child's section, CHILD_SECTION ZERO to FOURTEEN (stored as section)
   generalId = int();
   occupationId = int();
   skillId = int();
   oldOccupationId = int();
   oldSkillId = int();
-  birthTime = int();
-  lockTime = int();
+  birthTime = int(); // seconds until birth: 1 or more means the child is not born
+  lockTime = int(); // the lock state: 0 free, any other value locked
   awakeSoldierNums = int();
-  weaponId = int();
-  rebuildSign = int();
+  weaponId = int(); // exclusive-weapon id given on the purple line, 0 when none
+  rebuildSign = int(); // flag bits: 4 awakened, 8 re-awakened, 16 red child out
 }
 
 export class Protocol_S2C_ChildCityStatus extends ppclass('S_2_C_GENERAL_SCHOOL_CHILDREN_INFO') {
@@ -84,7 +86,7 @@ export class Protocol_C2S_GeneralSchoolChildCreate extends ppclass(
 export class Protocol_S2C_GeneralSchoolChildCreate extends ppclass(
   'S_2_C_GENERAL_SCHOOL_CHILD_CREATE',
 ) {
-  ret = int();
+  ret = int(); // 0 success
   pos = int();
   nameLen = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
@@ -101,7 +103,7 @@ export class Protocol_C2S_GeneralSchoolChildRename extends ppclass(
 export class Protocol_S2C_GeneralSchoolChildRename extends ppclass(
   'S_2_C_GENERAL_SCHOOL_CHILD_RENAME',
 ) {
-  ret = int();
+  ret = int(); // 0 when accepted
   pos = int();
 }
 
@@ -147,7 +149,7 @@ export class Protocol_C2S_GeneralSchoolChildRebuild extends ppclass(
   'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD',
 ) {
   pos = int();
-  bAttri = int();
+  bAttri = int(); // the kind of re-study, CHILD_REBUILD_TYPE
 }
 
 export class Protocol_S2C_GeneralSchoolChildRebuild extends ppclass(
@@ -171,18 +173,18 @@ export class Protocol_S2C_GeneralSchoolProjectInfo extends ppclass(
   teachNum = int();
   tainNum = int();
   pos = int();
-  useGodBless = int();
+  useGodBless = int(); // whether the god's blessing is on (non-zero)
   count = int();
   projects = list(int, limits.MAX_TRAIN_PROJECT);
 }
 
 export class Protocol_C2S_SchoolProjectTrain extends ppclass('C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN') {
   pos = int();
-  projectPos = int();
+  projectPos = int(); // slot index of the chosen project, counted from 0
 }
 
 export class Protocol_S2C_SchoolProjectTrain extends ppclass('S_2_C_GENERAL_SCHOOL_PROJECT_TRAIN') {
-  ret = int();
+  ret = int(); // 1 when the training succeeded
   teacherId = int();
   stage = int();
   pos = int();
@@ -196,7 +198,7 @@ export class Protocol_C2S_SchoolProjectRefresh extends ppclass(
 
 export class Protocol_C2S_SchoolUseGodBless extends ppclass('C_2_S_GENERAL_SCHOOL_USE_GOD_BLESS') {
   pos = int();
-  bUse = int();
+  bUse = int(); // 1 switches the god's blessing on
 }
 
 export class Protocol_C2S_SchoolProjectTrainStage4 extends ppclass(
@@ -210,7 +212,7 @@ export class Protocol_C2S_GeneralSchoolChildAwakeInfo extends ppclass(
   'C_2_S_GENERAL_SCHOOL_AWAKE_INFO',
 ) {
   pos = int();
-  refresh = int();
+  refresh = int(); // 0 asks for the current awakening state
 }
 
 export class Protocol_S2C_GeneralSchoolChildAwakeInfo extends ppclass(
@@ -226,7 +228,7 @@ export class Protocol_S2C_GeneralSchoolChildAwakeInfo extends ppclass(
   hitIndex = list(int, 5);
   count = short();
   project = list(int, 3);
-  skillId = int();
+  skillId = int(); // negative: the special event; positive: a skill event; 0: none
   skillNum = count(short());
   hadSkill = list(int);
 }
@@ -235,7 +237,7 @@ export class Protocol_C2S_GeneralSchoolAwakeTrain extends ppclass(
   'C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN',
 ) {
   pos = int();
-  index = int();
+  index = int(); // the chosen choice: 0 to 2 one of the offered events
 }
 
 export class Protocol_S2C_GeneralSchoolAwakeTrain extends ppclass(
@@ -243,8 +245,8 @@ export class Protocol_S2C_GeneralSchoolAwakeTrain extends ppclass(
 ) {
   pos = int();
   index = int();
-  eventId = int();
-  specEvt = int();
+  eventId = int(); // greater than 0: a double hit happened
+  specEvt = int(); // greater than 0: the id of the special event that happened
   bReturn = int();
 }
 
@@ -281,6 +283,8 @@ export class Protocol_C2S_SchoolMakeGeneral extends ppclass('C_2_S_GENERAL_SCHOO
 export class Protocol_S2C_SchoolWrongTip extends ppclass('S_2_C_GENERAL_SCHOOL_WRONG_TIP') {
   pos = int();
 }
+
+// City and purple line
 
 export class Protocol_C2S_GeneralSchoolChildCityInfo extends ppclass(
   'C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO',
@@ -322,7 +326,7 @@ export class Protocol_S2C_GeneralSchoolChildCityStatus extends ppclass(
 ) {
   pos = int();
   cityId = int();
-  quarter = int();
+  quarter = int(); // the current city quarter, counted from 0
   useOneKey = int();
 }
 
@@ -345,11 +349,11 @@ export class Protocol_S2C_GeneralSchoolChildCityAffair extends ppclass(
   'S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR',
 ) {
   affairAdd = int();
-  affairType = int();
+  affairType = int(); // the affair, the same REQUIREMENT_TYPE key as in the request
 }
 
 export class RedChildAffairInfo {
-  valueType = int();
+  valueType = int(); // a REQUIREMENT_TYPE key
   value = int();
 }
 
@@ -358,7 +362,7 @@ export class Protocol_S2C_GeneralSchoolChildCityAffairInfo extends ppclass(
 ) {
   pos = int();
   count = count(int());
-  affairInfo = objects(RedChildAffairInfo);
+  affairInfo = objects(RedChildAffairInfo); // the child's city values: each element's valueType
 }
 
 export class Protocol_C2S_GeneralSchoolChildCityTeach extends ppclass(
@@ -397,7 +401,7 @@ export class Protocol_S2C_GeneralSchoolChildCityNextQuarter extends ppclass(
   'S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER',
 ) {
   pos = int();
-  quarter = int();
+  quarter = int(); // the child's city quarter after the step, counted from 0
 }
 
 export class Protocol_S2C_GeneralSchoolChildCitySkill extends ppclass(
@@ -458,7 +462,7 @@ export class Protocol_S2C_PurpleChildPoliticsInfo extends ppclass(
   trainTotalNum = int();
   weaponId = int();
   weaponCd = int();
-  searchNum = int();
+  searchNum = int(); // free digs left; at 0 or less a dig costs gold
   searchTotalNum = int();
   achievementTotalNum = int();
   soldierNum = int();
@@ -484,7 +488,7 @@ export class Protocol_C2S_PurpleChildPoliticsDrill extends ppclass(
 ) {
   pos = int();
   teacherId = int();
-  attriType = int();
+  attriType = int(); // the attribute drilled, CHILD_PURPLE_TRAIN_TYPE
 }
 
 export class Protocol_C2S_PurpleChildDig extends ppclass('C_2_S_PURPLE_CHILD_DIG') {

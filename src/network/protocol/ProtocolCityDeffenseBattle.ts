@@ -1,5 +1,7 @@
 import { char, int, ppclass } from './ProtocolBase';
 
+// Spending the credit of city defence.
+
 export class Class extends ppclass('C_2_S_CITY_DEFENSE_BATTLE_BUY_EQUIP') {
   equip_id = char();
 }
@@ -15,7 +17,7 @@ export class Protocol_C2S_CityDefenseBattleExchangeResource extends ppclass(
 export class Protocol_S2C_CityDefenseBattleExchangeResourceRes extends ppclass(
   'S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES',
 ) {
-  res = char();
+  res = char(); // 0 when the exchange was made
   resource_type = char();
   credit_num = int();
 }
@@ -31,7 +33,7 @@ export class Protocol_C2S_CityDefenseBattleExchangeEtched extends ppclass(
 export class Protocol_S2C_CityDefenseBattleExchangeEtchedRes extends ppclass(
   'S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES',
 ) {
-  res = char();
+  res = char(); // 0 when the exchange was made
   etched_type = char();
   quality = char();
   credit_num = int();

@@ -2,10 +2,12 @@ import { limits } from '@/config/settings';
 import { AreaInfo } from './ProtocolArea';
 import { char, count, int, longlong, object, ppclass, text, uint, ushort } from './ProtocolBase';
 
+// The look of the city and its flag.
+
 export class Protocol_C2S_CitySkinInfo extends ppclass('C_2_S_CITY_SKIN_INFO') {}
 
 export class Protocol_S2C_CitySkinInfo extends ppclass('S_2_C_CITY_SKIN_INFO') {
-  default_id = int();
+  default_id = int(); // the skin the city shows (0: the default look)
   len = count(ushort());
   skin_infos = text(limits.NETWORK_MAX_PACKET_BYTES >> 1);
 }

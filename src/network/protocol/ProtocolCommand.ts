@@ -1,22 +1,24 @@
 import { char, count, double, int, objects, ppclass, short } from './ProtocolBase';
 
+// Elite forces and their dispatch.
+
 export class eliteForceSkill {
   skill_id = int();
-  pos = int();
-  level = int();
+  pos = int(); // the skill slot, 0 to 2
+  level = int(); // the skill's level; the slots' top levels are 5, 4 and 4
 }
 
 export class eliteForceSoldier {
   soldier_id = int();
-  general_id = int();
+  general_id = int(); // the general who commands it; 0 for none
   nerve = int();
   will = int();
   endurance = int();
   combat = int();
   obey = int();
   assign = int();
-  train_state = int();
-  add_up_time = int();
+  train_state = int(); // -1 being unlocked, 0 idle, 1 training a level
+  add_up_time = int(); // seconds already spent in the running unlock or level training
   leader_atk = double();
   leader_atk_def = double();
   attack_atk = double();
@@ -58,17 +60,17 @@ export class Protocol_S2C_ExtraEliteForcePosList extends ppclass(
 
 export class GeneralTaskData {
   soldier_type = int();
-  general_id = int();
-  isFitGeneral = char();
+  general_id = int(); // the general sent in that slot; 0 for none
+  isFitGeneral = char(); // non-zero when that general fits the slot
 }
 
 export class SingleDispatchTask {
   id = int();
-  ident = int();
+  ident = int(); // the task's grade, 1 to 4, a row of the dispatch table
   name_id = int();
-  state = int();
+  state = int(); // DISPATCH_STATUS_TYPE
   fitNum = int();
-  cd_time = int();
+  cd_time = int(); // the server time, in seconds, at which the dispatch ends
   generals = objects(GeneralTaskData, 4);
 }
 
@@ -183,14 +185,14 @@ export class Protocol_C2S_ExtraMilitaryMasionSkillLevelUp extends ppclass(
   'C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP',
 ) {
   soldier_id = int();
-  pos = int();
+  pos = int(); // the skill slot, 0 to 2
 }
 
 export class Protocol_S2C_ExtraMilitaryMasionSkillLevelUp extends ppclass(
   'S_2_C_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP',
 ) {
   soldier_id = int();
-  pos = int();
+  pos = int(); // the skill slot, 0 to 2
   skill_level = int();
 }
 
@@ -243,17 +245,17 @@ export class Protocol_C2S_ExtraMilitaryMasionDispatch extends ppclass(
   'C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH',
 ) {
   id = int();
-  general_id1 = int();
-  general_id2 = int();
-  general_id3 = int();
-  general_id4 = int();
+  general_id1 = int(); // the first general chosen; 0 for none
+  general_id2 = int(); // the second general chosen; 0 for none
+  general_id3 = int(); // the third general chosen; 0 for none
+  general_id4 = int(); // the fourth general chosen; 0 for none
 }
 
 export class Protocol_S2C_ExtraMilitaryMasionDispatch extends ppclass(
   'S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH',
 ) {
   id = int();
-  cd_time = int();
+  cd_time = int(); // end of the task, server seconds
 }
 
 export class Protocol_C2S_ExtraMilitaryMasionCallbackDispatch extends ppclass(
@@ -301,15 +303,15 @@ export class Protocol_S2C_DispatchListReward extends ppclass(
 export class Protocol_C2S_ExtraTrainMilitaryMasionWish extends ppclass(
   'C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH',
 ) {
-  wishType = int();
-  itemId = int();
+  wishType = int(); // MATERIAL_TYPE
+  itemId = int(); // the wished material; 0 when the wish is withdrawn
 }
 
 export class Protocol_S2C_ExtraTrainMilitaryMasionWish extends ppclass(
   'S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH',
 ) {
-  wishType = int();
-  itemId = int();
+  wishType = int(); // MATERIAL_TYPE
+  itemId = int(); // the wished material; 0 when the wish is withdrawn
 }
 
 export class Protocol_C2S_ExtraMilitaryMasionFlushTask extends ppclass(

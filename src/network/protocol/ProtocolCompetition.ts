@@ -15,6 +15,9 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// The competition.
+
+/** In `pp`: BattleRecord records of `dataLen` bytes in all. */
 export class Protocol_S2C_Competition_Battle_Record extends ppclass(
   'S_2_C_COMPETITION_BATTLE_RECORD',
 ) {
@@ -22,13 +25,13 @@ export class Protocol_S2C_Competition_Battle_Record extends ppclass(
 }
 
 export class Protocol_S2C_Competition_Status extends ppclass('S_2_C_COMPETITION_STATUS') {
-  isLocal = char();
-  status = char();
+  isLocal = char(); // non-zero: the contest is this server's own; 0: cross-server
+  status = char(); // stage, CompetitionStatus
   areaInfo = char();
-  scheduleTime = int();
-  openTime = int();
+  scheduleTime = int(); // server seconds: start of the current stage
+  openTime = int(); // server seconds: opening of the contest
   closeTime = int();
-  hasSignedup = char();
+  hasSignedup = char(); // non-zero: the player is signed up
   master_address_len = count(short());
   master_address = text(limits.MAX_REPORT_ADDRESS_LEN);
 }
@@ -48,7 +51,7 @@ export class Protocol_C2S_Competition_Get_Server_Time extends ppclass(
 ) {}
 
 export class Protocol_S2C_Competition_Server_Time extends ppclass('S_2_C_COMPETITION_SERVER_TIME') {
-  timestamp = int();
+  timestamp = int(); // server seconds
 }
 
 export class Protocol_C2S_Competition_SignUp extends ppclass('C_2_S_COMPETITION_SIGNUP') {}
@@ -60,13 +63,13 @@ export class Protocol_S2C_Competition_Open_SignUp extends ppclass('S_2_C_COMPETI
 export class Protocol_C2S_Competition_Get_SignUp_Num extends ppclass(
   'C_2_S_COMPETITION_GET_SIGNUP_NUM',
 ) {
-  type1 = char();
+  type1 = char(); // always 1
 }
 
 export class Protocol_C2S_CrossServer_Competition_Get_SignUp_Num extends ppclass(
   'C_2_S_CROSS_SERVER_COMPETITION_GET_SIGNUP_NUM',
 ) {
-  type1 = char();
+  type1 = char(); // always 1
 }
 
 export class Protocol_S2C_Competition_SignUp_Num extends ppclass('S_2_C_COMPETITION_SIGNUP_NUM') {
@@ -82,13 +85,13 @@ export class Protocol_C2S_Competition_AutoSignUp_Info extends ppclass(
 export class Protocol_S2C_Competition_AutoSignUpInfo extends ppclass(
   'S_2_C_COMPETITION_AUTOSIGNUP_INFO',
 ) {
-  bAutoSignedUp = char();
+  bAutoSignedUp = char(); // non-zero: automatic sign-up is on
 }
 
 export class Protocol_C2S_Competition_AutoSignUp extends ppclass('C_2_S_COMPETITION_AUTOSIGNUP') {}
 
 export class Protocol_S2C_Competition_AutoSignUp extends ppclass('S_2_C_COMPETITION_AUTOSIGNUP') {
-  bAutoSignedUp = char();
+  bAutoSignedUp = char(); // non-zero: automatic sign-up is now on
 }
 
 export class Protocol_C2S_Competition_Get_32Fight_Pair extends ppclass(
@@ -111,7 +114,7 @@ export class SimplePlayerData {
   accid = longlong();
   imgType = int();
   imgID = int();
-  serialNO = int();
+  serialNO = int(); // seat 1 to 32; tree position serialNO + 31
   cheerNum = int();
   round = char();
   count = char();
@@ -173,12 +176,12 @@ export class PlayerDetail {
   winHistory = short();
   loseHistory = short();
   round = short();
-  roundStatus = char();
+  roundStatus = char(); // sets fought as bits: set i in bit setCount - i, 1 won
   setCount = char();
   attackLevel = char();
   defenseLevel = char();
-  isAttacker = char();
-  cheerNum = short();
+  isAttacker = char(); // non-zero: this player is the attacking side (robbing is refused to it)
+  cheerNum = short(); // cheers received; negative: the pair is not open for cheering
   canCheer = char();
 }
 
@@ -236,7 +239,7 @@ export class Protocol_C2S_CrossServer_Competition_Cheer extends ppclass(
 }
 
 export class Protocol_S2C_Competition_Cheer_Res extends ppclass('S_2_C_COMPETITION_CHEER_RES') {
-  status = int();
+  status = int(); // the player's cheer bits of this stage
 }
 
 export class Protocol_C2S_Competition_Get_Cheer_History extends ppclass(
@@ -248,8 +251,8 @@ export class Protocol_C2S_CrossServer_Competition_Get_Cheer_History extends ppcl
 ) {}
 
 export class CheerRecord {
-  round = char();
-  status = char();
+  round = char(); // stage of the cheer (CompetitionStatus value)
+  status = char(); // bit r - 1 set: the player cheered in round r
   accid = longlong();
   accountNameLen = count(short());
   accountName = text(limits.MAX_ACCOUNT_NAME_LEN);
@@ -294,22 +297,22 @@ export class Protocol_C2S_Competition_Get_Fight_History extends ppclass(
 }
 
 export class FightRecord {
-  roundNumber = char();
+  roundNumber = char(); // stage of the fight (CompetitionStatus value)
   accountNameLen = count(short());
-  accountName = text(limits.MAX_ACCOUNT_NAME_LEN);
+  accountName = text(limits.MAX_ACCOUNT_NAME_LEN); // opponent's name; empty in a filler
   serverIDLen = count(short());
-  serverID = text(limits.MAX_PEER_NAME_LEN);
+  serverID = text(limits.MAX_PEER_NAME_LEN); // opponent's server; empty in a filler
   cheerNum = int();
-  firstBattleResult = char();
-  firstBattleReportId = report();
-  secondBattleResult = char();
-  secondBattleReportId = report();
-  thirdBattleResult = char();
-  thirdBattleReportId = report();
-  forthBattleResult = char();
-  forthBattleReportId = report();
-  fifthBattleResult = char();
-  fifthBattleReportId = report();
+  firstBattleResult = char(); // result of set 1; 7 in a filler
+  firstBattleReportId = report(); // report of set 1; -1 in a filler
+  secondBattleResult = char(); // result of set 2; 7 in a filler
+  secondBattleReportId = report(); // report of set 2; -1 in a filler
+  thirdBattleResult = char(); // result of set 3; 7 in a filler
+  thirdBattleReportId = report(); // report of set 3; -1 in a filler
+  forthBattleResult = char(); // result of set 4 (five-set stages)
+  forthBattleReportId = report(); // report of set 4
+  fifthBattleResult = char(); // result of set 5 (five-set stages)
+  fifthBattleReportId = report(); // report of set 5
 }
 
 export class Protocol_S2C_Competition_Fight_HisTory extends ppclass(
@@ -354,14 +357,14 @@ export class Protocol_C2S_Competition_ExchangeIntergralInfo extends ppclass(
 
 export class ItemExchangeInfo {
   ident = int();
-  index = int();
+  index = int(); // position of the good in its group, from 0
   num = int();
 }
 
 export class Protocol_S2C_Competition_ExchangeInfo extends ppclass(
   'S_2_C_COMPETITION_EXCHANGEINFO',
 ) {
-  activityType = int();
+  activityType = int(); // exchange: FULL_CUP_MATCHPOINT (local) or FULL_CUP_INTEGRAL (cross-server)
   rank = int();
   count = count(short());
   itemInfo = objects(ItemExchangeInfo);
@@ -371,14 +374,14 @@ export class Protocol_C2S_Competition_Points_Exchange extends ppclass(
   'C_2_S_COMPETITION_POINTS_EXCHANGE',
 ) {
   ident = int();
-  index = int();
+  index = int(); // position of the good in its group, from 0
 }
 
 export class Protocol_C2S_Competition_ExchangeIntergral_Exchange extends ppclass(
   'C_2_S_COMPETITION_INTERGRAL_EXCHANGE',
 ) {
   ident = int();
-  index = int();
+  index = int(); // position of the good in its group, from 0
 }
 
 export class Protocol_S2C_Competition_Exchange extends ppclass('S_2_C_COMPETITION_EXCHANGE') {
@@ -403,8 +406,8 @@ export class CompetitionFighterInfo {
 }
 
 export class Protocol_S2C_Competition_ChallengeID extends ppclass('S_2_C_COMPETITION_CHALLENGEID') {
-  freeThumbsUp = int();
-  goldThumbsUp = int();
+  freeThumbsUp = int(); // free likes used (of 3)
+  goldThumbsUp = int(); // gold likes used (of 3)
   count = count(short());
   fighterInfo = objects(CompetitionFighterInfo);
 }
@@ -444,7 +447,7 @@ export class Protocol_C2S_CrossServer_Competition_Challenge_16FightInfo extends 
 }
 
 export class FormationGenaralLoc {
-  index = char();
+  index = char(); // formation slot (1 to 9)
   general_id = uint();
   skin_id = int();
 }
@@ -457,10 +460,10 @@ export class Protocol_S2C_Competition_ChallengeInfo extends ppclass(
   accid = longlong();
   level = int();
   power = int();
-  freeThumbsUp = char();
-  goldThumbsUp = char();
+  freeThumbsUp = char(); // non-zero: the player gave this hero a free like
+  goldThumbsUp = char(); // non-zero: the player gave this hero a gold like
   thumbsUp = char();
-  isWin = char();
+  isWin = char(); // non-zero: the player has beaten this hero
   totalThumbsUp = int();
   formationId = int();
   general_nums = count(char());
@@ -484,7 +487,7 @@ export class Protocol_C2S_CrossServer_Competition_Challenge_16Fight extends ppcl
 }
 
 export class Protocol_S2C_Competition_Challenge extends ppclass('S_2_C_COMPETITION_CHALLENGE') {
-  isWin = int();
+  isWin = int(); // non-zero: the challenge was won
   battleReportId = report();
   accid = longlong();
   serverIDLen = count(ushort());
@@ -495,7 +498,7 @@ export class Protocol_C2S_Competition_Like_16Fight extends ppclass(
   'C_2_S_COMPETITION_LIKE_16FIGHT',
 ) {
   accid = longlong();
-  useGold = int();
+  useGold = int(); // 0: free like; 1: gold like
   serverIDLen = count(short());
   serverID = text(limits.MAX_PEER_NAME_LEN);
 }
@@ -504,13 +507,13 @@ export class Protocol_C2S_CrossServer_Competition_Like_16Fight extends ppclass(
   'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT',
 ) {
   accid = longlong();
-  useGold = int();
+  useGold = int(); // 0: free like; 1: gold like
   serverIDLen = count(short());
   serverID = text(limits.MAX_PEER_NAME_LEN);
 }
 
 export class Protocol_S2C_Competition_Like extends ppclass('S_2_C_COMPETITION_LIKE') {
-  useGold = int();
+  useGold = int(); // non-zero: a gold like
   times = int();
   costType = int();
   value = int();
@@ -521,7 +524,7 @@ export class Protocol_S2C_Competition_Like extends ppclass('S_2_C_COMPETITION_LI
 }
 
 export class BattleRecord {
-  roundNumber = char();
+  roundNumber = char(); // stage (CompetitionStatus value)
   setNumber = char();
   pass = char();
   winCountryId = char();

@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { count, int, list, objects, ppclass, report, short, text, uint } from './ProtocolBase';
 
+// Confidants and the wife.
+
 export class ConfidantInfo {
   ident = int();
   level = int();
@@ -8,12 +10,12 @@ export class ConfidantInfo {
 }
 
 export class Protocol_S2C_ConfidantInfo extends ppclass('S_2_C_CONFIDANT_INFO') {
-  placeId = int();
-  cdTime = int();
+  placeId = int(); // the place searched; 0 is taken as 1
+  cdTime = int(); // bit 31 clear: must-kill flag; low 31 bits: search cool-down in seconds
   talkNum = int();
   searchNum = int();
   npcNum = count(int());
-  npc = list(int);
+  npc = list(int); // persons met, by women-table id; 0 or less: empty spot
   surplusLookforCount = int();
   confidantNum = count(int());
   confidants = objects(ConfidantInfo);
@@ -40,7 +42,7 @@ export class Protocol_C2S_ConfidantNpcInfo extends ppclass('C_2_S_CONFIDANT_NPC_
 
 export class Protocol_S2C_ConfidantNpcInfo extends ppclass('S_2_C_CONFIDANT_NPC_INFO') {
   len = count(short());
-  npcInfo = text(limits.NETWORK_MAX_PACKET_BYTES >> 1);
+  npcInfo = text(limits.NETWORK_MAX_PACKET_BYTES >> 1); // joined by ";": id, packed level, experience
 }
 
 export class Protocol_C2S_ConfidantPersonalInfo extends ppclass('C_2_S_CONFIDANT_PERSONAL_INFO') {
@@ -52,7 +54,7 @@ export class Protocol_S2C_ConfidantPersonalInfo extends ppclass('S_2_C_CONFIDANT
   level = uint();
   exp = uint();
   happyLevel = int();
-  lockTime = int();
+  lockTime = int(); // negative: locked with no end; 0: unlocked; else seconds left
 }
 
 export class Protocol_C2S_ConfidantNpcReward extends ppclass('C_2_S_CONFIDANT_NPC_REWARD') {
@@ -84,31 +86,31 @@ export class Protocol_C2S_ConfidantFamousInfo extends ppclass('C_2_S_CONFIDANT_F
 
 export class Protocol_C2S_ConfidantTalk extends ppclass('C_2_S_CONFIDANT_TALK') {
   npcId = int();
-  ident = int();
+  ident = int(); // 0 a talk, -1 the farewell, else the famous item given
   num = int();
 }
 
 export class Protocol_S2C_ConfidantTalk extends ppclass('S_2_C_CONFIDANT_TALK') {
   npcId = int();
-  op = int();
+  op = int(); // CONFIDANT_TALK_TYPE
   ident = int();
   happlyLevel = int();
   num = int();
-  add_exp = int();
+  add_exp = int(); // bit 0: critical talk; shifted right by 1: experience gained
 }
 
 export class Protocol_C2S_ConfidantFamousDealWith extends ppclass(
   'C_2_S_CONFIDANT_FAMOUS_DEAL_WITH',
 ) {
   npcId = int();
-  op = int();
+  op = int(); // CONFIDANT_BREAK_TYPE
 }
 
 export class Protocol_S2C_ConfidantFamousDealWith extends ppclass(
   'S_2_C_CONFIDANT_FAMOUS_DEAL_WITH',
 ) {
   npcId = int();
-  op = int();
+  op = int(); // CONFIDANT_BREAK_TYPE
 }
 
 export class Protocol_C2S_ConfidantBind extends ppclass('C_2_S_CONFIDANT_BIND') {
@@ -117,7 +119,7 @@ export class Protocol_C2S_ConfidantBind extends ppclass('C_2_S_CONFIDANT_BIND') 
 
 export class Protocol_S2C_ConfidantBind extends ppclass('S_2_C_CONFIDANT_BIND') {
   npcId = int();
-  lockTime = int();
+  lockTime = int(); // negative: locked with no end; 0: unlocked; else seconds left
 }
 
 export class Protocol_S2C_ConfidantWife extends ppclass('S_2_C_CONFIDANT_WIFE') {
@@ -127,35 +129,35 @@ export class Protocol_S2C_ConfidantWife extends ppclass('S_2_C_CONFIDANT_WIFE') 
 export class Protocol_C2S_ConfidantSysInfo extends ppclass('C_2_S_CONFIDANT_SYS_INFO') {}
 
 export class Protocol_S2C_ConfidantSysInfo extends ppclass('S_2_C_CONFIDANT_SYS_INFO') {
-  wifeId = int();
+  wifeId = int(); // the player's wife; 0 or less: none
   childrenNum = int();
 }
 
 export class Protocol_C2S_ConfidantDivorce extends ppclass('C_2_S_CONFIDANT_DIVORCE') {
-  useGold = int();
+  useGold = int(); // 1: the wife keeps her dear level; 0: she loses 5
 }
 
 export class Protocol_S2C_ConfidantDivorce extends ppclass('S_2_C_CONFIDANT_DIVORCE') {
-  flag = int();
+  flag = int(); // 0 success
 }
 
 export class Protocol_C2S_ConfidantWifeRest extends ppclass('C_2_S_CONFIDANT_WIFE_RESET') {}
 
 export class Protocol_S2C_ConfidantWifeRest extends ppclass('S_2_C_CONFIDANT_WIFE_RESET') {
-  flag = int();
+  flag = int(); // 0 success
 }
 
 export class Protocol_S2C_ConfidantMarryPromise extends ppclass('S_2_C_CONFIDANT_MARRY_PROMISE') {
-  ret = int();
+  ret = int(); // 1: she agrees to marry
   npcId = int();
 }
 
 export class Protocol_C2S_ConfidantMarry extends ppclass('C_2_S_CONFIDANT_MARRY') {
-  ret = int();
+  ret = int(); // always 1
 }
 
 export class Protocol_S2C_ConfidantMarry extends ppclass('S_2_C_CONFIDANT_MARRY') {
-  ret = int();
+  ret = int(); // 0 failed, 1 married
   npcId = int();
   reportId = report();
 }
@@ -163,11 +165,11 @@ export class Protocol_S2C_ConfidantMarry extends ppclass('S_2_C_CONFIDANT_MARRY'
 export class Protocol_S2C_ConfidantPregnancy extends ppclass('S_2_C_CONFIDANT_PREGNANCY') {}
 
 export class Protocol_C2S_ConfidantSetWelcome extends ppclass('C_2_S_CONFIDANT_SET_WELCOME') {
-  id = int();
+  id = int(); // the beauty who welcomes the player; 0 for none
 }
 
 export class Protocol_S2C_ConfidantSetWelcome extends ppclass('S_2_C_CONFIDANT_SET_WELCOME') {
-  id = int();
+  id = int(); // the beauty who welcomes the player; 0 for none
 }
 
 export class Protocol_S2C_ConfidantSendWelcome extends ppclass('S_2_C_CONFIDANT_SEND_WELCOME') {

@@ -14,6 +14,8 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Corps: their data, members, applications and technology.
+
 export class Protocol_C2S_CreateCrops extends ppclass('C_2_S_CREATE_CROPS') {
   crops_name_len = count(ushort());
   crops_name = text(limits.MAX_CROPS_NAME_LEN);
@@ -51,11 +53,13 @@ export class Protocol_C2S_UpdateBoardMessage extends ppclass('C_2_S_UPDATE_BOARD
 
 export class Protocol_C2S_CropsRename extends ppclass('C_2_S_CROPS_RENAME') {
   crops_name_len = count(ushort());
-  crops_name = text();
+  crops_name = text(); // without a width: the new name's exact bytes
 }
 
+/** In `pp`: the place where the records end as an int, then CropsInfo records. */
 export class Prococol_S2C_LoadCropsInfoPerPage extends ppclass('S_2_C_LOAD_CROPS_INFO_PER_PAGE') {}
 
+/** In `pp`: the place where the records end as an int, then CropsIdName records. */
 export class Protocol_S2C_LoadAllCropsIdName extends ppclass('S_2_C_LOAD_ALL_CROPS_ID_NAME') {}
 
 export class Protocol_C2S_LoadCropsInfo extends ppclass('C_2_S_LOAD_CROPS_INFO') {}
@@ -87,20 +91,20 @@ export class Protocol_C2S_LoadCropsInfoPerPage extends ppclass('C_2_S_LOAD_CROPS
 
 export class Protocol_S_2_C_LOAD_CROPS_PERSON_INFO extends ppclass('S_2_C_LOAD_CROPS_PERSON_INFO') {
   crops_state = uchar();
-  position_id = uchar();
+  position_id = uchar(); // the player's post (CropsPositionEnum)
   crops_level = int();
 }
 
 export class Protocol_S2C_ExitCrops extends ppclass('S_2_C_EXIT_CROPS') {
-  e_type = char();
-  result = char();
-  refresh_time = uint();
+  e_type = char(); // kind of leaving: 0, or another value with its own notice
+  result = char(); // 0 success
+  refresh_time = uint(); // seconds before the player may join a corps again
 }
 
 export class Protocol_S2C_UpdateDisbandInfo extends ppclass('S_2_C_UPDATE_DISBAND_INFO') {
   disband_type = char();
   result = char();
-  disband_cd = uint();
+  disband_cd = uint(); // seconds of the disband countdown
 }
 
 export class Protocol_S2C_DisbandCrops extends ppclass('S_2_C_DISBAND_CROPS') {
@@ -108,12 +112,14 @@ export class Protocol_S2C_DisbandCrops extends ppclass('S_2_C_DISBAND_CROPS') {
 }
 
 export class Protocol_S2C_DeclareMesage extends ppclass('S_2_C_DECLARE_MESSAGE') {
-  result = char();
+  result = char(); // 0 success
 }
 
 export class Protocol_S2C_UpdateBoardMessage extends ppclass('S_2_C_UPDATE_BOARD_MESSAGE') {
-  result = char();
+  result = char(); // 0 success
 }
+
+// Applications, members and technology
 
 export class Protocol_C2S_LoadCropsApplyMemberId extends ppclass(
   'C_2_S_LOAD_CROPS_APPLY_MEMBER_ID',
@@ -141,8 +147,8 @@ export class Protocol_S2C_ApplyJoinCrops extends ppclass('S_2_C_APPLY_JOIN_CROPS
 }
 
 export class Protocol_S2C_ApplyExitCrops extends ppclass('S_2_C_APPLY_EXIT_CROPS') {
-  result = char();
-  exit_type = char();
+  result = char(); // 0 success
+  exit_type = char(); // CropsApplyExitEnum
   member_id = ulonglong();
 }
 
@@ -156,7 +162,7 @@ export class Protocol_S2C_LoadAllCropsApplyMemberId extends ppclass(
 export class Protocol_C2S_LoadCropsApplyMemberInfoPerPage extends ppclass(
   'C_2_S_LOAD_CROPS_APPLY_MEMBER_INFO_PER_PAGE',
 ) {
-  apply_count = count(uint());
+  apply_count = count(uint()); // n, 1 to CROPS_ID_NAME_PAGE_COUNT; never sent with none
   apply_list = list(ulonglong);
 }
 
@@ -189,7 +195,7 @@ export class Protocol_S2C_ConfirmApply extends ppclass('S_2_C_CONFIRM_APPLY') {
   acc_id = ulonglong();
   member_name_len = ushort();
   member_name = list(char, limits.MAX_ACCOUNT_NAME_LEN);
-  position_id = char();
+  position_id = char(); // post (CropsPositionEnum)
   level = uint();
   contribute = longlong();
   rank = uint();
@@ -230,7 +236,7 @@ export class Protocol_S2C_LoadAllCropsMemberId extends ppclass('S_2_C_LOAD_ALL_C
 export class Protocol_C2S_LoadCropsMemberInfoPerPage extends ppclass(
   'C_2_S_LOAD_CROPS_MEMBER_INFO_PER_PAGE',
 ) {
-  crops_member_count = count(uint());
+  crops_member_count = count(uint()); // n, 1 to CROPS_ID_NAME_PAGE_COUNT; never sent with none
   crops_member_id_list = list(ulonglong);
 }
 
@@ -238,7 +244,7 @@ export class CropsMemberInfo {
   acc_id = ulonglong();
   name_len = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
-  position_id = char();
+  position_id = char(); // post, CropsPositionEnum
   level = uint();
   contribute = longlong();
   rank = uint();
@@ -303,7 +309,7 @@ export class Protocol_C_2_S_GOLD_CONTRIBUTE extends ppclass('C_2_S_GOLD_CONTRIBU
 
 export class CropsTechnology {
   tech_id = uint();
-  tech_level = uint();
+  tech_level = uint(); // level; 100 is the last
   cost_plan = uint();
 }
 
@@ -317,7 +323,7 @@ export class Protocol_S2C_Contribute extends ppclass('S_2_C_CONTRIBUTE') {
   tech_id = uint();
   tech_level = uint();
   contribute_cost = uint();
-  acc_id = longlong();
+  acc_id = longlong(); // the contributor, signed 8 bytes unlike the other player ids
 }
 
 export class Protocol_C2S_DefaultContribute extends ppclass('C_2_S_DEFAULT_CONTRIBUTE') {

@@ -15,6 +15,8 @@ import {
 } from './ProtocolBase';
 import { BattleFlagEffect } from './ProtocolEquipment';
 
+// Team raids.
+
 export class Protocol_C2S_CB_AskMemberReady_Req extends ppclass(
   'C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ',
 ) {}
@@ -80,7 +82,7 @@ export class Protocol_C2S_CB_QuickFormation_Req extends ppclass(
 ) {}
 
 export class Protocol_C2S_CB_Ready_Req extends ppclass('C_2_S_CROSSBATTLE_READY_REQ') {
-  isReady = int();
+  isReady = int(); // ready flag, 1 ready
 }
 
 export class Protocol_C2S_CB_Reconnect_Req extends ppclass('C_2_S_CROSSBATTLE_RECONNECT_REQ') {}
@@ -100,7 +102,7 @@ export class Protocol_C2S_CB_TeamInfo_Req extends ppclass('C_2_S_CROSSBATTLE_TEA
 export class Protocol_S2C_CB_AskMemberReady_Ack extends ppclass(
   'S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK',
 ) {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class CrossBattleAttackNum {
@@ -109,7 +111,7 @@ export class CrossBattleAttackNum {
 }
 
 export class Protocol_S2C_CB_Buy_Ack extends ppclass('S_2_C_CROSSBATTLE_BUY_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
   npcNum = count(short());
   npcAttackNum = objects(CrossBattleAttackNum);
@@ -118,23 +120,23 @@ export class Protocol_S2C_CB_Buy_Ack extends ppclass('S_2_C_CROSSBATTLE_BUY_ACK'
 export class Protocol_S2C_CB_ChangeLeader_Ack extends ppclass(
   'S_2_C_CROSSBATTLE_CHANGELEADER_ACK',
 ) {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class CrossBattleTeam {
   teamId = longlong();
-  status = int();
+  status = int(); // 1 while the team is in the fight
   mark = int();
-  countryId = int();
-  cropsId = int();
+  countryId = int(); // not 0: the team's invite goes to the country chat channel
+  cropsId = int(); // not 0
   playerNum = int();
-  limit = int();
+  limit = int(); // who may join: a TeamLimit value
   nameLen = count(short());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   serverNameLen = count(short());
   serverName = text(limits.MAX_PEER_NAME_LEN);
   accid = longlong();
-  progress = int();
+  progress = int(); // the team's cleared objects, one bit per object index
   createStatus = char();
 }
 
@@ -143,9 +145,9 @@ export class CrossBattleGeneral {
   generalLevel = int();
   serverNameLen = count(short());
   serverName = text(limits.MAX_PEER_NAME_LEN);
-  generalId = int();
+  generalId = int(); // the general's template id; 0: none chosen
   soldierId = int();
-  formationPos = int();
+  formationPos = int(); // the general's place in the team formation, 1 to 9
   leader = double();
   attack = double();
   policy = double();
@@ -161,15 +163,15 @@ export class CrossBattleGeneral {
 }
 
 export class CrossBattlePlayer {
-  accid = longlong();
+  accid = longlong(); // account id; with serverName, the member's identity
   power = int();
   level = int();
   imgType = int();
   imgID = int();
-  ready = int();
-  offline = int();
+  ready = int(); // 1: ready
+  offline = int(); // not 0: disconnected
   index = int();
-  progress = int();
+  progress = int(); // the member's cleared objects, one bit per object index
   nameLen = count(short());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   serverNameLen = count(short());
@@ -180,7 +182,7 @@ export class CrossBattlePlayer {
 }
 
 export class Protocol_S2C_CB_CreateTeam_Ack extends ppclass('S_2_C_CROSSBATTLE_CREATETEAM_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
   team = object(CrossBattleTeam);
   playerNum = count(short());
@@ -199,27 +201,27 @@ export class CrossBattleFlagDroped {
 }
 
 export class Protocol_S2C_CB_Drop_Ack extends ppclass('S_2_C_CROSSBATTLE_DROP_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   mark = int();
   count = count(short());
   drops = objects(CrossBattleFlagDroped);
 }
 
 export class Protocol_S2C_CB_EnterBattle_Ack extends ppclass('S_2_C_CROSSBATTLE_ENTERBATTLE_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
 }
 
 export class Protocol_S2C_CB_FightUI_Ack extends ppclass('S_2_C_CROSSBATTLE_FIGHTUI_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_Inspire_Ack extends ppclass('S_2_C_CROSSBATTLE_INSPIRE_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_Invite_Ack extends ppclass('S_2_C_CROSSBATTLE_INVITE_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
   team = object(CrossBattleTeam);
   playerNum = count(short());
@@ -227,7 +229,7 @@ export class Protocol_S2C_CB_Invite_Ack extends ppclass('S_2_C_CROSSBATTLE_INVIT
 }
 
 export class Protocol_S2C_CB_JoinTeam_Ack extends ppclass('S_2_C_CROSSBATTLE_JOINTEAM_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
   team = object(CrossBattleTeam);
   playerNum = count(short());
@@ -235,32 +237,32 @@ export class Protocol_S2C_CB_JoinTeam_Ack extends ppclass('S_2_C_CROSSBATTLE_JOI
 }
 
 export class Protocol_S2C_CB_KickMember_Ack extends ppclass('S_2_C_CROSSBATTLE_KICKMEMBER_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_LeaveBattle_Ack extends ppclass('S_2_C_CROSSBATTLE_LEAVEBATTLE_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
 }
 
 export class Protocol_S2C_CB_LeaveTeam_Ack extends ppclass('S_2_C_CROSSBATTLE_LEAVETEAM_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   teamId = longlong();
   teamStatus = int();
 }
 
 export class Protocol_S2C_CB_Mark_Ack extends ppclass('S_2_C_CROSSBATTLE_MARK_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_MoveGeneral_Ack extends ppclass('S_2_C_CROSSBATTLE_MOVEGENERAL_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_OpenFormation_Ack extends ppclass(
   'S_2_C_CROSSBATTLE_OPENFORMATION_ACK',
 ) {
-  err_code = int();
+  err_code = int(); // 0 success
   mark = int();
   formationID = int();
   num = count(short());
@@ -270,30 +272,30 @@ export class Protocol_S2C_CB_OpenFormation_Ack extends ppclass(
 export class Protocol_S2C_CB_QuickFormation_Ack extends ppclass(
   'S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK',
 ) {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_Ready_Ack extends ppclass('S_2_C_CROSSBATTLE_READY_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_Reconnect_Ack extends ppclass('S_2_C_CROSSBATTLE_RECONNECT_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
 }
 
 export class Protocol_S2C_CB_SelectGeneral_Ack extends ppclass(
   'S_2_C_CROSSBATTLE_SELECTGENERAL_ACK',
 ) {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_StartFight_Ack extends ppclass('S_2_C_CROSSBATTLE_STARTFIGHT_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
 }
 
 export class Protocol_S2C_CB_TeamInfo_Ack extends ppclass('S_2_C_CROSSBATTLE_TEAMINFO_ACK') {
-  err_code = int();
+  err_code = int(); // 0 success
   battleID = int();
   teamId = longlong();
   teamNum = count(short());
@@ -308,7 +310,7 @@ export class Protocol_S2C_CB_NewTeam_Ntf extends ppclass('S_2_C_CROSSBATTLE_NEWT
 
 export class CrossBattleTeamStatus {
   teamId = longlong();
-  status = char();
+  status = char(); // 0: the team stays listed and is updated
   playerNum = char();
 }
 
@@ -320,7 +322,7 @@ export class Protocol_S2C_CB_TeamStatus_Ntf extends ppclass('S_2_C_CROSSBATTLE_T
 
 export class Protocol_S2C_CB_TeamList_Ntf extends ppclass('S_2_C_CROSSBATTLE_TEAMLIST_NTF') {
   battleID = int();
-  status = int();
+  status = int(); // 0 ends the list
   teamIdNum = count(short());
   teamIds = list(longlong);
   teamNum = count(short());
@@ -339,9 +341,9 @@ export class Protocol_S2C_CB_TeamInfo_Ntf extends ppclass('S_2_C_CROSSBATTLE_TEA
 }
 
 export class CrossBattleProgress {
-  battleId = int();
-  progress = int();
-  reset = int();
+  battleId = int(); // the raid map, 1 or 2
+  progress = int(); // the player's cleared objects, one bit per object index
+  reset = int(); // 1 once attack times of this map have been bought
   npcNum = count(short());
   npcAttackNum = objects(CrossBattleAttackNum);
 }
@@ -360,7 +362,7 @@ export class Protocol_S2C_CB_NewMember_Ntf extends ppclass('S_2_C_CROSSBATTLE_NE
 
 export class CrossBattlePlayerStatus {
   index = int();
-  status = int();
+  status = int(); // the kind of change, a CrossPlayerStatus
   value = int();
 }
 

@@ -1,37 +1,39 @@
 import { limits } from '@/config/settings';
 import { count, int, list, longlong, objects, ppclass, short, text } from './ProtocolBase';
 
+// The eight troops.
+
 export class Protocol_C2S_EightTroops_Entry extends ppclass('C_2_S_EIGHT_TROOS_ENTRY') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
 }
 
 export class Protocol_C2S_EightTroops_LoadRank extends ppclass('C_2_S_EIGHT_TROOS_LOAD_RANK') {}
 
 export class Protocol_C2S_EightTroops_Battle extends ppclass('C_2_S_EIGHT_TROOS_BATTLE') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
   fronts = int();
   instanceId = int();
   npcId = int();
-  bShow = int();
+  bShow = int(); // always 1
 }
 
 export class Protocol_C2S_EightTroops_Reward extends ppclass('C_2_S_EIGHT_TROOS_REWARD') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
   front = int();
 }
 
 export class Protocol_C2S_EightTroops_Reward_Onekey extends ppclass(
   'C_2_S_EIGHT_TROOS_REWARD_ONEKEY',
 ) {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
 }
 
 export class Protocol_C2S_EightTroops_Reset extends ppclass('C_2_S_EIGHT_TROOS_RESET') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
 }
 
 export class Protocol_S2C_EightTroops_Entry extends ppclass('S_2_C_EIGHT_TROOS_ENTRY') {
-  level = int();
+  level = int(); // difficulty, 1 to 4
   outFront = int();
   inFront = int();
   frontCount = count(int());
@@ -43,7 +45,7 @@ export class Protocol_S2C_EightTroops_Entry extends ppclass('S_2_C_EIGHT_TROOS_E
 }
 
 export class Protocol_S2C_EightTroops_Reset extends ppclass('S_2_C_EIGHT_TROOS_RESET') {
-  level = int();
+  level = int(); // difficulty, 1 to 4
   outFront = int();
   inFront = int();
   frontCount = count(int());
@@ -56,8 +58,8 @@ export class Protocol_S2C_EightTroops_Reset extends ppclass('S_2_C_EIGHT_TROOS_R
 
 export class EightTroopsRankPlayer {
   accid = longlong();
-  rank = int();
-  country_id = int();
+  rank = int(); // place, from 1
+  country_id = int(); // country, 1 to 3
   char_lvl = int();
   times = int();
   nameLen = count(short());
@@ -74,21 +76,21 @@ export class Protocol_S2C_EightTroops_LoadRank extends ppclass('S_2_C_EIGHT_TROO
 }
 
 export class Protocol_S2C_EightTroops_Battle extends ppclass('S_2_C_EIGHT_TROOS_BATTLE') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
   front = int();
   times = int();
   isWin = int();
 }
 
 export class Protocol_S2C_EightTroops_Reward extends ppclass('S_2_C_EIGHT_TROOS_REWARD') {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
   front = int();
 }
 
 export class Protocol_S2C_EightTroops_Reward_Onekey extends ppclass(
   'S_2_C_EIGHT_TROOS_REWARD_ONEKEY',
 ) {
-  level = int();
+  level = int(); // the difficulty, 1 to 4
   count = count(int());
   fronts = list(int);
 }

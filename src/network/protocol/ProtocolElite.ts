@@ -1,12 +1,14 @@
 import { char, count, int, objects, ppclass, short, text } from './ProtocolBase';
 
+// Elite instances and cards.
+
 export class Protocol_S2S_EliteCardBuy extends ppclass('S_2_S_ELITE_CARD_BUY') {
   card_id = int();
   num = int();
 }
 
 export class EliteReward {
-  cost_type = int();
+  cost_type = int(); // reward type (a REWARD_GOODS_TYPE)
   value = int();
   id = int();
 }
@@ -28,13 +30,13 @@ export class Protocol_S2C_EliteInstanceProcess extends ppclass('S_2_C_ELITE_INST
 
 export class Protocol_C2S_EliteInstanceAttack extends ppclass('C_2_S_ELITE_INSTANCE_ATTACK') {
   ident = int();
-  is_show = char();
+  is_show = char(); // 1 when the battle report is to be played, else 0
 }
 
 export class Protocol_S2C_EliteInstanceAttack extends ppclass('S_2_C_ELITE_INSTANCE_ATTACK') {
   ident = int();
   index = int();
-  result = int();
+  result = int(); // 1 when the attack won (the progress then advances by one)
 }
 
 export class Protocol_C2S_EliteInstanceInfo extends ppclass('C_2_S_ELITE_INSTANCE_INFO') {
@@ -45,7 +47,7 @@ export class Protocol_S2C_EliteInstanceInfo extends ppclass('S_2_C_ELITE_INSTANC
   ident = int();
   attack_left = int();
   index = int();
-  auto_attack = int();
+  auto_attack = int(); // non-zero when the instance may be auto-attacked
 }
 
 export class Protocol_C2S_EliteInstanceAutoAttack extends ppclass(

@@ -1,5 +1,7 @@
 import { count, int, object, objects, ppclass, short, text, uint } from './ProtocolBase';
 
+// The etched house: stamps on equipment.
+
 export class Protocol_C2S_EtchedHouseInfo extends ppclass('C_2_S_ETCHED_HOUSE_INFO') {}
 
 export class Protocol_C2S_EtchedHouseBrand extends ppclass('C_2_S_ETCHED_HOUSE_BRAND') {
@@ -60,7 +62,7 @@ export class Protocol_C2S_EtchedHouseDecompose extends ppclass('C_2_S_ETCHED_HOU
 export class Protocol_C2S_EtchedHouseStampUpgrade extends ppclass(
   'C_2_S_ETCHED_HOUSE_STAMP_UPGRADE',
 ) {
-  epId = int();
+  epId = int(); // the item that carries the stamp; 0 for the bag
   etched_type = int();
   id = int();
 }
@@ -91,7 +93,7 @@ export class Packet_S2C_EtchedHouseStampDegrade extends ppclass(
 export class Protocol_C2S_EtchedHouseAutoUpgrade extends ppclass(
   'C_2_S_ETCHED_HOUSE_AUTO_UPGRADE',
 ) {
-  quality = int();
+  quality = int(); // the stamps' quality, an ETCH_QUALITY value
 }
 
 export class Packet_S2C_EtchedHouseAutoUpgrade extends ppclass('S_2_C_ETCHED_HOUSE_AUTO_UPGRADE') {
@@ -138,8 +140,8 @@ export class Protocol_C2S_EtchedHouseCaravanInfoRefresh extends ppclass(
 ) {}
 
 export class Packet_S2C_EtchedHouseCaravanInfo extends ppclass('S_2_C_ETCHED_HOUSE_CARAVAN_INFO') {
-  caravanInfo = int();
-  refreshNum = int();
+  caravanInfo = int(); // bit i set: businessman i is present
+  refreshNum = int(); // refreshes made so far; 0: the next one is free
   dispatchNum = int();
   buyNum = int();
 }

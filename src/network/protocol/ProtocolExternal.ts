@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, ppclass, text, uint } from './ProtocolBase';
 
+// Gifts that were paid for outside the game.
+
 export class Protocol_C2S_ExternalAccountGiftPay extends ppclass(
   'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY',
 ) {

@@ -1,19 +1,21 @@
 import { char, count, int, objects, ppclass, short, uint, ushort } from './ProtocolBase';
 
+// Formations of generals and confidants.
+
 export class Protocol_S2C_FormationRemoveGenaral extends ppclass(
   'S_2_C_FORMATION_GENARAL_CHANGE_RES',
 ) {
   formation_id = uint();
-  change_res = char();
+  change_res = char(); // FORMATE_RES
   genaral_id = uint();
-  formation_pos = char();
-  effect_genaral_id = uint();
-  effect_formation_pos = char();
+  formation_pos = char(); // its new position; -1 when it left the formation
+  effect_genaral_id = uint(); // a second general affected by the change
+  effect_formation_pos = char(); // the position of that second general after the change
 }
 
 export class FormationInfo {
   index = char();
-  general_id = uint();
+  general_id = uint(); // the general; 0 for none
 }
 
 export class Formations {
@@ -32,7 +34,7 @@ export class Protocol_S2C_AllFormationInfo extends ppclass('S_2_C_ALL_FORMATION_
 
 export class BattleInfo {
   index = char();
-  id = int();
+  id = int(); // confidant id, 0 for none
 }
 
 export class BosomFriendBattleInfo {
@@ -72,7 +74,7 @@ export class Protocol_C2S_FormationGenaralBattle extends ppclass('C_2_S_FORMATIO
 export class Protocol_C2S_FormationRemoveGenaral extends ppclass('C_2_S_FORMATION_REMOVEGENARAL') {
   formation_id = uint();
   genaral_battle_id = uint();
-  replace_genaral_id = uint();
+  replace_genaral_id = uint(); // a general to take its place; 0 from every sender
 }
 
 export class Protocol_C2S_SetDafaultFormation extends ppclass('C_2_S_SET_DEFAULTFORMATION') {
@@ -86,7 +88,7 @@ export class Protocol_S2C_SetDafaultFormation extends ppclass('S_2_C_SET_DEFAULT
 
 export class BosomFriendBattle {
   pos = char();
-  id = int();
+  id = int(); // confidant id, 0 for an empty position
 }
 
 export class Protocol_C2S_BosomFriendBattle extends ppclass('C_2_S_BOSOM_FRIEND_BATTLE') {
@@ -100,8 +102,8 @@ export class Protocol_C2S_AutoBosomFriendBattle extends ppclass('C_2_S_AUTO_BOSO
 }
 
 export class Protocol_C2S_BosomFriendBind extends ppclass('C_2_S_CONFIDANT_BIND_GENERAL') {
-  generalId = int();
-  bosomFriendI = int();
+  generalId = int(); // the general; 0 empties the slot's general
+  bosomFriendI = int(); // the confidant; 0 empties the slot's confidant
   pos = int();
 }
 

@@ -14,6 +14,8 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Generals and the soldiers they lead.
+
 export class Protocol_C2S_AllGeneralInfo extends ppclass('C_2_S_ALLGENERAL_INFO') {}
 
 export class GeneralInfo {
@@ -26,15 +28,15 @@ export class GeneralInfo {
   max_soldiers = int();
   soldier_id_1 = int();
   soldier_id_2 = int();
-  rebuild_soldier_id_1 = int();
-  rebuild_soldier_id_2 = int();
+  rebuild_soldier_id_1 = int(); // soldier type offered by a rebuild; 0 none
+  rebuild_soldier_id_2 = int(); // soldier type offered by a rebuild; 0 none
   current_exp = int();
-  train_time = uint();
+  train_time = uint(); // 0 or GENERAL_MAX_VALUE_ID: not drilling
   reincarnation_times = int();
   next_reincarnation_level = int();
   battle_soldier_id = int();
   train_time_type = int();
-  train_type = int();
+  train_type = int(); // drill mode, GENERAL_DIRLL_TYPE
   navy_level = int();
   navy_exp = int();
   train_navy_time = uint();
@@ -63,14 +65,14 @@ export class GeneralInfo {
   basaitic_soul = int();
   transfer_soldier_times = int();
   skill_level = int();
-  limit_soldier_num = int();
+  limit_soldier_num = int(); // the player's cap on soldiers taken into battle; 0 no cap
   countrol_level = int();
   super_level = int();
-  lock_soldier_id = int();
-  mirror_id = int();
-  military_id = int();
-  quality_type = int();
-  general_skin_id = int();
+  lock_soldier_id = int(); // soldier type locked against rebuilds; 0 none
+  mirror_id = int(); // non-zero: a mirrored general
+  military_id = int(); // elite-force soldier that the general commands; 0 none
+  quality_type = int(); // quality, 1 the lowest
+  general_skin_id = int(); // hero skin worn; 0 the own look
 }
 
 export class Protocol_S2C_AllGeneralInfo extends ppclass('S_2_C_ALLGENERAL_INFO') {
@@ -78,14 +80,14 @@ export class Protocol_S2C_AllGeneralInfo extends ppclass('S_2_C_ALLGENERAL_INFO'
   rebuild_soldier_nums = uint();
   gold_sudden_nums = uint();
   main_general_id = uint();
-  is_over = char();
+  is_over = char(); // -1 on the last page of the roster
   counts = count(char());
   generals = objects(GeneralInfo);
 }
 
 export class ProtocolUpdateGeneralInfo {
   general_id = uint();
-  type = char();
+  type = char(); // which field: a GeneralUpdateEnum
   value = uint();
 }
 
@@ -127,7 +129,7 @@ export class Protocol_C2S_GeneralInfos extends ppclass('C_2_S_GENERAL_INFOS') {
 }
 
 export class Protocol_S2C_GeneralInfos extends ppclass('S_2_C_GENERALINFOS') {
-  res = char();
+  res = char(); // 0 success
   data = object(GeneralInfo);
 }
 
@@ -135,7 +137,7 @@ export class Protocol_C2S_GeneralLimitSoldierNum extends ppclass(
   'C_2_S_GENERAL_LIMIT_SOLDIER_NUM',
 ) {
   generalId = int();
-  soldierNum = int();
+  soldierNum = int(); // the cap on soldiers taken into battle; 0 = no cap
 }
 
 export class Protocol_S2C_GeneralLimitSoldierNum extends ppclass(
@@ -150,7 +152,7 @@ export class Protocol_C2S_SetMainGeneral extends ppclass('C_2_S_SET_MAIN_GENERAL
 }
 
 export class Protocol_S2C_SetMainGeneral extends ppclass('S_2_C_SET_MAIN_GENERAL') {
-  ret = char();
+  ret = char(); // 0 success
   general_id = uint();
 }
 
@@ -189,7 +191,7 @@ export class Protocol_C2S_RecruitGeneral extends ppclass('C_2_S_RECRUIT_GENRAL')
 }
 
 export class Protocol_S2C_RecruitGeneral extends ppclass('S_2_C_CRUITEGENERAL_RES') {
-  res = char();
+  res = char(); // 0 success
   general_id = uint();
 }
 
@@ -198,12 +200,12 @@ export class Protocol_C2S_DismissGeneralRes extends ppclass('C_2_S_DISMISSGENERA
 }
 
 export class Protocol_S2C_DismissGeneralRes extends ppclass('S_2_C_DISMISSGENERAL_RES') {
-  res = char();
+  res = char(); // 0 success
   general_id = uint();
 }
 
 export class Protocol_S2C_AddCruited extends ppclass('S_2_C_ADD_GENARAL_CRUITED') {
-  genaralId = uint();
+  genaralId = uint(); // a general that has just become recruitable (level 1)
 }
 
 export class Protocol_S2C_ReincarnationRes extends ppclass('S_2_CREINCARNATION_RES') {
@@ -241,7 +243,7 @@ export class Protocol_S2C_GeneralSoulInfo extends ppclass('S_2_C_GENERAL_SOUL_IN
   basaltic = int();
   suzaku = int();
   roc = int();
-  astrology = int();
+  astrology = int(); // the soul lock: -1 locked, 0 unlocked
 }
 
 export class Protocol_C2S_GeneralSoulLevelUp extends ppclass('C_2_S_GENERAL_SOUL_LEVELUP') {
@@ -263,16 +265,20 @@ export class Protocol_C2S_GeneralSoulReset extends ppclass('C_2_S_GENERAL_SOUL_R
 
 export class Protocol_C2S_GeneralSoulLock extends ppclass('C_2_S_GENERAL_SOUL_LOCK') {}
 
+// Skills
+
 export class Protocol_C2S_GeneralSkillLevelUp extends ppclass('C_2_S_GENERAL_SKILL_LEVEL_UP') {
   general_id = int();
-  is_spec = char();
+  is_spec = char(); // 0 the skill's own card, 1 the common card
 }
 
 export class Protocol_S2C_GeneralSkillLevelUp extends ppclass('S_2_C_GENERAL_SKILL_LEVEL_UP') {
   general_id = int();
   skill_level = int();
-  is_spec = char();
+  is_spec = char(); // 0 the skill's own card, 1 the common card
 }
+
+// Sworn links
 
 export class Protocol_C2S_SwornConditionInfo extends ppclass('C_2_S_SWORN_CONDITION_INFO') {
   general_id = int();
@@ -289,6 +295,8 @@ export class Protocol_S2C_SwornConditionInfo extends ppclass('S_2_C_SWORN_CONDIT
   items = objects(ProtocolSwornCondition);
 }
 
+// The drill field
+
 export class Protocol_C2S_SchoolFieldInfo extends ppclass('C_2_S_SCHOOL_FIELD_INFO') {}
 
 export class Protocol_S2C_SchoolFieldInfo extends ppclass('S_2_C_SCHOOL_FIELD_INFO') {
@@ -298,30 +306,30 @@ export class Protocol_S2C_SchoolFieldInfo extends ppclass('S_2_C_SCHOOL_FIELD_IN
 
 export class Protocol_C2S_AddTrainGeneral extends ppclass('C_2_S_ADD_TRAIN_GENERAL') {
   general_id = uint();
-  style = char();
+  style = char(); // always 0
 }
 
 export class Protocol_S2C_AddTrainGeneral extends ppclass('S_2_C_ADD_GENERAL_RES') {
   general_id = uint();
   style = char();
-  res = char();
+  res = char(); // 0 when the drill started
   training_num = char();
 }
 
 export class Protocol_C2S_OverGeneralTrain extends ppclass('C_2_S_OVER_TRAIN_GENERAL') {
   general_id = uint();
-  style = char();
+  style = char(); // always 0
 }
 
 export class Protocol_S2C_OverGeneralTrain extends ppclass('S_2_C_OVER_GENERAL_RES') {
   general_id = uint();
   style = char();
-  res = char();
+  res = char(); // 0 when the drill ended
 }
 
 export class Protocol_C2S_SuddenFlight extends ppclass('C_2_S_SUDDEN_FLIGHT') {
   general_id = uint();
-  style = char();
+  style = char(); // always 0
   sfType = char();
   level = int();
 }
@@ -334,13 +342,15 @@ export class Protocol_S2C_SuddenFlight extends ppclass('S_2_C_SUDDLEN_RES') {
 }
 
 export class Protocol_C2S_AddTrainSolt extends ppclass('C_2_S_ADD_TRAIN_SOLT') {
-  nums = char();
+  nums = char(); // slots to buy, always 1
 }
 
 export class Protocol_S2C_AddTrainSolt extends ppclass('S_2_C_ADD_TRAINSOLT_RES') {
-  res = char();
+  res = char(); // 0 success
   nums = char();
 }
+
+// Feasts
 
 export class Protocol_C2S_LoadRewardGeneralInfo extends ppclass('C_2_S_LOAD_REWARD_GENERAL_INFO') {
   general_id = uint();
@@ -354,21 +364,23 @@ export class Protocol_S2C_LoadRewardGeneralInfo extends ppclass('S_2_C_LOAD_REWA
 
 export class Protocol_C2S_RewardGeneral extends ppclass('C_2_S_REWARD_GENERAL') {
   general_id = uint();
-  type = uint();
+  type = uint(); // the FEAST_COST_TYPE paid
 }
 
 export class Protocol_C2S_SeniorRewardGeneral extends ppclass('C_2_S_SENIOR_REWARD_GENERAL') {
   general_id = uint();
-  upLevel = uint();
+  upLevel = uint(); // levels to gain, always 1
 }
 
 export class Protocol_S2C_RewardGeneral extends ppclass('S_2_C_REWARD_GENERAL') {
   general_id = uint();
   lvl = uint();
   current_exp = uint();
-  style = uint();
+  style = uint(); // the FEAST_COST_TYPE paid
   food_num = uint();
 }
+
+// Insight
 
 export class Protocol_S2C_GeneralEpiphanyInfo extends ppclass('S_2_C_GENERAL_EPIPHANY_INFO') {
   general_id = int();
@@ -422,7 +434,7 @@ export class Protocol_C2S_GeneralSpitOutFood extends ppclass('C_2_S_GENERAL_EXTR
 export class Protocol_S2C_GeneralSpitOutFood extends ppclass('S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD') {
   general_id = int();
   style = int();
-  food_num = int();
+  food_num = int(); // the food's new stock, the fed amount is now 0
 }
 
 export class Protocol_C2S_GeneralEpiphany extends ppclass('C_2_S_GENERAL_EPIPHANY') {
@@ -435,6 +447,8 @@ export class Protocol_S2C_GeneralEpiphany extends ppclass('S_2_C_GENERAL_EPIPHAN
   info = object(GeneralInfo);
 }
 
+// Hero skins
+
 export class Protocol_C2S_ExtraGeneralSkinActive extends ppclass(
   'C_2_S_GENERAL_EXTRA_SKIN_ACTIVITE',
 ) {
@@ -445,16 +459,16 @@ export class Protocol_S2C_ExtraGeneralSkinActive extends ppclass(
   'S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE',
 ) {
   skin_id = int();
-  is_skin = char();
+  is_skin = char(); // nonzero: the skin is newly collected
 }
 
 export class Protocol_C2S_ExtraGeneralSkinUse extends ppclass('C_2_S_GENERAL_EXTRA_SKIN_USE') {
-  skinId = int();
+  skinId = int(); // skin to wear; 0 = back to the base look
   generalId = int();
 }
 
 export class Protocol_S2C_GeneralExtraSkinUse extends ppclass('S_2_C_GENERAL_EXTRA_SKIN_USE') {
-  skinId = int();
+  skinId = int(); // skin now worn; 0 = base look
   generalId = int();
 }
 
@@ -486,11 +500,13 @@ export class Protocol_S2C_GeneralExtraSkinLink extends ppclass('S_2_C_GENERAL_EX
   skinLink = list(int);
 }
 
+// Soldiers
+
 export class Protocol_C2S_SetGeneralBattleSoldier extends ppclass(
   'C_2_S_GENARAL_SET_BATTLE_SOLDIER',
 ) {
   general_id = uint();
-  soldier_id = uint();
+  soldier_id = uint(); // the type to lead into battle: the general's soldier_id_1 or soldier_id_2
 }
 
 export class Protocol_C2S_GeneralSetSoldierLock extends ppclass(
@@ -498,7 +514,7 @@ export class Protocol_C2S_GeneralSetSoldierLock extends ppclass(
 ) {
   general_id = int();
   soldier_id = int();
-  state = int();
+  state = int(); // 0 lock this type, 1 unlock
 }
 
 export class Protocol_S2C_GeneralSetSoldierLock extends ppclass(
@@ -506,7 +522,7 @@ export class Protocol_S2C_GeneralSetSoldierLock extends ppclass(
 ) {
   general_id = int();
   soldier_id = int();
-  state = int();
+  state = int(); // 0 the type is now locked
 }
 
 export class Protocol_C2S_RebuildSoldier extends ppclass('C_2_S_REBUILD_SOLDIER') {
@@ -526,9 +542,9 @@ export class Protocol_C2S_RebuildSoldierRes extends ppclass('C_2_S_REBUILD_SOLDI
 
 export class Protocol_S2C_RebuildSoldierRes extends ppclass('S_2_C_REBUILD_SOLDIER_RES') {
   general_id = uint();
-  op = char();
+  op = char(); // 0: the candidates were taken
   soldier_id_1 = ushort();
-  soldier_id_2 = ushort();
+  soldier_id_2 = ushort(); // the general's second type after the decision
 }
 
 export class Protocol_C2S_TransferSoldier extends ppclass('C_2_S_TRANSFER_SOLDIER') {
@@ -536,7 +552,7 @@ export class Protocol_C2S_TransferSoldier extends ppclass('C_2_S_TRANSFER_SOLDIE
 }
 
 export class Protocol_S2C_TransferRes extends ppclass('S_2_C_TRANSFER_SOLDIER_RES') {
-  ret = char();
+  ret = char(); // 0 success, else refused
   failed_type = char();
   general_id = uint();
   soldier_id_1 = uint();
@@ -545,7 +561,7 @@ export class Protocol_S2C_TransferRes extends ppclass('S_2_C_TRANSFER_SOLDIER_RE
 
 export class Protocol_C2S_ReinforcedSoldier extends ppclass('C_2_S_REINFORCED_SOLDIER') {
   general_id = int();
-  soldier_id = int();
+  soldier_id = int(); // the type to reinforce: the start
 }
 
 export class Protocol_S2C_ReinforcedSoldier extends ppclass('S_2_C_REINFORCED_SOLDIER') {
@@ -620,11 +636,13 @@ export class Protocol_S2C_SoldierSkinsUpdate extends ppclass(
   'S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE',
 ) {
   general_id = int();
-  skin_id = int();
-  origin_skin_id = int();
+  skin_id = int(); // worn: the skin now worn
+  origin_skin_id = int(); // worn: the skin that stops being worn, if any
   battle_id = int();
-  b_action = int();
+  b_action = int(); // 1 worn, any other value taken off
 }
+
+// Tokens, inheritance and rebuilding
 
 export class Protocol_C2S_RebuildGeneralByItem extends ppclass('C_2_S_REBUILD_GENERAL_BY_ITEM') {
   ep_db_id = int();

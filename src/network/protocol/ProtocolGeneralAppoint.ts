@@ -1,6 +1,8 @@
 import { count, int, object, objects, ppclass, short, uint, ushort } from './ProtocolBase';
 import { GeneralInfo } from './ProtocolGeneral';
 
+// The appointment stage, which hands powers down to generals.
+
 export class Protocol_C2S_GeneralAppointmentStage extends ppclass(
   'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY',
 ) {}
@@ -11,9 +13,9 @@ export class ProtocolBaseGeneralCell {
 }
 
 export class ProtocolInheritGeneralCell {
-  type = uint();
-  pos = uint();
-  general_id = uint();
+  type = uint(); // post type: 1 is a main-general post
+  pos = uint(); // post index within its type, from 0
+  general_id = uint(); // general seated on the post; 0 when the post is empty
   cd_time = uint();
   old_general_id = uint();
   old_level = uint();
@@ -29,8 +31,8 @@ export class Protocol_S2C_GeneralAppointmentStage extends ppclass(
   leader = ushort();
   attack = ushort();
   mental = ushort();
-  pur_gen_num = uint();
-  stage_lvl = int();
+  pur_gen_num = uint(); // number of purple generals counted for the stage level
+  stage_lvl = int(); // current stage level (maximum 10)
   navl_lvl = uint();
   base_general_num = short();
   base_general_cell = objects(ProtocolBaseGeneralCell, 5);
@@ -42,7 +44,7 @@ export class Protocol_C2S_GeneralAppointStageUp extends ppclass(
   'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP',
 ) {
   type = int();
-  pos = int();
+  pos = int(); // the post, counted from 0
   general_id = int();
 }
 
@@ -57,7 +59,7 @@ export class Protocol_C2S_GeneralAppointStageDown extends ppclass(
   'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN',
 ) {
   type = int();
-  pos = int();
+  pos = int(); // the post, counted from 0
 }
 
 export class Protocol_S2C_GeneralAppointStageDown extends ppclass(
@@ -78,20 +80,20 @@ export class Protocol_S2C_GeneralAppointStageUpgrade extends ppclass(
   'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE',
 ) {
   level = int();
-  ret = int();
+  ret = int(); // a GeneralAppointStageEnum; ITEM_NOT_ENOUGH: materials short
 }
 
 export class Protocol_C2S_GeneralAppointStageCd extends ppclass(
   'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD',
 ) {
   pos_type = int();
-  pos = int();
+  pos = int(); // the post, counted from 0
 }
 
 export class Protocol_S2C_GeneralAppointStageCd extends ppclass(
   'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD',
 ) {
   pos_type = int();
-  pos = int();
+  pos = int(); // the post, counted from 0
   cd_time = int();
 }

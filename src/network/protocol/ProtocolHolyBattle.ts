@@ -1,14 +1,16 @@
 import { count, int, objects, ppclass, report, short } from './ProtocolBase';
 
+// The holy battle.
+
 export class Protocol_C2S_HolyBattleInfo extends ppclass('C_2_S_HOLY_BATTLE_INFO') {}
 
 export class HolyBattleSecretGuard {
   guardType = int();
-  alive = int();
+  alive = int(); // 1 = standing, can be attacked
   level = int();
   imgType = int();
   imgId = int();
-  index = int();
+  index = int(); // the guard's slot within its set, from 0
 }
 
 export class Protocol_S2C_HolyBattleInfo extends ppclass('S_2_C_HOLY_BATTLE_INFO') {
@@ -20,11 +22,11 @@ export class Protocol_S2C_HolyBattleInfo extends ppclass('S_2_C_HOLY_BATTLE_INFO
 export class Protocol_C2S_HolyBattleAttackGuard extends ppclass('C_2_S_HOLY_BATTLE_ATTACK_GUARD') {
   guardType = int();
   index = int();
-  multiple = int();
+  multiple = int(); // 0 for an attack without a bought multiple
 }
 
 export class SecretReward {
-  costType = int();
+  costType = int(); // the reward's kind: a cost type of the shared types table
   id = int();
   num = int();
 }
@@ -33,7 +35,7 @@ export class Protocol_S2C_HolyBattleAttackGuard extends ppclass('S_2_C_HOLY_BATT
   guardType = int();
   index = int();
   multiple = int();
-  isWin = int();
+  isWin = int(); // 1 = the player won and the guard is beaten
   battleReportId = report();
   num = count(int());
   reward = objects(SecretReward);
@@ -59,7 +61,7 @@ export class Protocol_S2C_HolyBattleRefreshGuard extends ppclass(
 }
 
 export class Protocol_C2S_HolyBattleGetReward extends ppclass('C_2_S_HOLY_BATTLE_GET_REWARD') {
-  isTask = int();
+  isTask = int(); // 1 = a task
   ident = int();
 }
 
@@ -71,7 +73,7 @@ export class Protocol_S2C_HolyBattleGetReward extends ppclass('S_2_C_HOLY_BATTLE
 }
 
 export class HolyBattlePair {
-  value1 = int();
+  value1 = int(); // in the task and achievement pushes: the task's or achievement's ident
   value2 = int();
 }
 
@@ -93,5 +95,5 @@ export class Protocol_S2C_HolyBattleFightEffectInfo extends ppclass(
   'S_2_C_HOLY_BATTLE_FIGHT_EFFECT_INFO',
 ) {
   num = count(short());
-  effect = objects(HolyBattlePair);
+  effect = objects(HolyBattlePair); // value1 the kind, value2 the bonus in percent
 }

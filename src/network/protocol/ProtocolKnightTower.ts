@@ -13,6 +13,8 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// The knight tower.
+
 export class Protocol_C2S_KnightTowerTeamNum extends ppclass('C_2_S_KNIGHT_TOWER_TEAM_NUM') {
   ident = int();
 }
@@ -32,7 +34,7 @@ export class NpcMutiBattleTeamInfo {
   limit_level = int();
   country_limit = int();
   crops_id = int();
-  server_limit = char();
+  server_limit = char(); // 1 = leader's server only
   player_count = int();
   player_level = int();
   is_first = char();
@@ -53,8 +55,8 @@ export class Protocol_C2S_KnightTowerSetCurBossId extends ppclass(
 
 export class Protocol_C2S_KnightTowerTeamCreate extends ppclass('C_2_S_KNIGHT_TOWER_TEAM_CREATE') {
   ident = int();
-  limit_level = int();
-  server_limit = char();
+  limit_level = int(); // the lobby's join limit, 1 to 3, not a level
+  server_limit = char(); // 1 = own server only, 0 = any
   chaos_level = int();
 }
 
@@ -83,7 +85,7 @@ export class Protocol_C2S_KnightTowerTeamPlayerInfo extends ppclass(
 export class Protocol_C2S_KnightTowerTeamPlayerMove extends ppclass(
   'C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE',
 ) {
-  channel = char();
+  channel = char(); // 1 to 3
 }
 
 export class Protocol_C2S_KnightTowerTeamAttack extends ppclass('C_2_S_KNIGHT_TOWER_TEAM_ATTACK') {}
@@ -92,7 +94,7 @@ export class Protocol_S2C_KnightTowerTeamNum extends ppclass('S_2_C_KNIGHT_TOWER
   ident = int();
   count = int();
   num = int();
-  is_re_connect = char();
+  is_re_connect = char(); // not 0 = the player's fight is running
   chaos_level = int();
 }
 
@@ -150,7 +152,7 @@ export class KnightMoveInfo {
   server_id_len = count(ushort());
   server_id = text(limits.MAX_PEER_ID_LEN);
   time = uint();
-  channel = char();
+  channel = char(); // channel 1 to 3 the member walks on; 0 = not walking
 }
 
 export class Protocol_S2C_KnightTowerPlayerMove extends ppclass('S_2_C_KNIGHT_TOWER_PLAYER_MOVE') {
@@ -189,7 +191,7 @@ export class KnightTowerReward {
 
 export class Protocol_S2C_KnightTowerResult extends ppclass('S_2_C_KNIGHT_TOWER_RESULT') {
   ident = int();
-  state = char();
+  state = char(); // KnightTowerAttackResultEnum
   count = count(int());
   reward_ary = objects(KnightTowerReward);
 }
@@ -198,7 +200,7 @@ export class Protocol_S2C_KnightTowerTeamReconnect extends ppclass(
   'S_2_C_KNIGHT_TOWER_TEAM_RECONNECT',
 ) {
   fail_time = int();
-  over_time = int();
+  over_time = int(); // seconds left of the fight
   cur_boss_soldier_num = int();
   num = int();
 }

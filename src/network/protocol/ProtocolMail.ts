@@ -13,6 +13,9 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// Mail.
+
+/** In `pp`: mails of `data_len` bytes in all. */
 export class Protocol_S2C_MailInfo extends ppclass('S_2_C_MAIL_INFO') {
   data_len = short();
 }
@@ -20,8 +23,8 @@ export class Protocol_S2C_MailInfo extends ppclass('S_2_C_MAIL_INFO') {
 export class MailIdTypes {
   mail_id = longlong();
   mail_sendtime = int();
-  mail_type = char();
-  mail_status = char();
+  mail_type = char(); // the mail's kind, MAIL_TYPE
+  mail_status = char(); // the mail's state, MAIL_STATE
   get_status = char();
 }
 
@@ -60,7 +63,7 @@ export class Protocol_S2C_DelMailRes extends ppclass('S_2_C_DELMAIL_RES') {
 
 export class Protocol_S2C_GetRewardReplay extends ppclass('S_2_C_GET_REWARD_REPLY') {
   mail_id = longlong();
-  reply = char();
+  reply = char(); // 1: the rewards are granted
 }
 
 export class MailReward {
@@ -86,7 +89,7 @@ export class Protocol_C2S_DelMail extends ppclass('C_2_S_DEL_MAIL') {
 }
 
 export class Protocol_C2S_DelAllMail extends ppclass('C_2_S_DEL_ALLMAIL') {
-  mail_type = char();
+  mail_type = char(); // a MAIL_TYPE; MAIL_TYPE_ALL for all mail
 }
 
 export class Protocol_C2S_MailReward extends ppclass('C_2_S_MAIL_REWARD') {

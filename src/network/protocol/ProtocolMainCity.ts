@@ -1,5 +1,7 @@
 import { char, count, int, list, objects, ppclass, short, uint } from './ProtocolBase';
 
+// The main city: buildings, calendar and wallets.
+
 export class Protocol_C2S_CityInfos extends ppclass('C_2_S_CITY_GETINFOS') {}
 
 export class Building {
@@ -38,21 +40,21 @@ export class Protocol_S2C_CityLvlUp extends ppclass('S_2_C_CITY_LVLUP') {
   level = short();
   build_time = short();
   build_id = uint();
-  result = char();
+  result = char(); // 0 success
 }
 
 export class Protocol_S2C_UpdateGameTime extends ppclass('S_2_C_UPDATE_GAMETIME') {
-  year = uint();
-  season = char();
+  year = uint(); // the game calendar; the season picks the main-city map pictures
+  season = char(); // the game calendar; the season picks the main-city map pictures
 }
 
 export class WalletInfo {
-  show_time = int();
-  reward_status = char();
+  show_time = int(); // seconds of online time after which it shows
+  reward_status = char(); // 1 or 2 choose a wallet look
 }
 
 export class Protocol_S2C_LoadWalletInfo extends ppclass('S_2_C_LOAD_WALLET_INFO') {
-  daily_online_time = uint();
+  daily_online_time = uint(); // the seconds the player has been online today
   len = count(short());
   wallet = objects(WalletInfo);
 }

@@ -1,5 +1,7 @@
 import { char, double, ppclass, uint } from './ProtocolBase';
 
+// The food market.
+
 export class Protocol_C2S_BuyFood extends ppclass('C_2_S_BUY_FOOD') {
   food_count = uint();
 }
@@ -21,7 +23,7 @@ export class Protocol_C2S_LoadMarketInfo extends ppclass('C_2_S_LOAD_MARKET_INFO
 export class Protocol_S2C_LoadMarketInfo extends ppclass('S_2_C_LOAD_MARKET_INFO') {
   current_food_price = double();
   cumulate_trade_num = uint();
-  grade_flag = char();
+  grade_flag = char(); // price tendency, 1 rising, 0 falling
 }
 
 export class Protocol_S2C_BuyFood extends ppclass('S_2_C_BUY_FOOD') {

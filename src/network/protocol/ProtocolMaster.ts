@@ -1,5 +1,7 @@
 import { char, count, int, list, objects, ppclass, short } from './ProtocolBase';
 
+// The lord: skills, titles and portraits.
+
 export class Protocol_C2S_MasterLoadExp extends ppclass('C_2_S_MASTER_LOAD_EXP') {}
 
 export class Protocol_C2S_LoadMasterHeadPortrait extends ppclass(
@@ -13,7 +15,7 @@ export class Protocol_S2C_MasterLoadExp extends ppclass('S_2_C_MASTER_LOAD_EXP')
 
 export class MasterSkillInfo {
   skill_type = char();
-  effect_type = short();
+  effect_type = short(); // the skill's effect, an EFFECT_TYPE
   point = short();
 }
 
@@ -22,7 +24,7 @@ export class Protocol_S2C_MasterLoadAllInfo extends ppclass('S_2_C_MASTER_LOAD_A
   master_level = short();
   exp = int();
   point_num = short();
-  point_ary = list(short, 5);
+  point_ary = list(short, 5); // unspent points per skill type 1..5
   skill_num = count(short());
   skill_info_ary = objects(MasterSkillInfo);
 }
@@ -30,7 +32,7 @@ export class Protocol_S2C_MasterLoadAllInfo extends ppclass('S_2_C_MASTER_LOAD_A
 export class Protocol_S2C_MasterSelectTaolueSkill extends ppclass(
   'S_2_C_MASTER_SELECT_TAOLUE_SKILL',
 ) {
-  id = int();
+  id = int(); // strategy skill in use; 0 for none
 }
 
 export class Protocol_S2C_MasterSendImg extends ppclass('S_2_C_MASTER_SEND_IMG') {
@@ -52,12 +54,12 @@ export class Protocol_C2S_MasterLoadAllInfo extends ppclass('C_2_S_MASTER_LOAD_A
 
 export class Protocol_C2S_MasterAllocSkill extends ppclass('C_2_S_MASTER_ALLOC_SKILL') {
   skill_type = char();
-  effect_type = short();
+  effect_type = short(); // the skill's effect, an EFFECT_TYPE
 }
 
 export class Protocol_S2C_MasterAllocSkill extends ppclass('S_2_C_MASTER_ALLOC_SKILL') {
   skill_type = char();
-  effect_type = short();
+  effect_type = short(); // the skill's effect, an EFFECT_TYPE
   point = short();
   extra_point = short();
 }
@@ -69,13 +71,13 @@ export class Protocol_C2S_MasterAllocTaolue extends ppclass('C_2_S_MASTER_ALLOC_
 export class Protocol_C2S_MasterSelectTaolueSkill extends ppclass(
   'C_2_S_MASTER_SELECT_TAOLUE_SKILL',
 ) {
-  id = int();
+  id = int(); // ident of the strategy skill to use; 0 puts it away
 }
 
 export class Protocol_C2S_MasterResetSkill extends ppclass('C_2_S_MASTER_RESET_SKILL') {
   skill_type = char();
-  lock_friend = char();
-  lock_child = char();
+  lock_friend = char(); // 1 keeps the confidant skill, else 0
+  lock_child = char(); // 1 keeps the child skill, else 0
 }
 
 export class Protocol_S2C_MasterResetSkill extends ppclass('S_2_C_MASTER_RESET_SKILL') {
@@ -125,12 +127,12 @@ export class Protocol_S2C_MasterChestUse extends ppclass('S_2_C_MASTER_CHEST_USE
 export class Protocol_C2S_MasterTitleInfo extends ppclass('C_2_S_MASTER_TITLE_INFO') {}
 
 export class Protocol_C2S_MasterTitleSelect extends ppclass('C_2_S_MASTER_TITLE_SELECT') {
-  title = int();
+  title = int(); // RoleTitleEnum
 }
 
 export class Protocol_S2C_MasterTitleInfo extends ppclass('S_2_C_MASTER_TITLE_INFO') {
-  select = int();
-  officer = int();
-  athletics_rank = int();
-  tournament_rank = int();
+  select = int(); // RoleTitleEnum of the title worn
+  officer = int(); // rank of the officer title, 1 to 3 when held
+  athletics_rank = int(); // rank of the athletics title, 1 to 3 when held
+  tournament_rank = int(); // rank of the tournament title, 1 to 3 when held
 }

@@ -1,5 +1,7 @@
 import { count, int, objects, ppclass } from './ProtocolBase';
 
+// Military books.
+
 export class Protocol_C2S_Military_Info extends ppclass('C_2_S_MILITARY_BOOK_INFO') {}
 
 export class Protocol_C2S_Military_RankUp extends ppclass('C_2_S_MILITARY_BOOK_RANK_UP') {
@@ -13,7 +15,7 @@ export class Protocol_C2S_Military_LevelUp extends ppclass('C_2_S_MILITARY_BOOK_
 }
 
 export class Protocol_C2S_Military_Set extends ppclass('C_2_S_MILITARY_BOOK_SET') {
-  bookId = int();
+  bookId = int(); // book to set; 0 takes the set book off
 }
 
 export class Protocol_C2S_Military_Exchange extends ppclass('C_2_S_MILITARY_BOOK_EXCHANGE') {
@@ -36,7 +38,7 @@ export class MilitaryInfo {
 }
 
 export class Protocol_S2C_Military_Info extends ppclass('S_2_C_MILITARY_BOOK_INFO') {
-  bookId = int();
+  bookId = int(); // the set book, 0 = none
   bookCount = count(int());
   books = objects(MilitaryInfo);
 }
@@ -49,9 +51,9 @@ export class Protocol_S2C_Military_RankUp extends ppclass('S_2_C_MILITARY_BOOK_R
 }
 
 export class Protocol_S2C_Military_LevelUp extends ppclass('S_2_C_MILITARY_BOOK_LEVEL_UP') {
-  bookId = int();
-  rank = int();
-  level = int();
+  bookId = int(); // the book, 1 to 3
+  rank = int(); // rank 1 to 5
+  level = int(); // level 0 to 10 inside the rank
   exp = int();
 }
 

@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, count, int, longlong, objects, ppclass, short, text, ushort } from './ProtocolBase';
 
+// Troops of several players against one NPC.
+
 export class Protocol_C2S_JionMutiNpcBattle extends ppclass('C_2_S_MUTI_NPC_BATTLE_JION') {
   npc_id = int();
   create_id = longlong();
@@ -14,7 +16,7 @@ export class Protocol_C2S_ChangeMutiNpcBattle extends ppclass('C_2_S_MUTI_NPC_BA
   player_name = text(limits.MAX_ACCOUNT_NAME_LEN);
   id_len = count(short());
   server_id = text(limits.MAX_PEER_ID_LEN);
-  new_pos = int();
+  new_pos = int(); // the place it is dropped on, from 0
 }
 
 export class Protocol_C2S_MutiNpcBattleShow extends ppclass('C_2_S_MUTI_NPC_BATTLE_SHOW') {
@@ -29,9 +31,9 @@ export class Protocol_C2S_CloseMutiNpcBattle extends ppclass('C_2_S_MUTI_NPC_BAT
 export class Protocol_C2S_CreateNpcMutiBattle extends ppclass('C_2_S_MUTI_NPC_BATTLE_CREATE') {
   npc_id = int();
   instance_id = int();
-  limit = int();
+  limit = int(); // TroopTeamLimitEnum
   level_limit = int();
-  server_limit = char();
+  server_limit = char(); // 0 or 1
 }
 
 export class Protocol_C2S_MutiNpcBattleLeave extends ppclass('C_2_S_MUTI_NPC_BATTLE_LEAVE') {}
@@ -46,7 +48,7 @@ export class Protocol_C2S_KickMutiNpcBattlePlayer extends ppclass(
 }
 
 export class Protocol_C2S_MutiNpcBattleStart extends ppclass('C_2_S_MUTI_NPC_BATTLE_START') {
-  battle_type = int();
+  battle_type = int(); // always 1
 }
 
 export class Protocol_C2S_QueryMutiNpcBattle extends ppclass('C_2_S_MUTI_NPC_BATTLE_QUERY') {
@@ -82,9 +84,9 @@ export class NpcMutiBattleTeamInfo {
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   create_id = longlong();
   limit_level = int();
-  country_limit = int();
+  country_limit = int(); // the team's country limit, 0 when it has none
   corps_id = int();
-  server_limit = char();
+  server_limit = char(); // the server limit chosen at creation (0 or 1)
   players_count = int();
   player_level = int();
   is_first = char();
@@ -115,7 +117,7 @@ export class Protocol_S2C_NpcMutiBattlePlayerCount extends ppclass(
 }
 
 export class Protocol_S2C_QueryNpcMutiBattle extends ppclass('S_2_C_MUTI_NPC_BATTLE_QUERY') {
-  team_exists = char();
+  team_exists = char(); // TeamExistsEnum
   count = char();
 }
 

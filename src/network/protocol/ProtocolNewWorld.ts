@@ -14,6 +14,8 @@ import {
   text,
 } from './ProtocolBase';
 
+// The new world: map, legions, resource lands and country wars.
+
 export class Protocol_C2S_NewWorldAttackCitySuc extends ppclass('S_2_C_NEWWORLD_ATTACK_CITY_SUC') {
   cityId = int();
   countryId = int();
@@ -38,7 +40,7 @@ export class Protocol_S2C_NewWorldStatus extends ppclass('S_2_C_NEWWORLD_STATUS'
 export class Protocol_C2S_NewWorldEnter extends ppclass('C_2_S_NEWWORLD_ENTER') {}
 
 export class Protocol_S2C_NewWorldEnter extends ppclass('S_2_C_NEWWORLD_ENTER') {
-  enter_status = int();
+  enter_status = int(); // 3 entered; 4, 5 and others refused
   contribution = int();
   attack_contribution = int();
   res_attack_time = int();
@@ -66,7 +68,7 @@ export class Protocol_C2S_NewWorldGetCitiesList extends ppclass('C_2_S_NEWWORLD_
 
 export class NewWorldWarCity {
   city_id = int();
-  country_id = int();
+  country_id = int(); // owning country, 0 none
   defense = int();
   protect_time = int();
 }
@@ -75,6 +77,8 @@ export class Protocol_S2C_NewWorldCityList extends ppclass('S_2_C_NEWWORLD_CITY_
   city_num = count(short());
   city_ary = objects(NewWorldWarCity);
 }
+
+// Transport and spies
 
 export class Protocol_C2S_NewWorldTransport extends ppclass('C_2_S_NEWWORLD_TRANSPORT') {
   ident = int();
@@ -231,7 +235,7 @@ export class Protocol_C2S_NewWorldGetPlayerSpyInfo extends ppclass(
 
 export class NationalWarSpyCityInfo {
   city_id = int();
-  end_time = int();
+  end_time = int(); // end of the spying, server seconds
 }
 
 export class Protocol_S2C_NewWorldPlayerSpyInfo extends ppclass('S_2_C_NEWWORLD_PLAYER_SPY_INFO') {
@@ -243,6 +247,8 @@ export class Protocol_S2C_NewWorldPlayerSpyInfo extends ppclass('S_2_C_NEWWORLD_
   count = count(short());
   city_info_ary = objects(NationalWarSpyCityInfo);
 }
+
+// Legions: membership and posts
 
 export class Protocol_C2S_NewWorldCreateLegion extends ppclass('C_2_S_NEWWORLD_CREATE_LEGION') {
   level_limit = int();
@@ -257,7 +263,7 @@ export class Protocol_C2S_NewWorldCreateLegion extends ppclass('C_2_S_NEWWORLD_C
 
 export class Protocol_S2C_NewWorldCreateLegion extends ppclass('S_2_C_NEWWORLD_CREATE_LEGION') {
   legion_id = int();
-  result = int();
+  result = int(); // 0 success
 }
 
 export class Protocol_S2C_NewWorldCreateLegionBroadcast extends ppclass(
@@ -283,7 +289,7 @@ export class Protocol_S2C_NewWorldApplyJoinLegion extends ppclass(
   'S_2_C_NEWWORLD_APPLY_JOIN_LEGION',
 ) {
   legion_id = int();
-  result = int();
+  result = int(); // a JOIN_LEGIOM code; SUCCESS: joined at once
 }
 
 export class Protocol_S2C_NewWorldApplyJoinLegionInform extends ppclass(
@@ -303,7 +309,7 @@ export class Protocol_C2S_NewWorldApproveJoinLegion extends ppclass(
   'C_2_S_NEWWORLD_APPROVE_JOIN_LEGION',
 ) {
   acc_id = longlong();
-  is_confirm = int();
+  is_confirm = int(); // 1 to admit, 0 to refuse
   server_id_len = count(short());
   server_id = text(limits.MAX_PEER_ID_LEN);
 }
@@ -311,8 +317,8 @@ export class Protocol_C2S_NewWorldApproveJoinLegion extends ppclass(
 export class Protocol_S2C_NewWorldApproveJoinLegion extends ppclass(
   'S_2_C_NEWWORLD_APPROVE_JOIN_LEGION',
 ) {
-  is_confirm = int();
-  result = int();
+  is_confirm = int(); // 1 to admit, 0 to refuse
+  result = int(); // a JOIN_LEGIOM code
 }
 
 export class Protocol_S2C_NewWorldJoinLegionInform extends ppclass(
@@ -329,7 +335,7 @@ export class Protocol_S2C_NewWorldJoinLegionInform extends ppclass(
 export class Protocol_C2S_NewWorldBatchApprovalJoinLegion extends ppclass(
   'C_2_S_NEWWORLD_BATCH_APPROVAL_JOIN_LEGION',
 ) {
-  is_confirm = int();
+  is_confirm = int(); // 1 to admit, 0 to refuse
 }
 
 export class NationalWarLegionApplyMember {
@@ -402,7 +408,7 @@ export class Protocol_C2S_NewWorldQuitLegion extends ppclass('C_2_S_NEWWORLD_QUI
 
 export class Protocol_S2C_NewWorldQuitLegion extends ppclass('S_2_C_NEWWORLD_QUIT_LEGION') {
   result = int();
-  is_kick = int();
+  is_kick = int(); // 1 when the member was expelled
 }
 
 export class Protocol_S2C_NewWorldQuitLegionInform extends ppclass(
@@ -410,7 +416,7 @@ export class Protocol_S2C_NewWorldQuitLegionInform extends ppclass(
 ) {
   legion_id = int();
   member_id = int();
-  is_kick = int();
+  is_kick = int(); // 1 when the member was expelled
   name_len = count(short());
   name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN);
   server_name_len = count(short());
@@ -448,7 +454,7 @@ export class NationalWarLegionMember {
   member_id = int();
   level = int();
   online = int();
-  position = int();
+  position = int(); // LEGION_MEMBER_TYPE
   contribute = int();
   name_len = count(short());
   name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN);
@@ -466,8 +472,8 @@ export class Protocol_S2C_NewWorldLegionMembersBegin extends ppclass(
 export class Protocol_S2C_NewWorldLegionMembersEnd extends ppclass(
   'S_2_C_NEWWORLDLEGION_MEMBERS_END',
 ) {
-  supp_leader = int();
-  transfer_time = int();
+  supp_leader = int(); // member number of the coming commander; 0 or below: none
+  transfer_time = int(); // server time of the hand-over; 0 or below: none
 }
 
 export class Protocol_C2S_NewWorldApplyList extends ppclass('C_2_S_NEWWORLD_APPLYLIST') {}
@@ -509,6 +515,8 @@ export class Protocol_S2C_NewWorldLegionEditLimit extends ppclass(
   result = int();
 }
 
+// Legions: data, cities, technology and ranks
+
 export class Protocol_C2S_NewWorldLegionDetailInfo extends ppclass(
   'C_2_S_NEWWORLD_LEGION_DETAILINFO',
 ) {}
@@ -527,11 +535,11 @@ export class Protocol_S2C_NewWorldLegionDetailInfo extends ppclass(
   commander_server_name_len = count(short());
   commander_server_name = text(limits.MAX_PEER_NAME_LEN);
   sub_commander_1_name_len = count(short());
-  sub_commander_1_name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN);
+  sub_commander_1_name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN); // empty: seat free
   sub_commander_1_server_name_len = count(short());
   sub_commander_1_server_name = text(limits.MAX_PEER_NAME_LEN);
   sub_commander_2_name_len = count(short());
-  sub_commander_2_name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN);
+  sub_commander_2_name = text(limits.MAX_LEGION_COMMANDER_NAME_LEN); // empty: seat free
   sub_commander_2_server_name_len = count(short());
   sub_commander_2_server_name = text(limits.MAX_PEER_NAME_LEN);
   msg_len = count(short());
@@ -539,9 +547,9 @@ export class Protocol_S2C_NewWorldLegionDetailInfo extends ppclass(
   declare_content_len = count(short());
   declare_content = text(limits.MAX_LEGION_DECLARE_LEN);
   sign_in_num = int();
-  is_sign_in = char();
-  is_draw = char();
-  move_time = int();
+  is_sign_in = char(); // above 0: the player signed in
+  is_draw = char(); // above 0: the occupancy reward was taken
+  move_time = int(); // the legion's move time, server seconds
   city_id = int();
   recruit_num = int();
 }
@@ -556,7 +564,7 @@ export class Protocol_C2S_NewWorldEditAnnouncement extends ppclass(
 export class Protocol_S2C_NewWorldEditAnnouncement extends ppclass(
   'S_2_C_NEWWORLD_EDIT_ANNOUNCEMENT',
 ) {
-  result = int();
+  result = int(); // 1 for success
 }
 
 export class Protocol_C2S_NewWorldEditLegionLogo extends ppclass(
@@ -574,10 +582,10 @@ export class Protocol_S2C_NewWorldChangeLegionLogo extends ppclass(
 export class Protocol_C2S_NewWorldSignIn extends ppclass('C_2_S_NEWWORLD_SIGNIN') {}
 
 export class Protocol_S2C_NewWorldSignIn extends ppclass('S_2_C_NEWWORLD_SIGN_IN') {
-  sign_in = int();
+  sign_in = int(); // above 0: the sign-in was accepted
   signNum = int();
-  money = int();
-  jade = int();
+  money = int(); // reward received; 0 for none
+  jade = int(); // reward received; 0 for none
 }
 
 export class Protocol_C2S_NewWorldEditDeclaration extends ppclass(
@@ -590,7 +598,7 @@ export class Protocol_C2S_NewWorldEditDeclaration extends ppclass(
 export class Protocol_S2C_NewWorldEditDeclaration extends ppclass(
   'S_2_C_NEWWORLD_EDIT_DECLARATION',
 ) {
-  result = int();
+  result = int(); // 1 for success
 }
 
 export class Protocol_C2S_NewWorldCheckDeclaration extends ppclass(
@@ -663,8 +671,8 @@ export class Protocol_C2S_NewWorldCityLegionInfo extends ppclass(
   'C_2_S_NEWWORLD_CITY_LEGION_INFO',
 ) {
   city_id = int();
-  area_index = int();
-  move = int();
+  area_index = int(); // the area the screen shows, from 0
+  move = int(); // 0 the same area, -1 the previous, 1 the next
 }
 
 export class NationalWarCityMember {
@@ -680,7 +688,7 @@ export class NationalWarCityMember {
   flag_name_len = count(short());
   flag_name = text(limits.MAX_FLAG_NAME_LEN);
   attack_val = int();
-  protect_time = int();
+  protect_time = int(); // end of the player's protection; the player cannot be attacked before it
   officer = short();
   city_skin = short();
   appearanceType = int();
@@ -696,7 +704,7 @@ export class Protocol_S2C_NewWorldCityLegionInfoBegin extends ppclass(
 export class Protocol_S2C_NewWorldCityLegionInfoEnd extends ppclass(
   'S_2_C_NEWWORLD_CITY_LEGION_INFO_END',
 ) {
-  result = int();
+  result = int(); // 0 success
   legion_id = int();
   flag = int();
   country_id = int();
@@ -712,7 +720,7 @@ export class Protocol_C2S_NewWorldCityMemberInfo extends ppclass(
 }
 
 export class Protocol_C2S_NewWorldLegionRank extends ppclass('C_2_S_NEWWORLD_LEGION_RANK') {
-  pos = int();
+  pos = int(); // 0-based rank of the first legion of the page
 }
 
 export class NationalWarLegion {
@@ -730,9 +738,9 @@ export class NationalWarLegion {
 }
 
 export class Protocol_S2C_NewWorldLegionRank extends ppclass('S_2_C_NEWWORLD_LEGION_RANK') {
-  pos = int();
+  pos = int(); // 0-based rank of the first legion of the page
   self_rank = int();
-  cd_time = int();
+  cd_time = int(); // until then no legion may be created or auto-joined
   count = count(short());
   legion_ary = objects(NationalWarLegion);
 }
@@ -743,24 +751,26 @@ export class Protocol_C2S_NewWorldQueryLegion extends ppclass('C_2_S_NEWWORLD_QU
 }
 
 export class Protocol_S2C_NewWorldQueryLegion extends ppclass('S_2_C_NEWWORLD_QUERY_LEGION') {
-  result = int();
+  result = int(); // above 0: a legion of that name exists
   self_rank = int();
   op_rank = int();
   legion = objects(NationalWarLegion, 1);
 }
 
+// Resource lands
+
 export class Protocol_C2S_NewWorldOccupyMine extends ppclass('C_2_S_NEWWORLD_OCCUPY_MINE') {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
-  occupy = int();
+  occupy = int(); // 1 to take a land that has no occupier as its owner
 }
 
 export class Protocol_S2C_NewWorldOccupyMine extends ppclass('S_2_C_NEWWORLD_OCCUPY_MINE') {
-  result = int();
-  index = int();
+  result = int(); // 0 success
+  index = int(); // page of the resource layer, from 1
   ident = int();
   res_pos = int();
-  occupy = int();
+  occupy = int(); // 1 to take a land that has no occupier as its owner
   end_time = int();
   occupy_num = int();
 }
@@ -768,7 +778,7 @@ export class Protocol_S2C_NewWorldOccupyMine extends ppclass('S_2_C_NEWWORLD_OCC
 export class Protocol_C2S_NewWorldGetMineOwnerInfo extends ppclass(
   'C_2_S_NEWWORLD_GET_MINE_OWNER_INFO',
 ) {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
 }
 
@@ -780,11 +790,11 @@ export class NationalWarResOccupier {
   level = int();
   img_type = int();
   img_id = int();
-  res_pos = int();
+  res_pos = int(); // the occupier's place, 1 (owner) to 5
 }
 
 export class Protocol_S2C_NewWorldMineOwnerInfo extends ppclass('S_2_C_NEWWORLD_MINE_OWNER_INFO') {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
   end_time = int();
   plunder_res_num = int();
@@ -794,7 +804,7 @@ export class Protocol_S2C_NewWorldMineOwnerInfo extends ppclass('S_2_C_NEWWORLD_
 }
 
 export class Protocol_C2S_NewWorldPlunderMine extends ppclass('C_2_S_NEWWORLD_PLUNDER_MINE') {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
 }
 
@@ -812,7 +822,7 @@ export class Protocol_S2C_NewWorldPlunderMine extends ppclass('S_2_C_NEWWORLD_PL
 export class Protocol_C2S_NewWorldForceOccupyMine extends ppclass(
   'C_2_S_NEWWORLD_FORCE_OCCUPY_MINE',
 ) {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
 }
 
@@ -820,7 +830,7 @@ export class Protocol_S2C_NewWorldForceOccupyMine extends ppclass(
   'S_2_C_NEWWORLD_FORCE_OCCUPY_MINE',
 ) {
   result = int();
-  index = int();
+  index = int(); // page of the resource layer, from 1
   ident = int();
   end_time = int();
   attack_time = int();
@@ -838,7 +848,7 @@ export class Protocol_S2C_NewWorldMineEarning extends ppclass('S_2_C_NEWWORLD_MI
 export class Protocol_C2S_NewWorldRequestMineInfoByPage extends ppclass(
   'C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE',
 ) {
-  index = int();
+  index = int(); // page of the resource layer, from 1
 }
 
 export class NationalWarResOccupyInfo {
@@ -856,7 +866,7 @@ export class NationalWarResOccupyInfo {
 export class Protocol_S2C_NewWorldMineInfoByPage extends ppclass(
   'S_2_C_NEWWORLD_MINE_INFO_BY_PAGE',
 ) {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   count = count(short());
   occupy_info_ary = objects(NationalWarResOccupyInfo);
 }
@@ -875,7 +885,7 @@ export class Protocol_S2C_NewWorldPersonalResource extends ppclass(
   occupy_num = int();
   plunder_num = int();
   index = int();
-  ident = int();
+  ident = int(); // the own land; above 0 with index above 0: held
   res_pos = int();
   end_time = int();
   occupier_num = int();
@@ -884,7 +894,7 @@ export class Protocol_S2C_NewWorldPersonalResource extends ppclass(
 export class Protocol_S2C_NewWorldMineStatusChangeBroadcast extends ppclass(
   'S_2_C_NEWWORLD_MINE_STATUS_CHANGE_BROADCAST',
 ) {
-  index = int();
+  index = int(); // page of the resource layer, from 1
   occupy_info = object(NationalWarResOccupyInfo);
 }
 
@@ -892,9 +902,11 @@ export class Protocol_C2S_NewWorldRequestMineInfo extends ppclass(
   'C_2_S_NEWWORLD_REQUEST_MINE_INFO',
 ) {}
 
+// Country war: fights and assembly
+
 export class Protocol_S2C_NewWorldPlayerStatus extends ppclass('S_2_C_NEWWORLD_PLAYER_STATUS') {
-  cross_index = int();
-  cd_time = int();
+  cross_index = int(); // the player's status: 0 old world, 131 in the new world
+  cd_time = int(); // end of the cool-down for entering, server seconds
 }
 
 export class Protocol_C2S_NewWorldRefreshTeam extends ppclass('C_2_S_NEWWORLD_REFRESH_TEAM') {}
@@ -913,8 +925,8 @@ export class NationalWarBattleHistory {
   report_add_ress_len = count(short());
   report_add_ress = text(limits.MAX_REPORT_ADDRESS_LEN);
   report_id = report();
-  is_win = int();
-  is_atk = int();
+  is_win = int(); // non-zero when the player of this history won
+  is_atk = int(); // non-zero when the player of this history was the attacker
   win_num = int();
   city_id = int();
   battle_time = int();
@@ -923,7 +935,7 @@ export class NationalWarBattleHistory {
 export class Protocol_S2C_NewWorldAttackEnemyTeam extends ppclass(
   'S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM',
 ) {
-  result = int();
+  result = int(); // 0: the fight took place; any other value: refused
   battle_index = int();
   win_num = int();
   life = int();
@@ -947,7 +959,7 @@ export class Protocol_S2C_NewWorldNoticeEnemyTeam extends ppclass(
 export class Protocol_C2S_NewWorldAttackWall extends ppclass('C_2_S_NEWWORLD_ATTACK_WALL') {}
 
 export class Protocol_S2C_NewWorldAttackWall extends ppclass('S_2_C_NEWWORLD_ATTACK_WALL') {
-  result = int();
+  result = int(); // a value above 0: refused; otherwise the attack took place
   status = int();
   city_id = int();
   life = int();
@@ -979,9 +991,9 @@ export class Protocol_S2C_NewWorldCityPlayerInfoRefresh extends ppclass(
   'S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH',
 ) {
   city_id = int();
-  shu_num = int();
-  wei_num = int();
-  wu_num = int();
+  shu_num = int(); // players of country 1 in the city
+  wei_num = int(); // players of country 3 in the city
+  wu_num = int(); // players of country 2 in the city
   country_id = int();
   count = count(short());
   player_info_ary = objects(NationalWarBattlePlayerInfo);
@@ -1016,8 +1028,10 @@ export class Protocol_S2C_NewWorldSetupAssemblyPlayerCount extends ppclass(
 export class Protocol_S2C_NewWorldCountryWarStatus extends ppclass(
   'S_2_C_NEWWORLD_COUNTRY_WAR_STATUS',
 ) {
-  war_status = int();
+  war_status = int(); // the country-war state, CountryWarStateEnum
 }
+
+// Resource lands and players
 
 export class NationalWarOccupyResInfo {
   master_name_len = count(short());
@@ -1041,7 +1055,7 @@ export class NationalWarOccupyResInfo {
   food = int();
   money = int();
   golden = int();
-  status = int();
+  status = int(); // kind of event: NewWorldNoticeStatus
   report_id = report();
 }
 
@@ -1110,10 +1124,12 @@ export class Protocol_S2C_NewWorldPlayerInfo extends ppclass('S_2_C_NEWWORLD_PLA
   img_id = int();
 }
 
+// War reports, recruitment and ranks
+
 export class NationalWarCityLegion {
   legion_name_len = count(short());
   legion_name = text(limits.MAX_LEGION_NAME_LEN);
-  integral = int();
+  integral = int(); // the legion's integral (in a city: its share of the city)
 }
 
 export class NationalWarReport {
@@ -1124,19 +1140,19 @@ export class NationalWarReport {
   city_integral = int();
   occupy_city_num = int();
   occupied_city_num = int();
-  rank = int();
-  country_id = int();
+  rank = int(); // the country's place among the three countries, 1 to 3
+  country_id = int(); // the country (1, 2 or 3, as Role.countryId)
   top_legion_ary = objects(NationalWarCityLegion, 3);
 }
 
 export class Protocol_S2C_NewWorldWarCountryReportInfo extends ppclass(
   'S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO',
 ) {
-  rank = int();
-  has_reward = int();
+  rank = int(); // the player's personal place in the war; 0 = not ranked
+  has_reward = int(); // state of the player's war reward: 0 nothing to claim, 1 claimable
   integral = int();
   player_rank_max = int();
-  war_end_time = int();
+  war_end_time = int(); // end of the war, server clock in seconds
   battle_report_ary = objects(NationalWarReport, 3);
 }
 
@@ -1147,7 +1163,7 @@ export class Protocol_C2S_NewWorldRecruitmentTalents extends ppclass(
 export class Protocol_S2C_NewWorldRecruitmentTalents extends ppclass(
   'S_2_C_NEWWORLD_RECRUITMENT_TALENTS',
 ) {
-  result = int();
+  result = int(); // 0 advert sent
   num = int();
 }
 
@@ -1165,16 +1181,16 @@ export class Protocol_C2S_NewWorldPersonalIntegralRank extends ppclass(
 
 export class NationalWarPlayerRank {
   acc_id = longlong();
-  rank = int();
-  country_id = int();
+  rank = int(); // place, 1 = best
+  country_id = int(); // the player's country; 0 or less = none
   integral = int();
-  legion_id = int();
+  legion_id = int(); // the player's legion; 0 or less = none
   name_len = count(short());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   server_id_len = count(short());
   server_id = text(limits.MAX_PEER_ID_LEN);
   legion_name_len = count(short());
-  legion_name = text(limits.MAX_LEGION_NAME_LEN);
+  legion_name = text(limits.MAX_LEGION_NAME_LEN); // the legion's name; empty = none
 }
 
 export class Protocol_S2C_NewWorldPersonalIntegralRank extends ppclass(
@@ -1187,14 +1203,14 @@ export class Protocol_S2C_NewWorldPersonalIntegralRank extends ppclass(
 export class Protocol_S2C_NewWorldPersonalIntegralRankEnd extends ppclass(
   'S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END',
 ) {
-  rank = int();
+  rank = int(); // the player's own place; 0 = not ranked
   integral = int();
   rank_max = int();
   legion_id = int();
   legion_name_len = count(short());
   legion_name = text(limits.MAX_LEGION_NAME_LEN);
   draw_num = count(short());
-  integral_ary = list(int);
+  integral_ary = list(int); // draw_num values: the score thresholds of the claimed score rewards
 }
 
 export class Protocol_C2S_NewWorldLegionIntegralRank extends ppclass(
@@ -1202,7 +1218,7 @@ export class Protocol_C2S_NewWorldLegionIntegralRank extends ppclass(
 ) {}
 
 export class NationalWarLegionRank {
-  rank = int();
+  rank = int(); // place, 1 = best
   country_id = int();
   integral = int();
   legion_id = int();
@@ -1227,11 +1243,13 @@ export class Protocol_S2C_NewWorldLegionIntegralRankEnd extends ppclass(
   legion_name = text(limits.MAX_LEGION_NAME_LEN);
 }
 
+// Occupied cities and rewards
+
 export class Protocol_C2S_NewWorldGetCityReward extends ppclass('C_2_S_NEWWORLD_GET_CITY_REWARD') {}
 
 export class Protocol_S2C_NewWorldGetCityReward extends ppclass('S_2_C_NEWWORLD_GET_CITY_REWARD') {
   is_draw = int();
-  gold = int();
+  gold = int(); // gold granted; 0 or less means that nothing was granted
 }
 
 export class Protocol_C2S_NewWorldRequestLegionOccupancy extends ppclass(
@@ -1241,7 +1259,7 @@ export class Protocol_C2S_NewWorldRequestLegionOccupancy extends ppclass(
 export class NationalWarLegionOccupyInfo {
   city_id = int();
   city_integral = int();
-  occupy_val = double();
+  occupy_val = double(); // the legion's occupancy of the city as a fraction
 }
 
 export class Protocol_S2C_NewWorldLegionOccupancy extends ppclass(
@@ -1262,7 +1280,7 @@ export class Protocol_S2C_NewWorldCityLegionOccupancy extends ppclass(
   'S_2_C_NEWWORLD_CITY_LEGION_OCCUPANCY',
 ) {
   city_id = int();
-  country_id = int();
+  country_id = int(); // the country that holds the city (COUNTRY_TYPE)
   legion_num = int();
   shu_num = int();
   wei_num = int();
@@ -1288,7 +1306,7 @@ export class Protocol_C2S_NewWorldAttackPlayer extends ppclass('C_2_S_NEWWORLD_A
 }
 
 export class Protocol_S2C_NewWorldAttackEnemy extends ppclass('S_2_C_NEWWORLD_ATTACK_ENEMY') {
-  error = int();
+  error = int(); // 0 success
   is_win = int();
   report_id = report();
   add_ress_len = count(short());
@@ -1309,13 +1327,13 @@ export class Protocol_S2C_NewWorldOccupancyReward extends ppclass(
 export class Protocol_C2S_NewWorldGetCountryWarReward extends ppclass(
   'C_2_S_NEWWORLD_GET_COUNTRY_WAR_REWARD',
 ) {
-  use_gold = int();
+  use_gold = int(); // 0: claim in the ordinary way
 }
 
 export class Protocol_S2C_NewWorldGetCountryWarReward extends ppclass(
   'S_2_C_NEWWORLD_GET_COUNTRY_WAR_REWARD',
 ) {
-  result = int();
+  result = int(); // 0 on success, any other value on failure
   use_gold = int();
 }
 
@@ -1326,11 +1344,11 @@ export class Protocol_C2S_NewWorldRequestOccupancyCityInfo extends ppclass(
 export class Protocol_S2C_NewWorldRequestOccupancyCityInfo extends ppclass(
   'S_2_C_NEWWORLD_REQUEST_OCCUPANCY_CITY_INFO',
 ) {
-  is_draw = int();
+  is_draw = int(); // non-zero when the occupied-city reward has been claimed
   l_num = int();
   s_num = int();
   p_num = int();
-  war_end_time = int();
+  war_end_time = int(); // end of the last country war in server seconds
 }
 
 export class Protocol_C2S_NewWorldReturnOldWorld extends ppclass(
@@ -1344,17 +1362,19 @@ export class Protocol_S2C_NewWorldReturnOldWorld extends ppclass(
   cd_time = int();
 }
 
+// Marches, city states and formations
+
 export class Protocol_S2C_NewWorldPlayerMoveStatus extends ppclass(
   'S_2_C_NEWWORLD_PLAYER_MOVE_STATUS',
 ) {
-  status = int();
+  status = int(); // the player's move state (NewWorldMoveStateEnum)
   from_city_id = int();
   to_city_id = int();
-  move_end_time = int();
+  move_end_time = int(); // server time in seconds at which the march reaches to_city_id
   prepare_cd = int();
   battle_cd = int();
   win_num = int();
-  life = int();
+  life = int(); // the player's remaining lives in the country war, out of 20
   cur_integral = int();
 }
 
@@ -1366,7 +1386,7 @@ export class NationalWarBattlePlayer {
   legion_name_len = count(short());
   legion_name = text(limits.MAX_LEGION_NAME_LEN);
   level = int();
-  country_id = int();
+  country_id = int(); // the player's country, 1 to 3
   power = int();
   life = int();
   index = int();
@@ -1393,8 +1413,8 @@ export class NationalWarPlayerMoveInfo {
   from_city_id = short();
   to_city_id = short();
   member_num = int();
-  end_time = int();
-  country_id = char();
+  end_time = int(); // server time in seconds at which the march arrives
+  country_id = char(); // the marching country, 1 to 3
 }
 
 export class Protocol_S2C_NewWorldPlayerMoveRoute extends ppclass(
@@ -1427,7 +1447,7 @@ export class Protocol_S2C_NewWorldCityDefenceRefresh extends ppclass(
   'S_2_C_NEWWORLD_CITY_DEFENCE_REFRESH',
 ) {
   num = count(short());
-  city_def_ary = objects(NationalWarCityDef);
+  city_def_ary = objects(NationalWarCityDef); // one entry per city: city_id (the city) and def_val
 }
 
 export class Protocol_C2S_NewWorldRequestCityStatus extends ppclass(
@@ -1458,8 +1478,10 @@ export class Protocol_C2S_NewWorldSaveBattleFormation extends ppclass(
 export class Protocol_S2C_NewWorldSaveBattleFormation extends ppclass(
   'S_2_C_NEWWORLD_SAVE_BATTLE_FORMATION',
 ) {
-  result = int();
+  result = int(); // 1 saved; any other value failed
 }
+
+// Results and scores
 
 export class Protocol_C2S_NewWorldLegionReportInfo extends ppclass(
   'C_2_S_NEWWORLD_LEGION_REPORT_INFO',
@@ -1474,7 +1496,7 @@ export class Protocol_C2S_NewWorldGetIntegralRankReward extends ppclass(
 export class Protocol_S2C_NewWorldGetIntegralRankReward extends ppclass(
   'S_2_C_NEWWORLD_GET_INTEGRAL_RANK_REWARD',
 ) {
-  result = int();
+  result = int(); // 0 claimed; any other value refused
   integral = int();
 }
 
@@ -1483,14 +1505,14 @@ export class NationalWarBattlePlayerSimple {
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   server_name_len = count(short());
   server_name = text(limits.MAX_PEER_NAME_LEN);
-  country_id = int();
+  country_id = int(); // the player's country, 1 to 3
   formation_id = int();
   win_num = int();
 }
 
 export class NationalWarCityBattleResult {
   report_id = report();
-  is_win = int();
+  is_win = int(); // the battle's outcome, 1 a win
   add_ress_len = count(short());
   add_ress = text(limits.MAX_REPORT_ADDRESS_LEN);
   atk_player = objects(NationalWarBattlePlayerSimple, 1);
@@ -1533,7 +1555,7 @@ export class Protocol_S2C_NewWorldLegionRankInfoEnd extends ppclass(
 export class Protocol_C2S_NewWorldPlayerRankInfo extends ppclass(
   'C_2_S_NEWWORLD_PLAYER_RANK_INFO',
 ) {
-  rank_type = int();
+  rank_type = int(); // which list: the rank window asks for 1, its contribution list
 }
 
 export class NationalWarPlayerRankInfo {

@@ -1,7 +1,9 @@
 import { count, int, list, objects, ppclass } from './ProtocolBase';
 
+// Rewards for being online, logging in, first payments and VIP levels.
+
 export class Protocol_C2S_OnlineReward extends ppclass('C_2_S_ONLINE_REWARD') {
-  rewardType = int();
+  rewardType = int(); // REWARD_DIALOG_TYPE
 }
 
 export class Protocol_C2S_DrawOnlineReward extends ppclass('C_2_S_DRAW_ONLINE_REWARD') {}
@@ -19,18 +21,18 @@ export class Protocol_C2S_BuyVipRewaesGift extends ppclass('C_2_S_BUY_VIP_REWAES
 }
 
 export class Protocol_S2C_OnlineRewardIndex extends ppclass('S_2_C_ONLINE_REWARD_INDEX') {
-  rewardType = int();
+  rewardType = int(); // REWARD_DIALOG_TYPE
   ident = int();
-  leaveTime = int();
+  leaveTime = int(); // for ONLINE the seconds until the reward can be drawn
 }
 
 export class Protocol_S2C_OnlineRewardOk extends ppclass('S_2_C_ONLINE_REWARD_OK') {
-  rewardType = int();
+  rewardType = int(); // REWARD_DIALOG_TYPE
   ident = int();
 }
 
 export class Protocol_S2C_BuyVipRewardGift extends ppclass('S_2_C_BUY_VIP_REWARD_GIFT') {
-  rewardInfo = int();
+  rewardInfo = int(); // bit n set: the gift of VIP level n is bought
 }
 
 export class Protocol_C2S_SevenTaskInfo extends ppclass('C_2_S_SEVEN_TASK_INFO') {}
@@ -48,12 +50,12 @@ export class Protocol_C2S_DrawSevenReward extends ppclass('C_2_S_DRAW_SEVEN_REWA
 
 export class SevenTask {
   id = int();
-  value = int();
+  value = int(); // progress, -1 = reward drawn
 }
 
 export class Protocol_S2C_SevenTaskInfo extends ppclass('S_2_C_SEVEN_TASK_INFO') {
-  endTime = int();
-  day = int();
+  endTime = int(); // the end of the seven-day task event in server seconds
+  day = int(); // the event's current day, from 1
   count = count(int());
   SevenTask = objects(SevenTask);
 }

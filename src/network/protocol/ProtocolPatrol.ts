@@ -1,5 +1,7 @@
 import { count, int, object, objects, ppclass } from './ProtocolBase';
 
+// Patrols through the city.
+
 export class Protocol_C2S_PatrolInfo extends ppclass('C_2_S_PATROL_INFO') {}
 
 export class Protocol_S2C_PatrolInfo extends ppclass('S_2_C_PATROL_INFO') {
@@ -16,13 +18,13 @@ export class Protocol_S2C_PatrolRefresh extends ppclass('S_2_C_PATROL_REFRESH') 
 }
 
 export class Protocol_C2S_PatrolOK extends ppclass('C_2_S_PATROL_OK') {
-  index = int();
+  index = int(); // the punishment option, 0 to 2 (the patrol model's chooseIndex)
 }
 
 export class Protocol_S2C_Patrol_Ack extends ppclass('S_2_C_PATROL_ACK') {
   quality = int();
   atkCount = int();
-  index = int();
+  index = int(); // the punishment option, 0 to 2 (the patrol model's chooseIndex)
 }
 
 export class PatrolReward {

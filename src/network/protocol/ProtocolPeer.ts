@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, count, ppclass, short, text } from './ProtocolBase';
 
+// The servers that play together, and where their battle reports are kept.
+
 export class Protocol_S2C_PeerState extends ppclass('S_2_C_PEER_STATE') {
   msg_type = char();
   id_len = count(short());

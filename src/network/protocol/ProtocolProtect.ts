@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { count, int, list, ppclass, short, text, ushort } from './ProtocolBase';
 
+// Ranks of nobility and battle protection.
+
 export class Protocol_S2C_BattleProtectPrestigeUpdate extends ppclass(
   'S_2_C_BATTLE_PROTECT_PRESTIGE_UPDATE',
 ) {
@@ -11,7 +13,7 @@ export class Protocol_S2C_BattleProtectInfo extends ppclass('S_2_C_BATTLE_PROTEC
   level = int();
   exp = int();
   week_exp = int();
-  week_reward = int();
+  week_reward = int(); // 0 while the week's reward can be taken, 1 once taken
   level_reward = int();
   num = count(short());
   times = list(int);

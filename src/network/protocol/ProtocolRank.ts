@@ -1,9 +1,11 @@
 import { limits } from '@/config/settings';
 import { char, count, int, objects, ppclass, text, uint, ushort } from './ProtocolBase';
 
+// Ranks of players and their fight power.
+
 export class Protocol_C2S_LoadRankInfo extends ppclass('C_2_S_LOAD_RANK_INFO') {
-  rank_type = char();
-  page_id = char();
+  rank_type = char(); // RankTypeEnum
+  page_id = char(); // server page, from 1
 }
 
 export class RankInfo {

@@ -1,5 +1,7 @@
 import { char, count, double, int, longlong, objects, ppclass, short } from './ProtocolBase';
 
+// Rebuilding equipment, and attribute stones.
+
 export class Protocol_C2S_RebuildEquipmentLoadInfo extends ppclass(
   'C_2_S_REBUILD_EQUIPMENT_LOAD_INFO',
 ) {}
@@ -8,34 +10,34 @@ export class Protocol_S2C_RebuildEquipmentLoadInfo extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_LOAD_INFO',
 ) {
   epid = longlong();
-  rebuild_type = char();
+  rebuild_type = char(); // the slot's current RebuildType
   oblation_epid = longlong();
-  epcritrate = double();
-  epbeatbackrate = double();
-  epdecinjurerate = double();
+  epcritrate = double(); // proposed change of crit; -100 = none
+  epbeatbackrate = double(); // proposed change of beat-back; -100 = none
+  epdecinjurerate = double(); // proposed change of injury reduction; -100 = none
   rate = int();
   goldRebuildNum = int();
 }
 
 export class Protocol_C2S_RebuildEquipmentPut extends ppclass('C_2_S_REBUILD_EQUIPMENT_PUT') {
   epid = longlong();
-  type = char();
+  type = char(); // slot, always 1
 }
 
 export class Protocol_S2C_RebuildEquipmentPutRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_PUT_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_RebuildEquipmentUnload extends ppclass('C_2_S_REBUILD_EQUIPMENT_UNLOAD') {
-  type = char();
+  type = char(); // slot to empty, always 1
 }
 
 export class Protocol_S2C_RebuildEquipmentUnloadRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_UNLOAD_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_RebuildEquipmentChangeType extends ppclass(
@@ -47,7 +49,7 @@ export class Protocol_C2S_RebuildEquipmentChangeType extends ppclass(
 export class Protocol_S2C_RebuildEquipmentChangeTypeRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_RebuildEquipmentRebuild extends ppclass(
@@ -63,7 +65,7 @@ export class Protocol_C2S_RebuildEquipmentRebuild extends ppclass(
 export class Protocol_S2C_RebuildEquipmentRebuildRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_REBUILD_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
   epcritrate = double();
   epbeatbackrate = double();
   epdecinjurerate = double();
@@ -79,7 +81,7 @@ export class Protocol_C2S_RebuildEquipmentUpdate extends ppclass(
 export class Protocol_S2C_RebuildEquipmentUpdateRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_UPDATE_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_RebuildEquipmentReset extends ppclass('C_2_S_REBUILD_EQUIPMENT_RESET') {}
@@ -87,15 +89,15 @@ export class Protocol_C2S_RebuildEquipmentReset extends ppclass('C_2_S_REBUILD_E
 export class Protocol_S2C_RebuildEquipmentResetRet extends ppclass(
   'S_2_C_REBUILD_EQUIPMENT_RESET_RET',
 ) {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_RebuildEquipmentNormalRebuild extends ppclass(
   'C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD',
 ) {
   epid = longlong();
-  rebuild_type = char();
-  count = int();
+  rebuild_type = char(); // rate code of the raised rate: 8 crit, 9 beat-back
+  count = int(); // points added to that rate (1 or more)
 }
 
 export class Protocol_S2C_RebuildEquipmentNormalRebuildRet extends ppclass(
@@ -110,7 +112,7 @@ export class Protocol_S2C_RebuildEquipmentNormalRebuildRet extends ppclass(
 export class Protocol_C2S_RebuildEquipmentAttStone extends ppclass(
   'C_2_S_REBUILD_EQUIPMENT_ATT_STONE',
 ) {
-  stoneId = int();
+  stoneId = int(); // attribute-stone table id of the stone to inject into the slot-1 item
 }
 
 export class Protocol_S2C_RebuildEquipmentAttStone extends ppclass(
@@ -132,7 +134,7 @@ export class AttStone {
 
 export class Protocol_S2C_AttStoneInfo extends ppclass('S_2_C_ATT_STONE_INFO') {
   count = count(short());
-  attStone = objects(AttStone);
+  attStone = objects(AttStone); // one record per stone kind: ident, count
 }
 
 export class Protocol_C2S_AttStoneMix extends ppclass('C_2_S_ATT_STONE_MIX') {

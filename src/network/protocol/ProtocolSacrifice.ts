@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, count, int, list, longlong, objects, ppclass, short, text } from './ProtocolBase';
 
+// Sacrifices to heaven.
+
 export class Protocol_S2C_SacrificeHeavenItemNum extends ppclass(
   'S_2_C_SACRIFICE_HEAVEN_ITEM_NUM',
 ) {
@@ -15,7 +17,7 @@ export class SacrificeShopBuy {
 }
 
 export class Protocol_S2C_SacrificeHeavenInfo extends ppclass('S_2_C_SACRIFICE_HEAVEN_INFO') {
-  sacrificeNum = longlong();
+  sacrificeNum = longlong(); // earned by donations, spent on exchanges
   sacrificeAddNum = longlong();
   index = int();
   boxNum = count(int());
@@ -29,12 +31,12 @@ export class Protocol_C2S_SacrificeHeavenInfo extends ppclass('C_2_S_SACRIFICE_H
 export class Protocol_C2S_SacrificeDonate extends ppclass('C_2_S_SACRIFICE_HEAVEN_DONATE') {
   itemType = int();
   itemId = int();
-  itemNum = longlong();
+  itemNum = longlong(); // amount given: chosen portions times the portion size
 }
 
 export class Protocol_S2C_SacrificeDonate extends ppclass('S_2_C_SACRIFICE_HEAVEN_DONATE') {
   sacrificeNum = longlong();
-  sacrificeAddNum = longlong();
+  sacrificeAddNum = longlong(); // the second total after the donation
 }
 
 export class Protocol_C2S_SacrificeHeavenBuy extends ppclass('C_2_S_SACRIFICE_HEAVEN_BUY') {
@@ -44,7 +46,7 @@ export class Protocol_C2S_SacrificeHeavenBuy extends ppclass('C_2_S_SACRIFICE_HE
 
 export class Protocol_S2C_SacrificeHeavenBuy extends ppclass('S_2_C_SACRIFICE_HEAVEN_BUY') {
   sacrificeNum = longlong();
-  sacrificeAddNum = longlong();
+  sacrificeAddNum = longlong(); // the second total after the exchange
   shopIndex = int();
   itemNum = short();
 }
@@ -59,8 +61,8 @@ export class Protocol_S2C_SacrificeHeavenCountryOldAllRank extends ppclass(
   'S_2_C_SACRIFICE_HEAVEN_COUNTRY_OLD_ALL_RANK',
 ) {
   activityIndex = int();
-  beginTime = longlong();
-  endTime = longlong();
+  beginTime = longlong(); // start of the period, seconds
+  endTime = longlong(); // end of the period, seconds
   weiPoint = longlong();
   shuPoint = longlong();
   wuPoint = longlong();
@@ -83,7 +85,7 @@ export class Protocol_S2C_SacrificeHeavenSubRank extends ppclass(
   'S_2_C_SACRIFICE_HEAVEN_SUB_RANK',
 ) {
   activityIndex = int();
-  countryId = int();
+  countryId = int(); // the nation whose list this batch continues, COUNTRY_TYPE
   count = count(short());
   playerRank = objects(SacrificeHeavenPlayerRank);
 }
@@ -106,8 +108,8 @@ export class Protocol_C2S_SacrificeHeavenTimeList extends ppclass(
 
 export class HeavenTime {
   activityIndex = int();
-  beginTime = longlong();
-  endTime = longlong();
+  beginTime = longlong(); // start of the period, server clock in seconds
+  endTime = longlong(); // end of the period, server clock in seconds
 }
 
 export class Protocol_S2C_SacrificeHeavenTimeList extends ppclass(

@@ -1,17 +1,19 @@
 import { count, double, int, objects, ppclass } from './ProtocolBase';
 
+// The item shop.
+
 export class Protocol_C2S_LoadShopInfo extends ppclass('C_2_S_SHOP_ITEM_INFO') {}
 
 export class ShopItemInfo {
   id = int();
   value = int();
-  is_buy = int();
+  is_buy = int(); // 0: on sale; above 0: already bought
 }
 
 export class Protocol_S2C_ShopItemInfo extends ppclass('S_2_C_SHOP_ITEM_INFO') {
   buy_times = int();
-  discount_id = int();
-  discount_value = double();
+  discount_id = int(); // the id of the one goods on discount; 0 means no discount
+  discount_value = double(); // the fraction taken off that goods' price (0.2 takes a fifth off)
   count = count(int());
   item_list = objects(ShopItemInfo);
 }
@@ -31,7 +33,7 @@ export class Protocol_C2S_SevenStarShopInfo extends ppclass('C_2_S_SEVENSTAR_SHO
 export class Protocol_SevenStarShopItem {
   id = int();
   value = int();
-  isBuy = int();
+  isBuy = int(); // non-zero: bought
 }
 
 export class Protocol_S2C_SevenStarShopInfo extends ppclass('S_2_C_SEVENSTAR_SHOP_INFO') {
@@ -53,7 +55,7 @@ export class Protocol_S2C_SevenStarShopBuyResult extends ppclass('S_2_C_SEVENSTA
 
 export class Protocol_C2S_UseGeneralChest extends ppclass('C_2_S_USE_GENERAL_CHEST') {
   ep_db_id = int();
-  index = int();
+  index = int(); // 0-based position of the chosen general
 }
 
 export class Protocol_S2C_ExtraUseGeneralChest extends ppclass('S_2_C_USE_GENERAL_CHEST') {

@@ -1,9 +1,11 @@
 import { char, count, int, longlong, object, objects, ppclass, short } from './ProtocolBase';
 
+// Horses.
+
 export class HorseInfo {
   ident = int();
   exp = longlong();
-  isTrain = char();
+  isTrain = char(); // 1: in training
 }
 
 export class Protocol_S2C_HorseInfo extends ppclass('S_2_C_HORSE_INFO') {
@@ -70,7 +72,7 @@ export class Protocol_C2S_HorsTrain extends ppclass('C_2_S_HORSE_TRAIN') {
 
 export class Protocol_S2C_HorseTrain extends ppclass('S_2_C_HORSE_TRAIN') {
   blood = int();
-  isTrain = char();
+  isTrain = char(); // 1: now training
 }
 
 export class Protocol_C2S_HorsTrainRush extends ppclass('C_2_S_HORSE_TRAIN_RUSH') {

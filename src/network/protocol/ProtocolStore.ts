@@ -1,9 +1,11 @@
 import { char, count, int, list, ppclass, uint } from './ProtocolBase';
 
+// The bag, its cells, and chests.
+
 export class Protocol_C2S_AddWareHouseNum extends ppclass('C_2_S_ADD_WAREHOUSE_NUM') {}
 
 export class Protocol_S2C_AddWareHouseNum_Result extends ppclass('S_2_C_ADD_WAREHOUSE_NUM') {
-  ret = char();
+  ret = char(); // ServerRetEnum
 }
 
 export class Protocol_C2S_AccelerateWarehouseCell extends ppclass(
@@ -43,7 +45,7 @@ export class Protocol_C2S_DrawEquipment extends ppclass('C_2_S_DRAW_EQUIPMENT') 
 }
 
 export class Protocol_S2C_DrawEquipmentResult extends ppclass('S_2_C_DRAW_EQUIPMENT') {
-  ret = char();
+  ret = char(); // ServerRetEnum
   ep_db_id = uint();
 }
 
@@ -56,14 +58,14 @@ export class Protocol_S2C_ShowJadesNum extends ppclass('S_2_C_SHOW_JADES_NUM') {
 
 export class Protocol_C2S_UseSelectChest extends ppclass('C_2_S_USE_SELECT_CHEST') {
   ep_db_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
 }
 
 export class Protocol_C2S_SoldierSkinsChestUse extends ppclass(
   'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE',
 ) {
   ep_db_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
   general_id = int();
 }
 
@@ -71,7 +73,7 @@ export class Protocol_S2C_SoldierSkinsChestUse extends ppclass(
   'S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE',
 ) {
   ep_db_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
   general_id = int();
 }
 
@@ -79,22 +81,22 @@ export class Protocol_C2S_GeneralTokenChestUse extends ppclass(
   'C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE',
 ) {
   eq_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
 }
 
 export class Protocol_S2C_GeneralTokenChestUse extends ppclass(
   'S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE',
 ) {
   eq_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
 }
 
 export class Protocol_UseGeneralSkinChest extends ppclass('C_2_S_USE_GENERAL_SKIN_CHEST') {
   ep_db_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
 }
 
 export class Protocol_S2C_UseGeneralSkinChest extends ppclass('S_2_C_USE_GENERAL_SKIN_CHEST') {
   ep_db_id = int();
-  index = int();
+  index = int(); // the position, counted from 0
 }

@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { char, count, int, objects, ppclass, short, text, uint, ushort } from './ProtocolBase';
 
+// The stages of supremacy, which open functions.
+
 export class Protocol_S2C_SupremacySkillStat extends ppclass('S_2_C_SUPREMACY_SKILL_STAT') {
   isOpen = int();
 }
@@ -24,14 +26,14 @@ export class SupremacyReward {
 
 export class Protocol_S2C_Supermacy_Draw_Reward extends ppclass('S_2_C_SUPREMACY_DRAW_REWARD') {
   stateId = int();
-  rewardType = int();
+  rewardType = int(); // SupremacyRewardType
   count = count(int());
   rewards = objects(SupremacyReward);
 }
 
 export class SupremacyState {
-  stateId = char();
-  endTime = uint();
+  stateId = char(); // stage id, 1 upward; the key of the stage map
+  endTime = uint(); // end of the stage in server seconds; 0 = no end time
   progress = ushort();
   globalReward = char();
   firstReward = char();
@@ -58,7 +60,7 @@ export class Protocol_C2S_Supermacy_First_Info extends ppclass('C_2_S_SUPREMACY_
 
 export class Protocol_C2S_Supermacy_Draw_Reward extends ppclass('C_2_S_SUPREMACY_DRAW_REWARD') {
   stateId = int();
-  rewardType = int();
+  rewardType = int(); // SupremacyRewardType
 }
 
 export class Protocol_C2S_Supermacy_UpdateCharcterPower extends ppclass(
@@ -66,5 +68,5 @@ export class Protocol_C2S_Supermacy_UpdateCharcterPower extends ppclass(
 ) {}
 
 export class Packet_S2C_PurpleGeneralFunction extends ppclass('S_2_C_PURPLE_GENERAL_FUNCTION') {
-  status = int();
+  status = int(); // non-zero: the purple-general functions are closed
 }

@@ -1,11 +1,13 @@
 import { char, count, int, objects, ppclass, short, uchar, uint, ushort } from './ProtocolBase';
 
+// Tasks.
+
 export class Protocol_C2S_LoadMainTask extends ppclass('C_2_S_LOAD_MAIN_TASK') {}
 
 export class TaskInfo {
   task_id = ushort();
-  is_complete = char();
-  state = char();
+  is_complete = char(); // 1 when the goal is reached
+  state = char(); // 1 not accepted, 2 accepted
 }
 
 export class Protocol_S2C_LoadMainTask extends ppclass('S_2_C_LOAD_MAIN_TASK') {
@@ -74,7 +76,7 @@ export class Protocol_S_2_C_RefreshDayTask extends ppclass('S_2_C_REFRESH_DAY_TA
 
 export class NewTaskInfo {
   task_id = int();
-  is_complete = char();
+  is_complete = char(); // 0 not complete, 1 complete
 }
 
 export class Protocol_S2C_LoadNewTask extends ppclass('S_2_C_LOAD_NEW_TASK') {
@@ -94,7 +96,7 @@ export class Protocol_C2S_LoadNewDayTask extends ppclass('C_2_S_LOAD_NEW_DAY_TAS
 
 export class NewDayTask {
   task_id = int();
-  is_complete = char();
+  is_complete = char(); // 0 not complete, 1 complete
 }
 
 export class Protocol_S2C_LoadNewDayTask extends ppclass('S_2_C_LOAD_NEW_DAY_TASK') {
@@ -122,7 +124,7 @@ export class Protocol_C2S_ChapterTaskLoadInfo extends ppclass('C_2_S_CHAPTER_TAS
 export class NewTaskProgressInfo {
   task_id = int();
   progress = int();
-  reward_status = int();
+  reward_status = int(); // 0 unfinished, 1 reward ready, 2 drawn
 }
 
 export class Protocol_S2C_ChapterTaskLoadInfo extends ppclass('S_2_C_CHAPTER_TASK_LOAD_INFO') {
@@ -135,11 +137,11 @@ export class Protocol_S2C_ChapterTaskLoadInfo extends ppclass('S_2_C_CHAPTER_TAS
 
 export class Protocol_C2S_ChapterTaskDrawReward extends ppclass('C_2_S_CHAPTER_TASK_DRAW_REWARD') {
   chapter_id = int();
-  task_id = int();
+  task_id = int(); // the task; -1 for the chapter's own reward
 }
 
 export class NewTaskRewardInfo {
-  cost_type = int();
+  cost_type = int(); // REWARD_GOODS_TYPE
   num = int();
   value = int();
 }

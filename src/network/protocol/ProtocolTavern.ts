@@ -1,5 +1,7 @@
 import { char, count, int, objects, ppclass, short, uint } from './ProtocolBase';
 
+// The tavern and its guests.
+
 export class Protocol_C2S_TavernLoadInfo extends ppclass('C_2_S_TAVERN_LOAD_TAVERN_INFO') {}
 
 export class Protocol_C2S_TavernLookForOtherCity extends ppclass(
@@ -25,19 +27,19 @@ export class Protocol_C2S_TavernAllocatePoints extends ppclass('C_2_S_TAVERN_ALL
 
 export class Protocol_C2S_TavernAttriAdd extends ppclass('C_2_S_TAVERN_ATTRI_ADD') {
   generalId = int();
-  attriType = int();
+  attriType = int(); // EFFECT_TYPE
   addNum = int();
 }
 
 export class TavernImmortalNpcInfo {
   npcId = int();
   recruitCount = int();
-  isRecruited = int();
+  isRecruited = int(); // not 0 once recruited
 }
 
 export class TavernNpcInfo {
   npcId = int();
-  npcType = int();
+  npcType = int(); // TAVERN_NPC_TYPE
 }
 
 export class Protocol_S2C_TavernLoadInfo extends ppclass('S_2_C_TAVERN_LOAD_TAVERN_INFO') {
@@ -72,7 +74,7 @@ export class Protocol_S2C_TavernRequestImmortal extends ppclass('S_2_C_TAVERN_RE
 }
 
 export class Protocol_S2C_TavernTalkWithNpc extends ppclass('S_2_C_TAVERN_TALK_WITH_NPC') {
-  res = char();
+  res = char(); // 1 when the talk took place; any other value is a refusal
   talkCounts = short();
   npcType = char();
   npcId = int();
@@ -80,15 +82,15 @@ export class Protocol_S2C_TavernTalkWithNpc extends ppclass('S_2_C_TAVERN_TALK_W
 
 export class Protocol_S2C_TavernAllocatePoints extends ppclass('S_2_C_TAVERN_ALLOCATE_POINTS') {
   generalId = uint();
-  addType = char();
+  addType = char(); // EFFECT_TYPE
   totalPoints = uint();
   talkCounts = uint();
 }
 
 export class Protocol_S2C_TavernAttriAdd extends ppclass('S_2_C_TAVERN_ATTRI_ADD') {
   generalId = int();
-  attriType = int();
-  addNum = int();
+  attriType = int(); // EFFECT_TYPE
+  addNum = int(); // the points given; 0 or less: no change
 }
 
 export class Protocol_S2C_TavernFreeExpireTime extends ppclass('S_2_C_TAVERN_FREE_EXPIRE_TIME') {

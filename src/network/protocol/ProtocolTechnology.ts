@@ -1,5 +1,7 @@
 import { count, int, objects, ppclass, short } from './ProtocolBase';
 
+// Technology.
+
 export class Protocol_C2S_TechnologyLoad extends ppclass('C_2_S_TECHNOLOGY_LOAD') {}
 
 export class TechnologyInfo {

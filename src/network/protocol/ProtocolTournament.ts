@@ -13,11 +13,13 @@ import {
   text,
 } from './ProtocolBase';
 
+// The tournament.
+
 export class Protocol_C2S_TournamentLoad extends ppclass('C_2_S_TOURNAMENT_LOAD') {}
 
 export class Protocol_S2C_TournamentLoad extends ppclass('S_2_C_TOURNAMENT_LOAD') {
-  start_time = int();
-  end_time = int();
+  start_time = int(); // epoch seconds
+  end_time = int(); // epoch seconds
   rank = short();
   cur_integral = int();
   max_integral = int();
@@ -40,7 +42,7 @@ export class Protocol_S2C_TournamentEnterMatch extends ppclass('S_2_C_TOURNAMENT
 export class Protocol_C2S_TournamentMyFormation extends ppclass('C_2_S_TOURNAMENT_MY_FORMATION') {}
 
 export class ProtocolTournamentGeneral {
-  id = int();
+  id = int(); // the general; 0 marks an empty slot
   pos = short();
   quality = short();
 }
@@ -68,7 +70,7 @@ export class Protocol_S2C_TournamentMatchNotify extends ppclass('S_2_C_TOURNAMEN
 }
 
 export class ProtocolTournamentPlayerGeneral {
-  id = int();
+  id = int(); // general id; 0 marks an empty slot
   skin_id = int();
   pos = short();
 }
@@ -91,7 +93,7 @@ export class ProtocolTournamentTournamentPlayer {
 }
 
 export class Protocol_S2C_TournamentBattleResult extends ppclass('S_2_C_TOURNAMENT_BATTLE_RESULT') {
-  ret = short();
+  ret = short(); // 1 or less: the result is shown
   atk_player = object(ProtocolTournamentTournamentPlayer);
   def_player = object(ProtocolTournamentTournamentPlayer);
   report_id = report();
@@ -130,7 +132,7 @@ export class Protocol_S2C_TournamentUpdateFormation extends ppclass(
 export class Protocol_C2S_TournamentSaveFormation extends ppclass(
   'C_2_S_TOURNAMENT_SAVE_FORMATION',
 ) {
-  is_attack = int();
+  is_attack = int(); // 1 from the button "first", 0 from the button "last"
 }
 
 export class Protocol_S2C_TournamentSaveFormation extends ppclass(
@@ -180,13 +182,13 @@ export class ProtocolTournamentLogs {
   server_name_len = count(short());
   server_name = text(limits.MAX_PEER_NAME_LEN);
   name_len = count(short());
-  name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  name = text(limits.MAX_ACCOUNT_NAME_LEN); // role name shown in the log; empty in an empty slot
   level = short();
   integral = int();
   credit = int();
   battle_ret = short();
   report_id = report();
-  timestamp = int();
+  timestamp = int(); // time of the battle; the list is sorted on it, newest first
 }
 
 export class Protocol_S2C_TournamentLoadLog extends ppclass('S_2_C_TOURNAMENT_LOAD_LOG') {
@@ -228,5 +230,5 @@ export class Protocol_S2C_TournamentDrawIntegralInfo extends ppclass(
   'S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO',
 ) {
   num = count(short());
-  draw_index = list(int);
+  draw_index = list(int); // `integralLimit` of each reward drawn
 }

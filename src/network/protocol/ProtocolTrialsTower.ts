@@ -14,10 +14,12 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// The trials tower.
+
 export class Protocol_C2S_LoadTrialsTowerInfo extends ppclass('C_2_S_LOAD_TRIALS_TOWER_INFO') {}
 
 export class Protocol_C2S_EnterTrialsTower extends ppclass('C_2_S_ENTER_TRIALS_TOWER') {
-  isForce = char();
+  isForce = char(); // 0 for the first floor, else from the next-floor event
   layerId = uint();
 }
 
@@ -44,23 +46,23 @@ export class Protocol_C2S_MeltSoul extends ppclass('C_2_S_MELT_SOUL') {
 }
 
 export class Protocol_C2S_TowerInspire extends ppclass('C_2_S_TOWER_INSPIRE') {
-  inspireType = char();
+  inspireType = char(); // 1 is the gold inspire
 }
 
 export class Protocol_C2S_AutorushTowerExchange extends ppclass('C_2_S_AUTORUSH_TOWER_EXCHANGE') {
-  type = int();
+  type = int(); // button: 0 once, 1 ten times, 2 twenty times
 }
 
 export class Protocol_C2S_TowerNpcGuide extends ppclass('C_2_S_TOWER_NPC_GUIDE') {
   layerId = uint();
-  country_id = uint();
+  country_id = uint(); // 1, 2 or 3
 }
 
 export class TrialsTowerRank {
   curPassNo = int();
   nameLen = count(short());
   playerName = text(limits.MAX_ACCOUNT_NAME_LEN);
-  countryId = char();
+  countryId = char(); // 1, 2 or 3
 }
 
 export class Protocol_S2C_LoadTrialsTowerInfo extends ppclass('S_2_C_LOAD_TRIALS_TOWER_INFO') {
@@ -71,7 +73,7 @@ export class Protocol_S2C_LoadTrialsTowerInfo extends ppclass('S_2_C_LOAD_TRIALS
 }
 
 export class Protocol_S2C_EnterTrialsTower extends ppclass('S_2_C_ENTER_TRIALS_TOWER') {
-  ret = char();
+  ret = char(); // 0 success
   layerNo = uint();
 }
 
@@ -83,7 +85,7 @@ export class TowerNpcReward {
 }
 
 export class Protocol_S2C_AttackTrialsTowerNpc extends ppclass('S_2_C_ATTACK_TRIALS_TOWER_NPC') {
-  ret = char();
+  ret = char(); // 0: the guard is beaten; else the attack is lost
   npcId = uint();
   battleReport = report();
   npcReward = object(TowerNpcReward);
@@ -101,7 +103,7 @@ export class Protocol_S2C_PassTrialsTowerLayer extends ppclass('S_2_C_PASS_TRIAL
 }
 
 export class Protocol_S2C_LeaveTrialsTower extends ppclass('S_2_C_LEAVE_TRIALS_TOWER') {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_S2C_ContinuePushTower extends ppclass('S_2_C_CONTINUE_RUSH_TOWER') {
@@ -130,7 +132,7 @@ export class Protocol_S2C_MeltSoul extends ppclass('S_2_C_MELT_SOUL') {
 }
 
 export class Protocol_S2C_TowerInspire extends ppclass('S_2_C_TOWER_INSPIRE') {
-  ret = char();
+  ret = char(); // 0: inspired; else refused
   atkVal = char();
   defVal = char();
 }

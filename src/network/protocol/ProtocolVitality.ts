@@ -1,19 +1,21 @@
 import { char, count, int, objects, ppclass } from './ProtocolBase';
 
+// Vitality, earned by daily tasks.
+
 export class VitalityItem {
   id = char();
   num = char();
 }
 
 export class Protocol_S2C_VitalityInfo extends ppclass('S_2_C_VITALITY_INFO') {
-  selectDouble = char();
-  needCheckin = char();
+  selectDouble = char(); // 1: the player has chosen the double reward for task claims
+  needCheckin = char(); // 1: today's check-in is still due; 0: done
   resetTime = int();
-  inNationalWar = int();
+  inNationalWar = int(); // 1: the national-war variant of the chests and tasks applies
   checkinDays = int();
   checkinRewardTaken = int();
   credit = int();
-  rewardTaken = int();
+  rewardTaken = int(); // bit i: chest i was opened
   itemNumber = count(char());
   VitalityItem = objects(VitalityItem);
 }
@@ -53,5 +55,5 @@ export class Protocol_C2S_VitalityTaskReward extends ppclass('C_2_S_VITALITY_TAS
 export class Protocol_C2S_TaskSelectDoubleReward extends ppclass(
   'C_2_S_TASK_SELECT_DOUBLE_REWARD',
 ) {
-  ident = int();
+  ident = int(); // 1 on, 0 off
 }

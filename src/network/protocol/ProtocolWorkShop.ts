@@ -1,10 +1,12 @@
 import { limits } from '@/config/settings';
 import { char, count, int, longlong, objects, ppclass, text, uint, ushort } from './ProtocolBase';
 
+// The workshop.
+
 export class Protocol_C2S_LoadWorkShop extends ppclass('C_2_S_LOAD_WORKSHOP') {}
 
 export class ProtocolWorkShopInfo {
-  item_type = char();
+  item_type = char(); // the goods' kind; the key of the product table
   quality = int();
   counts = uint();
   price = uint();
@@ -14,7 +16,7 @@ export class ProtocolWorkShopInfo {
 export class Protocol_S2C_LoadWorkShop extends ppclass('S_2_C_LOAD_WORKSHOP') {
   produceNums = char();
   forceProduceCost = uint();
-  selCrit = char();
+  selCrit = char(); // the crit option in force (WORKSHOP_SEL_TYPE)
   counts = count(char());
   items = objects(ProtocolWorkShopInfo);
 }

@@ -17,14 +17,16 @@ import {
   ushort,
 } from './ProtocolBase';
 
+// The world map and the battles of corps over its areas.
+
 export class Protocol_C2S_WorldData extends ppclass('C_2_S_WORLD_DATA') {}
 
 export class WorldData {
-  world_area_id = uint();
-  countroy = char();
+  world_area_id = uint(); // the area: ident of a row of the world map table
+  countroy = char(); // the country that now holds the area; COUNTRY_TYPE.NEUTRAL for none
   flag_len = count(ushort());
   flag = text(limits.MAX_FLAG_NAME_LEN);
-  can_move_in = char();
+  can_move_in = char(); // non-zero: the player may move the city into this area
 }
 
 export class Protocol_S2C_WorldData extends ppclass('S_2_C_WORLD_AREA_OPENED') {
@@ -37,8 +39,8 @@ export class Protocol_C2S_WorldAreaInfo extends ppclass('C_2_S_WORLD_AREA_INFO')
 }
 
 export class Protocol_S2C_WorldAreaInfo extends ppclass('S_2_C_WORLD_AREA_INFO') {
-  world_area_id = char();
-  is_open = char();
+  world_area_id = char(); // the area (8-bit here, 32-bit in the request)
+  is_open = char(); // city gate: 1 open, 0 closed
   keep_time = uint();
   legion_id = uint();
   legion_lvl = uint();
@@ -46,13 +48,13 @@ export class Protocol_S2C_WorldAreaInfo extends ppclass('S_2_C_WORLD_AREA_INFO')
   week_prosperity = double();
   legion_name_len = count(ushort());
   legion_name = text(limits.MAX_CROPS_NAME_LEN);
-  dev_val = list(double, 3);
+  dev_val = list(double, 3); // by direction of development
 }
 
 export class Protocol_C2S_World_Invest extends ppclass('C_2_S_WORLD_INVEST') {
   world_area_id = uint();
-  dev_type = char();
-  invest_type = char();
+  dev_type = char(); // development direction 0, 1 or 2 (index into dev_val)
+  invest_type = char(); // investment kind: index into the city-develop types of the Types table
 }
 
 export class Protocol_C2S_LoadResBenefitInfo extends ppclass('C_2_S_LOAD_RES_BENEFIT_INFO') {
@@ -70,8 +72,8 @@ export class Protocol_C2S_GainResBenefitInfo extends ppclass('C_2_S_GAIN_WORLD_R
 }
 
 export class Protocol_S2C_GainResBenefitInfo extends ppclass('S_2_C_GAIN_WORLD_RES_BENEFIT') {
-  ret = char();
-  area_type = char();
+  ret = char(); // 0 success
+  area_type = char(); // WorldObjectType of the point: FARMLAND or SILVER
   gain_benefit = uint();
 }
 
@@ -80,7 +82,7 @@ export class Protocol_C2S_GiveupWorldRes extends ppclass('C_2_S_GIVEUP_WORLD_RES
 }
 
 export class Protocol_S2C_GiveupWorldRes extends ppclass('S_2_C_GIVEUP_WORLD_RES') {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_C2S_CityDoor extends ppclass('C_2_S_CITY_DOOR') {
@@ -89,12 +91,12 @@ export class Protocol_C2S_CityDoor extends ppclass('C_2_S_CITY_DOOR') {
 }
 
 export class Protocol_S2C_CityDoor extends ppclass('S_2_C_CITY_DOOR') {
-  ret = char();
+  ret = char(); // 0 success
 }
 
 export class Protocol_S2C_World_Invest extends ppclass('S_2_C_INVEST_RES') {
   world_area_id = uint();
-  cool_time = uint();
+  cool_time = uint(); // investment cool-down in seconds
   cur_invest_val = list(double, 3);
   prosperity = double();
   prestige = int();
@@ -113,6 +115,8 @@ export class Protocol_S2C_World_Invest extends ppclass('S_2_C_INVEST_RES') {
   langyaJade = int();
 }
 
+// Battles of corps
+
 export class Protocol_C2S_Muti_Battle_PVP extends ppclass('C_2_S_REQUEST_MUTI_BATTLE_PVP') {
   world_area_id = uint();
 }
@@ -122,13 +126,13 @@ export class Protocol_S2C_Muti_Battle_PVP extends ppclass('S_2_C_MUTI_BATTLE_APP
 }
 
 export class ProtocolCorpBattle {
-  battle_id = uint();
+  battle_id = uint(); // the battle; 0 while the server has assigned none
   year = uint();
   season = char();
   hour = char();
-  minute = char();
+  minute = char(); // start minute
   attack_corp_id = uint();
-  defence_corp_id = uint();
+  defence_corp_id = uint(); // defending corps; 0 = the area's own (non-player) defenders
   attack_corp_len = count(ushort());
   attack_corp_name = text(limits.MAX_CROPS_NAME_LEN);
   defence_corp_len = count(ushort());
@@ -155,12 +159,12 @@ export class Protocol_C2S_LoadAllMemberInfoFromMutilBattle extends ppclass(
   corp_id = uint();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class ProtocolCorpBattlePlayerInfo {
   acc_id = ulonglong();
-  position_id = char();
+  position_id = char(); // the member's corps post (CropsPositionEnum, LEADER 0 to PU_TONG 7)
   name_len = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
   level = uchar();
@@ -172,7 +176,7 @@ export class Protocol_S2C_LoadMemberInfoFromMutilBattle extends ppclass(
   packet_num = short();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
   count = count(ushort());
   player_info = objects(ProtocolCorpBattlePlayerInfo);
 }
@@ -184,7 +188,7 @@ export class Protocol_C2S_LoadSingleMemberFromMutilBattle extends ppclass(
   corp_id = uint();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class ProtocolCorpBattleMemberInfo {
@@ -197,29 +201,29 @@ export class ProtocolCorpBattleMemberInfo {
   rank = uint();
   province_id = uint();
   area_zone_index = uint();
-  last_logoff_time = uint();
+  last_logoff_time = uint(); // time of the last log-off in seconds since 1970
 }
 
 export class Protocol_S2C_LoadSingleMemberFromMutiBattle extends ppclass(
   'S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE',
 ) {
-  current_server_second = uint();
+  current_server_second = uint(); // the server clock in seconds
   member = object(ProtocolCorpBattleMemberInfo);
 }
 
 export class Protocol_C2S_RequestJoinOrQuitMutilBattle extends ppclass(
   'C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE',
 ) {
-  op_type = char();
+  op_type = char(); // OPERATION_TYPE
   corp_id = uint();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class Protocol_S2C_HandleJoinOrQuitRes extends ppclass('S_2_C_HANDLE_JOIN_OR_QUIT_RES') {
-  op_type = char();
-  ret = char();
+  op_type = char(); // OPERATION_TYPE
+  ret = char(); // OPERATION_RET_TYPE
 }
 
 export class Protocol_C2S_RemoveMemberFromMutilBattle extends ppclass(
@@ -229,7 +233,7 @@ export class Protocol_C2S_RemoveMemberFromMutilBattle extends ppclass(
   corp_id = uint();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class Protocol_S2C_MutilBattleRemovePlayer extends ppclass(
@@ -243,7 +247,7 @@ export class Protocol_S2C_AddMemberMutilBattle extends ppclass('S_2_C_ADD_MEMBER
   world_area_id = uint();
   position_id = uchar();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
   acc_id = ulonglong();
   name_len = count(ushort());
   name = text(limits.MAX_ACCOUNT_NAME_LEN);
@@ -253,18 +257,18 @@ export class Protocol_S2C_DelMemberMutiBattle extends ppclass('S_2_C_DEL_MEMBER_
   acc_id = ulonglong();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class Protocol_C2S_HasJoinedMutiBattle extends ppclass('C_2_S_HAS_JOINED_MUTI_BATTLE') {
   corp_id = uint();
   world_area_id = uint();
   hour = char();
-  minute = char();
+  minute = char(); // start minute of the time slot
 }
 
 export class Protocol_S2C_HasApplyedMutiBattle extends ppclass('S_2_C_HAS_APPLYED_MUTI_BATTLE') {
-  world_area_id = uint();
+  world_area_id = uint(); // a value above 0 means signed in
 }
 
 export class Protocol_C2S_SetMutilBattleLimit extends ppclass('C_2_S_SET_MUTI_BATTLE_LIMIT') {
@@ -284,7 +288,7 @@ export class Protocol_S2C_GetMutiBattleLimit extends ppclass('S_2_C_GET_MUTI_BAT
 
 export class Protocol_S2C_GetCdTime extends ppclass('S_2_C_GET_CD_TIME') {
   world_area_id = uint();
-  cd_time = uint();
+  cd_time = uint(); // the seconds during which joining a slot is refused
 }
 
 export class Protocol_C2S_IsApplyedMutiBattle extends ppclass('C_2_S_IS_APPLYED_MUTI_BATTLE') {
@@ -313,12 +317,12 @@ export class Protocol_S2C_MutiBattlerPVPAddRep extends ppclass('S_2_C_MUTIL_BATT
   attack_lvl = char();
   def_lvl = char();
   cool_time = uint();
-  delta_time = uint();
+  delta_time = uint(); // seconds until the battle ends
 }
 
 export class ProtocolCorpBattleAttackerData {
   attack_name_len = count(ushort());
-  attack_name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  attack_name = text(limits.MAX_ACCOUNT_NAME_LEN); // tells the participants apart
   attack_level = char();
   defence_level = char();
 }
@@ -326,16 +330,16 @@ export class ProtocolCorpBattleAttackerData {
 export class Protocol_S2C_MutiBattlerPVPAttackerData extends ppclass(
   'S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA',
 ) {
-  battle_type = char();
-  attacker = char();
+  battle_type = char(); // CorpBattleTypeEnum
+  attacker = char(); // BattleAttackerEnum
   counts = count(char());
   attacker_data = objects(ProtocolCorpBattleAttackerData);
 }
 
 export class Protocol_S2C_MutiBattleChage extends ppclass('S_2_C_MUTIL_BATTLER_PLAYER_CHANGE') {
-  battle_type = char();
-  op = char();
-  attacker = char();
+  battle_type = char(); // CorpBattleTypeEnum
+  op = char(); // CORP_PLAYER_CHANGE_NUM
+  attacker = char(); // 1 for the attacking side, any other value for the defending side
   attacker_data = object(ProtocolCorpBattleAttackerData);
 }
 
@@ -343,13 +347,13 @@ export class Protocol_C2S_RequestMutiBattleInspire extends ppclass(
   'C_2_S_REQUEST_MUTIL_BATTLE_INSPIRE',
 ) {
   battle_id = uint();
-  inspire_type = char();
+  inspire_type = char(); // INSPIRE_TYPE
 }
 
 export class Protocol_S2C_MutiBattleInspire extends ppclass('S_2_C_MUTIL_BATTLE_INSPIRE_REP') {
-  ret = char();
+  ret = char(); // 0 success
   buff_type = char();
-  cool_time = uint();
+  cool_time = uint(); // seconds until the next inspire
 }
 
 export class Protocol_C2S_RequestMutiBattleExit extends ppclass('C_2_S_REQUEST_MUTI_BATTLE_EXIT') {
@@ -365,13 +369,13 @@ export class Protocol_S2C_TakeUpFightGeneral extends ppclass('S_2_C_TAKEUP_FIGHT
 }
 
 export class Protocol_S2C_LoadGeneralFightInfo extends ppclass('S_2_C_LOAD_GENERAL_FIGHT_INFO') {
-  fight_round = char();
-  remain_time = uint();
+  fight_round = char(); // duel round; 0 = no duel open
+  remain_time = uint(); // seconds left of the duel round
   atk_name_len = count(ushort());
-  atk_name = text(limits.MAX_ACCOUNT_NAME_LEN);
-  atk_cool_time = uint();
+  atk_name = text(limits.MAX_ACCOUNT_NAME_LEN); // the attacking side's duellist; empty = none yet
+  atk_cool_time = uint(); // the attacking side's cool-down in seconds
   def_name_len = count(ushort());
-  def_name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  def_name = text(limits.MAX_ACCOUNT_NAME_LEN); // the defending side's duellist; empty = none yet
   def_cool_time = uint();
 }
 

@@ -1,6 +1,8 @@
 import { limits } from '@/config/settings';
 import { count, int, list, objects, ppclass, report, short, text } from './ProtocolBase';
 
+// The world boss.
+
 export class Protocol_C2S_CrossWorldBossLoad extends ppclass(
   'C_2_S_CROSS_SERVER_WORLD_BOSS_LOAD',
 ) {}
@@ -73,7 +75,7 @@ export class Protocol_C2S_CrossWorldBossBossAchieveReward extends ppclass(
   'C_2_S_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD',
 ) {
   ident = int();
-  is_double = int();
+  is_double = int(); // doubled-reward flag: whether the doubled reward is asked for
 }
 
 export class Protocol_S2C_CrossWorldBossBossAchieveReward extends ppclass(
@@ -84,7 +86,7 @@ export class Protocol_S2C_CrossWorldBossBossAchieveReward extends ppclass(
 }
 
 export class CrossRankInfo {
-  rank = int();
+  rank = int(); // the entry's rank, 1 for the first
   value = int();
   report_id = report();
   name_len = count(short());
