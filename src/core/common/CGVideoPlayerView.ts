@@ -1,0 +1,92 @@
+import { VexaPath } from '@/config/VexaPath';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ResManager } from '@/core/manager/ResManager';
+import { Asset, VideoPlayer } from '@/engine';
+import { StorageMgr } from '@/login/StorageMgr';
+import { UIView } from './UIView';
+
+/** Seconds after which a film that is there already begins without a word from the player. */
+const PLAY_DELAY = 0.1;
+
+/** The opening film. It takes the place of the title picture and of all screens, and gives it back at its end. */
+export class CGVideoPlayerView extends UIView {
+  private _videoPlayer!: VideoPlayer;
+  private _film: Asset | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._videoPlayer = this.getComponent(VideoPlayer) ?? this.node.addComponent(VideoPlayer);
+    this.node.on('video-ready', (player) => this.onPlayEvent(player, 'ready'));
+    this.node.on('video-completed', (player) => this.onPlayEvent(player, 'completed'));
+    this._setShown('skip', true);
+    this.node.parent?.find('skip')?.on('click', this._end, this);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._loadVideo();
+    this.scheduleOnce(() => this._film && this.playVideo(), PLAY_DELAY);
+  }
+
+  playVideo(): void {
+    if (this._film) {
+      this._videoPlayer.play();
+    } else {
+      this._loadVideo();
+    }
+  }
+
+  onPlayEvent(_player: VideoPlayer, event: 'ready' | 'completed'): void {
+    console.log('收到视频事件', event);
+    if (event === 'ready') {
+      this.node.active = true;
+      this.playVideo();
+    } else {
+      this._end();
+    }
+  }
+
+  override onDestroy(): void {
+    this._giveBack();
+    super.onDestroy();
+  }
+
+  private _loadVideo(): void {
+    ResManager.instance.loadAsset(`${VexaPath.VIDEO}opening_1`, Asset, null, (error, film) => {
+      if (error || !this.isValid) {
+        ResManager.instance.releaseAsset(film, Asset);
+        return;
+      }
+      this._giveBack();
+      this._film = film;
+      this._setFilmShown(true);
+      this._videoPlayer.clip = film;
+    });
+  }
+
+  private _end(): void {
+    this._videoPlayer.stop();
+    this._setFilmShown(false);
+    this._giveBack();
+    StorageMgr.instance.set(CommonConfig.FIRST_LOGIN, '1');
+  }
+
+  private _setFilmShown(isShown: boolean): void {
+    this._setShown('UIRoot', !isShown);
+    this._setShown('mainBg', !isShown);
+    this._setShown('skip', isShown);
+    this.node.active = isShown;
+  }
+
+  private _setShown(sibling: string, isShown: boolean): void {
+    const node = this.node.parent?.find(sibling);
+    if (node) {
+      node.active = isShown;
+    }
+  }
+
+  private _giveBack(): void {
+    ResManager.instance.releaseAsset(this._film, Asset);
+    this._film = null;
+  }
+}

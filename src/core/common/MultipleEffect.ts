@@ -1,0 +1,100 @@
+import { Animator, Component, WrapMode } from '@/engine';
+import { ActionSet } from './ActionSet';
+
+interface Play {
+  action: string;
+  wrapMode: WrapMode;
+  ended: (() => void) | null;
+}
+
+/**
+ * Plays the named actions of a figure on its node. Whoever waits for the end of an action hears it once, also
+ * when there is no such action or no picture at all, so that a battle goes on.
+ */
+export class MultipleEffect extends Component {
+  /** A factor on the pace. */
+  speed = 1;
+  /** Frames per second; 0 takes what the figure's description says. */
+  sample = 0;
+  /** What loops after an action that was played once; none keeps its last frame. */
+  defaultAction = '';
+
+  private _path = '';
+  private _isLoading = false;
+  private _actions: ActionSet | null = null;
+  private _anim: Animator | null = null;
+  /** What is being played, or waits for the pictures. */
+  private _play: Play | null = null;
+
+  /** A later load takes the place of an earlier one. */
+  load(path: string, ready: (() => void) | null = null): void {
+    this._path = path;
+    this._isLoading = true;
+    const isWanted = () => this.isValid && this._path === path;
+    ActionSet.load(path, 'MultipleEffect', isWanted, (actions) => {
+      if (isWanted()) {
+        this._onLoaded(actions);
+        ready?.();
+      }
+    });
+  }
+
+  play(action: string, wrapMode = WrapMode.Normal, ended: (() => void) | null = null): void {
+    this._play = { action, wrapMode, ended };
+    if (!this._isLoading) {
+      this._start(this._play);
+    }
+  }
+
+  /** Stops the action if it is the one being played; its end is not reported. */
+  stop(action: string, callback: (() => void) | null = null): void {
+    if (this._play?.action === action) {
+      this._play = null;
+      this._anim?.stop();
+    }
+    callback?.();
+  }
+
+  override onDestroy(): void {
+    this._play = null;
+    this._actions?.release();
+    this._actions = null;
+  }
+
+  private _onLoaded(actions: ActionSet | null): void {
+    this._isLoading = false;
+    this._actions?.release();
+    this._actions = actions;
+    if (this._play) {
+      this._start(this._play);
+    }
+  }
+
+  private _start({ action, wrapMode, ended }: Play): void {
+    const clip = this._actions?.clips.find((one) => one.name === action);
+    if (!clip) {
+      this._play = null;
+      ended?.();
+      return;
+    }
+    this._anim ??= this._findAnimator();
+    this._anim.speed = this.speed;
+    clip.sample = this.sample || this._actions!.sample;
+    this._anim.addClip(clip);
+    this._anim.play(action, wrapMode);
+  }
+
+  private _findAnimator(): Animator {
+    this.node.on('animation-finished', this._onFinished, this);
+    return this.getComponent(Animator) ?? this.node.addComponent(Animator);
+  }
+
+  private _onFinished(): void {
+    const ended = this._play?.ended;
+    this._play = null;
+    if (this.defaultAction) {
+      this.play(this.defaultAction, WrapMode.Loop);
+    }
+    ended?.();
+  }
+}
