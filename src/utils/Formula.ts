@@ -1,0 +1,243 @@
+import { Account } from '@/cache/Account';
+import type { Role } from '@/cache/Role';
+import { VexaPath } from '@/config/VexaPath';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import type { CDTimeEnum } from '@/core/enum/GameEnum';
+import { DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
+import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
+import { StaticData } from '@/static_data/StaticData';
+import { type FightRole, generalPower } from './fightPower';
+
+/** What the formulas read of the player. */
+interface FormulaRole extends FightRole {
+  readonly level: number;
+  readonly prestigeInfo: { readonly exp: number } | null;
+  readonly mainCity: {
+    getBuildLevelById(id: number): number;
+    getBuildIdByBuildType(type: BuildEnum): number;
+  };
+  readonly formation: {
+    getDefaultFormation(): { readonly generals: Readonly<Record<number, number>> } | undefined;
+  };
+  canComputeFight(): boolean;
+}
+
+/** The portrait that stands in for none. */
+const DEFAULT_PORTRAIT = { kind: 1, id: 27 };
+/** Portraits of kinds above this one are the lord's own. */
+const LAST_GENERAL_KIND = 2;
+
+/** Prices, caps, needs and rates that the client shows or checks before it asks the server. */
+export class Formula {
+  // ---- Gold prices ----------------------------------------------------------------------------
+
+  /** The gold that clears a countdown: one for every started span of the countdown's kind. */
+  static getKillCDGold(type: CDTimeEnum, seconds: number): number {
+    const minutes = StaticData.instance.types.getTypesByKeyAndIdent('CDGold', type)?.value;
+    return minutes && seconds > 0 ? Math.ceil(seconds / (minutes * 60)) : 0;
+  }
+
+  /** The price of the next military orders after so many purchases. */
+  static getBuyOrderCost(times: number): number {
+    return times ? Math.min(50 + 50 * Math.floor((times - 1) / 3), 500) : 0;
+  }
+
+  static devCost(strength: DEV_STRENGTH): number {
+    if (strength === DEV_STRENGTH.GOLD) {
+      return 100;
+    }
+    if (strength !== DEV_STRENGTH.SILVER) {
+      return 0;
+    }
+    const level = buildingLevel(BuildEnum.MAIN_CITY);
+    if (level <= 80) return 100;
+    if (level <= 150) return 200;
+    if (level <= 180) return 400;
+    return level <= 999 ? 1000 : 0;
+  }
+
+  // ---- Buildings ------------------------------------------------------------------------------
+
+  /** The money for the next building level. */
+  static buildLevelUpMoney(coefficient: number, level: number, cost: number): string {
+    const next = level + 1;
+    return String(Math.floor((coefficient * next * next * 10) / (101 + level) + cost));
+  }
+
+  /** The money for the next five levels. */
+  static buildLevelUp5Money(coefficient: number, level: number, cost: number): string {
+    let sum = 0;
+    for (let step = 0; step < 5; step++) {
+      sum += Number(Formula.buildLevelUpMoney(coefficient, level + step, cost));
+    }
+    return String(sum);
+  }
+
+  // ---- Caps -----------------------------------------------------------------------------------
+
+  static getMaxCoin(): number {
+    const wharf = buildingLevel(BuildEnum.CARGO_WHARF);
+    const coins = Formula._getMaxCoin(buildingLevel(BuildEnum.COIN_STORE));
+    return wharf ? coins + Formula._getMaxCoin(wharf) : coins;
+  }
+
+  /** The coins that one storage building of a level holds. */
+  static _getMaxCoin(level: number): number {
+    if (level <= 100) return 30_000_000 + 700_000 * level;
+    if (level <= 130) return 3_000_000 * level - 200_000_000;
+    if (level <= 150) return 15_500_000 * level - 1_825_000_000;
+    return (
+      ((((4 * level - 3_000) * level + 970_000) * level - 90_000_000) * level + 775_000_000) / 2
+    );
+  }
+
+  static foodUpLimit(): number {
+    const { level, mainCity } = player();
+    const haven = mainCity.getBuildLevelById(mainCity.getBuildIdByBuildType(BuildEnum.HAVEN));
+    const total = level + haven;
+    if (level < 100) return 10_000 * (400 + 16 * level);
+    if (level < 130) return 10_000 * (200 * level - 18_000);
+    if (level <= 200) return 10_000 * (200 * total - 18_000);
+    return 10_000 * (300 * total - 38_000);
+  }
+
+  static maxSoldierNum(buildingLevel: number): number {
+    return 5 * (90_000 + 45_000 * (buildingLevel - 1));
+  }
+
+  /** How many battle flags the bag holds. */
+  static maxFlagNum(): number {
+    return 50 + Math.max(0, player().level - 220);
+  }
+
+  // ---- Offices --------------------------------------------------------------------------------
+
+  /** How many farm fields the player may hold. */
+  static getFieldNums(): number {
+    return allowedByOffice(OFFICIAL_FUNCTION.FIELD_NUM);
+  }
+
+  /** How many silver ores the player may hold. */
+  static getOreNums(): number {
+    return allowedByOffice(OFFICIAL_FUNCTION.ORE_NUM);
+  }
+
+  /** The first office that allows more fields. */
+  static getNextFieldOfficial(count: number): OfficerRow | undefined {
+    return nextOffice(OFFICIAL_FUNCTION.FIELD_NUM, count);
+  }
+
+  static getNextOreOfficial(count: number): OfficerRow | undefined {
+    return nextOffice(OFFICIAL_FUNCTION.ORE_NUM, count);
+  }
+
+  // ---- Experience and rates -------------------------------------------------------------------
+
+  /** The experience that the lord needs at a level. */
+  static getMasterTotalExp(level: number): number {
+    if (level > 800) {
+      return 2_500 + 8 * (level - 800);
+    }
+    return Math.min(20 * (level + 1) + 50 * Math.floor(level / 10), 2_500);
+  }
+
+  static getGeneralUpgradeExp(level: number): number {
+    const limit = StaticData.instance.types.getMaxLimitById(MAX_LIMIT.GENERAL_UP_EXP_RATE);
+    return level ** 2 * Math.trunc(limit?.value ?? 0);
+  }
+
+  static getBlessLevel(mainCityLevel: number): number {
+    if (mainCityLevel < 150) {
+      return 500;
+    }
+    return Math.min(500 + 500 * Math.floor((mainCityLevel - 141) / 10), 6_500);
+  }
+
+  static getBlessRate(mainCityLevel: number, blessLevel: number): number {
+    if (mainCityLevel <= 150) return 0.8;
+    if (mainCityLevel <= 200) return 120 / mainCityLevel;
+    if (mainCityLevel <= 270) {
+      const stage = 1_600 * Math.floor((mainCityLevel - 1) / 10);
+      return 120 / mainCityLevel + (1.2 * blessLevel) / (stage + blessLevel);
+    }
+    const passed = 0.5 * (mainCityLevel - 270);
+    return 120 / 270 + (7_800 - 1.2 * passed) / (48_100 - passed);
+  }
+
+  static getNobilityRate(protectionLevel: number): number {
+    const level = protectionLevel + 1;
+    const step = level % 10 ? 10 : 11;
+    if (level <= 30) {
+      return 0.002 * level + 0.012 * (1 - Math.floor(level / step));
+    }
+    if (level <= 70) {
+      const steps = 0.003 * Math.floor((level - 31) / step);
+      return 0.003 * level - 0.05 - steps - 0.005 * Math.floor((level - 30) / 10);
+    }
+    return level <= 100 ? 0.166 + 0.003 * (level - 70) : 0.256;
+  }
+
+  // ---- Portraits ------------------------------------------------------------------------------
+
+  /** The path of a portrait; an id of 0 stands for the default one. */
+  static generalIcon(kind: number, id: number): string | null {
+    const portrait = id ? { kind, id } : DEFAULT_PORTRAIT;
+    const { majestyHead, general } = StaticData.instance;
+    const table = portrait.kind > LAST_GENERAL_KIND ? majestyHead : general;
+    const row = table.getItemById(portrait.id);
+    return row && VexaPath.IMAGES_UI + row.icon.slice(0, -'.png'.length);
+  }
+
+  // ---- Fight power ----------------------------------------------------------------------------
+
+  /** The power of the default formation; 0 until every feature has reported its share. */
+  static computeTotalPower(): number {
+    const role = player();
+    const formation = role.canComputeFight() && role.formation.getDefaultFormation();
+    if (!formation) {
+      return 0;
+    }
+    let total = 0;
+    for (const id of Object.values(formation.generals)) {
+      const power = Formula.computeGeneralPower(id);
+      console.log('general', id, 'power', power, 'server', role.general.generalForceMap.get(id));
+      total += power;
+    }
+    console.log('total power', total, 'server', role.general.fightForceAttrs);
+    return total;
+  }
+
+  /** The server's figure for a general, carried on by what has changed on this side since. */
+  static computeGeneralPower(id: number, _record?: object): number {
+    return generalPower(player(), id);
+  }
+}
+
+function player(): Role & FormulaRole {
+  return Account.get().role as Role & FormulaRole;
+}
+
+function buildingLevel(id: BuildEnum): number {
+  return player().mainCity.getBuildLevelById(id);
+}
+
+/** The number that the player's office allows, 1 without an office. */
+function allowedByOffice(kind: OFFICIAL_FUNCTION): number {
+  const { prestigeInfo } = player();
+  const { prestigeConfig } = StaticData.instance;
+  const office = prestigeInfo && prestigeConfig.getOfficerByExp(prestigeInfo.exp);
+  if (!office) {
+    return 1;
+  }
+  const allowed = prestigeConfig.official.findLast(
+    (row) => row.ident <= office.ident && row.Function?.[0]?.funcType === kind,
+  );
+  return allowed?.Function?.[0].value ?? 1;
+}
+
+function nextOffice(kind: OFFICIAL_FUNCTION, count: number): OfficerRow | undefined {
+  return StaticData.instance.prestigeConfig.official.find(({ Function: functions }) => {
+    const first = functions?.[0];
+    return first?.funcType === kind && first.value > count;
+  });
+}
