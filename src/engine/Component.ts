@@ -16,9 +16,9 @@ export abstract class Component {
   node!: Node;
   isValid = true;
 
-  private _enabled = true;
-  private _loaded = false;
-  private _running = false;
+  #enabled = true;
+  #loaded = false;
+  #running = false;
 
   onLoad(): void {}
   onEnable(): void {}
@@ -33,25 +33,27 @@ export abstract class Component {
   copyFrom?(other: Component): void;
   /** Runs when the node's size or anchor changes. */
   onResize?(): void;
+  /** Runs when a child comes or goes, is shown or hidden, or changes its size or its place in the order. */
+  onChildrenChange?(): void;
   /** Runs when the node's colour changes. */
   onRecolor?(): void;
   /** The methods that the prefab names for it, so that they can be checked. */
   prefabHandlers?(): readonly PrefabHandler[];
 
   get enabled(): boolean {
-    return this._enabled;
+    return this.#enabled;
   }
 
   set enabled(value: boolean) {
-    this._enabled = value;
+    this.#enabled = value;
     if (this.node.activeInScene) {
-      this._setRunning(value);
+      this.$setRunning(value);
     }
   }
 
   /** Enabled on a node that is active in the scene. */
   get isRunning(): boolean {
-    return this._running;
+    return this.#running;
   }
 
   getComponent<T extends Component>(type: ComponentType<T> | string): T | null {
@@ -80,23 +82,23 @@ export abstract class Component {
       return;
     }
     this.node._dropComponent(this);
-    this._dispose();
+    this.$dispose();
   }
 
-  /** @internal */
-  _load(): void {
-    if (!this._loaded && this.isValid) {
-      this._loaded = true;
+  /** @internal The engine's own names begin with $, so that no screen's name meets them. */
+  $load(): void {
+    if (!this.#loaded && this.isValid) {
+      this.#loaded = true;
       this.onLoad();
     }
   }
 
   /** @internal */
-  _setRunning(value: boolean): void {
-    if (this._running === value || !this.isValid) {
+  $setRunning(value: boolean): void {
+    if (this.#running === value || !this.isValid) {
       return;
     }
-    this._running = value;
+    this.#running = value;
     if (value) {
       scheduler.add(this);
       this.onEnable();
@@ -107,14 +109,14 @@ export abstract class Component {
   }
 
   /** @internal */
-  _dispose(): void {
+  $dispose(): void {
     if (!this.isValid) {
       return;
     }
-    this._setRunning(false);
+    this.$setRunning(false);
     this.isValid = false;
     scheduler.unscheduleAll(this);
-    if (this._loaded) {
+    if (this.#loaded) {
       this.onDestroy();
     }
   }

@@ -20,7 +20,13 @@ export class Input {
 
   private readonly _touches = new Map<number, HeldTouch>();
   private _hovered: Node | null = null;
-  private _mouse: Touch = { id: MOUSE, location: ORIGIN, previous: ORIGIN, start: ORIGIN };
+  private _mouse: Touch = {
+    id: MOUSE,
+    location: ORIGIN,
+    previous: ORIGIN,
+    start: ORIGIN,
+    owner: null,
+  };
 
   constructor(private readonly _root: Node) {}
 
@@ -33,7 +39,7 @@ export class Input {
       return;
     }
     const targets = this.targetsAt(location, 'touch');
-    const touch = { id, location, previous: location, start: location, targets };
+    const touch = { id, location, previous: location, start: location, owner: null, targets };
     this._touches.set(id, touch);
     this._toTargets('touch-start', touch);
   }
@@ -73,23 +79,28 @@ export class Input {
     }
   }
 
-  /** Gives a touch to another node, such as a scroll view that begins to scroll; the old targets get a cancel. */
-  takeOver(id: number, target: Node): void {
+  /**
+   * Gives a touch for good to a node that follows it, such as a scroll view that begins to scroll. Targets below
+   * that node get a cancel.
+   */
+  takeOver(id: number, owner: Node): void {
     const touch = this._touches.get(id);
     if (!touch) {
       return;
     }
-    const left = touch.targets.filter((other) => other !== target);
-    touch.targets = [target];
-    for (const other of left) {
-      const event = new PointerInput('touch-cancel', other, touch, this.touches);
+    const left = touch.targets.filter((target) => target !== owner && target.isBelow(owner));
+    touch.owner = owner;
+    touch.targets = touch.targets.filter((target) => target !== owner && !left.includes(target));
+    touch.targets.push(owner);
+    for (const target of left) {
+      const event = new PointerInput('touch-cancel', target, touch, this.touches);
       event.simulate = true;
-      dispatch(other, event);
+      dispatch(target, event);
     }
   }
 
   mouseDown(location: Point): void {
-    this._mouse = { id: MOUSE, location, previous: this._mouse.location, start: location };
+    this._mouse = { ...this._mouse, location, previous: this._mouse.location, start: location };
     this._toMouseTarget('mouse-down');
   }
 

@@ -191,6 +191,7 @@ export class Node {
     if (value !== this._zIndex) {
       this._zIndex = value;
       this.parent?._place(this);
+      this.parent?._notifyChildrenChange();
     }
   }
 
@@ -214,6 +215,7 @@ export class Node {
       this._setActiveInScene(value);
     }
     this.emit('active-changed', undefined);
+    this.parent?._notifyChildrenChange();
   }
 
   /** Active like all its ancestors, and part of the scene. */
@@ -233,6 +235,7 @@ export class Node {
       child._setActiveInScene(true);
     }
     this.emit('child-added', undefined);
+    this._notifyChildrenChange();
   }
 
   /** Takes the node out of the tree; it can be added again. */
@@ -247,6 +250,7 @@ export class Node {
     parent._countListeners(-this._below.touch, -this._below.mouse);
     this.parent = null;
     parent.emit('child-removed', undefined);
+    parent._notifyChildrenChange();
   }
 
   destroyChildren(): void {
@@ -261,6 +265,17 @@ export class Node {
     for (const child of this.children) {
       this.view.addChild(child.view);
     }
+    this._notifyChildrenChange();
+  }
+
+  /** Whether this node lies somewhere below another. */
+  isBelow(other: Node): boolean {
+    for (let node = this.parent; node; node = node.parent) {
+      if (node === other) {
+        return true;
+      }
+    }
+    return false;
   }
 
   get siblingIndex(): number {
@@ -292,8 +307,8 @@ export class Node {
     this._components.push(component);
     component.onAttach?.();
     if (this._activeInScene) {
-      component._load();
-      component._setRunning(component.enabled);
+      component.$load();
+      component.$setRunning(component.enabled);
     }
     return component;
   }
@@ -477,7 +492,7 @@ export class Node {
     for (const node of woken) {
       for (const component of [...node._components]) {
         if (node._activeInScene) {
-          component._setRunning(component.enabled);
+          component.$setRunning(component.enabled);
         }
       }
     }
@@ -501,7 +516,7 @@ export class Node {
     this._activeInScene = true;
     woken.push(this);
     for (const component of [...this._components]) {
-      component._load();
+      component.$load();
     }
     for (const child of [...this.children]) {
       if (child._active && this._activeInScene) {
@@ -516,7 +531,7 @@ export class Node {
     }
     this._activeInScene = false;
     for (const component of [...this._components]) {
-      component._setRunning(false);
+      component.$setRunning(false);
     }
     for (const child of [...this.children]) {
       child._sleep();
@@ -529,7 +544,7 @@ export class Node {
       child._dispose();
     }
     for (const component of [...this._components]) {
-      component._dispose();
+      component.$dispose();
     }
     this._listeners.clear();
   }
@@ -561,6 +576,13 @@ export class Node {
     }
     if (this._listeners.has('resized')) {
       this.emit('resized', undefined);
+    }
+    this.parent?._notifyChildrenChange();
+  }
+
+  private _notifyChildrenChange(): void {
+    for (const component of this._components) {
+      component.onChildrenChange?.();
     }
   }
 }

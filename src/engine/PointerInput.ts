@@ -8,6 +8,8 @@ export interface Touch {
   location: Point;
   previous: Point;
   start: Point;
+  /** The node that has taken it over, so that no other may; see `Input.takeOver`. */
+  owner: Node | null;
 }
 
 /** What a node hears of fingers and the mouse. */

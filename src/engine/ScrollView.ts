@@ -1,0 +1,414 @@
+import { Component } from './Component';
+import { Layout } from './Layout';
+import type { Node } from './Node';
+import type { NodeEventName } from './NodeEvents';
+import { distance, type Point } from './Point';
+import type { PointerInput } from './PointerInput';
+import { screen } from './Screen';
+import { ScrollAxis } from './ScrollAxis';
+
+/** A finger that has moved so far scrolls; before, it may still be a tap. */
+const SLOP = 8;
+/** A tap on content that runs faster only stops it. */
+const TAP_SPEED = 80;
+const WHEEL_SECONDS = 0.15;
+
+const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'] as const;
+
+type EndEvent = Extract<NodeEventName, `scroll-to-${string}`>;
+/** 0: cannot scroll that way; 1: is at its end there, and only bounces; 2: has room. */
+type Fitness = 0 | 1 | 2;
+
+/**
+ * Moves a large content behind a small view. On its node stands a masked child "view", in it "content":
+ *
+ *     <node name="list" size={[400, 500]}>
+ *       <ScrollView />
+ *       <node name="view" size="full"><Mask />
+ *         <node name="content" anchor={[0.5, 1]} size={[400, 0]}><Layout fits />…</node>
+ *       </node>
+ *     </node>
+ *
+ * Content that fits does not scroll. When a finger begins to scroll, what it has touched gets a cancel marked
+ * `simulate`; one that moves across the list instead stays with what it has touched.
+ */
+export class ScrollView extends Component {
+  horizontal = false;
+  vertical = true;
+  /** Runs on when the finger lets go. */
+  inertia = true;
+  /** Can be drawn beyond its ends, and springs back. */
+  bounces = true;
+
+  protected readonly across = new ScrollAxis();
+  protected readonly down = new ScrollAxis();
+
+  private _contentPath = 'view/content';
+  private _content: Node | null = null;
+  /** From the anchors of content and view to their upper left corners, when both were last measured. */
+  private _contentCorner: Point = { x: 0, y: 0 };
+  private _viewCorner: Point = { x: 0, y: 0 };
+
+  private _state: 'resting' | 'held' | 'running' = 'resting';
+  private _touch: number | null = null;
+  private _touchStart: Point = { x: 0, y: 0 };
+  private _touchLast: Point = { x: 0, y: 0 };
+  private readonly _endsReached = new Set<EndEvent>(['scroll-to-left', 'scroll-to-top']);
+
+  /** What is moved: found by its path, which a prefab can change. */
+  get content(): Node | null {
+    this._content ??= this.node.find(this._contentPath);
+    return this._content;
+  }
+  set content(value: Node | string | null) {
+    if (typeof value === 'string') {
+      this._contentPath = value;
+      return;
+    }
+    const { isRunning } = this;
+    if (isRunning) {
+      this._leaveContent();
+    }
+    this._content = value;
+    if (isRunning) {
+      this._joinContent();
+    }
+  }
+
+  override onEnable(): void {
+    const { node } = this;
+    node.on('touch-start', this._onTouchStart, this, true);
+    node.on('touch-move', this._onTouchMove, this, true);
+    node.on('touch-end', this._onTouchEnd, this, true);
+    node.on('touch-cancel', this._onTouchEnd, this, true);
+    node.on('mouse-wheel', this._onWheel, this, true);
+    for (const event of TOUCHES) {
+      node.on(event, this._keepOwn, this);
+    }
+    this._joinContent();
+  }
+
+  override onDisable(): void {
+    const { node } = this;
+    node.off('touch-start', this._onTouchStart, this);
+    node.off('touch-move', this._onTouchMove, this);
+    node.off('touch-end', this._onTouchEnd, this);
+    node.off('touch-cancel', this._onTouchEnd, this);
+    node.off('mouse-wheel', this._onWheel, this);
+    for (const event of TOUCHES) {
+      node.off(event, this._keepOwn, this);
+    }
+    this._leaveContent();
+    this._touch = null;
+    this.stopScroll();
+  }
+
+  override update(seconds: number): void {
+    if (this._state === 'held') {
+      this.across.feel(seconds);
+      this.down.feel(seconds);
+    } else if (this._state === 'running') {
+      const movesAcross = this.across.advance(seconds, this.bounces);
+      const movesDown = this.down.advance(seconds, this.bounces);
+      this._place();
+      if (!movesAcross && !movesDown) {
+        this._rest();
+      }
+    }
+  }
+
+  // Scrolling by code: at once, or over so many seconds
+
+  /** How far the content has moved from its start: x falls from 0 as it goes left, y rises from 0 as it goes up. */
+  get offset(): Point {
+    this._measure();
+    return { x: 0 - this.across.at, y: this.down.at };
+  }
+
+  /** The greatest distances it can be scrolled, both positive. */
+  get maxOffset(): Point {
+    this._settle();
+    return { x: this.across.limit, y: this.down.limit };
+  }
+
+  get isScrolling(): boolean {
+    return this._state !== 'resting';
+  }
+
+  scrollToTop(seconds = 0): void {
+    this._scrollTo(null, 0, seconds);
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this._scrollTo(null, Infinity, seconds);
+  }
+
+  scrollToLeft(seconds = 0): void {
+    this._scrollTo(0, null, seconds);
+  }
+
+  scrollToRight(seconds = 0): void {
+    this._scrollTo(Infinity, null, seconds);
+  }
+
+  /** To distances from the upper left corner, both positive. */
+  scrollToOffset({ x, y }: Partial<Point>, seconds = 0): void {
+    this._scrollTo(x ?? null, y ?? null, seconds);
+  }
+
+  /** To a share of the way: x 0 is the left end and 1 the right one, y 0 the bottom and 1 the top. */
+  scrollToFraction({ x, y }: Partial<Point>, seconds = 0): void {
+    const max = this.maxOffset;
+    this._scrollTo(
+      x === undefined ? null : x * max.x,
+      y === undefined ? null : (1 - y) * max.y,
+      seconds,
+    );
+  }
+
+  /** Stays where it is, whatever moved it. */
+  stopScroll(): void {
+    this.across.stop();
+    this.down.stop();
+    this._rest();
+  }
+
+  /** For subclasses: runs with every movement, before it is announced. */
+  protected onScroll(): void {}
+
+  /** For subclasses: the finger has let go. */
+  protected onRelease(): void {
+    if (!this.inertia) {
+      this.across.stop();
+      this.down.stop();
+    }
+  }
+
+  private _scrollTo(x: number | null, y: number | null, seconds: number): void {
+    this._settle();
+    this._measure();
+    const time = this.isRunning ? seconds : 0;
+    if (x !== null) {
+      this.across.goTo(x, time);
+    }
+    if (y !== null) {
+      this.down.goTo(y, time);
+    }
+    if (time > 0) {
+      this._begin('running');
+    } else {
+      this._place();
+    }
+  }
+
+  // Fingers and wheel
+
+  private _onTouchStart(event: PointerInput): void {
+    if (event.sham || this._state === 'held') {
+      return;
+    }
+    this._touch = event.touch.id;
+    this._touchStart = this._touchLast = this.node.toLocal(event.location);
+    const speed = Math.hypot(this.across.speed, this.down.speed);
+    this.stopScroll();
+    if (speed > TAP_SPEED) {
+      event.stopPropagation();
+      this._grab(event);
+    }
+  }
+
+  private _onTouchMove(event: PointerInput): void {
+    if (event.sham || event.touch.id !== this._touch) {
+      return;
+    }
+    const place = this.node.toLocal(event.location);
+    if (this._state !== 'held') {
+      if (distance(place, this._touchStart) >= SLOP) {
+        this._decide(event, place);
+      }
+      return;
+    }
+    const last = this._touchLast;
+    this._touchLast = place;
+    if (this.horizontal) {
+      this.across.pull(last.x - place.x, this.bounces);
+    }
+    if (this.vertical) {
+      this.down.pull(place.y - last.y, this.bounces);
+    }
+    this._place();
+  }
+
+  private _onTouchEnd(event: PointerInput): void {
+    if (event.sham || event.simulate || event.touch.id !== this._touch) {
+      return;
+    }
+    this._touch = null;
+    if (this._state === 'held') {
+      this._state = 'running';
+      this.onRelease();
+    }
+  }
+
+  private _onWheel(event: PointerInput): void {
+    const turn = -event.wheel;
+    const axis = this._wheelAxis;
+    const taker = this._findAbove(event.target, (view) => (view._wheelAxis.hasRoom(turn) ? 2 : 0));
+    if (taker === this) {
+      event.stopPropagation();
+      this._measure();
+      axis.goTo(axis.goal + turn, WHEEL_SECONDS);
+      this._begin('running');
+    }
+  }
+
+  /** The finger has decided on a direction, and with it on the list that scrolls, if any. */
+  private _decide(event: PointerInput, place: Point): void {
+    const way = { x: place.x - this._touchStart.x, y: place.y - this._touchStart.y };
+    const taker = this._findAbove(event.target, (view) => view._suits(way));
+    if (taker === this && !event.touch.owner) {
+      this._touchLast = place;
+      this._grab(event);
+    } else {
+      this._touch = null;
+    }
+  }
+
+  private _grab(event: PointerInput): void {
+    screen.input.takeOver(event.touch.id, this.node);
+    this._measure();
+    this._begin('held');
+  }
+
+  /** The innermost view round a node that suits best. */
+  private _findAbove(start: Node, rate: (view: ScrollView) => Fitness): ScrollView | null {
+    let found: ScrollView | null = null;
+    for (let node: Node | null = start; node; node = node.parent) {
+      const view = node.getComponent(ScrollView);
+      const fitness = view?.isRunning ? rate(view) : 0;
+      if (fitness === 2) {
+        return view;
+      }
+      found ??= fitness === 1 ? view : null;
+    }
+    return found;
+  }
+
+  private _suits(way: Point): Fitness {
+    const isAcross = Math.abs(way.x) > Math.abs(way.y);
+    const axis = isAcross ? this.across : this.down;
+    if (axis.limit === 0 || !(isAcross ? this.horizontal : this.vertical)) {
+      return 0;
+    }
+    return axis.hasRoom(isAcross ? -way.x : way.y) ? 2 : 1;
+  }
+
+  private get _wheelAxis(): ScrollAxis {
+    return this.vertical ? this.down : this.across;
+  }
+
+  /** Ancestors do not hear of touches that belong to the list itself. */
+  private _keepOwn(event: PointerInput): void {
+    if (event.target === this.node) {
+      event.stopPropagation();
+    }
+  }
+
+  private _begin(state: 'held' | 'running'): void {
+    const wasResting = this._state === 'resting';
+    this._state = state;
+    if (wasResting) {
+      this.node.emit('scroll-began', this);
+    }
+  }
+
+  private _rest(): void {
+    if (this._state !== 'resting') {
+      this._state = 'resting';
+      this.node.emit('scroll-ended', this);
+    }
+  }
+
+  // The place of the content
+
+  private _joinContent(): void {
+    const { content } = this;
+    if (content?.parent) {
+      content.on('resized', this._refit, this);
+      content.parent.on('resized', this._refit, this);
+      this._contentCorner = cornerOf(content, content.scaleX, content.scaleY);
+      this._viewCorner = cornerOf(content.parent);
+      this._refit();
+    }
+  }
+
+  private _leaveContent(): void {
+    this._content?.off('resized', this._refit, this);
+    this._content?.parent?.off('resized', this._refit, this);
+  }
+
+  /** After a change of size the same part stays in view, as far as there is still so much content. */
+  private _refit(): void {
+    const { content } = this;
+    const view = content?.parent;
+    if (!content || !view) {
+      return;
+    }
+    this._measure();
+    this._contentCorner = cornerOf(content, content.scaleX, content.scaleY);
+    this._viewCorner = cornerOf(view);
+    this.across.limit = Math.max(0, content.box.width - view.width);
+    this.down.limit = Math.max(0, content.box.height - view.height);
+    if (this._state === 'resting') {
+      this.across.stayWithin();
+      this.down.stayWithin();
+    }
+    this._moveContent();
+  }
+
+  /** Reads the place from the content itself, since code may have moved it. */
+  private _measure(): void {
+    if (this._content) {
+      const { x, y } = this._content;
+      this.across.at = this._viewCorner.x - this._contentCorner.x - x;
+      this.down.at = this._contentCorner.y - this._viewCorner.y + y;
+    }
+  }
+
+  private _place(): void {
+    this._moveContent();
+    this.onScroll();
+    this.node.emit('scrolling', this);
+    this._reach('scroll-to-left', this.across.at <= 0);
+    this._reach('scroll-to-right', this.across.limit > 0 && this.across.at >= this.across.limit);
+    this._reach('scroll-to-top', this.down.at <= 0);
+    this._reach('scroll-to-bottom', this.down.limit > 0 && this.down.at >= this.down.limit);
+  }
+
+  private _moveContent(): void {
+    this._content?.setPosition(
+      this._viewCorner.x - this._contentCorner.x - this.across.at,
+      this._viewCorner.y - this._contentCorner.y + this.down.at,
+    );
+  }
+
+  /** Announces an end when it comes into view. */
+  private _reach(end: EndEvent, isThere: boolean): void {
+    if (!isThere) {
+      this._endsReached.delete(end);
+    } else if (!this._endsReached.has(end)) {
+      this._endsReached.add(end);
+      this.node.emit(end, this);
+    }
+  }
+
+  /** Rows that were added a moment ago count as well. */
+  private _settle(): void {
+    this.content?.getComponent(Layout)?.settle();
+  }
+}
+
+/** From a node's anchor to its upper left corner. */
+function cornerOf({ width, height, anchorX, anchorY }: Node, scaleX = 1, scaleY = 1): Point {
+  return { x: -width * anchorX * scaleX, y: height * (1 - anchorY) * scaleY };
+}
