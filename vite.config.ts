@@ -14,7 +14,8 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    include: ['{src,assets,practice,tools}/**/*.test.{ts,tsx}'],
+    include: ['{src,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
+    reporters: ['default', './tools/closingLine.ts'],
     setupFiles: ['./test/setup.ts'],
   },
 });
