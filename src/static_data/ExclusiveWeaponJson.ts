@@ -38,7 +38,7 @@ export class ExclusiveWeaponJson extends BaseStaticDataJson<ExclusiveWeaponRow> 
   /** The generals' weapons that the player's country may have. Screens keep their state in them. */
   get myWeaponsMap(): ExclusiveWeaponData[] {
     if (!this._myWeapons.length) {
-      const { countryId } = Account.instance.role;
+      const { countryId } = Account.get().role;
       this._myWeapons = [...this.weaponsMapById.values()].filter(
         ({ weaponType, country }) => weaponType === 0 && (!country || country === countryId),
       );

@@ -1,3 +1,4 @@
+import { StringUtil } from '@/utils/StringUtil';
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { parseColor, parseRgb } from './color';
 import { StaticData } from './StaticData';
@@ -44,7 +45,6 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
 
   private _fill(text: string | undefined, params: (string | number)[]): string {
     if (!text) return '';
-    if (!params.length) return text;
-    return text.replace(/\{(\d+)\}/g, (_, number) => String(params[number] ?? ''));
+    return params.length ? StringUtil.format(text, ...params) : text;
   }
 }

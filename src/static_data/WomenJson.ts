@@ -24,10 +24,11 @@ export interface WomanRow {
   famousType?: number;
   /** Her place among the beauties of the Bronze Sparrow Terrace. */
   order?: number;
-  /** What one of the people gives. */
+  /** What one of the people gives, and says with it. */
   costType?: number;
   costValue?: number;
   multipyLv?: number;
+  talkDesc?: string;
 }
 
 /** The confidants, and the people whom the player meets while he looks for them. */

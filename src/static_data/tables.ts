@@ -71,6 +71,7 @@ import { LegionCfg } from './LegionCfg';
 import { LevelFunctionJson } from './LevelFunctionJson';
 import { LevelLimit } from './LevelLimit';
 import { LivenessJson } from './LivenessJson';
+import { MainCityDialogConfig } from './MainCityDialogConfig';
 import { MajestyHeadJson } from './MajestyHeadJson';
 import { MajestySkill } from './MajestySkill';
 import { MapCfg } from './MapCfg';
@@ -228,6 +229,7 @@ export const tableClasses = () =>
     levelFunction: LevelFunctionJson,
     levelLimit: LevelLimit,
     livenessJson: LivenessJson,
+    mainCityDialogConfig: MainCityDialogConfig,
     majestyHead: MajestyHeadJson,
     majestySkill: MajestySkill,
     mapCfg: MapCfg,

@@ -1,0 +1,125 @@
+import { ResManager } from '@/core/manager/ResManager';
+import {
+  AnimationClip,
+  type Animator,
+  type Asset,
+  type AssetType,
+  type Component,
+  type Sprite,
+  SpriteAtlas,
+  SpriteFrame,
+  WrapMode,
+} from '@/engine';
+import { withoutExtension } from '@/static_data/picturePath';
+
+/** How the frames of an atlas are played. */
+export interface PlistOptions {
+  speed?: number;
+  /** Frames per second. */
+  sample?: number;
+  wrapMode?: WrapMode;
+}
+
+// Rows of lists are used again: an answer that comes late must not undo a newer request.
+const wanted = new WeakMap<Component, string>();
+/** The picture that a sprite was given here, and its name. */
+const shown = new WeakMap<Sprite, { name: string; frame: SpriteFrame }>();
+
+/** Shows the picture at a path. The last request for a sprite wins, whatever comes first. */
+export function showAsyncImage(sprite: Sprite, picturePath: string, callback?: () => void): void {
+  if (!picturePath) return;
+  const path = withoutExtension(picturePath);
+  const name = path.split('/').slice(-2).join('_');
+  const current = shown.get(sprite);
+  if (current?.name === name && current.frame === sprite.spriteFrame) {
+    wanted.set(sprite, name);
+    callback?.();
+    return;
+  }
+  load(sprite, name, path, SpriteFrame, (frame) => {
+    sprite.spriteFrame = frame;
+    shown.set(sprite, { name, frame });
+    ResManager.instance.setImgRef(path, sprite.node);
+    callback?.();
+  });
+}
+
+/** Empties a sprite, and forgets what it was asked to show. */
+export function clearAsyncImage(sprite: Sprite): void {
+  wanted.delete(sprite);
+  sprite.spriteFrame = null;
+}
+
+/** Plays a clip, and shows the animator's node. A clip that is being played goes on. */
+export function playAsyncAni(animator: Animator, clipPath: string, callback?: () => void): void {
+  if (!clipPath) return;
+  const path = withoutExtension(clipPath);
+  load(animator, nameOf(path), path, AnimationClip, (clip) => {
+    if (animator.currentClip === clip) {
+      animator.resume();
+    } else {
+      animator.addClip(clip, clipPath);
+      animator.play(clipPath);
+    }
+    animator.node.active = true;
+    callback?.();
+  });
+}
+
+/** Plays a clip from its start, whatever the animator played before. */
+export function showAniWithLoadRes(
+  animator: Animator,
+  clipPath: string,
+  callback?: () => void,
+): void {
+  if (!clipPath) return;
+  const path = withoutExtension(clipPath);
+  load(animator, nameOf(path), path, AnimationClip, (clip) => {
+    animator.addClip(clip);
+    animator.node.active = true;
+    animator.play(clip.name);
+    callback?.();
+  });
+}
+
+/** Plays all frames of an atlas as one clip. */
+export function playPlistAsyncAni(
+  animator: Animator,
+  atlasPath: string,
+  callback?: (atlas: SpriteAtlas) => void,
+  { speed = 1, sample = 12, wrapMode = WrapMode.Loop }: PlistOptions = {},
+): void {
+  if (!atlasPath) return;
+  const path = withoutExtension(atlasPath);
+  load(animator, nameOf(path), path, SpriteAtlas, (atlas) => {
+    const clip = AnimationClip.fromAtlas(atlas, sample);
+    clip.speed = speed;
+    clip.wrapMode = wrapMode;
+    animator.addClip(clip);
+    animator.play(clip.name);
+    callback?.(atlas);
+  });
+}
+
+/** Loads what a component wants now, and drops the answer when it wants something else by then. */
+function load<T extends Asset>(
+  component: Component,
+  name: string,
+  path: string,
+  type: AssetType<T>,
+  onLoaded: (asset: T) => void,
+): void {
+  wanted.set(component, name);
+  ResManager.instance.loadAsset(path, type, null, (error, asset) => {
+    if (error) return;
+    if (component.isValid && wanted.get(component) === name) {
+      onLoaded(asset);
+    } else {
+      ResManager.instance.releaseAsset(asset, type);
+    }
+  });
+}
+
+function nameOf(path: string): string {
+  return path.slice(path.lastIndexOf('/') + 1);
+}

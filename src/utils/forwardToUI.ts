@@ -1,0 +1,50 @@
+import { Account } from '@/cache/Account';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { StaticData } from '@/static_data/StaticData';
+
+const openModule = (type: MOUDLE_TYPE) => () => UIManager.instance.showMoudle(type);
+const openView = (view: ViewModule) => () => UIManager.instance.show(view);
+
+/** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
+const WAYS: Partial<Record<number, () => void>> = {
+  1: () => Account.get().role.campaign.enterCurCampagin(),
+  2: openModule(MOUDLE_TYPE.MOUDLE_MARKET),
+  3: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
+  4: openModule(MOUDLE_TYPE.MODULE_WORK_SHOP),
+  5: openModule(MOUDLE_TYPE.MOUDLE_LEVY),
+  6: openModule(MOUDLE_TYPE.MOUDLE_ITEM_SHOP),
+  7: openView(ViewModule.ARENA_VIEW),
+  8: openView(ViewModule.TAVERN_VIEW),
+  9: openModule(MOUDLE_TYPE.MODULE_TOWER),
+  10: openView(ViewModule.HIT_TANK_VIEW),
+  11: openView(ViewModule.ELITE_VIEW),
+  12: openView(ViewModule.RECHARGE_VIEW),
+  13: openView(ViewModule.DAILY_ACTIVITY_VIEW),
+  14: openModule(MOUDLE_TYPE.MODULE_VITALITY),
+  15: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL),
+  16: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT),
+  17: openModule(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
+  18: openView(ViewModule.SECRET_BUSINESSMAN_VIEW),
+  19: openView(ViewModule.ANCIENT_CITY),
+  20: openView(ViewModule.HOLY_BATTLE_VIEW),
+  21: openView(ViewModule.HUNTING_VIEW),
+  22: openView(ViewModule.WORLD_MAP_VIEW),
+  23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
+  24: openView(ViewModule.MANSION_VIEW),
+  25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
+  26: openMainCityBuilding,
+};
+
+/** Opens the screen that a way to obtain something leads to. */
+export function forwardToUI(forwardId: number): void {
+  WAYS[forwardId]?.();
+}
+
+function openMainCityBuilding(): void {
+  const building = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY);
+  const { level } = Account.get().role;
+  UIManager.instance.show(ViewModule.BUILD_LEVEL_UP_VIEW, undefined, undefined, level, building);
+}
