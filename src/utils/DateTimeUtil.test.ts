@@ -4,13 +4,15 @@ import { DateTimeUtil } from './DateTimeUtil';
 
 const { COLON, CHINESE } = SHOW_DOWN_TIME_TYPE;
 
-vi.mock('./getText', () => ({
-  getText: (key: string) => {
-    const units = { year: '年', month: '月', hour: '时', minute: '分', second: '秒' };
-    const unit = key.split('.')[1];
-    return { ...units, day: key.startsWith('time') ? '日' : '天', string: '%s年%s月%d日' }[unit];
-  },
-}));
+vi.mock('@/static_data/StaticData', () => {
+  const units = { year: '年', month: '月', hour: '时', minute: '分', second: '秒' };
+  const getLangByKey = (key: string) => {
+    const day = key.startsWith('time') ? '日' : '天';
+    const texts: Record<string, string> = { ...units, day, string: '%s年%s月%d日' };
+    return texts[key.split('.')[1]];
+  };
+  return { StaticData: { instance: { localText: { getLangByKey } } } };
+});
 
 test.each<[Parameters<typeof DateTimeUtil.downTime>, string]>([
   [[-5], '00:00:00'],

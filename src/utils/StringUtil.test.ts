@@ -2,9 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { DataBuffer } from '@/network/DataBuffer';
 import { StringUtil } from './StringUtil';
 
-vi.mock('./getText', () => ({
-  getText: (key: string) => ({ 'playerinfo.count1': '万', 'playerinfo.count2': '亿' })[key],
-}));
+vi.mock('@/static_data/StaticData', () => {
+  const texts: Record<string, string> = { 'playerinfo.count1': '万', 'playerinfo.count2': '亿' };
+  const localText = { getLangByKey: (key: string) => texts[key] };
+  return { StaticData: { instance: { localText } } };
+});
 
 test.each([
   ['{0}拜见{0}', ['刘备'], '刘备拜见刘备'],
@@ -17,7 +19,8 @@ test.each([
 
 test.each([
   ['%s攻打%d级城池', ['曹操', 9], '曹操攻打9级城池'],
-  ['%d级%s', ['曹操', 9], '%d级曹操 9'],
+  ['%d级%s', ['曹操', 9], '9级曹操'],
+  ['%d级', ['曹操', 9], '9级 曹操'],
   ['%s得到%s', ['%s', '粮草'], '%s得到粮草'],
 ])('fills the markers of %j with %j', (text, values, expected) => {
   expect(StringUtil.fillMarkers(text, ...values)).toBe(expected);

@@ -1,7 +1,10 @@
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import type { Node } from '@/engine';
 import type { DataBuffer } from '@/network/DataBuffer';
+import { readReportId } from '@/network/reportId';
 import { decodeText, encodeText, textHead, textLength } from '@/network/text';
+import { convertLanguage } from './convertLanguage';
 import { getText } from './getText';
 
 /** Fills, measures, cuts and colours texts. */
@@ -11,20 +14,25 @@ export class StringUtil {
     return text.replace(/\{(\d+)\}/g, (_, index) => String(params[Number(index)] ?? ''));
   }
 
-  /** Fills the markers "%s" and "%d" in order; a value without a marker is appended after a blank. */
+  /**
+   * Puts each value in the place of the first marker left: "%s", or for a number "%d" as well. A value
+   * without a marker is appended after a blank.
+   */
   static fillMarkers(text: string, ...values: (string | number)[]): string {
-    let rest = text;
-    let filled = '';
+    const pieces = text
+      .split(/(%[sd])/)
+      .map((piece, index) => ({ piece, isMarker: index % 2 === 1 }));
     for (const value of values) {
-      const marker = rest.search(typeof value === 'number' ? /%[sd]/ : /%s/);
-      if (marker < 0) {
-        rest += ` ${value}`;
+      const marker = pieces.find(
+        ({ piece, isMarker }) => isMarker && (piece === '%s' || typeof value === 'number'),
+      );
+      if (marker) {
+        Object.assign(marker, { piece: value, isMarker: false });
       } else {
-        filled += rest.slice(0, marker) + value;
-        rest = rest.slice(marker + 2);
+        pieces.push({ piece: ` ${value}`, isMarker: false });
       }
     }
-    return filled + rest;
+    return pieces.map(({ piece }) => piece).join('');
   }
 
   /** Writes a large number in ten thousands or hundred millions, cut to so many decimals. */
@@ -41,17 +49,9 @@ export class StringUtil {
     return Math.trunc(number / (unit / places)) / places + word;
   }
 
-  /** Reads the 8 bytes of a battle-report id. The month is written in hexadecimal. */
+  /** Reads the 8 bytes of a battle-report id. */
   static getReportStr(buffer: DataBuffer): string {
-    const milliseconds = buffer.readUShort();
-    const [second, minute, hour, day, month, year] = Array.from({ length: 6 }, () =>
-      buffer.readUChar(),
-    );
-    return (
-      [year, month.toString(16), day, hour, minute, second]
-        .map((part) => String(part).padStart(2, '0'))
-        .join('') + milliseconds
-    );
+    return readReportId(buffer);
   }
 
   /** Writes a date by a pattern, without leading zeros. */
@@ -95,6 +95,11 @@ export class StringUtil {
   static fillString(text: string, length: number, fill: string, isAfter = false): string {
     const filling = fill.repeat(Math.max(0, length - text.length));
     return isAfter ? text + filling : filling + text;
+  }
+
+  /** Gives the labels of a screen their texts, which are laid out as "#id#", and an outline. */
+  static convertLanguage(node: Node, outline = true): void {
+    convertLanguage(node, outline);
   }
 
   static wrapOutline(text: string): string {

@@ -1,0 +1,34 @@
+import { Label, type Node, TEXT_FONT } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+
+/**
+ * Gives the labels of a screen their texts, an outline and the loaded font. A text is laid out as its id
+ * between two "#".
+ */
+export function convertLanguage(node: Node, outline: boolean): void {
+  for (const label of node.getComponentsInChildren(Label)) {
+    label.text = textOf(label.text);
+    if (outline && !label.outlineWidth) {
+      label.outlineColor = 0x000000;
+      label.outlineWidth = 1;
+    }
+    takeLoadedFont(label);
+  }
+}
+
+/** The text behind "#id#"; the id stays as long as there are no texts at all. */
+function textOf(text: string): string {
+  if (text.length <= 2 || !text.startsWith('#') || !text.endsWith('#')) {
+    return text;
+  }
+  const { localText, preLoaded } = StaticData.instance;
+  const texts = localText ?? preLoaded;
+  return texts ? texts.getLangById(text.slice(1, -1)) : text;
+}
+
+function takeLoadedFont(label: Label): void {
+  const font = StaticData.instance.curUseFont;
+  if (font && label.fontFamily === TEXT_FONT) {
+    label.fontFamily = `'${font.family}', ${TEXT_FONT}`;
+  }
+}
