@@ -59,7 +59,7 @@ export async function loadFont(path: string, folder: AssetFolder): Promise<FontA
 
 /** A missing or broken sound becomes silence; one that only did not arrive can be asked for again. */
 export async function loadAudio(path: string, folder: AssetFolder): Promise<AudioClip> {
-  const address = folder.find(path, '.mp3', '.wav');
+  const address = folder.find(path, '.mp3', '.flac', '.wav');
   if (!address || typeof AudioContext === 'undefined') {
     return new AudioClip(nameOf(path));
   }

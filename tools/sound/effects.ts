@@ -1,0 +1,135 @@
+import { boom, clink, drum, flute, gong, pluck, swish, wood } from './instruments';
+import { pitch } from './scales';
+import type { Score } from './Track';
+
+const note = (step: number, seconds = 0.8) => pluck(pitch(step), seconds);
+
+/** The short sounds of the game by their names, as [moment, sound, loudness]. */
+export const effects: Record<string, Score> = {
+  '5-Collect': [
+    [0, clink(2300), 0.5],
+    [0.07, clink(2900), 0.5],
+    [0.05, note(12), 0.8],
+    [0.14, note(14), 0.8],
+  ],
+  '6-Event': [
+    [0, gong(210, 1.2), 0.7],
+    [0.1, note(10), 0.7],
+    [0.22, note(13), 0.7],
+  ],
+  '7-Production': [
+    [0, clink(1500), 1],
+    [0, wood(300), 0.8],
+    [0.24, clink(1500), 0.8],
+    [0.24, wood(300), 0.7],
+  ],
+  '8-Market': [
+    [0, clink(2600), 0.6],
+    [0.06, clink(3100), 0.5],
+    [0.13, clink(2400), 0.6],
+    [0.21, clink(3300), 0.4],
+  ],
+  '9-Buy': [
+    [0, clink(2700), 0.7],
+    [0.09, clink(3400), 0.8],
+  ],
+  '12-Conscription': [
+    [0, drum(95), 0.8],
+    [0.16, drum(95), 0.6],
+    [0.32, drum(95), 0.8],
+    [0.5, drum(70), 1],
+  ],
+  '15-Reap': [
+    [0, swish(0.2, 0.6), 0.7],
+    [0.2, swish(0.22, 0.7), 0.8],
+    [0.26, note(11), 0.5],
+  ],
+  '16-Strengthen1': [
+    [0, clink(1300, 0.8), 1],
+    [0, drum(110), 0.6],
+    [0.12, note(12), 0.5],
+    [0.2, note(14), 0.5],
+    [0.28, note(16), 0.5],
+  ],
+  '18-Rebuild': [
+    [0, wood(420), 1],
+    [0.15, wood(420), 0.8],
+    [0.3, wood(520), 1],
+    [0.34, note(9), 0.4],
+  ],
+  '19-Transfer': [
+    [0, note(7), 0.6],
+    [0.07, note(8), 0.6],
+    [0.14, note(10), 0.7],
+    [0.21, note(12), 0.8],
+    [0.28, note(15), 0.8],
+  ],
+  '20-Reincarnation': [
+    [0, gong(150, 1.6), 0.6],
+    [0.1, flute(pitch(10), 0.4), 0.3],
+    [0.4, flute(pitch(12), 0.8), 0.35],
+  ],
+  '22-Pitch': [
+    [0, swish(0.22, 0.25), 0.9],
+    [0.18, wood(260), 1],
+    [0.36, wood(240), 0.9],
+  ],
+  '23-With': [
+    [0, drum(85), 0.7],
+    [0.02, note(5), 0.7],
+    [0.08, note(8), 0.7],
+    [0.14, note(10), 0.9],
+  ],
+  '24-Talk1': [[0, note(6, 0.5), 1]],
+  '25-Talk2': [[0, note(9, 0.5), 1]],
+  '26-Adorn': [
+    [0, swish(0.12, 0.3), 0.8],
+    [0.08, drum(140, 0.3), 0.6],
+    [0.1, clink(2100), 0.6],
+  ],
+  '27-Rush_tower': [
+    [0, drum(90), 0.6],
+    [0.2, drum(90), 0.7],
+    [0.36, drum(90), 0.8],
+    [0.48, drum(90), 0.9],
+    [0.6, gong(140, 1.4), 0.8],
+  ],
+  '29-Choose': [[0, wood(760), 1]],
+  '33-Attack1': [
+    [0, swish(0.18, 0.7), 1],
+    [0.12, clink(1700), 0.8],
+    [0.12, drum(120, 0.3), 0.6],
+  ],
+  '34-Develop': [
+    [0, wood(380), 0.8],
+    [0.14, wood(380), 0.8],
+    [0.28, note(10), 0.7],
+    [0.36, note(13), 0.7],
+  ],
+  '35-Settle': [
+    [0, drum(65, 0.8), 1],
+    [0.02, note(5), 0.7],
+    [0.04, note(8), 0.6],
+    [0.06, note(10), 0.6],
+  ],
+  '36-Inbound': [
+    [0, wood(210), 1],
+    [0.12, wood(250), 0.8],
+    [0.3, wood(210), 1],
+    [0.42, wood(250), 0.8],
+    [0.5, drum(75), 0.7],
+  ],
+  '39-Move': [
+    [0, wood(230), 1],
+    [0.1, wood(270), 0.8],
+    [0.26, wood(230), 0.9],
+    [0.36, wood(270), 0.7],
+  ],
+  '40-Fight': [
+    [0, drum(75), 1],
+    [0.05, swish(0.16, 0.7), 0.8],
+    [0.14, clink(1600), 0.9],
+    [0.3, clink(2000), 0.7],
+  ],
+  '41-Bomb': [[0, boom(), 1]],
+};

@@ -1,0 +1,110 @@
+import { RATE, soften } from './Track';
+
+type Wave = (time: number) => number;
+
+function make(seconds: number, wave: Wave): Float32Array {
+  return new Float32Array(Math.round(seconds * RATE)).map((_, i) => wave(i / RATE));
+}
+
+/** A tone made of partials, each [times the pitch, loudness, fading per second]. */
+function ring(hertz: number, partials: readonly (readonly [number, number, number])[]): Wave {
+  const heard = partials.filter(([times]) => hertz * times < RATE * 0.45);
+  return (time) => {
+    let sum = 0;
+    for (const [times, loudness, fading] of heard) {
+      sum += Math.sin(2 * Math.PI * hertz * times * time) * loudness * Math.exp(-fading * time);
+    }
+    return sum;
+  };
+}
+
+/** The same noise each time, so that the files do not change by themselves. */
+function noise(seconds: number): Float32Array {
+  let seed = 12345;
+  return make(seconds, () => {
+    seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
+    return seed / 0x40000000 - 1;
+  });
+}
+
+/** A string of the zither, plucked near its end; it swells a little after the pluck, like one pressed by hand. */
+export function pluck(hertz: number, seconds = 2.4): Float32Array {
+  const partials = Array.from({ length: 10 }, (_, i) => {
+    const n = i + 1;
+    const loudness = Math.sin(Math.PI * n * 0.17) / n ** 1.3;
+    return [n * (1 + 0.0002 * n * n), loudness, 1.4 + 0.9 * n + hertz / 900] as const;
+  });
+  const string = ring(hertz, partials);
+  return make(seconds, (time) => {
+    const press = 0.0009 * Math.min(1, time * 3) * Math.sin(2 * Math.PI * 5.2 * time);
+    return string(time + press / 6) * Math.min(1, time * 400) * fadeOut(time, seconds);
+  });
+}
+
+/** A bamboo flute. */
+export function flute(hertz: number, seconds: number): Float32Array {
+  return make(seconds, (time) => {
+    const swing = (0.0035 * Math.min(1, time * 1.5) * Math.sin(2 * Math.PI * 4.8 * time)) / 4.8;
+    const phase = 2 * Math.PI * hertz * (time + swing);
+    const breath = Math.min(1, time * 9) * fadeOut(time, seconds, 0.25);
+    return (Math.sin(phase) + 0.28 * Math.sin(2 * phase) + 0.1 * Math.sin(3 * phase)) * breath;
+  });
+}
+
+/** A skin drum; its tone falls after the beat. */
+export function drum(hertz = 80, seconds = 0.6): Float32Array {
+  return make(seconds, (time) => {
+    const phase = 2 * Math.PI * (hertz * time + hertz * 0.035 * (1 - Math.exp(-28 * time)));
+    return Math.sin(phase) * Math.exp(-7 * time) * Math.min(1, time * 300) * fadeOut(time, seconds);
+  });
+}
+
+export function wood(hertz = 620): Float32Array {
+  return make(
+    0.16,
+    ring(hertz, [
+      [1, 1, 34],
+      [2.7, 0.5, 60],
+      [4.9, 0.2, 90],
+    ]),
+  );
+}
+
+/** Steel on steel. */
+export function clink(hertz = 1900, seconds = 0.5): Float32Array {
+  const metal = ring(hertz, [
+    [1, 1, 9],
+    [1.52, 0.7, 12],
+    [2.31, 0.5, 17],
+    [3.1, 0.3, 24],
+  ]);
+  return make(seconds, (time) => metal(time) * fadeOut(time, seconds));
+}
+
+export function gong(hertz = 130, seconds = 2): Float32Array {
+  const metal = ring(hertz, [
+    [1, 1, 1.6],
+    [1.49, 0.6, 2.2],
+    [2.04, 0.5, 2.8],
+    [2.9, 0.35, 4],
+    [4.1, 0.2, 6],
+  ]);
+  return make(seconds, (time) => metal(time) * Math.min(1, time * 60) * fadeOut(time, seconds));
+}
+
+/** Air that is cut: a blade, a sickle, a cloth. */
+export function swish(seconds = 0.25, softness = 0.5): Float32Array {
+  return soften(noise(seconds), softness).map(
+    (sample, i, all) => sample * Math.sin((Math.PI * i) / all.length) ** 2,
+  );
+}
+
+export function boom(): Float32Array {
+  const air = soften(soften(noise(1.1), 0.12), 0.2);
+  const low = drum(52, 1.1);
+  return air.map((sample, i) => sample * 5 * Math.exp((-5 * i) / RATE) + low[i]);
+}
+
+function fadeOut(time: number, seconds: number, over = 0.08): number {
+  return Math.min(1, (seconds - time) / over);
+}
