@@ -50,7 +50,8 @@ export class ButtonText extends Label {
 
   private _dye(): void {
     const { letters, edge, edgeWidth } = this._isOff ? OFF : INKS[this._face];
-    this.node.color = letters;
+    // Not by the node's colour: that would dye the light edge as well.
+    this.gradient = [letters, letters];
     this.outlineColor = edge;
     this.outlineWidth = edgeWidth;
   }

@@ -1,4 +1,4 @@
-import { Align, type PrefabContent } from '@/engine';
+import { Align, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { CloseButton } from './buttons';
 import { Hug } from './Hug';
@@ -70,6 +70,11 @@ export function WindowFrame({ size = [1256, 600], y = -50, ...rest }: FrameProps
   return <Part part="ui/kit/windowFrame" size={size} y={y} {...rest} />;
 }
 
+/** The hills at night behind a full-screen window. */
+export function WindowGround({ name = 'ground', ...rest }: Place) {
+  return <Part part="ui/kit/nightHills" name={name} size="full" {...rest} />;
+}
+
 /** The bar along the upper edge of the screen, with the window's title on a flag and its close button. */
 export function HeadBar({
   title = '',
@@ -92,6 +97,25 @@ export function HeadBar({
           <Align right={12} top={7} />
         </CloseButton>
       )}
+      {children}
+    </node>
+  );
+}
+
+/** A gold frame with a picture in it; children stand on the picture. */
+export function PictureFrame({
+  size = [300, 400],
+  picture = '',
+  pictureName = 'picture',
+  children,
+  ...place
+}: Omit<FrameProps, 'size'> & { size?: Size; picture?: string; pictureName?: string }) {
+  return (
+    <node size={size} {...place}>
+      <node name={pictureName} size={[size[0] - 16, size[1] - 16]}>
+        <Picture sizing="custom" path={picture} />
+      </node>
+      <Part part="ui/kit/pictureFrame" name="frame" size={size} />
       {children}
     </node>
   );

@@ -9,7 +9,6 @@ import {
   fillWithShadow,
   hollow,
   hollowLayers,
-  inset,
   outline,
   SHADOW_SMALL,
 } from './layers';
@@ -96,22 +95,26 @@ export const buttons: Record<ButtonColour, Record<ButtonHeight, ButtonLook>> = {
   green: allHeights('green'),
 };
 
-function tab(width: number, height: number, rim: Fill, face: Ramp): KitDrawing {
-  return part({ width, height, margin: 2, slice: 14 }, (pen, box) => {
-    fill(pen, hollow(inset(box, -1), 8), box, LACQUER_DARKEST);
+function tab(box: Box, rim: Fill, face: Ramp): KitDrawing {
+  const height = box.y + box.height;
+  return part({ width: box.width, height, slice: 16 }, (pen) =>
     hollowLayers(pen, box, 8, [
-      [0, rim],
-      [2.4, face],
-    ]);
-  });
+      [0, LACQUER_DARKEST],
+      [1.1, rim],
+      [3.4, face],
+    ]),
+  );
 }
 
-/** Tabs along the top of a window stand behind its frame. */
+const TOP_TAB: Box = { x: 0, y: 0, width: 122, height: 50 };
+const SIDE_TAB: Box = { x: 0, y: 0, width: 120, height: 54 };
+
+/** Tabs along the top stand behind the window's frame; one at rest is 4 lower than the selected one. */
 export const tabs = {
-  top: tab(122, 44, VERDIGRIS_EDGE, VERDIGRIS),
-  topSelected: tab(122, 50, GOLD_EDGE, CINNABAR),
-  side: tab(120, 54, VERDIGRIS_EDGE, VERDIGRIS),
-  sideSelected: tab(120, 54, GOLD_EDGE, CINNABAR),
+  top: tab({ ...TOP_TAB, y: 4, height: 46 }, VERDIGRIS_EDGE, VERDIGRIS),
+  topSelected: tab(TOP_TAB, GOLD_EDGE, CINNABAR),
+  side: tab(SIDE_TAB, VERDIGRIS_EDGE, VERDIGRIS),
+  sideSelected: tab(SIDE_TAB, GOLD_EDGE, CINNABAR),
 };
 
 export type RoundColour = keyof typeof ROUND_FACES;

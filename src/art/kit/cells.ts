@@ -1,9 +1,11 @@
+import { paintHill } from '../hill';
 import { GOLD_EDGE, QUALITY, QUALITY_GROUND } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
 import { type KitDrawing, part } from './KitDrawing';
 import {
   type Box,
   disc,
+  fill,
   fillWithShadow,
   hollow,
   hollowLayers,
@@ -50,7 +52,7 @@ function paintCell(
 }
 
 function cell(quality: number): KitDrawing {
-  return part({ width: CELL, height: CELL, margin: 4 }, (pen, box) => {
+  return part({ width: CELL, height: CELL }, (pen, box) => {
     paintCell(pen, box, CELL_RADIUS, rimOf(QUALITY[quality]!), QUALITY_GROUND[quality]!);
     pen.fillStyle = faint('#ffffff', 0.34);
     pen.fillRect(13, 7, box.width - 26, 1.4);
@@ -61,7 +63,7 @@ function cell(quality: number): KitDrawing {
 export const cells = QUALITY.map((_, quality) => cell(quality));
 
 function darkCell(paint: (pen: CanvasRenderingContext2D) => void): KitDrawing {
-  return part({ width: CELL, height: CELL, margin: 4 }, (pen, box) => {
+  return part({ width: CELL, height: CELL }, (pen, box) => {
     fillWithShadow(pen, hollow(box, CELL_RADIUS), '#0d0605', SHADOW_SMALL);
     hollowLayers(pen, box, CELL_RADIUS, [
       [1.5, '#6a5138'],
@@ -84,43 +86,50 @@ export const cellSelected = part(
   },
 );
 
-function card(quality: number): KitDrawing {
-  return part({ ...CARD, margin: 4 }, (pen, box) => {
+/** The field of a general's card, behind the portrait. */
+function cardGround(quality: number): KitDrawing {
+  return part(CARD, (pen, box) => {
     const colour = QUALITY[quality]!;
-    paintCell(pen, box, CARD_RADIUS, rimOf(colour), QUALITY_GROUND[quality]!);
-    pen.save();
-    pen.clip(hollow(inset(box, 5), CARD_RADIUS));
+    fill(pen, hollow(box, CARD_RADIUS), box, '#0d0605');
+    pen.clip(hollow(inset(box, 4), CARD_RADIUS));
+    paintGround(pen, box, 0, QUALITY_GROUND[quality]!);
     pen.fillStyle = faint(lighter(colour, 0.4), 0.2);
     pen.fill(disc(box.width / 2, 78, 50));
-    pen.fillStyle = faint('#14080c', 0.22);
-    pen.fill(new Path2D('M0 132C20 92 38 96 52 124C70 92 96 88 136 134V176H0Z'));
-    pen.restore();
+    const colours = ramp('14080c → 14080c');
+    pen.globalAlpha = 0.2;
+    paintHill(pen, { x: 24, y: 140, halfWidth: 58, height: 72, colours });
+    paintHill(pen, { x: 122, y: 140, halfWidth: 56, height: 66, colours });
   });
 }
 
-/** What stands behind a general's portrait, by quality. */
-export const cards = QUALITY.map((_, quality) => card(quality));
+/** Lies over the portrait: the dark foot for name and stars, the flag for the level, and the rim. */
+function cardFront(quality: number): KitDrawing {
+  return part(CARD, (pen, box) => {
+    const { width, height } = box;
+    pen.save();
+    pen.clip(hollow(inset(box, 4), CARD_RADIUS));
+    pen.fillStyle = downwards(pen, CARD_FOOT, height * 0.55, height);
+    pen.fillRect(0, height * 0.55, width, height);
+    pen.fillStyle = faint('#140a08', 0.88);
+    pen.fill(new Path2D('M0 4H46L37 28H0Z'));
+    pen.restore();
+    outline(pen, hollow(inset(box, 4.4), CARD_RADIUS), 1.2, '#160c0a');
+    const rim = downwards(pen, rimOf(QUALITY[quality]!), 0, height);
+    outline(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
+    outline(pen, hollow(inset(box, 2.6), CARD_RADIUS), 2.6, rim);
+  });
+}
 
-/** Lies over the portrait: the dark foot for name and stars, and the flag for the level. */
-export const cardFront = part(CARD, (pen, box) => {
-  const face = inset(box, 5);
-  pen.save();
-  pen.clip(hollow(face, CARD_RADIUS));
-  pen.fillStyle = downwards(
-    pen,
-    [
-      [0, faint('#120806', 0)],
-      [0.5, faint('#120806', 0.62)],
-      [1, faint('#120806', 0.9)],
-    ],
-    box.height * 0.55,
-    box.height,
-  );
-  pen.fillRect(0, box.height * 0.55, box.width, box.height * 0.45);
-  pen.fillStyle = faint('#140a08', 0.88);
-  pen.fill(new Path2D('M0 5H46L37 28H0Z'));
-  pen.restore();
-});
+const CARD_FOOT = [
+  [0, faint('#120806', 0)],
+  [0.5, faint('#120806', 0.62)],
+  [1, faint('#120806', 0.9)],
+] as const;
+
+export const cards = QUALITY.map((_, quality) => ({
+  ground: cardGround(quality),
+  front: cardFront(quality),
+}));
 
 /** The gold rim and glow of a selected card. */
 export const cardSelected = part({ ...CARD, margin: 14, slice: 14 }, (pen, box) => {

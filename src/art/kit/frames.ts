@@ -1,3 +1,4 @@
+import { paintHill } from '../hill';
 import { type Fill, paintShape, paintTile } from '../paintShape';
 import {
   GOLD_EDGE,
@@ -96,6 +97,20 @@ export const windowFrame = part(
     atCorners(pen, box, ALL_CORNERS, () => paintCap(pen));
   },
 );
+
+/** Lies round a large picture and covers 9 of its edge. */
+export const pictureFrame = part({ width: 160, height: 160, slice: 30 }, (pen, box) => {
+  const ring = (outer: number, inner: number) => {
+    const path = hollow(inset(box, outer), PANEL_RADIUS);
+    path.addPath(hollow(inset(box, inner), PANEL_RADIUS));
+    return path;
+  };
+  pen.fillStyle = '#150a07';
+  pen.fill(ring(0, 9), 'evenodd');
+  pen.fillStyle = downwards(pen, GOLD_EDGE, 0, box.height);
+  pen.fill(ring(1.5, 5), 'evenodd');
+  outline(pen, hollow(inset(box, 7), PANEL_RADIUS), 1.2, '#8a5f32');
+});
 
 /** Groups contents inside a panel. */
 export const well = part({ width: 120, height: 120, slice: 12 }, (pen, box) => {
@@ -265,3 +280,24 @@ function fading(colour: string, from: number, to: number) {
     [1, faint(colour, to)],
   ] as const;
 }
+
+/** Seen behind windows: the hills at night. */
+export const nightHills = part({ width: 1280, height: 720 }, (pen, { width, height }) => {
+  pen.fillStyle = downwards(pen, ramp('2b3a3a → 1d2626 → 120f0d'), 0, height);
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = outwards(pen, fading('#d8cba8', 0.22, 0), 980, 136, 110);
+  pen.fillRect(840, 0, 280, 280);
+  fill(pen, disc(980, 136, 40), { x: 0, y: 96, width: 0, height: 80 }, faint('#cfc4a4', 0.4));
+  const ranges = [
+    { y: 460, halfWidth: 250, height: 260, feet: [90, 420, 800, 1170], colour: '#2f4a4c' },
+    { y: 600, halfWidth: 230, height: 230, feet: [-10, 280, 620, 960, 1280], colour: '#263837' },
+    { y: 740, halfWidth: 260, height: 200, feet: [120, 500, 860, 1200], colour: '#1b2423' },
+  ];
+  for (const { feet, colour, ...hill } of ranges) {
+    const colours = [
+      [0, colour],
+      [1, faint(colour, 0)],
+    ] as const;
+    for (const x of feet) paintHill(pen, { ...hill, x, colours, ridge: faint('#f2d58c', 0.16) });
+  }
+});

@@ -15,8 +15,8 @@ export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks };
 
 type Below<Part> = Part extends KitDrawing
   ? ''
-  : Part extends readonly KitDrawing[]
-    ? `/${number}`
+  : Part extends readonly (infer Entry)[]
+    ? `/${number}${Below<Entry>}`
     : { [Name in keyof Part & string]: `/${Name}${Below<Part[Name]>}` }[keyof Part & string];
 
 /** A part's picture path: its place in the kit. A file at this path takes the part's place. */

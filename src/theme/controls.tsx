@@ -1,0 +1,195 @@
+import type { BarColour } from '@/art/kit';
+import {
+  Align,
+  Button,
+  Layout,
+  type LayoutType,
+  Mask,
+  type PrefabContent,
+  type PrefabHandler,
+  ProgressBar,
+  ScrollView,
+  Toggle,
+  ToggleGroup,
+} from '@/engine';
+import { KitScrollBar } from './KitScrollBar';
+import { KitSlider } from './KitSlider';
+import { Part } from './Part';
+import type { Place, Size } from './place';
+import { Text } from './text';
+
+const BAR_HEIGHT = 14;
+
+interface BarProps extends Place {
+  colour?: BarColour;
+  width?: number;
+  height?: number;
+  /** The share at the start, 0 to 1; afterwards it is the `ProgressBar`'s. */
+  progress?: number;
+  /** Stands on the bar; its node is "label". */
+  text?: string;
+}
+
+/** How much of something is reached. */
+export function Bar({
+  colour = 'gold',
+  width = 200,
+  height = BAR_HEIGHT,
+  progress = 0,
+  text,
+  ...place
+}: BarProps) {
+  return (
+    <Part part="ui/kit/barWell" size={[width, height]} {...place}>
+      <Part part={`ui/kit/barFaces/${colour}`} name="bar" size={[width, height]} />
+      {text !== undefined && <Text name="label" text={text} size={16} outline={3} />}
+      <ProgressBar progress={progress} />
+    </Part>
+  );
+}
+
+interface SliderProps extends Place {
+  width?: number;
+  progress?: number;
+  /** The method that hears of every movement. */
+  slide?: PrefabHandler;
+}
+
+/** A knob on a track, for a share that the player sets. */
+export function SliderBar({ width = 240, progress = 0, slide = '', ...place }: SliderProps) {
+  return (
+    <Part part="ui/kit/barWell" size={[width, BAR_HEIGHT]} {...place}>
+      <Part part="ui/kit/barFaces/gold" name="bar" size={[width, BAR_HEIGHT]} />
+      <Part part="ui/kit/sliderKnob" name="handle" />
+      <ProgressBar />
+      <KitSlider progress={progress} slide={slide} />
+    </Part>
+  );
+}
+
+interface SwitchProps extends Place {
+  text?: string;
+  /** The name of the text's node. */
+  label?: string;
+  isChecked?: boolean;
+  /** The method that hears of every change. */
+  check?: PrefabHandler;
+  /** The room to the right in which a finger switches it, too: that of the text. */
+  textWidth?: number;
+}
+
+const SWITCH_SIZE = 40;
+
+function Switch({
+  round,
+  text,
+  label = 'label',
+  isChecked = false,
+  check = '',
+  textWidth = text === undefined ? 0 : 110,
+  ...place
+}: SwitchProps & { round: boolean }) {
+  const width = SWITCH_SIZE + textWidth;
+  return (
+    <node size={[width, SWITCH_SIZE]} anchor={[SWITCH_SIZE / 2 / width, 0.5]} {...place}>
+      <Part part={round ? 'ui/kit/radio' : 'ui/kit/checkBox'} name="box" />
+      <Part part={round ? 'ui/kit/radioDot' : 'ui/kit/tick'} name="checkmark" y={round ? 0 : 2} />
+      {text !== undefined && <Text name={label} text={text} align="left" x={24} />}
+      <Toggle isChecked={isChecked} check={check} pressScale={1} />
+    </node>
+  );
+}
+
+/** Switches one thing on and off. Its place is that of the box; the text stands to the right. */
+export function CheckBox(props: SwitchProps) {
+  return <Switch round={false} {...props} />;
+}
+
+/** One choice of several; they stand together in a `RadioGroup`. */
+export function Radio(props: SwitchProps) {
+  return <Switch round={true} {...props} />;
+}
+
+/** Of the radios inside, one is on. */
+export function RadioGroup({
+  check = '',
+  children,
+  ...place
+}: Place & { check?: PrefabHandler; children?: PrefabContent }) {
+  return (
+    <node {...place}>
+      <ToggleGroup check={check} />
+      {children}
+    </node>
+  );
+}
+
+interface ScrollAreaProps extends Place {
+  size: Size;
+  /** How the contents are lined up; null leaves them where they are. */
+  layout?: LayoutType | null;
+  spacing?: number;
+  padding?: number;
+  horizontal?: boolean;
+  children?: PrefabContent;
+}
+
+/** A list that scrolls: the nodes "view" and "view/content", which holds the children, and a scroll bar. */
+export function ScrollArea({
+  size,
+  horizontal = false,
+  layout = horizontal ? 'horizontal' : 'vertical',
+  spacing = 8,
+  padding = 0,
+  children,
+  ...place
+}: ScrollAreaProps) {
+  const [width, height] = size;
+  return (
+    <node size={size} {...place}>
+      <ScrollView horizontal={horizontal} vertical={!horizontal} />
+      <node name="view" size="full">
+        <Mask />
+        {horizontal ? (
+          <node name="content" size={[0, height]} anchor={[0, 0.5]} x={-width / 2}>
+            {layout && <Layout type={layout} fits spacing={spacing} padding={padding} />}
+            {children}
+          </node>
+        ) : (
+          <node name="content" size={[width, 0]} anchor={[0.5, 1]} y={height / 2}>
+            {layout && <Layout type={layout} fits spacing={spacing} padding={padding} />}
+            {children}
+          </node>
+        )}
+      </node>
+      {!horizontal && <ScrollBar />}
+    </node>
+  );
+}
+
+/** The scroll bar of the list it stands in, at its right edge. */
+export function ScrollBar({ name = 'scroll_bar', ...place }: Place) {
+  return (
+    <node name={name} size={[6, 0]} {...place}>
+      <Align right={-3} top={4} bottom={4} />
+      <Part part="ui/kit/scrollThumb" name="thumb" />
+      <KitScrollBar />
+    </node>
+  );
+}
+
+interface StepButtonProps extends Place {
+  click?: PrefabHandler;
+}
+
+function StepButton({
+  part,
+  click = '',
+  ...place
+}: StepButtonProps & { part: 'stepMinus' | 'stepPlus' }) {
+  return (
+    <Part part={`ui/kit/${part}`} {...place}>
+      <Button click={click} />
+    </Part>
+  );
+}
