@@ -4,14 +4,14 @@ import { lighter, mix, ramp } from './ramp';
 /** The field a bust stands in; long arms and plumes rise above its top edge. */
 export const BUST = { width: 200, height: 222, headroom: 44 };
 
-const SKINS = {
+export const SKINS = {
   fair: ['#f6dcc0', '#e0ab86'],
   light: ['#efc79e', '#cf9068'],
   tan: ['#dba677', '#b47448'],
-  red: ['#c9795a', '#994a35'],
+  ruddy: ['#c9795a', '#994a35'],
 } as const;
 
-const ROBES = {
+export const ROBES = {
   green: ['#3e7152', '#274a38'],
   blue: ['#3c5f86', '#243c5a'],
   red: ['#a23b2c', '#6c221b'],
@@ -23,14 +23,19 @@ const ROBES = {
   pink: ['#c8717c', '#8c434f'],
 } as const;
 
-const HAIRS = { black: '#241a18', grey: '#7d7872', white: '#d9d4cc', brown: '#5a3522' } as const;
+export const HAIRS = {
+  black: '#241a18',
+  grey: '#7d7872',
+  white: '#d9d4cc',
+  brown: '#5a3522',
+} as const;
 
-const METALS = {
+export const METALS = {
   gold: ramp('fff0b8 → e0ae55 45 % → 91602a'),
   steel: ramp('e8eeea → 9fb0b2 45 % → 56666c'),
 } as const;
 
-const BUILDS = { slim: 0.94, usual: 1, broad: 1.08 } as const;
+export const BUILDS = { slim: 0.94, usual: 1, broad: 1.08 } as const;
 
 export type Cloth = keyof typeof ROBES;
 
@@ -90,11 +95,15 @@ export function paintBust(
   pen.rect(-40, -BUST.headroom, BUST.width + 80, BUST.headroom + BUST.height);
   pen.clip();
   if (look.arm) paintShape(pen, `arm.${look.arm}`, colours, { x: -armDown / 4, y: armDown });
+  pen.save();
+  // Children have narrow shoulders, which makes the head large.
+  if (child) pen.transform(0.84, 0, 0, 0.9, 16, 22);
   if (look.cape) paint('cape');
   if (!helmet) paint(`back.${sex}`);
   paint('neck');
   paint(look.wear === 'plate' ? 'wear.mail' : `wear.${look.wear}`);
   if (look.hold) paint(`hold.${look.hold}`);
+  pen.restore();
 
   pen.save();
   pen.transform(1.17 * BUILDS[look.build ?? 'usual'], 0, 0, 1.17, 100, 146);

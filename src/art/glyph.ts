@@ -5,8 +5,7 @@ import { downwards, lighter } from './ramp';
 /** Signs from game-icons.net (CC BY 3.0) and our own, each one path in a field 512 wide and high. */
 const SIGNS = {
   ...glyphs,
-  pills:
-    'M256 40a104 104 0 1 0 .1 0zM136 250a104 104 0 1 0 .1 0zM376 250a104 104 0 1 0 .1 0z',
+  pills: 'M256 40a104 104 0 1 0 .1 0zM136 250a104 104 0 1 0 .1 0zM376 250a104 104 0 1 0 .1 0z',
 };
 export type Glyph = keyof typeof SIGNS;
 
