@@ -1,7 +1,6 @@
 import type { BarColour } from '@/art/kit';
 import {
   Align,
-  Button,
   Layout,
   type LayoutType,
   Mask,
@@ -175,21 +174,5 @@ export function ScrollBar({ name = 'scroll_bar', ...place }: Place) {
       <Part part="ui/kit/scrollThumb" name="thumb" />
       <KitScrollBar />
     </node>
-  );
-}
-
-interface StepButtonProps extends Place {
-  click?: PrefabHandler;
-}
-
-function StepButton({
-  part,
-  click = '',
-  ...place
-}: StepButtonProps & { part: 'stepMinus' | 'stepPlus' }) {
-  return (
-    <Part part={`ui/kit/${part}`} {...place}>
-      <Button click={click} />
-    </Part>
   );
 }

@@ -3,6 +3,7 @@ import * as buttons from './buttons';
 import * as cells from './cells';
 import * as controls from './controls';
 import * as frames from './frames';
+import { findGamePicture } from './gamePictures';
 import type { KitDrawing } from './KitDrawing';
 import * as marks from './marks';
 
@@ -38,7 +39,7 @@ function isDrawing(entry: object): entry is KitDrawing {
 
 /** The painted picture for a path below "ui/". */
 export function findKitPicture(path: string): Drawing | undefined {
-  return parts.get(path);
+  return parts.get(path) ?? findGamePicture(path.replace(/^ui\//, ''));
 }
 
 /** How far the picture of a part reaches beyond the part itself. */
