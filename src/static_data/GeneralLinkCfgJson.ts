@@ -3,6 +3,7 @@ import { StaticData } from './StaticData';
 
 export interface GeneralLinkRow {
   ident: number;
+  name: string;
   /** The ids of the members, separated by "|". */
   general: string;
 }

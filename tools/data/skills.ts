@@ -62,6 +62,20 @@ const SKILLS = `
 50 固守 | PRE_WAR ASSIST | guard guard | [0.003] | 结阵自守，自身防御提高{1%}%。
 `;
 
+/** The skills of enemies, which never grow: id, name | kind | picture | tooltip. */
+const ENEMY_SKILLS = `
+51 符水惑众 | STRATEGY | poison | 以符水迷惑敌军，使其攻击降低10%。
+52 西凉突击 | PHYSICS | clash | 西凉铁骑突入敌阵，造成130%的伤害。
+53 死战 | PHYSICS | slash | 困兽犹斗，攻击提高20%。
+54 坚守待援 | ASSIST | guard | 固守营垒，受到的伤害降低15%。
+55 伏兵 | FIGHT_METHOD | volley | 伏兵四起，造成120%的战法伤害。
+56 纵火 | STRATEGY | fire | 趁风纵火，对一列敌军造成110%的谋略伤害。
+57 擂木滚石 | FIGHT_METHOD | rocks | 擂木滚石齐下，对前排造成120%的战法伤害。
+58 督战 | ASSIST | rally | 亲临督战，全军攻击提高10%。
+59 劫粮 | FIGHT_METHOD | whirl | 劫夺粮道，敌军士气降低20点。
+60 妖风 | STRATEGY | thunder | 呼风唤雨，对敌军全体造成90%的谋略伤害。
+`;
+
 /** The cards that raise skills, one for each kind of skill and one for all. */
 const CARDS: Record<number, [name: string, icon: string, desc: string]> = {
   [DAMAGE_TYPE.ASSIST]: ['辅佐秘籍', 'card_fan', '记载安军固本之道，用于提升辅佐类特技。'],
@@ -110,9 +124,25 @@ const icon = (picture?: string) => picture && `Battle/${picture.replace('*', '')
 const numbered = <Value>(entries: [number, Value][]) =>
   entries.length ? Object.fromEntries(entries) : undefined;
 
+const enemySkills = ENEMY_SKILLS.trim()
+  .split('\n')
+  .map((line) => {
+    const [head, kind, picture, tooltip] = line.split(' | ');
+    const [id, name] = head.split(' ');
+    return {
+      ident: Number(id),
+      name,
+      type: BattleAtkTypeEnum.SKILL,
+      tooltip,
+      icon: `SkillIcon/skill_${id}.png`,
+      effectIcon: icon(picture),
+      Effect: { 1: { value: 1, damageType: DAMAGE_TYPE[kind as keyof typeof DAMAGE_TYPE] } },
+    };
+  });
+
 writeTable('Skill', {
-  Skill: byIdent(
-    skills.map(({ id, name, type, kind, picture, buffPicture, effects, tooltip }) => ({
+  Skill: byIdent([
+    ...skills.map(({ id, name, type, kind, picture, buffPicture, effects, tooltip }) => ({
       ident: id,
       name,
       type,
@@ -130,7 +160,8 @@ writeTable('Skill', {
         effects.flatMap(({ isBuff }, index) => (isBuff ? [[index + 1, { effectValue: 1 }]] : [])),
       ),
     })),
-  ),
+    ...enemySkills,
+  ]),
 });
 
 writeTable('SkillUpgrade', {
