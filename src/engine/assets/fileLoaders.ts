@@ -1,3 +1,4 @@
+import type { Sound } from '@pixi/sound';
 import type { DrawingSource } from '../Drawing';
 import type { PrefabElement } from '../jsx-runtime';
 import { Asset } from './Asset';
@@ -63,18 +64,20 @@ export async function loadAudio(path: string, folder: AssetFolder): Promise<Audi
   if (!address || typeof AudioContext === 'undefined') {
     return new AudioClip(nameOf(path));
   }
-  const bytes = await (await folder.read(address)).arrayBuffer();
+  const sound = await decode(await (await folder.read(address)).arrayBuffer());
+  if (!sound) {
+    console.warn(`The sound "${address}" cannot be played`);
+  }
+  return new AudioClip(nameOf(path), sound);
+}
+
+async function decode(source: ArrayBuffer): Promise<Sound | null> {
   const { Sound } = await import('@pixi/sound');
   return new Promise((resolve) => {
     Sound.from({
-      source: bytes,
+      source,
       preload: true,
-      loaded: (error, sound) => {
-        if (error) {
-          console.warn(`The sound "${address}" cannot be played:`, error.message);
-        }
-        resolve(new AudioClip(nameOf(path), error ? null : sound));
-      },
+      loaded: (error, sound) => resolve(error ? null : (sound ?? null)),
     });
   });
 }
