@@ -1,7 +1,8 @@
 import { Component } from '@/engine';
 import { KitSprite } from './KitSprite';
+import { QUALITY_INK } from './text';
 
-/** The frame of a general's card; it wears the colours of the quality it is given. */
+/** Dresses a general's card, its name included, in the colours of a quality. */
 export class KitCard extends Component {
   private _quality = 0;
   private _isSelected = false;
@@ -36,10 +37,14 @@ export class KitCard extends Component {
     const [ground, front] = ['ground', 'front'].map((name) =>
       node.find(name)?.getComponent(KitSprite),
     );
+    const name = node.find('name');
     const glow = node.find('selected');
     if (ground && front) {
       ground.part = `ui/kit/cards/${quality}/ground`;
       front.part = `ui/kit/cards/${quality}/front`;
+    }
+    if (name) {
+      name.color = QUALITY_INK[quality] ?? QUALITY_INK[0];
     }
     if (glow) {
       glow.active = this._isSelected;

@@ -124,12 +124,12 @@ export function GeneralCard({
 }: GeneralCardProps) {
   return (
     <node size={[136, 176]} {...place}>
-      <Part part="ui/kit/cardSelected" name="selected" active={isSelected} />
       <Part part={`ui/kit/cards/${quality}/ground`} name="ground" />
-      <node name="icon" size={[138, 138]} y={3}>
+      <node name="icon" size={[128, 128]} y={2}>
         <Picture sizing="custom" path={picture} />
       </node>
       <Part part={`ui/kit/cards/${quality}/front`} name="front" />
+      <Part part="ui/kit/cardSelected" name="selected" active={isSelected} />
       <Text name="level" text={level} size={18} align="left" x={-57} y={71} />
       <Seal name="country" text={country} x={48} y={69} />
       <Stars name="stars" value={stars} y={-39} />

@@ -46,7 +46,7 @@ function Face({
       <Text
         name={label}
         text={text}
-        size={23}
+        size={24}
         color={RESTING}
         outline={3}
         outlineColor={0x1a0b07}

@@ -14,6 +14,11 @@ export const INK = {
   paper: 0x3a2114,
 } as const;
 
+/** Names on dark grounds in the colour of their quality, by quality; 5 and 6 are lightened to be read. */
+export const QUALITY_INK = [
+  0xf7e9c6, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xfeffaa, 0xf08096, 0xc58bff, 0xff9c00,
+] as const;
+
 const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 
 export type TextAlign = 'left' | 'center' | 'right';
@@ -35,6 +40,11 @@ export interface TextProps extends Place {
 
 const ANCHOR_X = { left: 0, center: 0.5, right: 1 } as const;
 
+/** Centred texts of an odd height would lie between two rows of pixels. */
+function evenLine(size: number): number {
+  return Math.round(size * 0.68) * 2;
+}
+
 /** A value or a sentence. */
 export function Text({
   text = '',
@@ -43,7 +53,7 @@ export function Text({
   align = 'center',
   width = 0,
   shrink = false,
-  lineHeight = 0,
+  lineHeight = evenLine(size),
   outline = 0,
   outlineColor = 0x1a0b07,
   ...place
@@ -81,7 +91,8 @@ export function Title({ text = '', size = 34, align = 'center', width = 0, ...pl
       <Label
         fontFamily={BRUSH_FONT}
         fontSize={size}
-        letterSpacing={size * 0.1}
+        letterSpacing={size < 30 ? 0 : size * 0.1}
+        lineHeight={evenLine(size)}
         maxWidth={width}
         shrink={width > 0}
         gradient={GOLD_LETTERS}

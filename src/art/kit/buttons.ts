@@ -100,8 +100,8 @@ function tab(box: Box, rim: Fill, face: Ramp): KitDrawing {
   return part({ width: box.width, height, slice: 16 }, (pen) =>
     hollowLayers(pen, box, 8, [
       [0, LACQUER_DARKEST],
-      [1.1, rim],
-      [3.4, face],
+      [1.2, rim],
+      [3.8, face],
     ]),
   );
 }

@@ -31,7 +31,7 @@ function rimOf(colour: string): Ramp {
 }
 
 function paintGround(pen: CanvasRenderingContext2D, box: Box, radius: number, ground: Ramp): void {
-  const reach = Math.max(box.width, box.height) * 0.66;
+  const reach = Math.max(box.width, box.height) * 0.76;
   pen.fillStyle = outwards(pen, ground, box.x + box.width / 2, box.y + box.height * 0.38, reach);
   pen.fill(hollow(box, radius));
 }
@@ -122,8 +122,9 @@ function cardFront(quality: number): KitDrawing {
 
 const CARD_FOOT = [
   [0, faint('#120806', 0)],
-  [0.5, faint('#120806', 0.62)],
-  [1, faint('#120806', 0.9)],
+  [0.4, faint('#120806', 0.6)],
+  [0.7, faint('#120806', 0.9)],
+  [1, faint('#120806', 0.95)],
 ] as const;
 
 export const cards = QUALITY.map((_, quality) => ({
@@ -131,20 +132,19 @@ export const cards = QUALITY.map((_, quality) => ({
   front: cardFront(quality),
 }));
 
-/** The gold rim and glow of a selected card. */
-export const cardSelected = part({ ...CARD, margin: 14, slice: 14 }, (pen, box) => {
-  const scale = pen.getTransform().a;
+/** The gold rim and glow round a selected card; lies over its front. */
+export const cardSelected = part({ ...CARD, margin: 24 }, (pen, box) => {
+  const shape = hollow(box, CARD_RADIUS);
   pen.save();
-  pen.shadowColor = faint('#ffe08a', 0.9);
-  pen.shadowBlur = 14 * scale;
-  outline(pen, hollow(inset(box, 0.5), CARD_RADIUS), 3, '#ffe08a');
+  const outside = new Path2D();
+  outside.rect(-24, -24, box.width + 48, box.height + 48);
+  outside.addPath(shape);
+  pen.clip(outside, 'evenodd');
+  fillWithShadow(pen, shape, '#ffe08a', { down: 0, blur: 22, colour: faint('#ffe08a', 0.85) });
   pen.restore();
-  outline(
-    pen,
-    hollow(inset(box, 2.6), CARD_RADIUS),
-    3.4,
-    downwards(pen, ramp('fffbe0 → ffe79a'), 0, box.height),
-  );
+  outline(pen, hollow(inset(box, 0.75), CARD_RADIUS), 1.5, '#0d0605');
+  const gold = downwards(pen, ramp('fffbe0 → ffe79a 50 % → e2ac55'), 0, box.height);
+  outline(pen, hollow(inset(box, 2.8), CARD_RADIUS), 3.2, gold);
 });
 
 /** The round frame of a player's own portrait. */

@@ -132,7 +132,7 @@ export const listRowSelected = row('7a2a1c → 471410', '#eec77a');
 export const listRowOwn = row('31504c → 1c302e', WELL_RIM);
 
 /** Sets off every second line of a table. */
-export const stripe = part({ width: 16, height: 16 }, (pen, box) => {
+export const stripe = part({ width: 16, height: 16, slice: 4 }, (pen, box) => {
   pen.fillStyle = faint('#d6a257', 0.07);
   pen.fillRect(0, 0, box.width, box.height);
 });
@@ -263,13 +263,13 @@ export const speechBubble = part(
 );
 
 /** A thin line between the sections of a text. */
-export const divider = part({ width: 120, height: 1.5 }, (pen, box) => {
+export const divider = part({ width: 120, height: 1.5, slice: [4, 0, 4, 0] }, (pen, box) => {
   pen.fillStyle = WELL_RIM;
   pen.fillRect(0, 0, box.width, box.height);
 });
 
 /** Darkens everything under a dialog. */
-export const dim = part({ width: 16, height: 16 }, (pen, box) => {
+export const dim = part({ width: 16, height: 16, slice: 4 }, (pen, box) => {
   pen.fillStyle = faint('#0f0705', 0.76);
   pen.fillRect(0, 0, box.width, box.height);
 });
@@ -298,6 +298,6 @@ export const nightHills = part({ width: 1280, height: 720 }, (pen, { width, heig
       [0, colour],
       [1, faint(colour, 0)],
     ] as const;
-    for (const x of feet) paintHill(pen, { ...hill, x, colours, ridge: faint('#f2d58c', 0.16) });
+    for (const x of feet) paintHill(pen, { ...hill, x, colours });
   }
 });

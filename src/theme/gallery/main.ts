@@ -2,11 +2,12 @@ import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplif
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { assets, instantiate, type PrefabElement, screen } from '@/engine';
 import dialog from './dialog';
+import parts from './parts';
 import { galleryPictures } from './pictures';
 import window from './window';
 
 /** The pages, by the part of the address behind "#". */
-const PAGES: Record<string, PrefabElement> = { dialog, window };
+const PAGES: Record<string, PrefabElement> = { dialog, parts, window };
 
 async function loadFont(family: string, address: string): Promise<void> {
   document.fonts.add(await new FontFace(family, `url("${address}")`).load());

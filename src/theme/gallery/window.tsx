@@ -75,7 +75,7 @@ export default (
             country={country}
             stars={stars}
             isSelected={index === 0}
-            x={-72 - 2 + (index % 2) * 144}
+            x={-72 + (index % 2) * 144}
             y={184 - Math.floor(index / 2) * 184}
           />
         ))}
@@ -98,8 +98,15 @@ export default (
         <Stars size={26} y={-156} />
       </PictureFrame>
       <ValueBand x={-52} y={-158}>
-        <Title text="战力" size={27} x={-66} />
-        <Text text="1286500" size={32} color={INK.gold} outline={4} x={30} />
+        <Title text="战力" size={27} x={-71} />
+        <Text
+          text="1286500"
+          size={32}
+          color={INK.gold}
+          outline={4}
+          outlineColor={0x5a130d}
+          x={27}
+        />
       </ValueBand>
       <GoldButton text="升级" size={[142, 56]} x={-218} y={-232} />
       <RedButton text="突破" size={[142, 56]} x={-52} y={-232} />
