@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Label, Node, TEXT_FONT } from '@/engine';
+import { Label, Node, RichText, TEXT_FONT } from '@/engine';
 import { convertLanguage } from './convertLanguage';
 
 const texts = vi.hoisted(() => ({}) as Record<string, unknown>);
@@ -37,6 +37,14 @@ test('labels take the texts of their ids, an outline and the loaded font', () =>
   const later = label('#9#');
   convertLanguage(later.node, false);
   expect([later.text, later.outlineWidth]).toEqual(['三国', 0]);
+});
+
+test('rich texts take their texts', () => {
+  texts.preLoaded = table({ 8: '<color=#00dc00>胜</c>' });
+  const richText = new Node('hint').addComponent(RichText);
+  richText.text = '#8#';
+  convertLanguage(richText.node, true);
+  expect(richText.text).toBe('<color=#00dc00>胜</c>');
 });
 
 test('an id stays until there are texts', () => {

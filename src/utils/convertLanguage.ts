@@ -1,11 +1,14 @@
-import { Label, type Node, TEXT_FONT } from '@/engine';
+import { Label, type Node, RichText, TEXT_FONT } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
 /**
- * Gives the labels of a screen their texts, an outline and the loaded font. A text is laid out as its id
- * between two "#".
+ * Gives the texts of a screen their words, and its labels an outline and the loaded font. A text is laid
+ * out as its id between two "#".
  */
 export function convertLanguage(node: Node, outline: boolean): void {
+  for (const richText of node.getComponentsInChildren(RichText)) {
+    richText.text = textOf(richText.text);
+  }
   for (const label of node.getComponentsInChildren(Label)) {
     label.text = textOf(label.text);
     if (outline && !label.outlineWidth) {
