@@ -1,5 +1,4 @@
-import { BRUSH_FONT } from '@/engine/fonts';
-import { Label } from '@/engine/Label';
+import { BRUSH_FONT, Label, RichText } from '@/engine';
 import type { Place } from './place';
 
 /** Colours of texts on lacquer. */
@@ -98,6 +97,29 @@ export function Title({ text = '', size = 34, align = 'center', width = 0, ...pl
         gradient={GOLD_LETTERS}
         outlineWidth={5}
         outlineColor={0x2d0806}
+        text={text}
+      />
+    </node>
+  );
+}
+
+/** A text with markup: colours, outlines, pictures and links inside a sentence. */
+export function Rich({
+  text = '',
+  size = 20,
+  color = INK.cream,
+  align = 'center',
+  width = 0,
+  lineHeight = evenLine(size),
+  ...place
+}: Omit<TextProps, 'shrink' | 'outline' | 'outlineColor'>) {
+  return (
+    <node anchor={[ANCHOR_X[align], 0.5]} color={color} {...place}>
+      <RichText
+        fontSize={size}
+        align={align}
+        maxWidth={width}
+        lineHeight={lineHeight}
         text={text}
       />
     </node>

@@ -1,0 +1,44 @@
+/**
+ * The blocks that screens are built from. A screen names what it needs and where; how it looks is written here
+ * and in `src/art/kit`. All of them stand on the gallery page: `gallery.html#parts`, `#window` and `#dialog`.
+ */
+export {
+  ArrowButton,
+  CloseButton,
+  GoldButton,
+  GreenButton,
+  RedButton,
+  RoundButton,
+} from './buttons';
+export { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from './cells';
+export { Chip, ResourceChip } from './chips';
+export { Bar, CheckBox, Radio, RadioGroup, ScrollArea, ScrollBar, SliderBar } from './controls';
+export {
+  DialogFrame,
+  Dim,
+  Divider,
+  HeadBar,
+  Heading,
+  ListRow,
+  Panel,
+  Paper,
+  PictureFrame,
+  Plate,
+  SpeechBubble,
+  Stripe,
+  TitlePlaque,
+  ToastBand,
+  Tooltip,
+  ValueBand,
+  Well,
+  WindowFrame,
+  WindowGround,
+} from './frames';
+export { KitButton } from './KitButton';
+export { KitCard } from './KitCard';
+export { KitSprite } from './KitSprite';
+export { RedDot, Seal, Stamp, Stars } from './marks';
+export { Part } from './Part';
+export { StarRating } from './StarRating';
+export { SideTabs, TabButton, TopTabs } from './tabs';
+export { INK, Note, QUALITY_INK, Rich, Text, Title, Value } from './text';
