@@ -182,10 +182,12 @@ class Assets {
     );
   }
 
-  /** Resolves when nothing is being loaded any more: for tests and pictures of the screen. */
+  /** Resolves when every load has been answered: for tests and pictures of the screen. */
   async whenIdle(): Promise<void> {
     while (this._loading.size > 0) {
       await Promise.allSettled(this._loading.values());
+      // The answers follow the loads, and may ask for more.
+      await new Promise((resolve) => setTimeout(resolve));
     }
   }
 

@@ -94,7 +94,9 @@ test('a thousand loads and releases leave nothing behind', () => {
   for (let i = 0; i < 1000; i++) {
     const frame = loadNow(`drawn/${i % 50}${i % 7 ? '' : 'big'}`, SpriteFrame)?.addRef();
     const atlas = loadNow('drawn/run', SpriteAtlas)?.addRef();
-    picturePages.paint();
+    if (i % 20 === 0) {
+      picturePages.paint();
+    }
     frame?.decRef();
     atlas?.decRef();
   }

@@ -1,0 +1,122 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Animator, assets, clock, Node, SpriteAtlas, screen, WrapMode } from '@/engine';
+import { UpdateManager } from '../manager/UpdateManager';
+import { MultiMovieUnit } from './MultiMovieUnit';
+import { MultipleEffect } from './MultipleEffect';
+import { MultipleEffectNode } from './MultipleEffectNode';
+import { SingleEffectNode } from './SingleEffectNode';
+
+vi.mock('@/static_data/StaticData', () => ({ StaticData: { instance: {} } }));
+vi.mock('@/utils/StringUtil', () => ({ StringUtil: { convertLanguage: () => {} } }));
+
+screen.root.addComponent(UpdateManager);
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  screen.root.destroyChildren();
+  const frame = { width: 40, height: 30, paint: () => {} };
+  assets.drawings = {
+    picture: () => undefined,
+    atlas: (path) => (path.startsWith('effect/') ? { 1: frame, 2: frame, 3: frame } : undefined),
+    json: (path) => (path.startsWith('effect/') ? { sample: 0, run: ['1', '9', '3'] } : undefined),
+  };
+});
+
+const refs = (path: string) => assets.get(path, SpriteAtlas)?.refCount ?? 0;
+
+test('an effect plays when its pictures arrive, vanishes at its end and gives them back', () => {
+  let arrive = (): void => {};
+  vi.spyOn(assets, 'load').mockImplementationOnce((...load) => {
+    arrive = () => assets.load(...load);
+  });
+  const effect = new SingleEffectNode();
+  const finish = vi.fn();
+  effect.finishCallBack = finish;
+  screen.root.addChild(effect);
+  effect.load('effect/hit');
+  effect.play();
+  clock.run(1);
+  arrive();
+  const held = refs('effect/hit');
+  expect(effect.getOriginalSize()).toEqual({ width: 40, height: 30 });
+  clock.run(0.1);
+  expect(finish).not.toHaveBeenCalled();
+  clock.run(0.1);
+  expect(finish).toHaveBeenCalledTimes(1);
+  expect(effect.isValid).toBe(false);
+  expect(refs('effect/hit')).toBe(held - 1);
+});
+
+test.each([
+  ['hides', false],
+  ['stays', true],
+])('an effect that is kept %s at its end', (_, isShow) => {
+  const effect = new SingleEffectNode();
+  effect.isShow = isShow;
+  screen.root.addChild(effect);
+  effect.load('effect/hit', true, WrapMode.Default, false);
+  clock.run(0.3);
+  expect([effect.isValid, effect.active]).toEqual([true, isShow]);
+});
+
+test('an effect that goes with its parent gives its pictures back, too', () => {
+  const parent = new Node();
+  screen.root.addChild(parent);
+  const effect = new SingleEffectNode();
+  parent.addChild(effect);
+  effect.load('effect/loop', true, WrapMode.Loop);
+  const held = refs('effect/loop');
+  parent.destroy();
+  expect(refs('effect/loop')).toBe(held - 1);
+});
+
+test('a failed load runs its own callback once, and only that', () => {
+  const loaded = vi.fn();
+  const failed = vi.fn();
+  new SingleEffectNode().load('none', true, WrapMode.Loop, true, loaded, failed);
+  expect([loaded, failed].map((callback) => callback.mock.calls.length)).toEqual([0, 1]);
+});
+
+test('a group reports once when all are there, and shows one at a time', () => {
+  const node = new Node();
+  const unit = node.addComponent(MultiMovieUnit);
+  screen.root.addChild(node);
+  const ready = vi.fn();
+  for (const key of ['stand', 'run', 'hit']) {
+    unit.addLoad(key, `effect/${key}`, WrapMode.Loop, null, { x: 5 });
+  }
+  unit.startLoad(ready);
+  expect(ready).toHaveBeenCalledTimes(1);
+  const shown = () => node.children.map((child) => child.active);
+  unit.play('run');
+  expect(shown()).toEqual([false, true, false]);
+  unit.play('fly');
+  expect(shown()).toEqual([false, false, false]);
+  expect(unit.getUnit('hit')?.x).toBe(5);
+});
+
+test('a description makes one looping animation of each action, with gaps for missing frames', () => {
+  const effect = new MultipleEffectNode();
+  effect.load('effect/army');
+  const [clip] = effect.getComponent(Animator)?.clips ?? [];
+  expect(clip).toMatchObject({ name: 'run', sample: 60, wrapMode: WrapMode.Loop });
+  expect(clip.frames.map((frame) => frame?.name)).toEqual(['1', undefined, '3']);
+});
+
+test('whoever waits for an action hears its end once, also when there is no such action', async () => {
+  const node = new Node();
+  screen.root.addChild(node);
+  const figure = node.addComponent(MultipleEffect);
+  figure.defaultAction = 'run';
+  const ends: string[] = [];
+  figure.load('effect/army');
+  figure.play('run', WrapMode.Normal, () => ends.push('run'));
+  expect(ends).toEqual([]);
+  clock.run(0.2);
+  figure.play('fly', WrapMode.Normal, () => ends.push('fly'));
+  expect(ends).toEqual(['run', 'fly']);
+  figure.load('none');
+  figure.play('run', WrapMode.Normal, () => ends.push('unseen'));
+  await assets.whenIdle();
+  expect(ends).toEqual(['run', 'fly', 'unseen']);
+});
