@@ -1,5 +1,5 @@
 import type { ButtonColour, ButtonHeight, KitPath, RoundColour } from '@/art/kit';
-import { Button, type PrefabContent } from '@/engine';
+import { Button, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { ButtonText } from './ButtonText';
 import { KitButton } from './KitButton';
@@ -100,16 +100,19 @@ export function CloseButton({ name = 'btn_close', ...rest }: PictureButtonProps)
 interface RoundButtonProps extends PictureButtonProps {
   colour?: RoundColour;
   radius?: number;
+  /** The sign on the disc, by a word such as "chat" or "排行", or the path of another picture. */
+  icon?: string;
   /** Stands below the disc. */
   caption?: string;
   /** The name of the caption's node. */
   label?: string;
 }
 
-/** A disc for a glyph, which is given as its child. */
+/** A disc with a golden sign; activities, the world's and the battle's controls. */
 export function RoundButton({
   colour = 'dark',
   radius = 32,
+  icon,
   caption,
   label = 'label',
   children,
@@ -121,6 +124,11 @@ export function RoundButton({
       size={[2 * radius, 2 * radius]}
       {...rest}
     >
+      {icon !== undefined && (
+        <node name="icon" size={[1.22 * radius, 1.22 * radius]}>
+          <Picture sizing="custom" path={icon.includes('/') ? icon : `ui/sign/${icon}`} />
+        </node>
+      )}
       {children}
       {caption !== undefined && (
         <Text name={label} text={caption} size={18} outline={4} y={-radius - 8} />

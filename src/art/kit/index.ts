@@ -1,4 +1,5 @@
 import type { Drawing } from '@/engine/Drawing';
+import { findIcon, signPicture } from '../icon';
 import * as buttons from './buttons';
 import * as cells from './cells';
 import * as controls from './controls';
@@ -37,8 +38,14 @@ function isDrawing(entry: object): entry is KitDrawing {
   return 'paint' in entry;
 }
 
-/** The painted picture for a path below "ui/". */
+const SIGN = 'ui/sign/';
+
+/** The painted picture for a path below "ui/"; "ui/sign/chat" is the golden sign for that word. */
 export function findKitPicture(path: string): Drawing | undefined {
+  if (path.startsWith(SIGN)) {
+    const icon = findIcon(path.slice(SIGN.length));
+    return icon && signPicture(icon);
+  }
   return parts.get(path) ?? findGamePicture(path.replace(/^ui\//, ''));
 }
 

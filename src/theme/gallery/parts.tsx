@@ -27,7 +27,14 @@ import { Part } from '../Part';
 import { SideTabs } from '../tabs';
 import { INK, Note, Text, Title, Value } from '../text';
 
-const ROUNDS = ['dark', 'red', 'green', 'blue', 'purple', 'bronze'] as const;
+const ROUNDS = [
+  ['dark', '聊天', 'chat'],
+  ['red', '福利', 'gift'],
+  ['green', '签到', 'calendar'],
+  ['blue', '任务', 'task'],
+  ['purple', '限时', 'hourglass'],
+  ['bronze', '排行', 'rank'],
+] as const;
 const BARS = ['gold', 'green', 'red', 'blue'] as const;
 
 /** Every block that the window and the dialog do not show. */
@@ -45,8 +52,15 @@ export default (
       <GoldButton small text="征兵" interactable={false} x={125} y={60} />
       <ArrowButton left x={215} y={60} />
       <ArrowButton x={260} y={60} />
-      {ROUNDS.map((colour, index) => (
-        <RoundButton colour={colour} radius={29} caption="福利" x={-250 + index * 78} y={-10} />
+      {ROUNDS.map(([colour, caption, icon], index) => (
+        <RoundButton
+          colour={colour}
+          radius={29}
+          icon={icon}
+          caption={caption}
+          x={-250 + index * 78}
+          y={-10}
+        />
       ))}
       <RedDot x={-225} y={12} />
       <RedDot number="3" x={-147} y={12} />
