@@ -1,10 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { assetFiles } from './src/engine/assets/vitePlugin';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
   base: './',
+  envPrefix: ['VITE_', 'VEXA_'],
+  plugins: [assetFiles()],
   resolve: { alias: { '@/': folder('./src/'), '@assets/': folder('./assets/') } },
   oxc: { jsx: { runtime: 'automatic', importSource: '@/engine' } },
   build: {

@@ -14,6 +14,7 @@ export type { PrefabContent, PrefabElement } from './jsx-runtime';
 export { Label } from './Label';
 export { Layout, type LayoutType } from './Layout';
 export { Mask } from './Mask';
+export { escapeAllButColors, escapeMarkup, type MarkupStretch, parseColor } from './markup';
 export { Node, type NodeData } from './Node';
 export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from './NodeEvents';
 export { Picture } from './Picture';
@@ -21,6 +22,7 @@ export { type Box, boxContains, boxUnion, distance, type Point, type Size } from
 export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
+export { RichText } from './RichText';
 export { optionalRef, ref, refs } from './ref';
 export { guard, scheduler } from './Scheduler';
 export { screen } from './Screen';

@@ -13,16 +13,16 @@ export abstract class View extends Component {
   /** Runs once on the screen's first frame. */
   doOnceUpdate: (() => void) | null = null;
 
-  private _isFirstFrame = true;
-  private _isConverted = false;
+  #isFirstFrame = true;
+  #isConverted = false;
 
   override onLoad(): void {
     this.viewType = ViewEnum.UI;
   }
 
   override onEnable(): void {
-    if (!this._isConverted) {
-      this._isConverted = true;
+    if (!this.#isConverted) {
+      this.#isConverted = true;
       StringUtil.convertLanguage(this.node);
     }
   }
@@ -53,8 +53,8 @@ export abstract class View extends Component {
   }
 
   override update(_seconds: number): void {
-    if (this._isFirstFrame) {
-      this._isFirstFrame = false;
+    if (this.#isFirstFrame) {
+      this.#isFirstFrame = false;
       this.doOnceUpdate?.();
       this.doViewOnceFunc();
     }
@@ -62,6 +62,6 @@ export abstract class View extends Component {
 
   override onDestroy(): void {
     this.viewType = ViewEnum.NULL;
-    this._isFirstFrame = false;
+    this.#isFirstFrame = false;
   }
 }

@@ -1,0 +1,48 @@
+import { assets } from './assets/Assets';
+import { SpriteFrame } from './assets/SpriteFrame';
+import { Sprite } from './Sprite';
+
+/** A sprite that fetches the picture at its path, and holds it while it shows it. */
+export class Picture extends Sprite {
+  private _path = '';
+  private _held: SpriteFrame | null = null;
+
+  get path(): string {
+    return this._path;
+  }
+  set path(path: string) {
+    if (path === this._path) {
+      return;
+    }
+    this._path = path;
+    if (!path) {
+      this._hold(null);
+      return;
+    }
+    assets.load(path, SpriteFrame, (error, frame) => {
+      if (error) {
+        console.error(`The picture "${path}" is missing:`, error.message);
+      } else if (this._path === path && this.isValid) {
+        this._hold(frame);
+      }
+    });
+  }
+
+  override copyFrom(other: Picture): void {
+    super.copyFrom(other);
+    this.path = other._path;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this._held?.decRef();
+    this._held = null;
+  }
+
+  private _hold(frame: SpriteFrame | null): void {
+    frame?.addRef();
+    this.spriteFrame = frame;
+    this._held?.decRef();
+    this._held = frame;
+  }
+}
