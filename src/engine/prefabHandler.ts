@@ -7,16 +7,14 @@ import type { Node } from './Node';
  */
 export type PrefabHandler = string;
 
-type Method = (event: unknown, text: string) => void;
-
 export function callPrefabHandler(node: Node, handler: PrefabHandler, event: unknown): void {
   if (handler === '') {
     return;
   }
   const { name, text } = parse(handler);
   const owner = findOwner(node, name);
-  if (owner) {
-    (owner as unknown as Record<string, Method>)[name](event, text);
+  if (owner && hasMethod(owner, name)) {
+    owner[name](event, text);
   }
 }
 
@@ -54,6 +52,10 @@ function findOwner(start: Node, name: string): Component | null {
   return null;
 }
 
-export function hasMethod(component: Component, name: string): boolean {
-  return typeof (component as unknown as Record<string, unknown>)[name] === 'function';
+/** Whether a method whose name only a prefab or a text knows can be called. */
+export function hasMethod(
+  component: Component,
+  name: string,
+): component is Component & Record<string, (event: unknown, text?: string) => void> {
+  return typeof Reflect.get(component, name) === 'function';
 }

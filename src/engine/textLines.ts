@@ -1,0 +1,130 @@
+import type { MarkupStretch } from './markup';
+
+/** A part of a line that looks the same from end to end. */
+export interface LinePiece {
+  stretch: MarkupStretch;
+  text: string;
+  x: number;
+  width: number;
+}
+
+export interface TextLine {
+  pieces: LinePiece[];
+  width: number;
+}
+
+export interface Measure {
+  text(text: string): number;
+  picture(name: string): number;
+}
+
+interface Glyph {
+  sign: string;
+  stretch: MarkupStretch;
+}
+
+/** Stands for a picture among the signs of a text. */
+const PICTURE = '\ufffc';
+/** No line begins with one of these, and none ends with one of those. */
+const NEVER_FIRST = new Set('，。、；：！？）》」』】〉〕”’…—～·％,.;:!?)]}%');
+const NEVER_LAST = new Set('（《「『【〈〔“‘([{$￥');
+const FIRST_WIDE_SIGN = '\u2e80';
+
+/** Sets stretches of text into lines of at most `maxWidth`; 0 breaks only where the text says so. */
+export function breakLines(
+  stretches: readonly MarkupStretch[],
+  maxWidth: number,
+  measure: Measure,
+): TextLine[] {
+  const lines: TextLine[] = [];
+  let line: Glyph[] = [];
+  let width = 0;
+  const endLine = () => {
+    lines.push(composeLine(line, measure));
+    line = [];
+    width = 0;
+  };
+  const place = (chunk: readonly Glyph[]) => {
+    if (line.length > 0 && width + widthOf(chunk, measure, true) > maxWidth) {
+      endLine();
+    }
+    line.push(...chunk);
+    width += widthOf(chunk, measure);
+  };
+  for (const chunk of cutIntoChunks(stretches)) {
+    if (chunk[0].sign === '\n') {
+      endLine();
+    } else if (maxWidth === 0) {
+      line.push(...chunk);
+    } else if (widthOf(chunk, measure) > maxWidth) {
+      // A word longer than a line breaks anywhere.
+      for (const glyph of chunk) {
+        place([glyph]);
+      }
+    } else {
+      place(chunk);
+    }
+  }
+  endLine();
+  return lines;
+}
+
+/** What must stay on one line: a word with its blank, or a character with the punctuation that clings to it. */
+function cutIntoChunks(stretches: readonly MarkupStretch[]): Glyph[][] {
+  const chunks: Glyph[][] = [];
+  let last = '\n';
+  for (const stretch of stretches) {
+    const signs = stretch.picture === undefined ? stretch.text : PICTURE;
+    for (const sign of signs) {
+      if (mayBreak(last, sign)) {
+        chunks.push([]);
+      }
+      chunks[chunks.length - 1].push({ sign, stretch });
+      last = sign;
+    }
+  }
+  return chunks;
+}
+
+function mayBreak(before: string, after: string): boolean {
+  if (before === '\n' || after === '\n') {
+    return true;
+  }
+  if (after === ' ' || NEVER_FIRST.has(after) || NEVER_LAST.has(before)) {
+    return false;
+  }
+  return before === ' ' || before >= FIRST_WIDE_SIGN || after >= FIRST_WIDE_SIGN;
+}
+
+function widthOf(glyphs: readonly Glyph[], measure: Measure, withoutEndBlank = false): number {
+  let text = '';
+  let pictures = 0;
+  for (const { sign, stretch } of glyphs) {
+    if (stretch.picture === undefined) {
+      text += sign;
+    } else {
+      pictures += measure.picture(stretch.picture);
+    }
+  }
+  return pictures + measure.text(withoutEndBlank ? text.trimEnd() : text);
+}
+
+function composeLine(glyphs: readonly Glyph[], measure: Measure): TextLine {
+  const pieces: LinePiece[] = [];
+  for (const { sign, stretch } of glyphs) {
+    const last = pieces.at(-1);
+    if (last?.stretch === stretch) {
+      last.text += sign;
+    } else {
+      pieces.push({ stretch, text: sign, x: 0, width: 0 });
+    }
+  }
+  let x = 0;
+  for (const piece of pieces) {
+    const { picture } = piece.stretch;
+    piece.x = x;
+    piece.width = picture === undefined ? measure.text(piece.text) : measure.picture(picture);
+    x += piece.width;
+  }
+  return { pieces, width: x };
+}
