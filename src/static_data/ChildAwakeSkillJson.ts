@@ -17,7 +17,7 @@ export class ChildAwakeSkillJson extends BaseStaticDataJson<ChildAwakeSkillRow> 
 
   /** The row of the player's own country. */
   getSkillById(skillId: number): ChildAwakeSkillRow | null {
-    const { countryId } = Account.instance.role;
+    const { countryId } = Account.get().role;
     const isWanted = (row: ChildAwakeSkillRow) =>
       row.countryId === countryId && row.skillId === skillId;
     return Object.values(this.json).find(isWanted) ?? null;

@@ -56,7 +56,7 @@ export class CityFightExchangeJson extends StaticDataInfo<CityFightExchange> {
   }
 
   private _getLevelNote(ident: number): string {
-    if (ident !== FAMOUS || Account.instance.role.level >= FAMOUS_LEVEL) return '';
+    if (ident !== FAMOUS || Account.get().role.level >= FAMOUS_LEVEL) return '';
     const note = StaticData.instance.localText.getLangByKey(
       'athletics.exchange.text10',
       FAMOUS_LEVEL,

@@ -40,7 +40,7 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
     const name = this._getRewardName(reward);
     if (name === undefined) return '';
     const average = Math.floor((reward.minValue + reward.maxValue) / 2);
-    const amount = reward.multiplyLv === 1 ? average * Account.instance.role.level : average;
+    const amount = reward.multiplyLv === 1 ? average * Account.get().role.level : average;
     return ` ${name}*${amount * buyCount}`;
   }
 

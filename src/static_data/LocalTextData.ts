@@ -5,7 +5,8 @@ import { StaticData } from './StaticData';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
 export interface TextRow {
-  key: string;
+  /** By default the row's own id. */
+  key?: string;
   value: string;
   /** "0x" notation where the text is read by id, "red,green,blue" where it is read by key. */
   color?: string;
@@ -19,7 +20,9 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
 
   constructor(file: JsonFile) {
     super(file);
-    this._keyTextMap = new Map(Object.values(this._data.Text).map((row) => [row.key, row]));
+    this._keyTextMap = new Map(
+      Object.entries(this._data.Text).map(([id, row]) => [row.key ?? id, row]),
+    );
   }
 
   /** The text of a key, its placeholders "{0}", "{1}" … filled with the parameters. */

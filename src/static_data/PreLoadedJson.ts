@@ -45,8 +45,8 @@ export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
 
   /** The text of a key as it stands; callers fill its placeholders. */
   getLangByKey(key: string): string {
-    const rows = Object.values(this._data.Texts[0].Text);
-    return rows.find((row) => row.key === key)?.value ?? '';
+    const rows = Object.entries(this._data.Texts[0].Text);
+    return rows.find(([id, row]) => (row.key ?? id) === key)?.[1].value ?? '';
   }
 
   getLangById(id: number | string): string {

@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ResManager } from '@/core/manager/ResManager';
 import { FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
+import { AreaResJson } from './AreaResJson';
 import { InstanceMap } from './InstanceMap';
 import { LocalTextData } from './LocalTextData';
 import { PreLoadedJson } from './PreLoadedJson';
@@ -90,6 +91,8 @@ export class StaticData {
     for (const file of files) this._file(file.name, file);
     if (this._isLoaded) return;
     this._localText = new LocalTextData(this._fileOf(LocalTextData));
+    // Writes the places of the resource points into their file, where the screens read them.
+    new AreaResJson(this._fileOf(AreaResJson));
     for (const [name, tableClass] of Object.entries(tableClasses())) {
       Object.defineProperty(this, name, {
         configurable: true,

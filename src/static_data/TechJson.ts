@@ -30,7 +30,7 @@ export class TechJson extends BaseStaticDataJson<TechRow> {
   }
 
   isMaxLevel(techId: number, level: number): boolean {
-    const { role } = Account.instance;
+    const { role } = Account.get();
     if (techId === CommonConfig.NAVY_TECH_ID) return level >= role.level;
     const limit = this.getItemById(techId)?.LevelLimit[0];
     if (!limit) return false;

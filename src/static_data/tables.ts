@@ -305,6 +305,11 @@ export const tableClasses = () =>
 export const plainFiles = [
   'AncientGoldTrader',
   'AncientNormalTrader',
+  'DQ1',
+  'DQ2',
+  'DQ3',
+  'RLRes1',
+  'RLRes2',
   'ResCfg',
   'ResourceMap',
   'shanyueshili',
