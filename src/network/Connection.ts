@@ -21,6 +21,8 @@ type Values<Message> = keyof Message extends never
 
 const LENGTH_BYTES = 4;
 const ID_BYTES = 4;
+const TICK_BYTES = 4;
+const DIGEST_BYTES = 16;
 const RECEIVE_BYTES = 1024 * 1024;
 
 /** The client's one link to the game server: sends requests and hands answers to their handlers. */
@@ -33,7 +35,6 @@ export class Connection {
   }
 
   address = '';
-  sessionKey = '';
   openCB?: Callback;
   errorCB?: Callback;
   closeCB?: Callback;
@@ -41,9 +42,13 @@ export class Connection {
   private _socket?: WebSocket;
   private _connected = false;
   private _secure = false;
+  private _sessionKey = '';
+  private _key = new Uint8Array();
   /** Counts the frames sent since the start, over all sockets. */
   private _tick = 0;
   private _received = new DataBuffer();
+  /** Kept for all frames: a new block of memory costs more than the record in it. */
+  private readonly _plain = new DataBuffer();
   private readonly _handlers = new Map<number, Map<string, Handler>>();
 
   get connected(): boolean {
@@ -60,6 +65,15 @@ export class Connection {
 
   set secure(secure: boolean) {
     this._secure = secure;
+  }
+
+  get sessionKey(): string {
+    return this._sessionKey;
+  }
+
+  set sessionKey(key: string) {
+    this._sessionKey = key;
+    this._key = new TextEncoder().encode(key);
   }
 
   /** Opens a socket in place of the present one, whose events no longer count. */
@@ -103,21 +117,22 @@ export class Connection {
     values: Draft<NoInfer<Message>>,
   ): void {
     if (!this.secure || this.readyState !== WebSocket.OPEN) return;
-    const message = new DataBuffer();
-    message.writeInt(id);
-    buildPacket(clazz, values, message);
-
-    const plain = new DataBuffer();
+    const plain = this._plain;
+    plain.clear();
     plain.writeInt(++this._tick);
-    plain.writeBinary(md5(message.unread));
-    plain.concat(message);
+    plain.append(DIGEST_BYTES);
+    plain.writeInt(id);
+    buildPacket(clazz, values, plain);
+    const message = plain.unread.subarray(TICK_BYTES + DIGEST_BYTES);
+    plain.unread.set(md5(message), TICK_BYTES);
 
-    const cipher = CryptUtil.encryptAES(plain, this.sessionKey);
-    const frame = new DataBuffer();
-    frame.writeInt(LENGTH_BYTES + cipher.readAvailable);
-    frame.concat(cipher);
+    const length = LENGTH_BYTES + CryptUtil.cipherLength(plain.readAvailable);
+    const frame = new DataBuffer(new Uint8Array(length));
+    frame.clear();
+    frame.writeInt(length);
+    CryptUtil.encryptAES(plain, this._key, frame);
     console.debug('connection  send ---->', id);
-    this._socket?.send(frame.toArrayBuffer());
+    this._socket?.send(frame.unread);
   }
 
   /**
@@ -162,7 +177,8 @@ export class Connection {
   }
 
   private _onMessage(event: MessageEvent<ArrayBuffer>): void {
-    this._received.concat(new DataBuffer(event.data));
+    if (this._received.readAvailable === 0) this._received.clear();
+    this._received.writeBinary(new Uint8Array(event.data));
     for (let frame = this._cutFrame(); frame; frame = this._cutFrame()) {
       const message = this._decipher(frame);
       if (!message) continue;
@@ -180,15 +196,15 @@ export class Connection {
       this._received.seekRead(-LENGTH_BYTES);
       return undefined;
     }
-    const frame = new DataBuffer();
-    this._received.copyOut(frame, length);
+    const frame = new DataBuffer(this._received.unread.subarray(0, Math.max(0, length)));
+    this._received.seekRead(frame.readAvailable);
     return frame;
   }
 
   private _decipher(frame: DataBuffer): DataBuffer | undefined {
     if (frame.readAvailable === 0) return frame;
     try {
-      return CryptUtil.decryptAES(frame, this.sessionKey);
+      return CryptUtil.decryptAES(frame, this._key);
     } catch {
       console.error('damaged frame dropped');
       return undefined;

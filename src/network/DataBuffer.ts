@@ -67,6 +67,18 @@ export class DataBuffer {
     this._writePos = clamp(base + offset, this.capacity);
   }
 
+  /** Empties the buffer and keeps its memory. */
+  clear(): void {
+    this._readPos = 0;
+    this._writePos = 0;
+  }
+
+  /** Appends `count` bytes for the caller to fill. */
+  append(count: number): Uint8Array<ArrayBuffer> {
+    const at = this._room(count);
+    return this._bytes.subarray(at, at + count);
+  }
+
   /** Appends the unread bytes of `other`, which stay unread there. */
   concat(other: DataBuffer): void {
     this.writeBinary(other.unread);

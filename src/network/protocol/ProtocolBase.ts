@@ -82,7 +82,8 @@ function construct<Value extends object>(
   from?: DataBuffer,
   into?: Sketch,
 ): Value {
-  const [outerSource, outerSketch] = [source, sketch];
+  const outerSource = source;
+  const outerSketch = sketch;
   source = from;
   sketch = into;
   try {

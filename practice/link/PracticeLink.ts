@@ -1,0 +1,108 @@
+import { createCipheriv, createDecipheriv, createHash } from 'node:crypto';
+import type { RawData, WebSocket } from 'ws';
+import { keys, limits } from '@/config/settings';
+import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from '@/network/protocol/Protocol';
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import { pack, unpack } from './codec';
+
+const CIPHER = 'aes-256-cbc';
+const NO_VECTOR = Buffer.alloc(16);
+
+const SHORTEST_FRAME = 36;
+const LONGEST_FRAME = limits.NETWORK_MAX_PACKET_BYTES;
+
+type Handler = { run(request: object): void }['run'];
+
+/**
+ * The practice server's end of one player's link: hands his requests to the features and sends him
+ * their messages. A link that breaks the rules of the framing is closed.
+ */
+export class PracticeLink {
+  private _received = Buffer.alloc(0);
+  private _tick = 0;
+  private readonly _handlers = new Map<number, Handler[]>();
+
+  constructor(private readonly _socket: WebSocket) {
+    _socket.on('message', this._onMessage);
+  }
+
+  /** Calls `handler` with each request of that id, after the handlers that are there already. */
+  on<Message extends object>(id: RequestId<Message>, handler: (request: Message) => void): void {
+    this._handlers.set(id, [...(this._handlers.get(id) ?? []), handler]);
+  }
+
+  /** Sends a message. `rest`, packed records, goes behind its values: the client reads it by hand. */
+  send<Message extends object>(
+    id: AnswerId<Message>,
+    values: Draft<NoInfer<Message>>,
+    ...rest: Buffer[]
+  ): void {
+    const clazz = PROTOCOL_STRUCTS.get(id);
+    if (!clazz) throw new Error(`no message has the number ${id}`);
+    const head = Buffer.alloc(4);
+    head.writeInt32LE(id);
+    const plain = Buffer.concat([head, pack(clazz, values), ...rest]);
+    const cipher = createCipheriv(CIPHER, keys.session, NO_VECTOR);
+    const frame = Buffer.concat([Buffer.alloc(4), cipher.update(plain), cipher.final()]);
+    frame.writeInt32LE(frame.length);
+    this._socket.send(frame);
+  }
+
+  close(): void {
+    this._socket.off('message', this._onMessage);
+    this._socket.close();
+  }
+
+  private readonly _onMessage = (data: RawData): void => {
+    this._received = Buffer.concat([this._received, ...[data].flat().map(toBuffer)]);
+    try {
+      for (let frame = this._cutFrame(); frame; frame = this._cutFrame()) this._open(frame);
+    } catch (error) {
+      console.warn('link closed:', error);
+      this.close();
+    }
+  };
+
+  private _cutFrame(): Buffer | undefined {
+    if (this._received.length < 4) return undefined;
+    const length = this._received.readInt32LE();
+    if (length < SHORTEST_FRAME || length > LONGEST_FRAME) throw new Error(`a frame of ${length}`);
+    if (this._received.length < length) return undefined;
+    const frame = this._received.subarray(4, length);
+    this._received = this._received.subarray(length);
+    return frame;
+  }
+
+  private _open(frame: Buffer): void {
+    const cipher = createDecipheriv(CIPHER, keys.session, NO_VECTOR);
+    const plain = Buffer.concat([cipher.update(frame), cipher.final()]);
+    const message = plain.subarray(20);
+    const digest = createHash('md5').update(message).digest();
+    if (!digest.equals(plain.subarray(4, 20))) throw new Error('wrong digest');
+    // A client that comes back goes on counting from its last link.
+    const tick = plain.readInt32LE();
+    if (this._tick && tick !== this._tick + 1) throw new Error(`${tick} after ${this._tick}`);
+    this._tick = tick;
+    this._handOut(message.readInt32LE(), message.subarray(4));
+  }
+
+  private _handOut(id: number, body: Buffer): void {
+    const clazz = PROTOCOL_STRUCTS.get(id);
+    const handlers = this._handlers.get(id);
+    if (!clazz || !handlers) {
+      console.warn('nobody answers', clazz?.type ?? id);
+      return;
+    }
+    for (const handler of handlers) {
+      try {
+        handler(unpack(clazz, body));
+      } catch (error) {
+        console.error(clazz.type, error);
+      }
+    }
+  }
+}
+
+function toBuffer(data: Buffer | ArrayBuffer): Buffer {
+  return Buffer.isBuffer(data) ? data : Buffer.from(data);
+}
