@@ -4,12 +4,26 @@ import type { JsonFile } from './StaticDataInfo';
 /** A resource point of an area. */
 export interface AreaResRow {
   ident: number;
+  /** A `WorldObjectType`: farmland, or else a silver mine. */
   type: number;
-  /** What the point yields on pages without yields of their own. */
+  /** Its yield, an `AreaYieldRow`, on pages without yields of their own. */
   yieldType: number;
   /** Its place on the screen. */
   nx?: number;
   ny?: number;
+}
+
+/** A grade of yields: 1 to 3 for farmland, 101 to 103 for silver mines. */
+export interface AreaYieldRow {
+  ident: number;
+  name: string;
+  icon: string;
+}
+
+/** What `getByName` gives for "ResourceMap". */
+export interface ResourceMapFile {
+  Object: KeyedRows<AreaResRow>;
+  Yield: KeyedRows<AreaYieldRow>;
 }
 
 /** The places of the resource points 1 to 20 on the screen. */
@@ -46,7 +60,7 @@ export class AreaResJson extends BaseStaticDataJson<AreaResRow> {
 
   constructor(file: JsonFile) {
     super(file);
-    const points = (file.json as { Object: KeyedRows<AreaResRow> }).Object;
+    const points = (file.json as ResourceMapFile).Object;
     RES_POS.forEach(([nx, ny], index) => {
       const point = rowOf(points, index + 1);
       if (point) Object.assign(point, { nx, ny });

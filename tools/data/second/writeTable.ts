@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 
 const FOLDER = fileURLToPath(new URL('../../../assets/static_data/cn/', import.meta.url));
 
-/** A row of up to this many characters stands on one line, with all that lies in it. */
+/** A row of up to this many characters stands on one line, with all the rows that lie in it. */
 const LINE = 1000;
 
 /** Writes a table file with one row a line, to be edited and compared like any text. */
@@ -21,9 +21,10 @@ export function byIdent<Row extends { ident: number }>(rows: Row[]): Record<stri
 
 function format(value: unknown): string {
   if (typeof value !== 'object' || value === null) return JSON.stringify(value);
-  const isRow = Object.values(value).some((item) => typeof item !== 'object');
+  const columns = Object.values(value).filter((item) => typeof item !== 'object').length;
   const line = join(value, toLine, ', ');
-  if (isRow && line.length <= LINE) return line;
+  const isFlat = columns === Object.values(value).length;
+  if (isFlat || (columns && line.length <= LINE)) return line;
   return join(value, format, ',\n');
 }
 
