@@ -1,5 +1,5 @@
 /** Lists the files of a folder; lies in it. */
-export const LIST = 'files.json';
+const LIST = 'files.json';
 
 /** Files below one address. Their names are known beforehand, so that none is asked for in vain. */
 export class AssetFolder {

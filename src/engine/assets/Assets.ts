@@ -82,6 +82,12 @@ class Assets {
     this._folder = folder;
   }
 
+  /** Learns which files came with the client. Whoever wants pictures from files at once waits for it. */
+  async open(): Promise<AssetFolder> {
+    this._folder ??= await AssetFolder.open('assets/');
+    return this._folder;
+  }
+
   load<T extends Asset>(
     path: string,
     type: AssetType<T>,
@@ -200,8 +206,7 @@ class Assets {
     if (nameOrAddress.includes('://')) {
       return this._addBundle(nameOrAddress, await AssetFolder.open(`${nameOrAddress}/`));
     }
-    this._folder ??= await AssetFolder.open('assets/');
-    return this._addBundle(nameOrAddress, this._folder);
+    return this._addBundle(nameOrAddress, await this.open());
   }
 
   private _addBundle(nameOrAddress: string, folder: AssetFolder): AssetBundle {

@@ -7,7 +7,7 @@ import { AnimationClip } from './AnimationClip';
 import type { Asset, AssetType } from './Asset';
 import { assets } from './Assets';
 import { AudioClip } from './AudioClip';
-import { DiskFolder } from './diskFolder';
+import { DiskFolder } from './DiskFolder';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
 import { picturePages } from './picturePages';

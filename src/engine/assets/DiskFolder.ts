@@ -1,0 +1,14 @@
+import { readFile } from 'node:fs/promises';
+import { AssetFolder } from './AssetFolder';
+import { listAssetFiles } from './vitePlugin';
+
+/** An assets folder on the disk: for tests and tools. */
+export class DiskFolder extends AssetFolder {
+  constructor(folder = 'assets') {
+    super(`${folder}/`, listAssetFiles(folder));
+  }
+
+  override async read(address: string): Promise<Response> {
+    return new Response(await readFile(address));
+  }
+}
