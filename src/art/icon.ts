@@ -82,10 +82,11 @@ export function findIcon(...texts: readonly (string | undefined)[]): Icon | unde
 /** The icon of a kind of goods. */
 export const goodsIcon = (kind: number) => findIcon(GOODS[kind]);
 
-/** Stand-ins for things that no word describes; the same thing always gets the same. */
-export function someIcon(key: string, glyphs: readonly Glyph[]): Icon {
+/** One of several words by chance: for things that no word describes, the same for the same thing. */
+export function someIcon(key: string, words: string): Icon {
   const { pick } = dice(key);
-  return { glyph: pick(glyphs), material: pick(['bronze', 'gold', 'jade', 'blue', 'red', 'gem']) };
+  const { glyph } = findIcon(pick(words.split(' ')))!;
+  return { glyph, material: pick(['bronze', 'gold', 'jade', 'blue', 'red', 'gem']) };
 }
 
 const SIZE = 96;

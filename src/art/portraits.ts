@@ -107,28 +107,37 @@ function paintFarHills(pen: CanvasRenderingContext2D, width: number, height: num
   pen.restore();
 }
 
-/** Somebody before paper, a pale range and a cinnabar sun. */
+/** Paper, a pale range and a cinnabar sun: what large portraits stand before. */
+export const portraitGround: Drawing = {
+  width: 300,
+  height: 405,
+  paint(pen) {
+    const { width, height } = portraitGround;
+    pen.beginPath();
+    pen.rect(0, 0, width, height);
+    pen.clip();
+    pen.fillStyle = downwards(pen, ramp('f3e8c8 → ecdcb0 55 % → d9bf86'), 0, height);
+    pen.fillRect(0, 0, width, height);
+    pen.fillStyle = 'rgba(203,79,55,0.8)';
+    pen.beginPath();
+    pen.arc(0.54 * width, 0.33 * height, 0.31 * width, 0, Math.PI * 2);
+    pen.fill();
+    paintRange(pen);
+  },
+};
+
+/** Somebody before that ground, with all he carries. */
 export function largePicture(look: Look): Drawing {
-  const [width, height] = [300, 405];
+  const { width, height } = portraitGround;
+  const scale = (1.02 * width) / BUST.width;
   return {
     width,
     height,
     paint(pen) {
-      pen.beginPath();
-      pen.rect(0, 0, width, height);
-      pen.clip();
-      pen.fillStyle = downwards(pen, ramp('f3e8c8 → ecdcb0 55 % → d9bf86'), 0, height);
-      pen.fillRect(0, 0, width, height);
-      pen.fillStyle = 'rgba(203,79,55,0.8)';
-      pen.beginPath();
-      pen.arc(0.54 * width, 0.33 * height, 0.31 * width, 0, Math.PI * 2);
-      pen.fill();
-      paintRange(pen);
-      pen.save();
-      pen.translate(-0.01 * width, height - 1.02 * 1.5 * BUST.height);
-      pen.scale((1.02 * width) / BUST.width, (1.02 * width) / BUST.width);
+      portraitGround.paint(pen);
+      pen.translate(-0.01 * width, height - scale * BUST.height);
+      pen.scale(scale, scale);
       paintBust(pen, look);
-      pen.restore();
     },
   };
 }

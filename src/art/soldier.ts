@@ -1,4 +1,5 @@
 import type { Drawing } from '@/engine/Drawing';
+import { dice } from './dice';
 import { type Colours, paintShape } from './paintShape';
 
 /** Colours of a side: tunic, its dark, shield, horse and its dark. */
@@ -10,8 +11,6 @@ const LIVERIES = {
   ochre: { c: '#c08a35', d: '#7c531b', l: '#f0cf86', b: '#cfc3ad', e: '#95876f' },
   black: { c: '#4a4d58', d: '#292b33', l: '#a7adb8', b: '#2f2a2c', e: '#1b1718' },
 } as const satisfies Record<string, Colours>;
-export type Livery = keyof typeof LIVERIES;
-export const liveries = Object.keys(LIVERIES) as Livery[];
 
 /** How the weapon is carried, and how it looks in the moment of the blow. */
 const WEAPONS = {
@@ -25,9 +24,28 @@ const WEAPONS = {
 
 export interface Soldier {
   weapon: keyof typeof WEAPONS;
-  livery: Livery;
+  livery: keyof typeof LIVERIES;
   mounted?: boolean;
   shield?: boolean;
+}
+
+const has = <Table extends object>(
+  table: Table,
+  key: string,
+): key is Extract<keyof Table, string> => Object.hasOwn(table, key);
+
+/** Reads a soldier from the name of his pictures, such as "spear_green"; others get arms by chance. */
+export function soldierOf(name: string): Soldier {
+  const words = name.toLowerCase().split('_');
+  const { pick } = dice(name);
+  const weapon = words.find((word) => has(WEAPONS, word)) ?? pick(Object.keys(WEAPONS));
+  const livery = words.find((word) => has(LIVERIES, word)) ?? pick(Object.keys(LIVERIES));
+  return {
+    weapon: has(WEAPONS, weapon) ? weapon : 'spear',
+    livery: has(LIVERIES, livery) ? livery : 'teal',
+    mounted: weapon === 'lance' || words.includes('rider'),
+    shield: weapon === 'sword' || weapon === 'spear',
+  };
 }
 
 /** One moment of a figure; angles in degrees, forward is positive. */
@@ -102,22 +120,25 @@ export function soldierActions(): Record<string, number | string[]> {
 
 /** All frames of a soldier, who looks to the left; the battle mirrors the side that stands there. */
 export function soldierFrames(soldier: Soldier, size = 1): Record<string, Drawing> {
-  const frames: Record<string, Drawing> = {};
-  for (const [action, poses] of Object.entries(MOVES)) {
-    poses.forEach((pose, index) => {
-      frames[frameName(action, index)] = {
-        width: FRAME.width * size,
-        height: FRAME.height * size,
-        paint(pen) {
-          pen.scale(size, size);
-          pen.translate(FRAME.width / 2, FRAME.ground);
-          pen.scale(-1, 1);
-          paintSoldier(pen, soldier, pose);
-        },
-      };
-    });
-  }
-  return frames;
+  return Object.assign({}, ...Object.keys(MOVES).map((move) => soldierLoop(soldier, move, size)));
+}
+
+/** The frames of one action alone. */
+export function soldierLoop(soldier: Soldier, action: string, size = 1): Record<string, Drawing> {
+  const frames = MOVES[action]!.map((pose, index): [string, Drawing] => [
+    frameName(action, index),
+    {
+      width: FRAME.width * size,
+      height: FRAME.height * size,
+      paint(pen) {
+        pen.scale(size, size);
+        pen.translate(FRAME.width / 2, FRAME.ground);
+        pen.scale(-1, 1);
+        paintSoldier(pen, soldier, pose);
+      },
+    },
+  ]);
+  return Object.fromEntries(frames);
 }
 
 const FRAME = { width: 124, height: 92, ground: 76 };

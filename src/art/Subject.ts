@@ -1,0 +1,32 @@
+/**
+ * What the game's tables say about the thing in a picture: the row that names the picture.
+ * Every field helps to paint it well, none is needed.
+ */
+export interface Subject {
+  name?: string;
+  qualityType?: number;
+  /** 1 魏, 2 蜀, 3 吴, 4 all others. */
+  camp?: number;
+  /** 1 and 5 warriors, 2 leaders, 3 strategists, 4 archers, 6 officials. */
+  occupationType?: number;
+}
+
+/** Looks up the subject of a picture by its path. */
+export type Describe = (path: string) => Subject | undefined;
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+/** Finds subjects in tables: rows with a name and an icon below "images/", however deep they lie. */
+export function describeFrom(tables: Iterable<unknown>): Describe {
+  const subjects = new Map<string, Subject>();
+  const collect = (value: unknown): void => {
+    if (!isObject(value)) return;
+    if ('icon' in value && 'name' in value && typeof value.icon === 'string') {
+      const path = `images/${value.icon.replace(/\.\w+$/, '')}`.toLowerCase();
+      if (!subjects.has(path)) subjects.set(path, value as Subject);
+    }
+    for (const entry of Object.values(value)) collect(entry);
+  };
+  for (const table of tables) collect(table);
+  return (path) => subjects.get(path.toLowerCase());
+}
