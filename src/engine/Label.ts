@@ -183,20 +183,17 @@ export class Label extends Component {
 
   private _makeStyle(): TextStyle {
     const wraps = this._maxWidth > 0 && !this._shrink;
-    this._style = new TextStyle({
+    this._style = sharedStyle({
       fontFamily: this._fontFamily,
       fontSize: this._fontSize,
       fontWeight: this._fontFamily === TEXT_FONT ? '700' : 'normal',
       lineHeight: this._lineHeight || this._fontSize * 1.35,
       letterSpacing: this._letterSpacing,
       align: this._align,
-      wordWrap: wraps,
-      wordWrapWidth: wraps ? this._maxWidth : 0,
-      breakWords: wraps,
-      fill: this._gradient ? downward(this._gradient) : 0xffffff,
-      stroke: this._outlineWidth
-        ? { color: this._outlineColor, width: this._outlineWidth, join: 'round' }
-        : undefined,
+      wrapWidth: wraps ? this._maxWidth : 0,
+      gradient: this._gradient,
+      outlineColor: this._outlineColor,
+      outlineWidth: this._outlineWidth,
     });
     return this._style;
   }
@@ -205,6 +202,40 @@ export class Label extends Component {
     this._view?.destroy();
     this._view = null;
   }
+}
+
+interface Looks {
+  fontFamily: string;
+  fontSize: number;
+  fontWeight: '700' | 'normal';
+  lineHeight: number;
+  letterSpacing: number;
+  align: 'left' | 'center' | 'right';
+  wrapWidth: number;
+  gradient: readonly number[] | null;
+  outlineColor: number;
+  outlineWidth: number;
+}
+
+const styles = new Map<string, TextStyle>();
+
+/** Texts that look the same share one style, and with it what has been measured. */
+function sharedStyle(looks: Looks): TextStyle {
+  const key = Object.values(looks).join('|');
+  let style = styles.get(key);
+  if (!style) {
+    const { gradient, outlineColor, outlineWidth, wrapWidth, ...rest } = looks;
+    style = new TextStyle({
+      ...rest,
+      wordWrap: wrapWidth > 0,
+      wordWrapWidth: wrapWidth,
+      breakWords: wrapWidth > 0,
+      fill: gradient ? downward(gradient) : 0xffffff,
+      stroke: outlineWidth ? { color: outlineColor, width: outlineWidth, join: 'round' } : undefined,
+    });
+    styles.set(key, style);
+  }
+  return style;
 }
 
 function downward(colors: readonly number[]): FillGradient {

@@ -26,7 +26,7 @@ import {
 
 const FIGURES = 162;
 const LABELS = 200;
-const FRAMES = 300;
+const FRAMES = 60;
 const SCREEN_NODES = 200;
 
 declare global {
@@ -138,7 +138,7 @@ function screens(textures: Texture[]): string[] {
     screen.root.addChild(screenNode);
     screenNode.destroy();
   };
-  const [bareTime, ourTime] = compare(bare, ours, 200);
+  const [bareTime, ourTime] = compare(bare, ours, 40);
   return [line(`building and destroying a screen of ${SCREEN_NODES} nodes`, ourTime, bareTime, 2)];
 }
 
@@ -167,7 +167,7 @@ function touches(): string {
     map.addChild(node);
   }
   screen.root.addChild(map);
-  const [time] = compare(() => screen.input.targetsAt({ x: 5, y: 715 }, 'touch'), () => {}, 500);
+  const [time] = compare(() => screen.input.targetsAt({ x: 5, y: 715 }, 'touch'), () => {}, 50);
   map.destroy();
   return `${verdict(time < 0.1)} a touch through 2,000 listening nodes: ${time.toFixed(3)} ms (at most 0.1)`;
 }
@@ -195,15 +195,20 @@ function leaks(textures: Texture[]): string {
   return `${verdict(before === after)} components, timers, movements, nodes, textures before and after 1,000 screens: ${before} | ${after}`;
 }
 
+/** Browsers tell the time in steps of 0.1 ms, so that several runs are measured as one. */
+const RUNS = 10;
+
 /** The middle time of both in ms, measured by turns so that both see the same machine. */
 function compare(first: () => void, second: () => void, rounds: number): [number, number] {
   const times: [number[], number[]] = [[], []];
   for (let round = -20; round < rounds; round++) {
     [first, second].forEach((action, index) => {
       const start = performance.now();
-      action();
+      for (let run = 0; run < RUNS; run++) {
+        action();
+      }
       if (round >= 0) {
-        times[index].push(performance.now() - start);
+        times[index].push((performance.now() - start) / RUNS);
       }
     });
   }
