@@ -2,6 +2,7 @@ import { BRUSH_FONT, Label, Picture, type PrefabContent } from '@/engine';
 import { KitCard } from './KitCard';
 import { Seal, Stars } from './marks';
 import { Part } from './Part';
+import { Pulse } from './Pulse';
 import type { Place } from './place';
 import { Text } from './text';
 
@@ -129,7 +130,9 @@ export function GeneralCard({
         <Picture sizing="custom" path={picture} />
       </node>
       <Part part={`ui/kit/cards/${quality}/front`} name="front" />
-      <Part part="ui/kit/cardSelected" name="selected" active={isSelected} />
+      <Part part="ui/kit/cardSelected" name="selected" active={isSelected}>
+        <Pulse />
+      </Part>
       <Text name="level" text={level} size={18} align="left" x={-57} y={71} />
       <Seal name="country" text={country} x={48} y={69} />
       <Stars name="stars" value={stars} y={-39} />

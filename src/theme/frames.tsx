@@ -1,11 +1,12 @@
 import { Align, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
+import { Appear } from './Appear';
 import { CloseButton } from './buttons';
 import { Hug } from './Hug';
 import { KitSprite } from './KitSprite';
 import { Part } from './Part';
 import type { Place, Size } from './place';
-import { INK, Text, Title } from './text';
+import { INK, QUALITY_LIGHT, Text, Title } from './text';
 
 export interface FrameProps extends Place {
   size?: Size | 'full';
@@ -27,6 +28,28 @@ export function Panel({ size = [620, 400], frets, ...rest }: FrameProps & { fret
   return <Part part={frets ? 'ui/kit/panelFretted' : 'ui/kit/panelPlain'} size={size} {...rest} />;
 }
 
+/** A board that explains one thing, with the light of its quality over the upper part. */
+export function TipPanel({
+  size = [350, 436],
+  quality = 0,
+  children,
+  ...place
+}: Omit<FrameProps, 'size'> & { size?: Size; quality?: number }) {
+  return (
+    <Part part="ui/kit/panelPlain" size={size} {...place}>
+      <Appear />
+      <Part
+        part="ui/kit/tipGlow"
+        name="glow"
+        size={[size[0], 118]}
+        y={size[1] / 2 - 59}
+        color={QUALITY_LIGHT[quality]}
+      />
+      {children}
+    </Part>
+  );
+}
+
 /** A dialog's board: its title on a plaque over the upper edge, a close button on the corner. */
 export function DialogFrame({
   size = [620, 400],
@@ -40,6 +63,7 @@ export function DialogFrame({
   const [right, top] = [size[0] / 2, size[1] / 2];
   return (
     <Part part="ui/kit/panel" size={size} {...place}>
+      <Appear />
       <TitlePlaque name={titleName} text={title} y={top - 2} />
       {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
       {children}
@@ -58,7 +82,7 @@ export function TitlePlaque({
     <>
       <node name={`${name}_plaque`} size={[264, 56]} x={x} y={y}>
         <KitSprite part="ui/kit/titlePlaque" />
-        <Hug around={name} room={112} minWidth={220} />
+        <Hug around={name} room={118} minWidth={220} />
       </node>
       <Title name={name} text={text} x={x} y={y + 1} />
     </>
@@ -66,8 +90,13 @@ export function TitlePlaque({
 }
 
 /** The frame of a full-screen window, below its head bar and tabs. Contents keep 16 from its edge. */
-export function WindowFrame({ size = [1256, 600], y = -50, ...rest }: FrameProps) {
-  return <Part part="ui/kit/windowFrame" size={size} y={y} {...rest} />;
+export function WindowFrame({ size = [1256, 600], y = -50, children, ...place }: FrameProps) {
+  return (
+    <Part part="ui/kit/windowFrame" size={size} y={y} {...place}>
+      <Appear way="rise" />
+      {children}
+    </Part>
+  );
 }
 
 /** The hills at night behind a full-screen window. */

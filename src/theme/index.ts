@@ -2,6 +2,7 @@
  * The blocks that screens are built from. A screen names what it needs and where; how it looks is written here
  * and in `src/art/kit`. All of them stand on the gallery page: `gallery.html#parts`, `#window` and `#dialog`.
  */
+export { Appear } from './Appear';
 export {
   ArrowButton,
   CloseButton,
@@ -26,6 +27,7 @@ export {
   Plate,
   SpeechBubble,
   Stripe,
+  TipPanel,
   TitlePlaque,
   ToastBand,
   Tooltip,
@@ -39,6 +41,7 @@ export { KitCard } from './KitCard';
 export { KitSprite } from './KitSprite';
 export { RedDot, Seal, Stamp, Stars } from './marks';
 export { Part } from './Part';
+export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';
 export { SideTabs, TabButton, TopTabs } from './tabs';
-export { INK, Note, QUALITY_INK, Rich, Text, Title, Value } from './text';
+export { INK, Note, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';

@@ -1,3 +1,4 @@
+import { QUALITY } from '@/art/palette';
 import { BRUSH_FONT, Label, RichText } from '@/engine';
 import type { Place } from './place';
 
@@ -17,6 +18,9 @@ export const INK = {
 export const QUALITY_INK = [
   0xf7e9c6, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xfeffaa, 0xf08096, 0xc58bff, 0xff9c00,
 ] as const;
+
+/** The pure colours of the qualities, for light and lines. */
+export const QUALITY_LIGHT = QUALITY.map((colour) => Number.parseInt(colour.slice(1), 16));
 
 const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 

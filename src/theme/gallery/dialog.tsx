@@ -2,8 +2,8 @@ import { Picture } from '@/engine';
 import { GoldButton, GreenButton, RedButton } from '../buttons';
 import { CellSelection, ItemCell } from '../cells';
 import { Chip } from '../chips';
-import { DialogFrame, Dim, Divider, Panel, ToastBand, Well } from '../frames';
-import { INK, Note, Text, Value } from '../text';
+import { DialogFrame, Dim, Divider, TipPanel, ToastBand, Well, WindowGround } from '../frames';
+import { INK, Note, Rich, Text, Value } from '../text';
 
 const VIOLET = 0xc58bff;
 
@@ -24,10 +24,13 @@ const FACTS = [
 /** A question with its cost, the tip of a material beside it, and news above. */
 export default (
   <node name="dialog" size="full">
+    <WindowGround />
     <Dim />
-    <ToastBand y={272} text="获得 [倚天剑] ★1" />
+    <ToastBand y={272}>
+      <Rich text="获得 <color=#c58bff>[倚天剑]</color> ×1" size={24} />
+    </ToastBand>
     <DialogFrame size={[620, 436]} x={-200} y={-34} title="精炼装备">
-      <Text text="确定花费黄金精炼 倚天剑 吗？" size={24} y={144} />
+      <Rich text="确定花费黄金精炼 <color=#c58bff>倚天剑</color> 吗？" size={24} y={144} />
       <Note text="精炼后装备等级保留，本次必得以下材料：" size={19} y={109} />
       <Well size={[540, 116]} y={22}>
         {MATERIALS.map(([glyph, quality, num], index) => (
@@ -45,7 +48,7 @@ export default (
       <GreenButton name="cancel" text="取消" size={[180, 58]} x={-128} y={-165} />
       <GoldButton name="sure" text="确定" size={[180, 58]} x={128} y={-165} />
     </DialogFrame>
-    <Panel size={[350, 436]} x={335} y={-34}>
+    <TipPanel quality={6} x={335} y={-34}>
       <ItemCell picture="glyph/gems/gem" quality={6} x={-110} y={154} />
       <Text text="紫晶精魄" size={26} color={VIOLET} outline={4} align="left" x={-53} y={176} />
       <Note text="精炼材料" size={19} align="left" x={-53} y={145} />
@@ -69,6 +72,6 @@ export default (
       <Divider width={302} y={-128} />
       <Note text="来源：古城探险" size={19} align="left" x={-151} y={-169} />
       <RedButton small text="前往" size={[112, 46]} x={97} y={-169} />
-    </Panel>
+    </TipPanel>
   </node>
 );

@@ -1,0 +1,62 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { assets, instantiate, type Node, prefabFaults, screen } from '@/engine';
+import { drag, middleOf } from '../../test/scene';
+import { GoldButton } from './buttons';
+import { DialogFrame } from './frames';
+import dialog from './gallery/dialog';
+import parts from './gallery/parts';
+import { galleryPictures } from './gallery/pictures';
+import window from './gallery/window';
+import { KitButton } from './KitButton';
+import { KitSprite } from './KitSprite';
+
+assets.drawings = galleryPictures;
+
+function show(element: Parameters<typeof instantiate>[0]): Node {
+  const node = instantiate(element);
+  screen.root.addChild(node);
+  return node;
+}
+
+afterEach(() => {
+  screen.root.destroyChildren();
+  vi.restoreAllMocks();
+});
+
+test.each(Object.entries({ dialog, parts, window }))(
+  'all pictures of the page "%s" exist',
+  (_, page) => {
+    const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const faults = vi.spyOn(prefabFaults, 'report').mockImplementation(() => {});
+    show(page);
+    expect(complaints).not.toHaveBeenCalled();
+    expect(faults).not.toHaveBeenCalled();
+  },
+);
+
+test('a button shows its states by itself, and its shadow lies outside of it', () => {
+  const node = show(<GoldButton text="确定" size={[160, 58]} />);
+  const sprite = node.getComponent(KitSprite)!;
+  const button = node.getComponent(KitButton)!;
+  const look = () => sprite.spriteFrame?.name;
+
+  expect(look()).toBe('normal');
+  const letGo = drag(middleOf(node));
+  expect(look()).toBe('pressed');
+  letGo();
+  expect(look()).toBe('normal');
+  button.interactable = false;
+  expect(look()).toBe('off');
+  expect(node.size).toEqual({ width: 160, height: 58 });
+  expect(sprite.view!.width).toBeGreaterThan(160);
+});
+
+test('a plaque grows with its title', () => {
+  const frame = show(<DialogFrame title="提示" />);
+  const plaque = frame.find('title_plaque')!;
+  const short = plaque.width;
+  const title = frame.find('title')!;
+  title.width = 400;
+  expect(short).toBeGreaterThan(200);
+  expect(plaque.width).toBeGreaterThan(400);
+});
