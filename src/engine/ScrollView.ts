@@ -176,6 +176,9 @@ export class ScrollView extends Component {
   /** For subclasses: runs with every movement, before it is announced. */
   protected onScroll(): void {}
 
+  /** For subclasses: everything has come to rest. */
+  protected onRest(): void {}
+
   /** For subclasses: the finger has let go. */
   protected onRelease(): void {
     if (!this.inertia) {
@@ -325,6 +328,7 @@ export class ScrollView extends Component {
   private _rest(): void {
     if (this._state !== 'resting') {
       this._state = 'resting';
+      this.onRest();
       this.node.emit('scroll-ended', this);
     }
   }

@@ -1,0 +1,136 @@
+import type { Node } from './Node';
+import { screen } from './Screen';
+
+export type FieldKind = 'text' | 'number' | 'password' | 'lines';
+
+/** How a field looks, in the measures of the game. */
+export interface FieldLook {
+  font: string;
+  color: number;
+  lineHeight: number;
+  padding: number;
+  align: 'left' | 'center' | 'right';
+}
+
+export interface FieldListener {
+  onInput(text: string): void;
+  onReturn(): void;
+  /** The focus has gone elsewhere. */
+  onLeave(): void;
+}
+
+/**
+ * A real input field of the page, which lies over the canvas exactly where a node is seen: so the keyboards of
+ * phones and the input methods for Chinese work as everywhere.
+ */
+export class PageField {
+  private readonly _element: HTMLInputElement | HTMLTextAreaElement;
+
+  constructor(
+    private readonly _node: Node,
+    private readonly _listener: FieldListener,
+    private readonly _kind: FieldKind,
+    look: FieldLook,
+  ) {
+    const element = document.createElement(_kind === 'lines' ? 'textarea' : 'input');
+    element.autocomplete = 'off';
+    element.spellcheck = false;
+    element.inputMode = _kind === 'number' ? 'numeric' : 'text';
+    if (element instanceof HTMLInputElement && _kind === 'password') {
+      element.type = 'password';
+    }
+    Object.assign(element.style, {
+      position: 'absolute',
+      left: '0',
+      top: '0',
+      boxSizing: 'border-box',
+      margin: '0',
+      border: '0',
+      outline: '0',
+      background: 'none',
+      resize: 'none',
+      transformOrigin: '0 0',
+      font: look.font,
+      lineHeight: `${look.lineHeight}px`,
+      // The page sets a single line a little lower than the canvas.
+      padding:
+        _kind === 'lines'
+          ? `${look.padding / 2}px ${look.padding}px`
+          : `0 ${look.padding}px ${look.lineHeight / 10}px`,
+      textAlign: look.align,
+      color: `#${look.color.toString(16).padStart(6, '0')}`,
+    });
+    this._element = element;
+  }
+
+  get text(): string {
+    return this._element.value;
+  }
+  set text(value: string) {
+    if (value !== this._element.value) {
+      this._element.value = value;
+    }
+  }
+
+  open(text: string): void {
+    const element = this._element;
+    element.value = text;
+    screen.canvas?.parentElement?.appendChild(element);
+    this.place();
+    element.addEventListener('input', this._onInput);
+    element.addEventListener('compositionend', this._onInput);
+    element.addEventListener('keydown', this._onKey);
+    element.addEventListener('blur', this._onBlur);
+    // Before the game hears of a touch elsewhere, the field must have given back what was typed.
+    window.addEventListener('pointerdown', this._onPointer, true);
+    element.focus({ preventScroll: true });
+    element.setSelectionRange(text.length, text.length);
+  }
+
+  close(): void {
+    const element = this._element;
+    element.removeEventListener('blur', this._onBlur);
+    window.removeEventListener('pointerdown', this._onPointer, true);
+    element.remove();
+  }
+
+  /** Follows the node, which may move while a keyboard opens. Sizes stay those of the game: small letters would make phones zoom in. */
+  place(): void {
+    const { width, height, anchorX, anchorY } = this._node;
+    const corner = (x: number, y: number) =>
+      screen.toPage(this._node.toWorld({ x: (x - anchorX) * width, y: (y - anchorY) * height }));
+    const upperLeft = corner(0, 1);
+    const scale = (corner(1, 1).x - upperLeft.x) / width;
+    const { style } = this._element;
+    style.width = `${width}px`;
+    style.height = `${height}px`;
+    style.transform = `translate(${upperLeft.x}px, ${upperLeft.y}px) scale(${scale})`;
+  }
+
+  private readonly _onInput = (event: Event) => {
+    // Half-typed syllables are not a text yet.
+    if (!(event instanceof InputEvent && event.isComposing)) {
+      this._listener.onInput(this._element.value);
+    }
+  };
+
+  private readonly _onKey = (event: Event) => {
+    event.stopPropagation();
+    if (event instanceof KeyboardEvent && event.key === 'Enter' && !event.isComposing) {
+      if (this._kind !== 'lines') {
+        this._listener.onReturn();
+      }
+    }
+  };
+
+  private readonly _onBlur = () => {
+    this._listener.onInput(this._element.value);
+    this._listener.onLeave();
+  };
+
+  private readonly _onPointer = (event: Event) => {
+    if (event.target !== this._element) {
+      this._onBlur();
+    }
+  };
+}
