@@ -1,0 +1,32 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { clock, Node, screen } from '@/engine';
+import { StorageMgr } from '@/login/StorageMgr';
+import { UpdateManager } from '../manager/UpdateManager';
+import { CGVideoPlayerView } from './CGVideoPlayerView';
+
+vi.mock('@/static_data/StaticData', () => ({ StaticData: { instance: {} } }));
+vi.mock('@/core/manager/UIManager', () => ({}));
+vi.mock('@/utils/StringUtil', () => ({ StringUtil: { convertLanguage: () => {} } }));
+
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  ['its end', (_canvas: Node) => clock.run(3)],
+  ['the skip button', (canvas: Node) => canvas.find('skip')?.emit('click', undefined as never)],
+])('the opening film takes the place of the start screen until %s', async (_, end) => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const store = vi.spyOn(StorageMgr.instance, 'set');
+  const canvas = new Node('Canvas');
+  for (const name of ['mainBg', 'cg_ui', 'skip', 'UIRoot']) {
+    canvas.addChild(new Node(name));
+  }
+  screen.root.addComponent(UpdateManager);
+  canvas.find('cg_ui')?.addComponent(CGVideoPlayerView);
+  screen.root.addChild(canvas);
+  await vi.waitFor(() => expect(canvas.find('UIRoot')?.active).toBe(false));
+  const shown = () => canvas.children.filter((child) => child.active).map((child) => child.name);
+  expect(shown()).toEqual(['cg_ui', 'skip']);
+  end(canvas);
+  expect(shown()).toEqual(['mainBg', 'UIRoot']);
+  expect(store).toHaveBeenCalledWith('first_login', '1');
+});
