@@ -39,9 +39,15 @@ learn('hold', ['fan', 'moon', 'sword', 'scroll']);
 
 const PLAIN: Look = { skin: 'light', robe: 'white', wear: 'robe', head: 'bun' };
 
+function traitOf(word: string): Partial<Look> {
+  const trait = word === '-' ? {} : traits.get(word);
+  if (!trait) throw new Error(`No trait of a face is called "${word}"`);
+  return trait;
+}
+
 /** Reads "tan green mail helm goatee spear". */
 function lookOf(words: readonly string[], base = PLAIN): Look {
-  return Object.assign({}, base, ...words.map((word) => traits.get(word)));
+  return Object.assign({}, base, ...words.map(traitOf));
 }
 
 const famous = new Map(

@@ -6,9 +6,17 @@ import type { Describe } from './Subject';
 import { soldierActions, soldierFrames, soldierOf } from './soldier';
 import { steedFrames } from './steed';
 
-/** Atlases with named actions: the armies, and the fighters of towers and duels. */
+/** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
 const FIGHTERS =
-  /^effect\/(?:battle\/army\/|battle_group\/tz_|battle\/challenge\/challenge$|knight_tower\/)|knight_tower\/ld_/;
+  /^effect\/(battle\/army|battle_group\/tz_|battle\/challenge\/challenge$|knight_tower)|knight_tower\/ld_/;
+
+function fighterFrames(path: string): Record<string, Drawing> {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  if (path.includes('/army/')) return soldierFrames(soldierOf(name));
+  const isBoss = path.startsWith('effect/knight_tower');
+  const rider = { ...soldierOf(name), weapon: isBoss ? 'axe' : 'lance', mounted: true } as const;
+  return soldierFrames(rider, isBoss ? 3 : 2);
+}
 
 /**
  * Paints every picture that has no file: the interface, people and things, scenes, and what moves.
@@ -26,17 +34,17 @@ class Pictures implements DrawingSource {
   }
 
   atlas(path: string): Record<string, Drawing> | undefined {
-    if (FIGHTERS.test(path)) {
-      const name = path.slice(path.lastIndexOf('/') + 1);
-      return soldierFrames(soldierOf(name), path.includes('/army/') ? 1 : 2);
-    }
+    if (FIGHTERS.test(path)) return fighterFrames(path);
     if (path.startsWith('images/Horses/horse')) return steedFrames(path);
     if (/^(effect|anim|images)\//.test(path)) return findEffect(path);
     return undefined;
   }
 
   json(path: string): unknown {
-    return FIGHTERS.test(path) ? soldierActions() : undefined;
+    if (FIGHTERS.test(path)) return soldierActions();
+    return path.startsWith('effect/')
+      ? { sample: 12, idle: Object.keys(findEffect(path)) }
+      : undefined;
   }
 }
 

@@ -1,6 +1,6 @@
 import type { Drawing } from '@/engine/Drawing';
 import { folkFrames } from '../folk';
-import { findIcon } from '../icon';
+import { findIcon, someIcon } from '../icon';
 import { GOLD_TEXT } from '../palette';
 import { ramp } from '../ramp';
 import { soldierLoop, soldierOf } from '../soldier';
@@ -21,8 +21,8 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/\/TX024$/i, screen.word('暴击', GOLD_TEXT)],
   [/\/TX026$/i, battle.morale],
   [/\/tztx001$/i, screen.word('开战', GOLD_TEXT, '#8d2419', 84)],
-  [/\/tztx002$/i, screen.word('胜', GOLD_TEXT, '#8d2419', 110)],
-  [/\/tztx003$/i, screen.word('败', PALE, '#34363c', 110)],
+  [/\/tztx002$/i, screen.word('胜', GOLD_TEXT, '#8d2419', 110, { stays: true })],
+  [/\/tztx003$/i, screen.word('败', PALE, '#34363c', 110, { stays: true })],
   [/tournament\/QT_001_[12]$/, screen.word('匹配成功', GOLD_TEXT, '#8d2419', 60)],
   [/tournament\/QT182_[34]$/, screen.word('对决', GOLD_TEXT, '#8d2419', 84)],
   [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 52)],
@@ -46,12 +46,16 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/hunting\/(.+)$/, (name) => hunted(name!)],
   [/confidant\/(?!ax$)(.+)$/, (name) => figures.beauty(name!)],
 
+  [/new_world\/(shu|wei|wu|qun)_([lr])$/, (country, side) => march(country!, side === 'l')],
+  [/(ExWeapon\/.+)$/, (key) => exhibit(key!)],
+
   // Signs
   [/(ripple|QT_007)$/, screen.ripple],
   [/loading/i, screen.loading],
   [/(QT_005|pointer)$/, screen.pointer],
   [/(copy_arrow|select_npc|arrow|marker)$/, screen.marker],
   [/(foot_ring|warrior_ring|Circle|ld_csz)$/, screen.footRing],
+  [/xjqb01$/, figures.waiting('magnifying-glass', 'gold', 56)],
   [/new_mail$/, figures.waiting('envelope', 'paper')],
   [/\/hb\d$/, figures.waiting('swap-bag', 'red', 56)],
   [/(\/hb\dout|collection)$/, screen.coins],
@@ -82,6 +86,19 @@ const LORD_SKILLS = [
 const GUARDS = ['', 'spear_black', 'sword_purple', 'lance_red', 'axe_black', 'crossbow_ochre'];
 
 const wayOf = (way?: string) => (way === 'up' || way === 'left' || way === 'right' ? way : 'down');
+
+const FLAGS: Record<string, string> = {
+  shu: '5f9a70 → 3e7152 → 274a38',
+  wei: '5f86b0 → 3c5f86 → 243c5a',
+  wu: 'd8553c → a23b2c → 6c221b',
+};
+const march = (country: string, isLeft: boolean) =>
+  figures.pennant(FLAGS[country] ?? '8a7868 → 6a5a4c → 40342a', isLeft);
+
+function exhibit(key: string): Effect {
+  const { glyph, material } = someIcon(key, 'halberd glaive sword spear axe');
+  return figures.exhibit(glyph === 'ingot' ? 'broadsword' : glyph, material);
+}
 
 function hunted(name: string): Effect {
   const [, state] = /(move|hit|dead)/.exec(name) ?? [];

@@ -311,7 +311,13 @@ function paintClouds(pen: Pen, apart: number): void {
 }
 
 /** A word of the brush that lands on a stroke of ink. */
-export function word(text: string, colours: Ramp, ink = '#5a130d', size = 64): Effect {
+export function word(
+  text: string,
+  colours: Ramp,
+  ink = '#5a130d',
+  size = 64,
+  { stays = false } = {},
+): Effect {
   const width = Math.max(180, text.length * size * 1.15 + 70);
   return {
     width,
@@ -319,7 +325,7 @@ export function word(text: string, colours: Ramp, ink = '#5a130d', size = 64): E
     frames: 12,
     paint(pen, t) {
       const land = easeOut(span(t, 0, 0.3));
-      pen.globalAlpha = land * (1 - span(t, 0.82, 1));
+      pen.globalAlpha = land * (stays ? 1 : 1 - span(t, 0.82, 1));
       pen.save();
       pen.scale(0.3 + 0.7 * land, 1);
       dryStroke(pen, width - 12, size * 0.95, '#1a0b07');

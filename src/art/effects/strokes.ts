@@ -62,7 +62,7 @@ export interface Arc {
 export function arcStroke(pen: Pen, arc: Arc, colour: Ink): void {
   const { radius, width, from, sweep, flat = 1 } = arc;
   if (radius <= 0 || width <= 0) return;
-  const steps = 28;
+  const steps = 44;
   const edge = (side: number) =>
     Array.from({ length: steps + 1 }, (_, step) => {
       const part = step / steps;
