@@ -64,10 +64,12 @@ export class VideoPlayer extends Component {
   play(): void {
     this._isPlaying = this._film !== null || this._missing > 0;
     const film = this._film;
-    // Browsers refuse sound that no tap has asked for, but not the picture.
-    film?.play().catch(() => {
-      film.muted = true;
-      film.play().catch(() => film === this._film && this._miss());
+    film?.play().catch((error: DOMException) => {
+      // Browsers refuse sound that no tap has asked for, but not the picture.
+      if (film === this._film && error.name === 'NotAllowedError') {
+        film.muted = true;
+        film.play().catch(() => this._miss());
+      }
     });
   }
 
