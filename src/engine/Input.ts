@@ -201,7 +201,7 @@ function findTargets(
   family: 'touch' | 'mouse',
   found: Node[],
 ): boolean {
-  if (node._below[family] === 0 || !node.active) {
+  if (node._below[family] === 0 || !node.active || node.ignoresTouches) {
     return false;
   }
   const point = node.fromParent({ x, y });

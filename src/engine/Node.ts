@@ -23,6 +23,8 @@ export class Node {
 
   /** Hears touches and lets them reach what lies below as well. */
   letsTouchesThrough = false;
+  /** Neither this node nor anything below it hears fingers and the mouse, as if it were not there. */
+  ignoresTouches = false;
   /** What lies outside this node cannot be touched: set for nodes that also clip their picture. */
   clipsTouches = false;
   /** Replaces the node's rectangle as the place where it can be touched. */

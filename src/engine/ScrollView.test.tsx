@@ -37,9 +37,9 @@ function List({
   return (
     <node name={name} x={400} y={300} size={[200, 300]}>
       <ScrollView />
-      <node name="view" size={[200, 300]}>
+      <node name="view" size="full">
         <Mask />
-        <node name="content" anchor={[0.5, 1]} size={[200, 0]}>
+        <node name="content" y={150} anchor={[0.5, 1]} size={[200, 0]}>
           <Layout fits />
           {children}
           {Array.from({ length: rows }, (_, index) => (

@@ -48,6 +48,7 @@ export class ScrollView extends Component {
   /** From the anchors of content and view to their upper left corners, when both were last measured. */
   private _contentCorner: Point = { x: 0, y: 0 };
   private _viewCorner: Point = { x: 0, y: 0 };
+  private _isFitted = false;
 
   private _state: 'resting' | 'held' | 'running' = 'resting';
   private _touch: number | null = null;
@@ -340,8 +341,7 @@ export class ScrollView extends Component {
     if (content?.parent) {
       content.on('resized', this._refit, this);
       content.parent.on('resized', this._refit, this);
-      this._contentCorner = cornerOf(content, content.scaleX, content.scaleY);
-      this._viewCorner = cornerOf(content.parent);
+      this._isFitted = false;
       this._refit();
     }
   }
@@ -355,12 +355,18 @@ export class ScrollView extends Component {
   private _refit(): void {
     const { content } = this;
     const view = content?.parent;
-    if (!content || !view) {
+    if (!content || !view || view.width * view.height === 0) {
       return;
     }
-    this._measure();
+    if (this._isFitted) {
+      this._measure();
+    }
     this._contentCorner = cornerOf(content, content.scaleX, content.scaleY);
     this._viewCorner = cornerOf(view);
+    if (!this._isFitted) {
+      this._isFitted = true;
+      this._measure();
+    }
     this.across.limit = Math.max(0, content.box.width - view.width);
     this.down.limit = Math.max(0, content.box.height - view.height);
     if (this._state === 'resting') {

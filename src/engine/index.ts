@@ -18,6 +18,7 @@ export { Mask } from './Mask';
 export { escapeAllButColors, escapeMarkup, type MarkupStretch, parseColor } from './markup';
 export { Node, type NodeData } from './Node';
 export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from './NodeEvents';
+export type { FieldKind } from './PageField';
 export { PageIndicator } from './PageIndicator';
 export { PageView } from './PageView';
 export { Picture } from './Picture';
