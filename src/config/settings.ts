@@ -47,10 +47,38 @@ export const limits = {
 export const keys = {
   /** Enciphers the game socket: 32 ASCII characters. */
   session: 'practice session key, 32 letters',
-  /** Pass phrase of the encrypted local storage: data stored under another one is lost. */
+  /** Pass phrase of the encrypted local storage: what was stored under another one is lost. */
   storage: 'practice storage 19',
-  /** Closes the source of the login ticket's digest. */
+  /** Closes the text whose digest is the login ticket. */
   ticketSalt: 'practice ticket salt 23',
   /** Opens the start parameter of a web portal: 32 hexadecimal digits. */
   portal: '70726163746963652d706f7274616c00',
+
+  // Each closes the texts by which one kind of web request is signed.
+  app: '70726163746963652d6170702d6b6579',
+  mobilePay: 'practiceMobilePayKeyOf40LettersAndDigits',
+  openLogin: 'practiceOpenLoginKey',
+  deviceReport: 'practiceDeviceReportKey',
+  paySigning: '70726163746963652D7061792D6B6579',
+
+  /** Ends the passwords of accounts that sign in through the SDK of a phone. */
+  thirdUser: 'prac',
 };
+
+/** The practice server answers all web requests, under the address that the page comes from. */
+const here = globalThis.location?.origin ?? 'http://localhost';
+
+/** Roots of the web services, without a "/" at the end. Those with two stand for an edition each. */
+export const webRoots = {
+  site: here,
+  maker: here,
+  publisher: here,
+  regional: here,
+  appStore: here,
+  management: here,
+  reports: { cn: here, tw: here },
+  resources: { cn: here, tw: here },
+};
+
+/** Host of the gateway that secure game sockets go through. */
+export const gatewayHost = globalThis.location?.hostname ?? 'localhost';

@@ -1,0 +1,43 @@
+import { gatewayHost, webRoots } from '@/config/settings';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { ChannelEnum } from '../enum/ChannelEnum';
+import { CommonConfig } from './CommonConfig';
+
+const edition = import.meta.env?.VEXA_LANG === 'tw' ? 'tw' : 'cn';
+
+/** The web addresses that are fixed when the client is built. */
+export class UrlConfig {
+  /** Web services of the publisher's, the regional publisher's and the app-store channels. */
+  static readonly DSK_URL = webRoots.publisher;
+  static readonly TW_URL = webRoots.regional;
+  static readonly APPSTORE_URL = webRoots.appStore;
+
+  static readonly RES_URL = `${webRoots.resources.cn}/`;
+  static readonly REMOTE_DIR = `${webRoots.resources.cn}/zolh5/resFile/305_1334/resources/`;
+  static readonly FADEBACK_URL = `${webRoots.management}/SendFeedBackH5`;
+  static readonly SSL_HOST = gatewayHost;
+
+  static getPrivacy(): string {
+    const isOwn = SDKMgr.instance.getPlatform() === ChannelEnum.VAZURURERO;
+    return `${webRoots.site}/about/${isOwn ? 'hwysbh' : 'privacy_policy'}.html`;
+  }
+
+  static getAgreement(): string {
+    return `${webRoots.site}/about/regxy.html`;
+  }
+
+  /** Where the reports of battles on secure servers lie. */
+  static getBattleSecureAddr(): string {
+    return `${webRoots.reports[edition]}/BattleReport/`;
+  }
+
+  /** The pages that show a report to somebody without the game. */
+  static getShareBattleReportAddr(): string {
+    return `${webRoots.reports[edition]}/h5/`;
+  }
+
+  /** Where asset bundles lie that did not come with the client. */
+  static getRemoteAddr(): string {
+    return `${webRoots.resources[edition]}/zolh5/resFile/${CommonConfig.GAME_VERSION}/resources/`;
+  }
+}
