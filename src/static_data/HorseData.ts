@@ -1,3 +1,5 @@
+import { Account } from '@/cache/Account';
+import { HORSE_CONDITION_TYPE } from '@/core/enum/ConfidantEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { toInt } from './toInt';
 
@@ -178,6 +180,20 @@ export class HorseData {
     return !this.isGot && this.lock > 0;
   }
 
+  /** Whether the player meets every condition. The server has the last word. */
+  checkCanUnlock(): boolean {
+    return this.unlockCondition.every(({ type, contentId, value }) => {
+      switch (type) {
+        case HORSE_CONDITION_TYPE.CASTLE_LEVEL:
+          return contentId !== 0 || Account.get().role.level >= value;
+        case HORSE_CONDITION_TYPE.HORSE_STAR:
+          return hasReachedStars(contentId, value);
+        default:
+          return true;
+      }
+    });
+  }
+
   private _pickAttrs(types: readonly number[]): Map<number, number> {
     const picked = new Map<number, number>();
     for (const type of types) {
@@ -186,6 +202,17 @@ export class HorseData {
     }
     return picked;
   }
+}
+
+/** A horse that the player has raised beyond a level had its stars; one without a row asks nothing. */
+function hasReachedStars(horseId: number, stars: number): boolean {
+  const { stable } = Account.get().role;
+  const owned = stable.getHorseById(horseId);
+  if (owned?.isGot) return owned.starLv >= stars;
+  const wanted = stable.getHorseJsonById(horseId);
+  if (!wanted) return true;
+  const ofSameBlood = stable.getHorseByBloodId(wanted.blood);
+  return !!ofSameBlood && ofSameBlood.level > wanted.level;
 }
 
 function sum(values: Iterable<number>): number {

@@ -21,10 +21,10 @@ export function byIdent<Row extends { ident: number }>(rows: Row[]): Record<stri
 
 function format(value: unknown): string {
   if (typeof value !== 'object' || value === null) return JSON.stringify(value);
-  const columns = Object.values(value).filter((item) => typeof item !== 'object').length;
   const line = join(value, toLine, ', ');
-  const isFlat = columns === Object.values(value).length;
-  if (isFlat || (columns && line.length <= LINE)) return line;
+  const isColumn = (item: unknown) => typeof item !== 'object';
+  const items = Object.values(value);
+  if (items.every(isColumn) || (items.some(isColumn) && line.length <= LINE)) return line;
   return join(value, format, ',\n');
 }
 
