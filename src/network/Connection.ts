@@ -35,6 +35,8 @@ export class Connection {
   }
 
   address = '';
+  /** Whether the server has accepted the login on this socket. The login flow sets it. */
+  loginSuc = false;
   openCB?: Callback;
   errorCB?: Callback;
   closeCB?: Callback;
@@ -82,6 +84,7 @@ export class Connection {
     this._received = new DataBuffer();
     this._received.initSize = RECEIVE_BYTES;
     this.address = address;
+    this.loginSuc = false;
 
     const socket = new WebSocket(address);
     socket.binaryType = 'arraybuffer';
@@ -173,6 +176,7 @@ export class Connection {
   private _onClose(event: CloseEvent): void {
     this._connected = false;
     console.log('websocket close : ', event.code, event.reason, event.wasClean);
+    this.loginSuc = false;
     this.closeCB?.();
   }
 
