@@ -1,8 +1,11 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
+import { UrlConfig } from '@/core/config/UrlConfig';
 import { host } from '@/engine';
 
 /** Milliseconds that the server has to tell the size of a file. */
 const SIZE_TIMEOUT = 5000;
+
+/** Where the files lie on the resource server. */
+const REMOTE_FOLDER = 'zolh5/resFile/303_1334/resources/';
 
 /** The list that the download cache keeps of its files. */
 interface CacheList {
@@ -12,7 +15,6 @@ interface CacheList {
 /** Fetches single files from the resource server into the app's own storage, as long as they are not there. */
 export class AssetsDownloadMgr {
   static readonly RES_FILE = 'resDir';
-  static readonly REMOTE_FILES = `${CommonConfig.RES_URL}zolh5/resFile/303_1334/resources/`;
 
   private static readonly _instance = new AssetsDownloadMgr();
 
@@ -38,7 +40,7 @@ export class AssetsDownloadMgr {
 
   /** Resolves when it is known whether the file must be fetched, not when it has arrived. */
   async loadRes(file: string): Promise<void> {
-    const address = AssetsDownloadMgr.REMOTE_FILES + file;
+    const address = UrlConfig.RES_URL + REMOTE_FOLDER + file;
     const cached = host.native?.downloads.find(address) || this._findInList(file);
     if (cached) {
       const remoteSize = await this.getHttpFileSize(address);

@@ -123,3 +123,13 @@ test('each node that showed a picture gives one reference back, one in each pass
   });
   expect(counts).toEqual([2, 1, 1]);
 });
+
+test('a preload names the bundle of each path', () => {
+  const preload = vi.spyOn(assets, 'preload').mockImplementation(() => {});
+  res.preLoadAsset(
+    ['images/Item/1', 'images/Item', 'images/Flag/1', 'effect/ui/a', 'ui/a/b'],
+    SpriteFrame,
+  );
+  const bundles = preload.mock.lastCall?.[0].map(({ bundle }) => bundle);
+  expect(bundles).toEqual(['icon', 'res', 'res', 'res', 'resources']);
+});

@@ -53,7 +53,12 @@ export async function loadFont(path: string, folder: AssetFolder): Promise<FontA
   const address = folder.get(path, '.woff2', '.ttf');
   const font = new FontAsset(nameOf(path));
   if (typeof FontFace !== 'undefined') {
-    document.fonts.add(await new FontFace(font.family, `url("${address}")`).load());
+    try {
+      document.fonts.add(await new FontFace(font.family, `url("${address}")`).load());
+    } catch (error) {
+      console.warn(`The font "${address}" cannot be read:`, (error as Error).message);
+      throw error;
+    }
   }
   return font;
 }
