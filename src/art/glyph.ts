@@ -36,10 +36,11 @@ export function paintGlyph(
   pen.stroke(path);
   pen.restore();
   pen.stroke(path);
+  // The light edge looks out from under the face; without a clip, which would be slow.
+  pen.translate(-3, -4);
   pen.fillStyle = lighter(colours[0]![1], 0.5);
   pen.fill(path);
-  pen.clip(path);
-  pen.translate(7, 9);
+  pen.translate(6, 8);
   pen.fillStyle = downwards(pen, colours, 40, 480);
   pen.fill(path);
   pen.restore();

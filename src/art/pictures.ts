@@ -1,5 +1,6 @@
 import type { Drawing, DrawingSource } from '@/engine/Drawing';
 import { findEffect } from './effects';
+import { chatPictures } from './emoji';
 import { paintImage } from './images';
 import { findKitPicture } from './kit';
 import type { Describe } from './Subject';
@@ -35,6 +36,7 @@ class Pictures implements DrawingSource {
 
   atlas(path: string): Record<string, Drawing> | undefined {
     if (FIGHTERS.test(path)) return fighterFrames(path);
+    if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('images/Horses/horse')) return steedFrames(path);
     if (/^(effect|anim|images)\//.test(path)) return findEffect(path);
     return undefined;

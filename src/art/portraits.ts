@@ -28,12 +28,7 @@ export function headPicture(look: Look): Drawing {
   return {
     width: 200,
     height: 200,
-    paint(pen) {
-      pen.beginPath();
-      pen.roundRect(0, -30, 200, 230, 16);
-      pen.clip();
-      paintHead(pen, look, 200);
-    },
+    paint: (pen) => paintHead(pen, look, 200),
   };
 }
 
