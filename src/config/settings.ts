@@ -82,3 +82,6 @@ export const webRoots = {
 
 /** Host of the gateway that secure game sockets go through. */
 export const gatewayHost = globalThis.location?.hostname ?? 'localhost';
+
+/** The account of page visitors in editions that know no other login: 32 capital hexadecimal digits. */
+export const browserLogin = '50524143544943452D42524F57534552';

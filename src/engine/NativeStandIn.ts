@@ -5,14 +5,15 @@ export class NativeStandIn implements NativeSide {
   settings: { remoteBundles?: string[] } | null = {};
   readonly files = new FilesInMemory();
   readonly downloads = new DownloadsInMemory();
-  /** What the app's methods answer, by their names; others answer with an empty text. */
-  readonly answers: Record<string, string> = {};
+  /** What the app's methods answer or do, by their names; others answer with an empty text. */
+  readonly answers: Record<string, string | ((...values: string[]) => string)> = {};
 
   constructor(readonly system: HostSystem) {}
 
   call(className: string, method: string, ...values: string[]): string {
     console.log(`${this.system}: ${className}.${method}`, ...values);
-    return this.answers[method] ?? '';
+    const answer = this.answers[method] ?? '';
+    return typeof answer === 'function' ? answer(...values) : answer;
   }
 
   onError(handler: (...values: unknown[]) => void): void {

@@ -68,14 +68,16 @@ class Host {
   }
 }
 
-/** Without an app the build setting VITE_HOST or "?host=Android" in the address lets the game believe in one. */
+const APP_SYSTEMS = ['Android', 'iOS', 'Windows', 'OS X'] as const;
+
+/** Without an app "?system=android" in the page's address, or the build setting VITE_SYSTEM, stands in for one. */
 function findNativeSide(): NativeSide | null {
   if (typeof window === 'undefined') {
     return null;
   }
   const query = new URLSearchParams(window.location.search);
-  const wanted = query.get('host') ?? import.meta.env.VITE_HOST;
-  const system = (['Android', 'iOS', 'Windows', 'OS X'] as const).find((one) => one === wanted);
+  const wanted: string = query.get('system') ?? import.meta.env.VITE_SYSTEM ?? '';
+  const system = APP_SYSTEMS.find((one) => one.toLowerCase() === wanted.toLowerCase());
   return window.nativeSide ?? (system ? new NativeStandIn(system) : null);
 }
 

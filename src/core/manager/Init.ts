@@ -4,6 +4,7 @@ import { HotUpdate } from '@/cache/HotUpdate';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { host, type Node, screen } from '@/engine';
+import { AGREEMENT_KEY, agreementMark } from '@/login/agreementMark';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
 import { StaticData } from '@/static_data/StaticData';
@@ -13,9 +14,6 @@ import { NewGuideMgr } from './NewGuideMgr';
 import { SDKMgr } from './SDKMgr';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
-
-/** The day's mark that the player has accepted the privacy agreement. */
-const AGREEMENT_KEY = 'agreement_key2';
 
 /** Brings the client up, from its first frame to its first screen. */
 export class Init extends UIItem {
@@ -50,11 +48,16 @@ export class Init extends UIItem {
     void HotUpdate.instance;
   }
 
-  /** Nothing leaves the phone before the player has agreed. */
+  /** Nothing leaves the phone before the player has agreed; then the start goes on. */
   private _hasConsent(): boolean {
-    if (!StorageMgr.get(AGREEMENT_KEY)) {
+    if (!StorageMgr.instance.get(AGREEMENT_KEY)) {
+      const onAccept = () => {
+        StorageMgr.instance.set(AGREEMENT_KEY, agreementMark());
+        UIManager.instance.setHotUpdateBegin(true);
+        this._enter();
+      };
       UIManager.instance.setHotUpdateBegin(false);
-      UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW);
+      UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW, null, null, onAccept);
       return false;
     }
     console.log('sendEquipmentInfo begin');
