@@ -4,8 +4,8 @@
  * it only which. Of words that end in the same place the longest holds.
  */
 export const ICONS = `
-broadsword steel: weapon sword jian blade 剑 武器 兵器 佩剑
-crossed-sabres steel: swords 双剑 双刀 征战 出征 双股剑 supremacy supremacy
+broadsword steel: weapon sword jian blade 剑 武器 兵器 佩剑 承影 纯钧 湛卢
+crossed-sabres steel: swords 双剑 双刀 征战 出征 双股剑 supremacy supremacy ground 校场
 katana steel: sabre saber dao 刀 佩刀
 sharp-halberd steel: halberd ji 戟
 glaive steel: glaive yanyue 偃月刀 大刀 眉尖刀 偃月 青龙斩 青龙偃月
@@ -19,14 +19,14 @@ archer wood: archer archers 弓兵 弓手 弓箭手 射手
 crossbow wood: crossbow nu 弩 连弩 诸葛弩
 quiver wood: quiver 箭 箭矢 箭壶
 thrown-daggers steel: hidden dagger dart anqi 暗器 镖 飞刀 匕首
-lamellar bronze: cuirass kaijia kai 铠 铠甲 甲 战甲 胸甲
+lamellar bronze: cuirass kaijia kai 铠 铠甲 甲 战甲 胸甲 装备
 scale-mail steel: armor armour scale 锁甲 鳞甲 护甲 战铠 防具 软甲
 leather-armor wood: 皮甲 粗皮甲
 shoulder-armor bronze: 重铠 吞头铠 宝铠 光铠 明光铠 黑光铠
 warlord-helmet bronze: helmet helm tou 盔 头盔 兜鍪 冠
 boots wood: boots shoes 靴 鞋
 horse-head wood: horse ma 马 战马 骏马 驹 骓 的卢 赤兔 绝影 爪黄飞电
-mounted-knight bronze: rider cavalry general generals 武将 骑兵 骑 铁骑 虎豹骑 轻骑 七进七出 踏营 百骑劫营 威震逍遥津 白马义从 西凉铁骑 千里走单骑
+mounted-knight bronze: rider cavalry general generals 武将 骑兵 骑 铁骑 虎豹骑 轻骑 七进七出 踏营 百骑劫营 威震逍遥津 白马义从 西凉铁骑 千里走单骑 神将 名将
 horseshoe steel: stable horseshoe 马厩 马掌 马蹄铁
 saddle wood: saddle 鞍 马鞍
 secret-book blue: book shu 书 兵书 兵法 经 策 秘籍 要术 科技 六韬 三略 太平要术 天书 操典 二十四篇 篇 tech
@@ -47,7 +47,7 @@ comb wood: comb 梳
 yin-yang jade: artifact faqi formation 法器 神器 太极 八卦 阵法 布阵 阵 八阵图 太极令 太极图 战法 tactics bagua
 flying-flag red: flag banner legion corps qi 旗 战旗 帅旗 军旗 军团 国家 九伐中原 义勇 nation crops 国战
 chest wood: chest box case xiang 箱 宝箱 盒 匣 宝匣 石匣
-open-treasure-chest gold: treasure baozang 宝藏 宝库 神箱 金箱 宝物
+open-treasure-chest gold: treasure baozang 宝藏 宝库 神箱 金箱 宝物 珍玩
 present red: gift present welfare libao 礼包 礼盒 礼 福利 奖励 礼物
 metal-bar steel: material iron metal steel bar 铁 精铁 玄铁 锭 材料 镔铁 钢
 gold-bar gold: goldbar 金条 金砖
@@ -81,17 +81,17 @@ teapot jade: tea cha 茶
 double-fish blue: fish seafood 鱼 海产 虾 鲍 鳞 金鳞
 laurels gold: prestige fame rank ranking 威望 声望 名望 排行 排行榜
 medal gold: merit medal exploit junyin 战功 军功 勋章 功勋 军印 印章
-spark-spirit blue: soul spirit hun 魂 将魂 兵魂 英魂 神魂 战魂
+spark-spirit blue: soul spirit hun 魂 将魂 兵魂 英魂 神魂 战魂 gather 聚气
 ingot steel: silver 银 白银 银两 银币 银锭
 ingot gold: gold 黄金 元宝 金子 金锭
-coins gold: coin coins money qian 钱 铜钱 贯 铜币 income 收入
+coins gold: coin coins money qian 钱 铜钱 贯 铜币 income 收入 mint 铸币厂
 cash paper: cash recharge pay 券 银票 礼券 充值
 handheld-fan paper: fan shan 扇 羽扇 团扇
 banjo wood: lute qin 琴 瑟 琵琶 古筝
 flute jade: flute di 笛 箫
 quill-ink paper: brush bi 笔 墨 砚
 mirror-mirror bronze: mirror jingzi 镜 铜镜
-porcelain-vase blue: vase porcelain ci 瓷 花瓶 瓷器 瓶
+porcelain-vase blue: vase porcelain ci 瓷 花瓶 瓷器 瓶 罐 罐子
 rose red: flower hua 花 牡丹 桃花 红颜 胭脂 peach
 drum red: drum gu 鼓 战鼓 鼓舞
 bugle-call bronze: horn hao 号 号角
@@ -131,7 +131,7 @@ bullseye red: crit target baoji aim 暴击 会心 洞察 目标 百步穿杨 拔
 sabers-choc steel: break impact 破甲 破 破阵
 enrage red: morale rage shiqi shout taunt 士气 怒 吼 怒吼 咆哮 嘲讽 喝
 hooded-assassin steel: 暗度陈仓 暗渡陈仓 counter ambush spy 反击 伏 伏兵 奇袭 偷袭 反间 间谍 刺客 暗渡阴平 离间
-anvil-impact bronze: forge intensify strengthen cast smith 强化 锻造 铸造 精炼 熔炼 打造 工坊 refine rebuild etched work
+anvil-impact bronze: forge intensify strengthen cast smith 强化 锻造 铸造 精炼 熔炼 打造 工坊 refine rebuild etched work smelt 冶炼
 gears bronze: workshop gear 机关 木牛流马
 catapult wood: catapult siege 投石 投石车 攻城
 siege-ram wood: ram 冲车 撞木
@@ -139,12 +139,12 @@ siege-tower wood: ladder 云梯 井阑
 shooner-sailboat wood: ship boat navy sail 船 舰 水军 楼船 航海 海贸 白衣渡江
 anchor steel: anchor port 港 码头
 pagoda bronze: tower mansion house ta 塔 试炼塔 府 府邸 府城 爬塔
-defensive-wall bronze: wall city cheng 城 城墙 城防 主城 关 坚壁 facade 城池图样
+defensive-wall bronze: wall city cheng 城 城墙 城防 主城 关 坚壁 facade 城池图样 ducheng yiji erji wukui guan 城池
 village wood: village town building 村 镇 建筑 建造
-barracks-tent wood: camp barracks tent 营 军营 兵营 帐 扎营
+barracks-tent wood: camp barracks tent 营 军营 兵营 帐 扎营 shanyue
 granary wood: barn granary 粮仓 仓
-plow wood: farm field plow 田 屯田 耕 农业
-shop gold: shop store market mall 商店 商城 市 集市 店 商业 businessman 行商
+plow wood: farm field plow 田 屯田 耕 农业 lingtian
+shop gold: shop store market mall 商店 商城 市 集市 店 商业 businessman 行商 商铺 铺
 trade gold: trade exchange 贸易 兑换 交易
 abacus wood: tax levy abacus 税 征收 征税 算盘 财政
 laurel-crown gold: champion title crown 冠军 称号 霸主 争霸
@@ -178,7 +178,7 @@ chess-knight wood: chess 棋 对弈
 compass bronze: compass adventure travel journey 历练 游历 探险 出游
 hunting-horn wood: hunt hunting 狩猎 围猎 猎
 sundial gold: sun morning noon 太阳 日晷 午
-night-sky blue: moon night 月 夜 星空 观星
+night-sky blue: moon night 月 夜 星空 观星 天象
 `;
 
 /** What a thing is made of, from the words before: it colours the glyph. */

@@ -206,7 +206,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /^((?:MenuIcon|Activity|Tech|Nation|vip|vitality|modules\/res_way|.*btn_).*)$/,
     sign('star notice present rank flag map'),
   ],
-  [/^(Medal\/.+)$/, plaque('seal tiger champion dragon phoenix merit')],
+  [/^(Medal\/.+)$/, (_, key) => plaquePicture(someIcon(key, `${BEASTS} seal champion merit`))],
   [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
   [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
   [/^(Competition\/.+)$/, plaque('trophy champion')],
