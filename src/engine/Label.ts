@@ -1,6 +1,8 @@
-import { CanvasTextMetrics, FillGradient, Text, TextStyle } from 'pixi.js';
+import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
 import { Component } from './Component';
-import { TEXT_FONT } from './fonts';
+import { BRUSH_FONT, TEXT_FONT } from './fonts';
+import { wrapText } from './textLines';
+import { textWidth } from './textWidth';
 
 /**
  * A text. The node takes the size of the text; its anchor therefore says where the text grows from.
@@ -123,6 +125,12 @@ export class Label extends Component {
     return this._view;
   }
 
+  /** Measures and draws the text anew, for instance in a font that has just arrived. */
+  refresh(): void {
+    this._style?.update();
+    this._restyle();
+  }
+
   override onRecolor(): void {
     if (this._view) {
       this._view.tint = this.node.color;
@@ -158,18 +166,28 @@ export class Label extends Component {
       return;
     }
     const style = this._style ?? this._makeStyle();
+    const text = this._maxWidth > 0 && !this._shrink ? this._wrap(style) : this._text;
     if (this._view) {
-      this._view.text = this._text;
+      this._view.text = text;
       this._view.style = style;
     } else {
-      this._view = new Text({ text: this._text, style, tint: this.node.color });
+      this._view = new Text({ text, style, tint: this.node.color });
       this.node.view.addChildAt(this._view, 0);
     }
-    this._fit(style);
+    this._fit(text, style);
   }
 
-  private _fit(style: TextStyle): void {
-    const { width, height } = CanvasTextMetrics.measureText(this._text, style);
+  private _wrap(style: TextStyle): string {
+    const font = fontStringFromTextStyle(style);
+    return wrapText(
+      this._text,
+      this._maxWidth,
+      (part) => textWidth(part, font, this._fontSize) + part.length * this._letterSpacing,
+    );
+  }
+
+  private _fit(text: string, style: TextStyle): void {
+    const { width, height } = CanvasTextMetrics.measureText(text, style);
     const scale = this._shrink && this._maxWidth > 0 ? Math.min(1, this._maxWidth / width) : 1;
     this._view?.scale.set(scale);
     this.node.setSize(width * scale, height * scale);
@@ -182,15 +200,13 @@ export class Label extends Component {
   }
 
   private _makeStyle(): TextStyle {
-    const wraps = this._maxWidth > 0 && !this._shrink;
     this._style = sharedStyle({
       fontFamily: this._fontFamily,
       fontSize: this._fontSize,
-      fontWeight: this._fontFamily === TEXT_FONT ? '700' : 'normal',
+      fontWeight: this._fontFamily === BRUSH_FONT ? 'normal' : '700',
       lineHeight: this._lineHeight || this._fontSize * 1.35,
       letterSpacing: this._letterSpacing,
       align: this._align,
-      wrapWidth: wraps ? this._maxWidth : 0,
       gradient: this._gradient,
       outlineColor: this._outlineColor,
       outlineWidth: this._outlineWidth,
@@ -211,7 +227,6 @@ interface Looks {
   lineHeight: number;
   letterSpacing: number;
   align: 'left' | 'center' | 'right';
-  wrapWidth: number;
   gradient: readonly number[] | null;
   outlineColor: number;
   outlineWidth: number;
@@ -224,14 +239,13 @@ function sharedStyle(looks: Looks): TextStyle {
   const key = Object.values(looks).join('|');
   let style = styles.get(key);
   if (!style) {
-    const { gradient, outlineColor, outlineWidth, wrapWidth, ...rest } = looks;
+    const { gradient, outlineColor, outlineWidth, ...rest } = looks;
     style = new TextStyle({
       ...rest,
-      wordWrap: wrapWidth > 0,
-      wordWrapWidth: wrapWidth,
-      breakWords: wrapWidth > 0,
       fill: gradient ? downward(gradient) : 0xffffff,
-      stroke: outlineWidth ? { color: outlineColor, width: outlineWidth, join: 'round' } : undefined,
+      stroke: outlineWidth
+        ? { color: outlineColor, width: outlineWidth, join: 'round' }
+        : undefined,
     });
     styles.set(key, style);
   }

@@ -11,7 +11,7 @@ import { SpriteAtlas } from './assets/SpriteAtlas';
 import type { SpriteFrame } from './assets/SpriteFrame';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
-import { TEXT_FONT } from './fonts';
+import { BRUSH_FONT, TEXT_FONT } from './fonts';
 import { type MarkupStretch, parseMarkup } from './markup';
 import type { Point, Size } from './Point';
 import type { PointerInput } from './PointerInput';
@@ -133,6 +133,11 @@ export class RichText extends Component {
     return this._lines.length;
   }
 
+  /** Measures and draws the text anew, for instance in a font that has just arrived. */
+  refresh(): void {
+    this._redraw();
+  }
+
   override onRecolor(): void {
     this._redraw();
   }
@@ -165,7 +170,7 @@ export class RichText extends Component {
     const base = {
       fontFamily: this._fontFamily,
       fontSize: this._fontSize,
-      fontWeight: this._fontFamily === TEXT_FONT ? '700' : 'normal',
+      fontWeight: this._fontFamily === BRUSH_FONT ? 'normal' : '700',
       lineHeight: this.lineHeight,
       align: this._align,
       fill: this.node.color,

@@ -329,6 +329,10 @@ export class ScrollView extends Component {
   private _rest(): void {
     if (this._state !== 'resting') {
       this._state = 'resting';
+      // Letters between two pixels look soft.
+      this.across.at = Math.round(this.across.at);
+      this.down.at = Math.round(this.down.at);
+      this._moveContent();
       this.onRest();
       this.node.emit('scroll-ended', this);
     }

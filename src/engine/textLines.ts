@@ -69,6 +69,17 @@ export function breakLines(
   return lines;
 }
 
+/** The same for a text of one look: gives it with its line breaks. */
+export function wrapText(
+  text: string,
+  maxWidth: number,
+  widthOf: (text: string) => number,
+): string {
+  return breakLines([{ text }], maxWidth, { text: widthOf, picture: () => 0 })
+    .map(({ pieces }) => pieces.map((piece) => piece.text.trimEnd()).join(''))
+    .join('\n');
+}
+
 /** What must stay on one line: a word with its blank, or a character with the punctuation that clings to it. */
 function cutIntoChunks(stretches: readonly MarkupStretch[]): Glyph[][] {
   const chunks: Glyph[][] = [];
