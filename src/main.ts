@@ -1,8 +1,16 @@
+import brushFont from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
+import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { pictures } from '@/art/pictures';
-import { assets, Prefab, screen } from '@/engine';
+import { VexaPath } from '@/config/VexaPath';
+import { addFont, assets, Prefab, screen } from '@/engine';
+
+addFont('Noto Serif SC', textFont);
+addFont('Ma Shan Zheng', brushFont);
 
 assets.drawings = pictures;
-await screen.open(document.body);
+const [files] = await Promise.all([assets.open(), screen.open(document.body)]);
+files.add(`${VexaPath.FONT_DIR}.woff2`, textFont);
+
 assets.load('prefabs/scenes/Main', Prefab, (error, scene) => {
   if (error) {
     throw error;

@@ -85,7 +85,11 @@ export class EditBox extends Component {
 
   override onDisable(): void {
     this.node.off('touch-end', this._onTouchEnd, this);
-    this.blur();
+    if (this.node.isValid) {
+      this.blur();
+    } else {
+      this._field?.close();
+    }
   }
 
   override update(): void {

@@ -125,8 +125,7 @@ test('a finger that begins to scroll is taken from the row it touched, and runs 
   clock.run(0.1);
   expect(view.offset.y).toBeGreaterThan(200);
   tap(node);
-  expect(take()).toEqual(['scroll-ended', 'scroll-began']);
-  clock.run(3);
+  clock.tick();
   expect(take()).toEqual(['scroll-ended']);
 });
 
@@ -134,6 +133,7 @@ test('content springs back from its ends', () => {
   const { view } = show(<List />);
   drag({ x: 400, y: 300 }, { x: 400, y: 290 }, { x: 400, y: 190 })();
   expect(view.offset.y).toBeLessThan(-30);
+  tap({ x: 400, y: 300 });
   clock.run(1);
   expect([view.offset.y, view.isScrolling]).toEqual([0, false]);
 });

@@ -101,7 +101,9 @@ export class ScrollView extends Component {
     }
     this._leaveContent();
     this._touch = null;
-    this.stopScroll();
+    if (node.isValid) {
+      this.stopScroll();
+    }
   }
 
   override update(seconds: number): void {
@@ -214,11 +216,14 @@ export class ScrollView extends Component {
     this._touch = event.touch.id;
     this._touchStart = this._touchLast = this.node.toLocal(event.location);
     const speed = Math.hypot(this.across.speed, this.down.speed);
-    this.stopScroll();
-    if (speed > TAP_SPEED) {
-      event.stopPropagation();
-      this._grab(event);
+    if (speed < TAP_SPEED && !this.across.isBeyond && !this.down.isBeyond) {
+      this.stopScroll();
+      return;
     }
+    this.across.stop();
+    this.down.stop();
+    event.stopPropagation();
+    this._grab(event);
   }
 
   private _onTouchMove(event: PointerInput): void {

@@ -1,14 +1,24 @@
 export { Align } from './Align';
 export { Animator, type Motion } from './Animator';
+export { audio } from './Audio';
+export { addFont } from './addFont';
 export * from './assets';
 export { BlockInput } from './BlockInput';
 export { Button } from './Button';
 export { Component, type ComponentClass, type ComponentType } from './Component';
+export { copyText } from './clipboard';
 export { clock } from './clock';
 export type { Drawing, DrawingSource } from './Drawing';
 export { EditBox } from './EditBox';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
 export { isGrey, setGrey } from './grey';
+export {
+  type DownloadCache,
+  type HostSystem,
+  host,
+  type NativeFiles,
+  type NativeSide,
+} from './host';
 export { dispatch, Input } from './Input';
 export { cloneNode, instantiate, prefabFaults } from './instantiate';
 export type { PrefabContent, PrefabElement } from './jsx-runtime';
@@ -16,8 +26,10 @@ export { Label } from './Label';
 export { Layout, type LayoutType } from './Layout';
 export { Mask } from './Mask';
 export { escapeAllButColors, escapeMarkup, type MarkupStretch, parseColor } from './markup';
+export { NativeStandIn } from './NativeStandIn';
 export { Node, type NodeData } from './Node';
 export type { MouseEventName, NodeEventName, NodeEvents, TouchEventName } from './NodeEvents';
+export { openPage } from './openPage';
 export type { FieldKind } from './PageField';
 export { PageIndicator } from './PageIndicator';
 export { PageView } from './PageView';
@@ -33,6 +45,10 @@ export { screen } from './Screen';
 export { ScrollView } from './ScrollView';
 export { Slider } from './Slider';
 export { type FillFrom, Sprite, type SpriteSize } from './Sprite';
+export { storage } from './storage';
 export { Toggle } from './Toggle';
 export { ToggleGroup } from './ToggleGroup';
 export { type Ease, ease, runningTweens, stopTweens, type Targets, Tween, tween } from './Tween';
+export { VideoPlayer } from './VideoPlayer';
+export { visibility } from './visibility';
+export { WebFrame } from './WebFrame';

@@ -1,4 +1,5 @@
 import type { Sound } from '@pixi/sound';
+import { addFont } from '../addFont';
 import type { DrawingSource } from '../Drawing';
 import type { PrefabElement } from '../jsx-runtime';
 import { Asset } from './Asset';
@@ -54,7 +55,7 @@ export async function loadFont(path: string, folder: AssetFolder): Promise<FontA
   const font = new FontAsset(nameOf(path));
   if (typeof FontFace !== 'undefined') {
     try {
-      document.fonts.add(await new FontFace(font.family, `url("${address}")`).load());
+      await addFont(font.family, address);
     } catch (error) {
       console.warn(`The font "${address}" cannot be read:`, (error as Error).message);
       throw error;

@@ -67,7 +67,11 @@ export class LoadingView extends View {
     }
   }
 
-  private _load<T extends Asset>(path: string, type: AssetType<T>, completion: Completion<T>): void {
+  private _load<T extends Asset>(
+    path: string,
+    type: AssetType<T>,
+    completion: Completion<T>,
+  ): void {
     ResManager.instance.loadAsset(path, type, null, (error, asset) => {
       if (error) {
         console.log('loadingView--->', error.message);

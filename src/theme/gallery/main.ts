@@ -1,6 +1,6 @@
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
-import { assets, instantiate, type PrefabElement, screen } from '@/engine';
+import { addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
 import dialog from './dialog';
 import parts from './parts';
 import { galleryPictures } from './pictures';
@@ -9,12 +9,8 @@ import window from './window';
 /** The pages, by the part of the address behind "#". */
 const PAGES: Record<string, PrefabElement> = { dialog, parts, window };
 
-async function loadFont(family: string, address: string): Promise<void> {
-  document.fonts.add(await new FontFace(family, `url("${address}")`).load());
-}
-
 assets.drawings = galleryPictures;
-await Promise.all([loadFont('Ma Shan Zheng', brush), loadFont('Noto Serif SC', serif)]);
+await Promise.all([addFont('Ma Shan Zheng', brush), addFont('Noto Serif SC', serif)]);
 await screen.open(document.body);
 
 function showPage(): void {

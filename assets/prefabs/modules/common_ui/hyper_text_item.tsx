@@ -1,16 +1,14 @@
-import { Layout, RichText } from '@/engine';
+import { Layout } from '@/engine';
 import { HyperTextItem } from '@/modules/common_ui/HyperTextItem';
-import { Part } from '@/theme';
+import { Part, Rich } from '@/theme';
 
 export default (
   <node name="hyper_text_item">
     <HyperTextItem />
-    <Layout type="vertical" resize />
-    <Part part="ui/kit/toastBand" name="bg">
-      <Layout type="vertical" resize padding={[90, 9]} />
-      <node name="text">
-        <RichText fontSize={24} align="center" />
-      </node>
+    <Layout fits />
+    <Part part="ui/kit/toastBand" name="bg" size={[760, 48]}>
+      <Layout fits paddingTop={9} paddingBottom={9} />
+      <Rich name="text" size={24} />
     </Part>
   </node>
 );
