@@ -1,0 +1,106 @@
+import { Account } from '@/cache/Account';
+import { CDManager } from '@/cache/CDManager';
+import { GameData } from '@/cache/GameData';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { type DISCOUNT_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Formula } from './Formula';
+import { getText } from './getText';
+import { MessageBoxOption } from './MessageBoxOption';
+
+export { MessageBoxOption };
+
+const SPEED_UP_TITLE = '4144';
+
+/** Asks the player before something is done, mostly before gold is spent. */
+export class MessageBox {
+  /** Asks a question, given with all its options or by its text. One that is switched off counts as confirmed. */
+  static Show(
+    content: string | MessageBoxOption,
+    title = '',
+    complete_callback: (() => void) | null = null,
+    cancel_callback: (() => void) | null = null,
+    confirm_label = '',
+    tips = '',
+    consume_tip = ConsumeTipEnum.WITHOUT,
+    noCancel = false,
+  ): void {
+    let option: MessageBoxOption;
+    if (content instanceof MessageBoxOption) {
+      option = content;
+    } else {
+      option = new MessageBoxOption(content);
+      option.title = title;
+      option.success = complete_callback;
+      option.fail = cancel_callback;
+      option.confirmLabel = confirm_label;
+      option.tips = tips;
+      option.consumeTip = consume_tip;
+      option.noCancel = noCancel;
+    }
+    option.success = guardCost(option);
+    if (isSwitchedOff(option.consumeTip)) {
+      option.success();
+    } else {
+      UIManager.instance.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+    }
+  }
+
+  /** Asks whether to end a countdown for gold; the index is that of a build queue. */
+  static showKillCDTime(cd_type: CDTimeEnum, discount_type: DISCOUNT_TYPE, index = 0): void {
+    const { role } = Account.get();
+    const isBuild = cd_type === CDTimeEnum.BUILD;
+    const seconds = isBuild
+      ? role.mainCity.getBuildTeamTime(index)
+      : CDManager.instance.getCDTime(cd_type);
+    if (seconds <= 0) {
+      warn('error.train.error7');
+      return;
+    }
+    const discount = role.getDiscountById(discount_type);
+    const price = Math.max(1, Math.trunc(Formula.getKillCDGold(cd_type, seconds) * discount));
+    if (role.gold < price) {
+      warn('build.panel.error1');
+      return;
+    }
+    const request = () => MessageBox._onKillCDTime(cd_type, index);
+    if (!GameData.instance.getShowNoctice(cd_type)) {
+      request();
+      return;
+    }
+    const question =
+      getText('notice.delcdtime1') +
+      price +
+      getText('dialog.challenge.text29') +
+      getText('notice.delcdtime2');
+    const tip = isBuild ? ConsumeTipEnum.BUILD_COLD_DOWN : ConsumeTipEnum.WITHOUT;
+    MessageBox.Show(question, SPEED_UP_TITLE, request, null, '', '', tip);
+  }
+
+  static _onKillCDTime(cd_type: CDTimeEnum, index = 0): void {
+    Connection.get().send(Protocol.C_2_S_DELETE_CD_TIME, { cd_type, index });
+  }
+}
+
+/** Whether the player can pay is asked when the answer comes: the gold may have changed since the question. */
+function guardCost({ cost, success }: MessageBoxOption): () => void {
+  return () => {
+    if (cost > 0 && Account.get().role.gold < cost) {
+      warn('dialog.ancientCity.text67');
+    } else {
+      success?.();
+    }
+  };
+}
+
+function isSwitchedOff(tip: ConsumeTipEnum): boolean {
+  return tip > ConsumeTipEnum.WITHOUT && Account.get().role.tipSetting.getResult(tip);
+}
+
+function warn(key: string): void {
+  UIManager.instance.showHyperText(getText(key), HYPER_TEXT_TYPE.WARNING);
+}
