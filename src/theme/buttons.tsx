@@ -5,7 +5,7 @@ import { ButtonText } from './ButtonText';
 import { KitButton } from './KitButton';
 import { KitSprite } from './KitSprite';
 import type { Place, Size } from './place';
-import { Text } from './text';
+import { Text, Title } from './text';
 
 export interface ButtonProps extends Place {
   text?: string;
@@ -108,7 +108,9 @@ interface RoundButtonProps extends PictureButtonProps {
   label?: string;
 }
 
-/** A disc with a golden sign; activities, the world's and the battle's controls. */
+const GREAT_RADIUS = 45;
+
+/** A disc with a golden sign; activities, the world's and the battle's controls. A great one holds its caption. */
 export function RoundButton({
   colour = 'dark',
   radius = 32,
@@ -118,21 +120,26 @@ export function RoundButton({
   children,
   ...rest
 }: RoundButtonProps) {
+  const isGreat = radius > GREAT_RADIUS;
+  const iconSize = (isGreat ? 0.95 : 1.22) * radius;
   return (
     <PartButton
-      part={radius > 45 ? 'ui/kit/roundLarge' : `ui/kit/rounds/${colour}`}
+      part={isGreat ? 'ui/kit/roundLarge' : `ui/kit/rounds/${colour}`}
       size={[2 * radius, 2 * radius]}
       {...rest}
     >
       {icon !== undefined && (
-        <node name="icon" size={[1.22 * radius, 1.22 * radius]}>
+        <node name="icon" size={[iconSize, iconSize]} y={isGreat ? 0.26 * radius : 0}>
           <Picture sizing="custom" path={icon.includes('/') ? icon : `ui/sign/${icon}`} />
         </node>
       )}
       {children}
-      {caption !== undefined && (
-        <Text name={label} text={caption} size={18} outline={4} y={-radius - 8} />
-      )}
+      {caption !== undefined &&
+        (isGreat ? (
+          <Title name={label} text={caption} size={30} y={-0.5 * radius} />
+        ) : (
+          <Text name={label} text={caption} size={18} outline={4} y={-radius - 8} />
+        ))}
     </PartButton>
   );
 }

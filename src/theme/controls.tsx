@@ -1,6 +1,8 @@
 import type { BarColour } from '@/art/kit';
 import {
   Align,
+  Button,
+  EditBox,
   Layout,
   type LayoutType,
   Mask,
@@ -11,11 +13,13 @@ import {
   Toggle,
   ToggleGroup,
 } from '@/engine';
+import type { FieldKind } from '@/engine/PageField';
+import { GreenButton } from './buttons';
 import { KitScrollBar } from './KitScrollBar';
 import { KitSlider } from './KitSlider';
 import { Part } from './Part';
 import type { Place, Size } from './place';
-import { Text } from './text';
+import { INK, Text } from './text';
 
 const BAR_HEIGHT = 14;
 
@@ -120,6 +124,102 @@ export function RadioGroup({
       <ToggleGroup check={check} />
       {children}
     </node>
+  );
+}
+
+interface InputBoxProps extends Place {
+  size?: Size;
+  text?: string;
+  placeholder?: string;
+  kind?: FieldKind;
+  maxLength?: number;
+  align?: 'left' | 'center' | 'right';
+  /** Methods that hear of every change, of the return key, and of the end. */
+  changed?: PrefabHandler;
+  returned?: PrefabHandler;
+  ended?: PrefabHandler;
+}
+
+/** A dark field to write in. */
+export function InputBox({
+  size = [260, 44],
+  text = '',
+  placeholder,
+  changed = '',
+  returned = '',
+  ended = '',
+  kind = 'text',
+  maxLength = 0,
+  align = 'left',
+  ...place
+}: InputBoxProps) {
+  return (
+    <Part part="ui/kit/field" size={size} {...place}>
+      <EditBox
+        kind={kind}
+        maxLength={maxLength}
+        align={align}
+        textColor={INK.cream}
+        placeholderColor={INK.dim}
+        changed={changed}
+        returned={returned}
+        ended={ended}
+        text={text}
+        {...(placeholder === undefined ? {} : { placeholder })}
+      />
+    </Part>
+  );
+}
+
+interface StepperProps extends Place {
+  /** Width of the field between the buttons. */
+  width?: number;
+  /** Methods of the buttons and of a typed number. */
+  onReduce?: PrefabHandler;
+  onAdd?: PrefabHandler;
+  onMax?: PrefabHandler;
+  changed?: PrefabHandler;
+}
+
+/** Chooses a number: the nodes "reduce", "num_editbox", "add" and, with `onMax`, "max". */
+export function Stepper({
+  width = 110,
+  onReduce = '',
+  onAdd = '',
+  onMax,
+  changed,
+  ...place
+}: StepperProps) {
+  const beside = width / 2 + 30;
+  return (
+    <node {...place}>
+      <StepButton name="reduce" part="stepMinus" click={onReduce} x={-beside} />
+      <InputBox
+        name="num_editbox"
+        kind="number"
+        align="center"
+        size={[width, 44]}
+        changed={changed}
+      />
+      <StepButton name="add" part="stepPlus" click={onAdd} x={beside} />
+      {onMax !== undefined && (
+        <GreenButton small name="max" text="最大" size={[78, 42]} click={onMax} x={beside + 70} />
+      )}
+    </node>
+  );
+}
+
+interface StepButtonProps extends Place {
+  part: 'stepMinus' | 'stepPlus';
+  click?: PrefabHandler;
+}
+
+/** A square button with a minus or a plus. */
+export function StepButton({ part, click = '', ...place }: StepButtonProps) {
+  return (
+    <Part part={`ui/kit/${part}`} {...place}>
+      <Button click={click} />
+    </Part>
   );
 }
 

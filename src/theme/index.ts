@@ -13,7 +13,18 @@ export {
 } from './buttons';
 export { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from './cells';
 export { Chip, ResourceChip } from './chips';
-export { Bar, CheckBox, Radio, RadioGroup, ScrollArea, ScrollBar, SliderBar } from './controls';
+export {
+  Bar,
+  CheckBox,
+  InputBox,
+  Radio,
+  RadioGroup,
+  ScrollArea,
+  ScrollBar,
+  SliderBar,
+  StepButton,
+  Stepper,
+} from './controls';
 export {
   DialogFrame,
   Dim,

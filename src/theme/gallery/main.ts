@@ -21,4 +21,3 @@ function showPage(): void {
 }
 addEventListener('hashchange', showPage);
 showPage();
-Object.assign(globalThis, { stage: screen });

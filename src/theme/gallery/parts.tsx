@@ -8,7 +8,16 @@ import {
 } from '../buttons';
 import { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from '../cells';
 import { Chip, ResourceChip } from '../chips';
-import { Bar, CheckBox, Radio, RadioGroup, ScrollArea, SliderBar } from '../controls';
+import {
+  Bar,
+  CheckBox,
+  InputBox,
+  Radio,
+  RadioGroup,
+  ScrollArea,
+  SliderBar,
+  Stepper,
+} from '../controls';
 import {
   Divider,
   Heading,
@@ -17,7 +26,6 @@ import {
   Paper,
   Plate,
   SpeechBubble,
-  Stripe,
   Tooltip,
   Well,
   WindowGround,
@@ -151,8 +159,9 @@ export default (
     <SpeechBubble text="主公，城中粮草充足，可以出征了。" x={420} y={-80} />
     <Part part="ui/kit/sealTall" x={600} y={-180} />
     <Divider width={240} x={420} y={-150} />
-    <Stripe size={[240, 32]} x={420} y={-180} />
-    <Part part="ui/kit/roundLarge" x={440} y={-275} />
+    <InputBox placeholder="输入名字" x={420} y={-185} />
+    <Stepper width={90} onMax="" x={380} y={-240} />
+    <RoundButton radius={58} icon="征战" caption="征战" x={130} y={-265} />
   </node>
 );
 
