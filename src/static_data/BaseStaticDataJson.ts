@@ -41,10 +41,9 @@ export abstract class BaseStaticDataJson<Row, Data = unknown> extends StaticData
 
   private _follow(path: string): KeyedRows<Row> {
     let found: unknown = this._data;
-    for (const step of path.split('.')) {
-      found = (found as Record<string, unknown>)[step];
-      if (!found) break;
-    }
-    return found as KeyedRows<Row>;
+    for (const step of path.split('.')) found = Object(found)[step];
+    if (found) return found as KeyedRows<Row>;
+    console.error(`${this.constructor.name}: the file has no rows under "${path}"`);
+    return {};
   }
 }

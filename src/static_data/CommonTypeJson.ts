@@ -1,9 +1,11 @@
+import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import {
   COLOR_STYLE,
   type COUNTRY_TYPE,
   type GOLD_PAY_TYPE,
   type MAX_LIMIT,
 } from '@/core/enum/TypeEnum';
+import { Formula } from '@/utils/Formula';
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { parseColor, WHITE } from './color';
 import { StaticDataInfo } from './StaticDataInfo';
@@ -34,8 +36,6 @@ const DIALOG_COLORS = [
 type NamedSection = {
   [Section in keyof TypeSections]: TypeSections[Section] extends NamedRow ? Section : never;
 }[keyof TypeSections];
-
-const SECONDS_PER_MINUTE = 60;
 
 /** The small enumerations of the game that carry a name, a colour, an icon or a value. */
 export class Type extends StaticDataInfo<TypesFile> {
@@ -142,9 +142,8 @@ export class Type extends StaticDataInfo<TypesFile> {
   }
 
   /** The gold that ends a countdown now, before any discount. */
-  getKillCdCost(kind: number, seconds: number): number {
-    const minutesPerGold = this.getTypesByKeyAndIdent('CDGold', kind)?.value ?? 1;
-    return Math.ceil(seconds / (minutesPerGold * SECONDS_PER_MINUTE));
+  getKillCdCost(kind: CDTimeEnum, seconds: number): number {
+    return Formula.getKillCDGold(kind, seconds);
   }
 
   getMaxLimitById(limit: MAX_LIMIT) {

@@ -21,6 +21,7 @@ import {
   showAsyncImage,
 } from './asyncPictures';
 import { forwardToUI } from './forwardToUI';
+import { getMaterialNumById, getResourceNum, getResTypeValue } from './holdings';
 
 export { CostInfoData };
 
@@ -111,6 +112,9 @@ export class StaticDataUtil {
   static readonly showAniWithLoadRes = showAniWithLoadRes;
   static readonly getBundleName = getBundleName;
   static readonly forwardToUI = forwardToUI;
+  static readonly getResourceNum = getResourceNum;
+  static readonly getMaterialNumById = getMaterialNumById;
+  static readonly getResTypeValue = getResTypeValue;
   static readonly strToColor = parseColor;
 
   // Costs and rewards

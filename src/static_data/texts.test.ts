@@ -1,0 +1,108 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { parseAst } from 'vite';
+import { expect, test } from 'vitest';
+import { readTable } from '../../practice/tables';
+import type { TextRow } from './LocalTextData';
+
+const bootTexts = (readTable('PreLoaded').json as { Texts: [{ Text: Record<string, TextRow> }] })
+  .Texts[0].Text;
+const allTexts = {
+  ...bootTexts,
+  ...(readTable('LocalText').json as { Text: typeof bootTexts }).Text,
+};
+
+/** Screens that are there before the tables, and have the texts of the boot table only. */
+const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\//;
+const PICTURES = /^src\/art\//;
+
+const READERS = /^(getText|getLangByKey|getLangById)$/;
+
+interface TextUse {
+  file: string;
+  /** A text's key or id. */
+  name: string;
+  /** The number of values for its placeholders, where it can be seen. */
+  values?: number;
+}
+
+interface SyntaxNode {
+  type: string;
+  value?: unknown;
+  name?: string;
+  callee?: SyntaxNode;
+  object?: SyntaxNode;
+  property?: SyntaxNode;
+  arguments?: SyntaxNode[];
+}
+
+const nameOf = (id: string, row: TextRow) => row.key ?? id;
+const names = (texts: typeof bootTexts) =>
+  new Set(Object.entries(texts).flatMap(([id, row]) => [id, nameOf(id, row)]));
+
+const known = names(allTexts);
+const knownEarly = names(bootTexts);
+const families = new Set([...known].filter((name) => name.includes('.')).map(familyOf));
+const uses = [...readCode('src'), ...readCode('assets/prefabs')];
+
+test('Every text that the code names exists, and early enough', () => {
+  expect(uses.length).toBeGreaterThan(0);
+  const isMissing = ({ file, name }: TextUse) => !(EARLY.test(file) ? knownEarly : known).has(name);
+  expect(uses.filter(isMissing)).toEqual([]);
+});
+
+test('Every placeholder gets a value', () => {
+  const counts = new Map(
+    Object.entries(allTexts).map(([id, row]) => [
+      nameOf(id, row),
+      Math.max(0, ...[...row.value.matchAll(/\{(\d+)\}/g)].map(([, index]) => Number(index) + 1)),
+    ]),
+  );
+  const isLeftOpen = ({ name, values = Infinity }: TextUse) => values < (counts.get(name) ?? 0);
+  expect(uses.filter(isLeftOpen)).toEqual([]);
+});
+
+function familyOf(name: string): string {
+  return name.split('.')[0];
+}
+
+function readCode(folder: string): TextUse[] {
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
+    .map((path) => `${folder}/${path}`)
+    .filter((file) => !PICTURES.test(file))
+    .flatMap((file) => {
+      const program = parseAst(readFileSync(file, 'utf8'), {
+        lang: file.endsWith('x') ? 'tsx' : 'ts',
+      });
+      return [...usesIn(program as unknown as SyntaxNode)].map((use) => ({ file, ...use }));
+    });
+}
+
+/** What looks like a text: "#8#", "lk.campass.text8", and whatever is asked for by name. */
+function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse, 'file'>> {
+  if (typeof node.value === 'string') {
+    for (const [, id] of node.value.matchAll(/#(\d+)#/g)) yield { name: id };
+    if (/^\w+(\.[\w-]+)+$/.test(node.value) && families.has(familyOf(node.value))) {
+      yield { name: node.value };
+    }
+  }
+  const { callee } = node;
+  if (callee && READERS.test(nameOfNode(callee))) {
+    const [first, ...values] = node.arguments ?? [];
+    // The boot table leaves the filling to its callers, and a text without values may go to a function that does it.
+    const isFilledLater =
+      nameOfNode(callee.object) === 'preLoaded' ||
+      (!values.length && parent?.type === 'CallExpression') ||
+      values.some(({ type }) => type === 'SpreadElement');
+    if (first.type === 'Literal') {
+      yield { name: String(first.value), values: isFilledLater ? undefined : values.length };
+    }
+  }
+  for (const part of Object.values(node).flat()) {
+    if (typeof part === 'object' && part !== null) yield* usesIn(part as SyntaxNode, node);
+  }
+}
+
+function nameOfNode(node?: SyntaxNode): string {
+  return node?.property?.name ?? node?.name ?? '';
+}
