@@ -198,7 +198,7 @@ export class EditBox extends Component {
     this._label ??= this._addLabel('text');
     this._label.text = this._field ? '' : this._visibleText();
     if (this._hint) {
-      this._hint.node.active = this._text === '';
+      this._hint.node.active = this._text === '' && !this._field;
     }
   }
 
