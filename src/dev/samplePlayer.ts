@@ -1,11 +1,14 @@
-import { TipsSetting } from '@/cache/TipsSetting';
+import type { Role } from '@/cache/Role';
 
-/** What the player on the stage has. */
-export const samplePlayer = {
-  level: 86,
-  gold: 12_580,
-  money: 12_586_000,
-  food: 864_000,
-  geste: 35_000,
-  tipSetting: new TipsSetting(),
-};
+const LEVEL = 86;
+
+/** Gives the player on the stage a level and goods. */
+export function furnish(role: Role): void {
+  role.resetVars();
+  Object.defineProperty(role, 'level', { value: LEVEL });
+  role.gold = 12_580;
+  role.money = 12_586_000;
+  role.food = 864_000;
+  role.geste = 35_000;
+  role.militaryOrder = 18;
+}

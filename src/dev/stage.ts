@@ -9,7 +9,7 @@ import { type Asset, type AssetType, assets, JsonAsset, Prefab, screen } from '@
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
 import { MessageBox } from '@/utils/MessageBox';
-import { samplePlayer } from './samplePlayer';
+import { furnish } from './samplePlayer';
 
 /**
  * Shows a screen of the game without a server:
@@ -21,7 +21,7 @@ import { samplePlayer } from './samplePlayer';
 export async function openStage(wishes: URLSearchParams): Promise<void> {
   await enterScene();
   await fillTables();
-  Object.assign(Account.get().role, samplePlayer);
+  furnish(Account.get().role);
   Object.assign(globalThis, { game: { UIManager, Account, StaticData, MessageBox, ViewModule } });
 
   const name = wishes.get('view');
