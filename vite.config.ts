@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-import { assetFiles } from './src/engine/assets/vitePlugin';
+import { assetFiles } from './src/engine/assets/vitePlugin.ts';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 

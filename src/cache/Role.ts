@@ -1,31 +1,614 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import type { INCOME_FIND_TYPE, RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Login } from '@/login/Login';
-import type { Protocol_S2C_AccountInfo } from '@/network/protocol/ProtocolAccount';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_AccountInfo,
+  Protocol_S2C_ModifyAccNameCost,
+  Protocol_S2C_ResourcesInfo,
+} from '@/network/protocol/ProtocolAccount';
+import type { Protocol_S2C_LoadFestivalInfo } from '@/network/protocol/ProtocolActivity';
+import type { Protocol_S2C_MaterialsDeitystonesInfo } from '@/network/protocol/ProtocolBusinessMan';
+import type {
+  Packet_S2C_GameConfig,
+  Packet_S2C_PromptPointUpdate,
+  Protocol_S_2_C_CHAR_TIMELIST_INFO,
+  Protocol_S_2_C_UpdateBenefit,
+  Protocol_S2C_CharLoadEnd,
+  Protocol_S2C_CharLoadResult,
+  Protocol_S2C_DeleteCDTime,
+} from '@/network/protocol/ProtocolChar';
+import type {
+  Protocol_S_2_C_GlobalCompensationInfo,
+  Protocol_S_2_C_Instructor,
+} from '@/network/protocol/ProtocolChat';
+import type { Protocol_S2C_CityDefenseBattleShowCredit } from '@/network/protocol/ProtocolCityDeffenseBattle';
+import type { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
+import type {
+  Protocol_S2C_ActivityVipButler,
+  Protocol_S2C_LoadWalletInfo,
+} from '@/network/protocol/ProtocolMainCity';
+import type { Protocol_S2C_LoadMarketInfo } from '@/network/protocol/ProtocolMarket';
+import type { Protocol_S2C_BattleProtectPrestigeInfo } from '@/network/protocol/ProtocolProtect';
+import type {
+  Protocol_S2C_LoadWarehouseCellInfo,
+  Protocol_S2C_ShowJadesNum,
+} from '@/network/protocol/ProtocolStore';
+import type { Packet_S2C_PurpleGeneralFunction } from '@/network/protocol/ProtocolSupremacy';
+import type { Protocol_S2C_LoadNewTask } from '@/network/protocol/ProtocolTask';
+import type { Protocol_S2C_LoadTrialsTowerInfo } from '@/network/protocol/ProtocolTrialsTower';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { Account } from './Account';
 import { CDManager } from './CDManager';
-import { Supremacy } from './Supremacy';
+import { COUNTDOWNS } from './countdowns';
+import { EventCenter } from './EventCenter';
+import { sendFirstRequests } from './firstRequests';
+import type { Sorts } from './Material';
+import { Model } from './Model';
+import { createModels, type RoleModels } from './roleModels';
 
-/** The player, with one model for each feature. */
-export class Role {
-  level = 1;
+/** The client's own settings, which the server keeps as one text. Keys that nobody knows stay in it. */
+type GameConfig = Record<string, unknown>;
+
+/** Shares of the fight power; the last one has no owner and is there from the start. */
+const FIGHT_SHARES = 9;
+const FREE_ORDER_PURCHASES = 1;
+const ORDER_PURCHASES_WITHOUT_VIP = 2;
+const TAVERN_TALKS_TO_FIND = 6;
+
+// `createModels` gives one property for each feature.
+export interface Role extends RoleModels {}
+
+/** The player: his goods and numbers as the server last told them, and one model for each feature. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `resetVars` sets them
+export class Role extends Model {
   accId = 0;
   accName = '';
+  countryId = 0;
+  pointLevel = 0;
   vipLevel = 0;
-  account?: Protocol_S2C_AccountInfo;
-  supremacy = new Supremacy();
-
+  /** All gold ever paid for. */
+  payAllGold = 0;
+  money = 0;
+  gold = 0;
+  food = 0;
+  geste = 0;
+  prestige = 0;
+  merit = 0;
+  weaponSoul = 0;
+  militaryOrder = 0;
+  insigniaNum = 0;
+  purpleJade = 0;
+  orangeJade = 0;
+  cloth = 0;
+  trainNums = 0;
+  farmLandHarvestNum = 0;
+  extremeVipTime = 0;
+  hasFreeChangeName = 0;
+  worldAreaId = 0;
+  areaPage = 0;
+  initGeneralId = 0;
+  generalMaxNum = 0;
+  gfItemId: number[] = [];
+  compItemId: number[] = [];
+  credit = 0;
+  towerTierCount = 0;
+  /** Set while insight, final draws and the purple line are closed. */
+  purpleGeneralStatus = 0;
+  isInstrctor = 0;
+  modifyAccountNameCost = 0;
+  vipBuyGiftInfo = 0;
+  warehouseNum = 0;
+  usedWarehouseNum = 0;
+  /** Seconds online towards the next free warehouse cell. */
+  onlineSecond = 0;
+  showSwornRedPoint = true;
+  /** The campaign instance entered last. */
+  currentInstanceId = 0;
+  /** The total fight power shown last. */
+  fightForce = 0;
   /** The login after a lost link is under way. */
   isRelogin = false;
+  /** The role has only just been made. */
+  isCreateRole = false;
+
+  // Messages that several screens read later
+  charInfo: Protocol_S2C_CharLoadResult | null = null;
+  account: Protocol_S2C_AccountInfo | null = null;
+  resourcesInfo: Protocol_S2C_ResourcesInfo | null = null;
+  prestigeInfo: Protocol_S2C_BattleProtectPrestigeInfo | null = null;
+  walletInfo: Protocol_S2C_LoadWalletInfo | null = null;
+  vipButler: Protocol_S2C_ActivityVipButler | null = null;
+  festivalInfo: Protocol_S2C_LoadFestivalInfo | null = null;
+  collectionInfo: Protocol_S2C_LoadCollectionInfo | null = null;
+  marketInfo: Protocol_S2C_LoadMarketInfo | null = null;
+  warehouseCellInfo: Protocol_S2C_LoadWarehouseCellInfo | null = null;
+  compensationInfo: Protocol_S_2_C_GlobalCompensationInfo | null = null;
+  materialsDeityStonesInfo: Protocol_S2C_MaterialsDeitystonesInfo | null = null;
+  targetTask: Protocol_S2C_LoadNewTask | null = null;
+  vitailtyInfo: object | null = null;
+  gameConfigData: GameConfig | null = null;
+
+  /** Price factors of running discounts, by `DISCOUNT_TYPE`. */
+  readonly discountInfo = new Map<number, number>();
+  readonly redPointMap = new Map<RED_POINT_TYPE, number>();
+  /** Which shares of the fight power have arrived. */
+  fightEffectItems: number[] = [];
+
+  constructor() {
+    super('Role');
+    this._forgetLogin();
+    this._registerHandlers();
+  }
 
   /** Makes every model anew, for another server. */
   resetVars(): void {
     CDManager.instance.clearCD();
-    this.supremacy = new Supremacy();
+    this.assistant?.clear();
+    this.draft?.destroy();
+    this.emperorEdict?.destroy();
+    this.patFace?.destroy();
+    this.newTask?.clear();
+    this._forgetLogin();
+    createModels(this);
+    this._registerHandlers();
   }
 
-  clearFightLastRoleValue(): void {}
+  // What follows from the numbers
+
+  /** The player's level is that of his main city. */
+  get level(): number {
+    return this.mainCity?.level ?? 0;
+  }
+
+  get isVip(): boolean {
+    return this.vipLevel > 0 || this.payAllGold > 0;
+  }
+
+  get remainWareHouse(): number {
+    return this.warehouseNum - this.usedWarehouseNum;
+  }
+
+  get navyLevel(): number {
+    return this.charInfo?.navy_level ?? 0;
+  }
+  set navyLevel(level: number) {
+    if (this.charInfo) {
+      this.charInfo.navy_level = level;
+    }
+  }
+
+  /** The campaign instances opened so far. */
+  get campaignProgressAry(): number[] {
+    return this.charInfo?.counterpart_loc ?? [];
+  }
+
+  /** What a price is multiplied by; 1 without a discount. */
+  getDiscountById(type: number): number {
+    return this.discountInfo.get(type) ?? 1;
+  }
+
+  /** A yield or cost with the running festival's factor of that slot. */
+  getFestivalAddValue(id: number, cost: number): number {
+    const factor = this._festivalPercent(id);
+    return factor > 0 ? (cost * factor) / 100 : cost;
+  }
+
+  isCanBuyOrder(): boolean {
+    const { buy_military_times = 0, vip_level = 0 } = this.charInfo ?? {};
+    const limit = vip_level
+      ? StaticData.instance.vipFunc.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, vip_level)
+      : ORDER_PURCHASES_WITHOUT_VIP;
+    return buy_military_times < limit + FREE_ORDER_PURCHASES;
+  }
+
+  /** Whether missed income of that kind can be got back. */
+  _isCouldFind(ident: INCOME_FIND_TYPE): boolean {
+    const state = this.charInfo?.income_find_state ?? 0;
+    const isOffered = (state & 1) !== 0;
+    const isUsed = ((state >> ident) & 1) !== 0;
+    return isOffered && !isUsed && this._isIncomeMissed(ident);
+  }
+
+  // Fight power
+
+  /** One share of the fight power has arrived. */
+  setFightEffectItem(index: number): void {
+    this.fightEffectItems[index] = 1;
+  }
+
+  /** Whether all shares are there; a locked feature has none to wait for. */
+  canComputeFight(): boolean {
+    const { level } = this;
+    if (level < CommonConfig.FRIEND_OPEN_LEVEL) {
+      this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
+    }
+    if (level < CommonConfig.GENERAL_SWORN_OPEN_LEVEL) {
+      this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);
+    }
+    if (level < CommonConfig.GENERAL_SOUL_OPEN_LEVEL) {
+      this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
+    }
+    return this.fightEffectItems.every((share) => share === 1);
+  }
+
+  /** The one way to report a new total. */
+  requestChangeFightForce(force: number, y = -150): void {
+    if (!this.canComputeFight() || force === this.fightForce) {
+      return;
+    }
+    UIManager.instance.showChangeFightForce(this.fightForce, force, y);
+    this.fightForce = force;
+    EventCenter.instance.emit(EventEnum.GENERAL_POWER_UPGRADE);
+  }
+
+  // Logging in
+
+  /** Forgets what must not carry over from one login to the next. */
+  clearFightLastRoleValue(): void {
+    this.fightEffectItems = Array.from({ length: FIGHT_SHARES }, () => 0);
+    this.fightEffectItems[FIGHT_SHARES - 1] = 1;
+    this.fightForce = 0;
+  }
 
   /** Logs in again on a link that was lost. */
   reLogin(): void {
     this.isRelogin = true;
     Login.instance.loginServer();
+  }
+
+  /** Gives the client's own settings to the server to keep. */
+  sendGameConfigData(): void {
+    this.gameConfigData ??= {};
+    this.tavern.saveTavernData(this.gameConfigData);
+    this.gameConfigData.sworn_redpoint = this.showSwornRedPoint ? '1' : '0';
+    const config_info = JSON.stringify(this.gameConfigData);
+    Connection.get().send(Protocol.C_2_S_GAME_CONFIG, { config_info });
+  }
+
+  private _forgetLogin(): void {
+    this.clearFightLastRoleValue();
+    this.walletInfo = null;
+    this.vipButler = null;
+    this.festivalInfo = null;
+    this.compensationInfo = null;
+    this.prestigeInfo = null;
+    this.gameConfigData = null;
+    this.discountInfo.clear();
+    this.redPointMap.clear();
+  }
+
+  private _festivalPercent(id: number): number {
+    const { add_count = 0, add = [] } = this.festivalInfo ?? {};
+    const value = id < add_count ? (add[id] ?? 0) : 0;
+    if (value <= 0) {
+      return 0;
+    }
+    switch (id) {
+      case 4:
+      case 5:
+        return 200 - value;
+      case 8:
+      case 9:
+        return 100 - 100 * value;
+      default:
+        return 100 + 100 * value;
+    }
+  }
+
+  private _isIncomeMissed(ident: number): boolean {
+    const { charInfo, collectionInfo, dailyActivity, seaTradeInfo } = this;
+    switch (ident) {
+      case 1:
+        return (
+          collectionInfo !== null &&
+          collectionInfo.perDayCollectionTotalNum <= collectionInfo.perDayCollectionNum
+        );
+      case 2:
+        return charInfo?.farmland_harvest_num === 0;
+      case 3:
+        return this.workShop.leftCount === 0;
+      case 4:
+        return (charInfo?.tavern_talk_nums ?? 0) >= TAVERN_TALKS_TO_FIND;
+      case 5:
+        return this.jar.hitCount === 0;
+      case 6:
+        return seaTradeInfo.selfInfo?.remainVoyageNums === 0;
+      case 7:
+        return this.confidant.talkNum >= CommonConfig.CONFIDANT_TOTAL_TALKS;
+      case 8:
+        return dailyActivity.info?.left_quest_times === 0;
+      case 9:
+        return (dailyActivity.info?.city_challenge_num ?? 0) >= 1;
+      case 12:
+        return dailyActivity.info?.elite_attack_left_num === 0;
+      case 14:
+        return this.patrol.atkCount === StaticData.instance.patrol.maxAtkCount();
+      default:
+        return false;
+    }
+  }
+
+  // Messages
+
+  private _registerHandlers(): void {
+    this.hear(Protocol.S_2_C_LOAD_CHAR_INFO, this._onLoadCharInfo);
+    this.hear(Protocol.S_2_C_CHAR_LOAD_END, this._onLoadCharEnd);
+    this.hear(Protocol.S_2_C_CHAR_TIMELIST_INFO, this._onCharTimeListInfo);
+    this.hear(Protocol.S_2_C_DELETE_CD_TIME, this._onDeleteCDTime);
+    this.hear(Protocol.S_2_C_UPDATE_BENEFIT, this._onUpdateBenefit);
+    this.hear(Protocol.S_2_C_GAME_CONFIG, this._onUpdateGameConfig);
+    this.hear(Protocol.S_2_C_ACCOUNT_INFO, this._onLoadAccount);
+    this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._onLoadJadesInfo);
+    this.hear(Protocol.S_2_C_RESOURCES_INFO, this._onLoadResourcesInfoNetBack);
+    this.hear(Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO, this._onMaterialsDeityStones);
+    this.hear(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, this._onCityDefenseBattleCredit);
+    this.hear(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, this._onS2cProtectPrestigeInfoCallback);
+    this.hear(Protocol.S_2_C_LOAD_MARKET_INFO, this._onLoadMarketInfo);
+    this.hear(Protocol.S_2_C_LOAD_COLLECTION_INFO, this._onLoadCollectionInfo);
+    this.hear(Protocol.S_2_C_ACTIVITY_VIP_BUTLER, this._onVipButler);
+    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._onLoadWalletInfo);
+    this.hear(Protocol.S_2_C_LOAD_FESTIVAL_INFO, this._onLoadFestivalInfo);
+    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, this._onCompensationInfo);
+    this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, this._onModifyNameCost);
+    this.hear(Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO, this._onWarehouseCellInfo);
+    this.hear(Protocol.S_2_C_PROMPT_POINT_UPDATE, this._onPromptPoint);
+    this.hear(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, this._onPurpleGeneral);
+    this.hear(Protocol.S_2_C_INSTRUCTOR, this._onInstructor);
+    this.hear(Protocol.S_2_C_LOAD_NEW_TASK, this._onLoadNewTask);
+    this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onTowerInfo);
+  }
+
+  private _onLoadCharInfo(info: Protocol_S2C_CharLoadResult): void {
+    this.accId = info.accid;
+    this.countryId = info.country_id;
+    this.pointLevel = info.point_level;
+    this.gfItemId = info.gf_item_id;
+    this.compItemId = info.comp_item_id;
+    this.crops.cropsId = info.corps_id;
+    this.crops.cropsState = info.corps_stat;
+    this.crops.cropsContribute = info.corps_contribute;
+    this.money = info.money;
+    this.vipLevel = info.vip_level;
+    this.gold = info.golden_coins;
+    this.merit = info.city_defense_battle_credit;
+    this.hasFreeChangeName = info.has_free_change_name;
+    this.militaryOrder = info.military_order;
+    this.worldAreaId = info.world_area_id;
+    this.areaPage = info.area_id;
+    this.prestige = info.prestige;
+    this.weaponSoul = info.soul;
+    this.food = info.food;
+    this.farmLandHarvestNum = info.farmland_harvest_num;
+    this.geste = info.geste;
+    this.trainNums = info.train_nums;
+    this.insigniaNum = info.insignia_num;
+    this.extremeVipTime = info.extreme_vip_time;
+    this.initGeneralId = info.init_general_id;
+    this.generalMaxNum = info.general_nums_max;
+    this.warehouseNum = info.warehouse_num;
+    this.vipBuyGiftInfo = info.vip_buy_gift_info;
+    this.charInfo = info;
+    this.currentInstanceId ||= this.campaign.getLastCampaignIdByType(CampaignTypeEnum.NORMAL);
+    sendFirstRequests(this.campaign);
+    if (this.isCreateRole) {
+      SDKMgr.instance.sendExtInfoToServer(1);
+      this.isCreateRole = false;
+    }
+    SDKMgr.instance.sendExtInfoToServer(2);
+  }
+
+  private _onLoadCharEnd(_answer: Protocol_S2C_CharLoadEnd): void {
+    const welcome = SDKMgr.instance.isAppStore()
+      ? getText('sys.welcome.server4')
+      : getText(
+          'sys.welcome.server0',
+          getText('sys.welcome.server1'),
+          getText('sys.welcome.server2'),
+          getText('sys.welcome.server3'),
+        );
+    this.chatMgr.appendMsg({ s_content: welcome + Account.get().server.name });
+    EventCenter.instance.emit(EventEnum.UPDATE_CITY);
+  }
+
+  private _onCharTimeListInfo(times: Protocol_S_2_C_CHAR_TIMELIST_INFO): void {
+    for (const [field, key] of Object.entries(COUNTDOWNS)) {
+      const seconds = times[field as keyof Protocol_S_2_C_CHAR_TIMELIST_INFO];
+      CDManager.instance.setCD(key, seconds, clock.now);
+    }
+  }
+
+  private _onDeleteCDTime(answer: Protocol_S2C_DeleteCDTime): void {
+    const { result, cd_type, index } = answer;
+    if (result !== 0) {
+      return;
+    }
+    if (cd_type === CDTimeEnum.BUILD) {
+      this.mainCity.timeList[index] = 0;
+      EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+    } else {
+      CDManager.instance.removeCD(cd_type);
+    }
+    EventCenter.instance.emit(EventEnum.ON_DELETE_CD_TIME, answer);
+  }
+
+  private _onUpdateBenefit(info: Protocol_S_2_C_UpdateBenefit): void {
+    const change = this.charInfo
+      ? { money: info.money - this.money, gold: info.goldenCoins - this.gold }
+      : { money: 0, gold: 0 };
+    this.money = info.money;
+    this.gold = info.goldenCoins;
+    this.geste = info.geste;
+    this.food = info.food;
+    this.militaryOrder = info.militoryOrder;
+    this.insigniaNum = info.insignia_num;
+    this.weaponSoul = info.soul_num;
+    if (this.charInfo) {
+      this.charInfo.soldier_num = info.soldier_num;
+      this.charInfo.silver_cross = info.silver_cross;
+    }
+    this._updateResources({
+      [REWARD_GOODS_TYPE.SOULWILL]: info.soul_num,
+      [REWARD_GOODS_TYPE.ARMYSOUL]: info.insignia_num,
+      [REWARD_GOODS_TYPE.ARENA_INTEGRAL]: info.athletics_integral,
+    });
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, change);
+  }
+
+  private _onUpdateGameConfig({ config_info }: Packet_S2C_GameConfig): void {
+    const text = config_info.replaceAll('\\n', '');
+    if (text === '') {
+      this.gameConfigData = {};
+      return;
+    }
+    let config: GameConfig;
+    try {
+      config = JSON.parse(text);
+    } catch {
+      console.error('The settings that the server keeps cannot be read');
+      return;
+    }
+    this.gameConfigData = config;
+    this.tavern.parseTavernData(config);
+    this.showSwornRedPoint = Number(config.sworn_redpoint ?? 1) !== 0;
+  }
+
+  private _onLoadAccount(info: Protocol_S2C_AccountInfo): void {
+    this.account = info;
+    this.accName = info.acc_name;
+    this.payAllGold = info.golden;
+    this.vipLevel = info.vip_level;
+    this.activity.updateFirstPayReward();
+    EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+  }
+
+  private _onLoadJadesInfo({ jades_mum }: Protocol_S2C_ShowJadesNum): void {
+    const [purple = 0, orange = 0] = jades_mum;
+    this.purpleJade = purple;
+    this.orangeJade = orange;
+    this._updateResources({
+      [REWARD_GOODS_TYPE.ORANGE_JADE]: orange,
+      [REWARD_GOODS_TYPE.PURPLE_JADE]: purple,
+    });
+    EventCenter.instance.emit(EventEnum.UPDATE_JADES_VAL);
+  }
+
+  private _onLoadResourcesInfoNetBack(info: Protocol_S2C_ResourcesInfo): void {
+    this.resourcesInfo = info;
+    this.cloth = info.cloth;
+    this._updateResources({
+      [REWARD_GOODS_TYPE.CASH_GIFT]: info.cashGift,
+      [REWARD_GOODS_TYPE.CLOTH]: info.cloth,
+      [REWARD_GOODS_TYPE.GANODERMA]: info.ganoderma,
+      [REWARD_GOODS_TYPE.SNOW_LOTUS]: info.snowLotus,
+      [REWARD_GOODS_TYPE.POLYGONUM_MULTIFLORUM]: info.polygonumMultiflorum,
+      [REWARD_GOODS_TYPE.JIU_XI]: info.jiuXi,
+    });
+    EventCenter.instance.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
+  }
+
+  private _onMaterialsDeityStones(info: Protocol_S2C_MaterialsDeitystonesInfo): void {
+    this.materialsDeityStonesInfo = info;
+    if (info.materials.length === 0) {
+      return;
+    }
+    const held = this.material.getItemById(REWARD_GOODS_TYPE.STONE);
+    const stones = new Map(Array.isArray(held) ? held : []);
+    for (const { mType, mCount } of info.materials) {
+      stones.set(mType, mCount);
+    }
+    const list: Sorts = [...stones];
+    this.material.updateResourceById(REWARD_GOODS_TYPE.STONE, list);
+  }
+
+  private _onCityDefenseBattleCredit({ credit }: Protocol_S2C_CityDefenseBattleShowCredit): void {
+    this.merit = credit;
+    this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: credit });
+    EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, credit);
+  }
+
+  private _onS2cProtectPrestigeInfoCallback(info: Protocol_S2C_BattleProtectPrestigeInfo): void {
+    const hasChanged = this.prestigeInfo !== null && this.prestigeInfo.exp !== info.exp;
+    this.prestigeInfo = info;
+    EventCenter.instance.emit(EventEnum.OFFICER_UPDATE, info);
+    this.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_OFFICER);
+    if (hasChanged) {
+      this.requestChangeFightForce(Formula.computeTotalPower());
+    }
+  }
+
+  private _onLoadMarketInfo(info: Protocol_S2C_LoadMarketInfo): void {
+    this.marketInfo = info;
+    EventCenter.instance.emit(EventEnum.MARKET_INFO_UPDATE);
+  }
+
+  private _onLoadCollectionInfo(info: Protocol_S2C_LoadCollectionInfo): void {
+    this.collectionInfo = info;
+    EventCenter.instance.emit(EventEnum.UPDATE_COLLECTION_INFO);
+  }
+
+  private _onVipButler(info: Protocol_S2C_ActivityVipButler): void {
+    this.vipButler = info;
+    EventCenter.instance.emit(EventEnum.VIP_MANAGER);
+  }
+
+  private _onLoadWalletInfo(info: Protocol_S2C_LoadWalletInfo): void {
+    this.walletInfo = info;
+  }
+
+  private _onLoadFestivalInfo(info: Protocol_S2C_LoadFestivalInfo): void {
+    this.festivalInfo = info;
+  }
+
+  private _onCompensationInfo(info: Protocol_S_2_C_GlobalCompensationInfo): void {
+    this.compensationInfo = info;
+  }
+
+  private _onModifyNameCost({ cost }: Protocol_S2C_ModifyAccNameCost): void {
+    this.modifyAccountNameCost = cost;
+  }
+
+  private _onWarehouseCellInfo(info: Protocol_S2C_LoadWarehouseCellInfo): void {
+    this.warehouseCellInfo = info;
+    this.onlineSecond = info.online_second;
+  }
+
+  private _onPromptPoint({ promptType, value }: Packet_S2C_PromptPointUpdate): void {
+    this.redPointMap.set(promptType, value);
+    EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
+  }
+
+  private _onPurpleGeneral({ status }: Packet_S2C_PurpleGeneralFunction): void {
+    this.purpleGeneralStatus = status;
+  }
+
+  private _onInstructor({ isInstructor }: Protocol_S_2_C_Instructor): void {
+    this.isInstrctor = isInstructor;
+  }
+
+  private _onLoadNewTask(info: Protocol_S2C_LoadNewTask): void {
+    this.targetTask = info;
+    EventCenter.instance.emit(EventEnum.UPDATE_TARGET_TASK);
+  }
+
+  private _onTowerInfo({ curMaxLayerNo }: Protocol_S2C_LoadTrialsTowerInfo): void {
+    this.towerTierCount = curMaxLayerNo;
+  }
+
+  private _updateResources(counts: Partial<Record<REWARD_GOODS_TYPE, number>>): void {
+    for (const [kind, count] of Object.entries(counts)) {
+      this.material.updateResourceById(Number(kind), count);
+    }
   }
 }

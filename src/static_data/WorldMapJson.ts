@@ -51,7 +51,7 @@ export class WorldMapJson extends BaseStaticDataJson<WorldObjectRow> {
   /** The cities of the next level band that the player may move to. */
   getNextCityInfosByMaxLevel(maxLevel: number): WorldObjectRow[] {
     const nextLevel = maxLevel === 10 ? 20 : maxLevel + 20;
-    const ownCountry = Account.get().role.charInfo.country_id;
+    const ownCountry = Account.get().role.countryId;
     return Object.values(this.json).filter(
       (row) =>
         row.maxLevel === nextLevel &&

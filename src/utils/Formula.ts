@@ -6,21 +6,7 @@ import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { StaticData } from '@/static_data/StaticData';
-import { type FightRole, generalPower } from './fightPower';
-
-/** What the formulas read of the player. */
-interface FormulaRole extends FightRole {
-  readonly level: number;
-  readonly prestigeInfo: { readonly exp: number } | null;
-  readonly mainCity: {
-    getBuildLevelById(id: number): number;
-    getBuildIdByBuildType(type: BuildEnum): number;
-  };
-  readonly formation: {
-    getDefaultFormation(): { readonly generals: Readonly<Record<number, number>> } | undefined;
-  };
-  canComputeFight(): boolean;
-}
+import { generalPower } from './fightPower';
 
 /** The portrait that stands in for none. */
 const DEFAULT_PORTRAIT = { kind: 1, id: 27 };
@@ -213,8 +199,8 @@ export class Formula {
   }
 }
 
-function player(): Role & FormulaRole {
-  return Account.get().role as Role & FormulaRole;
+function player(): Role {
+  return Account.get().role;
 }
 
 function buildingLevel(id: BuildEnum): number {

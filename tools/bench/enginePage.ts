@@ -1,12 +1,11 @@
 // Runs in the browser: the engine layer beside the same picture made of bare pixi.js objects.
 import {
   AnimatedSprite,
-  autoDetectRenderer,
   Container,
   Graphics,
   Sprite as PixiSprite,
-  RenderTexture,
   type Renderer,
+  RenderTexture,
   Text,
   type Texture,
 } from 'pixi.js';
@@ -167,7 +166,11 @@ function touches(): string {
     map.addChild(node);
   }
   screen.root.addChild(map);
-  const [time] = compare(() => screen.input.targetsAt({ x: 5, y: 715 }, 'touch'), () => {}, 50);
+  const [time] = compare(
+    () => screen.input.targetsAt({ x: 5, y: 715 }, 'touch'),
+    () => {},
+    50,
+  );
   map.destroy();
   return `${verdict(time < 0.1)} a touch through 2,000 listening nodes: ${time.toFixed(3)} ms (at most 0.1)`;
 }
@@ -179,7 +182,7 @@ function leaks(textures: Texture[]): string {
     scheduler.load.timers,
     runningTweens(),
     screen.root.children.length,
-    screen.renderer?.texture.managedTextures.length ?? 0,
+    countTextures(),
   ];
   const before = count().join(' ');
   for (let index = 0; index < 1000; index++) {
@@ -197,6 +200,11 @@ function leaks(textures: Texture[]): string {
 
 /** Browsers tell the time in steps of 0.1 ms, so that several runs are measured as one. */
 const RUNS = 10;
+
+function countTextures(): number {
+  const system = screen.renderer?.texture;
+  return system && 'managedTextures' in system ? system.managedTextures.length : 0;
+}
 
 /** The middle time of both in ms, measured by turns so that both see the same machine. */
 function compare(first: () => void, second: () => void, rounds: number): [number, number] {

@@ -10,3 +10,5 @@ for (const name of benches) {
   }
 }
 process.exit();
+
+export {};

@@ -1,0 +1,8 @@
+import { Model } from './Model';
+
+/** The draws of appointments. */
+export class Appoint extends Model {
+  constructor() {
+    super('Appoint');
+  }
+}

@@ -1,0 +1,8 @@
+import { Model } from './Model';
+
+/** The exclusive weapons. */
+export class ExclusiveWeapon extends Model {
+  constructor() {
+    super('ExclusiveWeapon');
+  }
+}

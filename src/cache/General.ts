@@ -1,0 +1,45 @@
+import { Account } from '@/cache/Account';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_GeneralSoulInfo,
+  Protocol_S2C_RankPowerAttriInfo,
+} from '@/network/protocol/ProtocolGeneral';
+import { Model } from './Model';
+
+/** The player's generals, and what the server reckons of their fight power. */
+export class General extends Model {
+  /** Each general's power. */
+  readonly generalForceMap = new Map<number, number>();
+  /** The shares behind these figures as they were reported ... */
+  reportedForceAttrs: Readonly<Protocol_S2C_RankPowerAttriInfo> | null = null;
+  /** ... and with what has changed on this side since. */
+  fightForceAttrs: Protocol_S2C_RankPowerAttriInfo | null = null;
+  soulInfo: Protocol_S2C_GeneralSoulInfo | null = null;
+
+  constructor() {
+    super('General');
+    this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._onRankPower);
+    this.hear(Protocol.S_2_C_GENERAL_SOUL_INFO, this._onSoulInfo);
+  }
+
+  /** What the souls add to the power of every general. */
+  get soulForceValue(): number {
+    return this.reportedForceAttrs?.generalSoulVal ?? 0;
+  }
+
+  private _onRankPower(info: Protocol_S2C_RankPowerAttriInfo): void {
+    this.reportedForceAttrs = { ...info };
+    this.fightForceAttrs = info;
+    this.generalForceMap.clear();
+    for (const { generalId, value } of info.generalPowerInfos) {
+      this.generalForceMap.set(generalId, value);
+    }
+    Account.get().role.fightForce = info.allPowerVal;
+  }
+
+  private _onSoulInfo(info: Protocol_S2C_GeneralSoulInfo): void {
+    this.soulInfo = info;
+    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
+  }
+}

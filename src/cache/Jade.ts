@@ -1,0 +1,8 @@
+import { Model } from './Model';
+
+/** The jade trade. */
+export class Jade extends Model {
+  constructor() {
+    super('Jade');
+  }
+}

@@ -1,0 +1,29 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_MedalInfo } from '@/network/protocol/ProtocolEquipment';
+import { Account } from './Account';
+import { Model } from './Model';
+
+/** The seals that the player's generals wear. */
+export class Medal extends Model {
+  info: Protocol_S2C_MedalInfo | null = null;
+
+  constructor() {
+    super('Medal');
+    this.hear(Protocol.S_2_C_MEDAL_INFO, this._onMedalInfo);
+  }
+
+  /** What the seals add to the power of every general: an amount and a rate. */
+  get forceValue(): number {
+    return Account.get().role.general.reportedForceAttrs?.medalVal ?? 0;
+  }
+
+  get forceRate(): number {
+    return Account.get().role.general.reportedForceAttrs?.medalRate ?? 0;
+  }
+
+  private _onMedalInfo(info: Protocol_S2C_MedalInfo): void {
+    this.info = info;
+    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_MEDAL);
+  }
+}

@@ -1,0 +1,8 @@
+import { Model } from './Model';
+
+/** Protection from attacks. */
+export class Protect extends Model {
+  constructor() {
+    super('Protect');
+  }
+}
