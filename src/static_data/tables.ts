@@ -308,10 +308,12 @@ export const plainFiles = [
   'DQ1',
   'DQ2',
   'DQ3',
+  'LegionGift',
   'RLRes1',
   'RLRes2',
   'ResCfg',
   'ResourceMap',
+  'SevenLogin',
   'shanyueshili',
   'shanyue2',
 ];
