@@ -23,9 +23,13 @@ interface TitledProps {
   onClose?: PrefabHandler;
 }
 
-/** A lacquered board with a gold rim; `frets` are ornaments for boards without a title. */
-export function Panel({ size = [620, 400], frets, ...rest }: FrameProps & { frets?: boolean }) {
-  return <Part part={frets ? 'ui/kit/panelFretted' : 'ui/kit/panelPlain'} size={size} {...rest} />;
+/** Lower boards have no room for ornaments in their corners. */
+const LOWEST_FRETTED = 220;
+
+/** A lacquered board with a gold rim. */
+export function Panel({ size = [620, 400], ...rest }: FrameProps) {
+  const isLow = size !== 'full' && size[1] < LOWEST_FRETTED;
+  return <Part part={isLow ? 'ui/kit/panelPlain' : 'ui/kit/panelFretted'} size={size} {...rest} />;
 }
 
 /** A board that explains one thing, with the light of its quality over the upper part. */
@@ -226,6 +230,28 @@ export function Divider({ width = 300, ...place }: Place & { width?: number }) {
 /** A small lacquered plate that lies on a picture. */
 export function Plate(props: FrameProps) {
   return <Part part="ui/kit/plate" {...props} />;
+}
+
+/** The name of a place on a picture, with its level in a diamond: the nodes "name" and "plate/diamond/level". */
+export function NamePlate({
+  text = '',
+  level,
+  ...place
+}: Place & { text?: string; level?: string }) {
+  return (
+    <node {...place}>
+      <Plate name="plate" size={[80, 30]}>
+        <Hug around="name" room={level === undefined ? 26 : 54} />
+        {level !== undefined && (
+          <Part part="ui/kit/levelDiamond" name="diamond">
+            <Align left={-17} />
+            <Text name="level" text={level} size={16} outline={3} />
+          </Part>
+        )}
+      </Plate>
+      <Text name="name" text={text} size={19} x={level === undefined ? 0 : 6} />
+    </node>
+  );
 }
 
 /** Explains what is under the finger. */

@@ -32,6 +32,7 @@ export {
   HeadBar,
   Heading,
   ListRow,
+  NamePlate,
   Panel,
   Paper,
   PictureFrame,

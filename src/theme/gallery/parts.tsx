@@ -22,9 +22,9 @@ import {
   Divider,
   Heading,
   ListRow,
+  NamePlate,
   Panel,
   Paper,
-  Plate,
   SpeechBubble,
   Tooltip,
   Well,
@@ -49,7 +49,7 @@ const BARS = ['gold', 'green', 'red', 'blue'] as const;
 export default (
   <node name="parts" size="full">
     <WindowGround />
-    <Panel frets size={[620, 330]} x={-320} y={185}>
+    <Panel size={[620, 330]} x={-320} y={185}>
       <GoldButton text="升级" x={-210} y={120} />
       <RedButton text="突破" x={-40} y={120} />
       <GreenButton text="换装" x={130} y={120} />
@@ -122,11 +122,7 @@ export default (
       <Chip size={[120, 34]} x={-60} y={-92}>
         <Value text="500" />
       </Chip>
-      <Plate size={[106, 30]} x={-210} y={-134}>
-        <Part part="ui/kit/levelDiamond" x={-53} />
-        <Text text="45" size={16} x={-53} />
-        <Text text="主城" size={19} x={8} />
-      </Plate>
+      <NamePlate text="主城" level="45" x={-205} y={-134} />
       <Part part="ui/kit/levelPlate" x={-110} y={-134}>
         <Text text="86级" size={16} />
       </Part>
