@@ -1,3 +1,5 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { DownloadCache, HostSystem, NativeFiles, NativeSide } from './host';
 
 /** Plays the app around the game, so that the ways of phones can be tried without one. */
@@ -58,8 +60,29 @@ class FilesInMemory implements NativeFiles {
     return this.texts.get(path) ?? '';
   }
 
+  write(path: string, text: string): void {
+    this.texts.set(path, text);
+  }
+
+  move(path: string, target: string): void {
+    this.write(target, this.read(path));
+    this.texts.delete(path);
+  }
+
   size(path: string): number {
-    return new TextEncoder().encode(this.read(path)).length;
+    return utf8ToBytes(this.read(path)).length;
+  }
+
+  digest(path: string): string {
+    return bytesToHex(sha256(utf8ToBytes(this.read(path))));
+  }
+
+  async download(address: string, path: string): Promise<void> {
+    const response = await fetch(address);
+    if (!response.ok) {
+      throw new Error(`${address}: ${response.status}`);
+    }
+    this.write(path, await response.text());
   }
 
   list(path: string): string[] {

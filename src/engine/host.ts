@@ -15,8 +15,15 @@ export interface NativeFiles {
   /** Removes a file, or a folder with all in it. */
   remove(path: string): void;
   read(path: string): string;
+  write(path: string, text: string): void;
+  /** Takes the place of a file that is there. */
+  move(path: string, target: string): void;
   /** In bytes. */
   size(path: string): number;
+  /** The SHA-256 digest of a file, as small hexadecimal digits. */
+  digest(path: string): string;
+  /** Fetches a file from an address. */
+  download(address: string, path: string): Promise<void>;
   /** All files below a folder. */
   list(folder: string): string[];
 }

@@ -1,10 +1,23 @@
+import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ResManager } from '@/core/manager/ResManager';
-import { Animator, type Asset, type AssetType, Node, Prefab, ref, screen } from '@/engine';
+import {
+  AnimationClip,
+  Animator,
+  type Asset,
+  type AssetType,
+  Node,
+  Prefab,
+  ref,
+  screen,
+  WrapMode,
+} from '@/engine';
 
 const MAX_TRY_TIMES = 2;
 const RETRY_DELAY = 2000;
+/** Pictures of the turning brush in a second. */
+const EFFECT_SAMPLE = 16;
 
 type Completion<T> = (error: Error | null, asset: T | null) => void;
 
@@ -19,6 +32,7 @@ export class LoadingView extends View {
 
   override onLoad(): void {
     this.init();
+    this._loadEffect();
   }
 
   override init(): void {
@@ -65,6 +79,18 @@ export class LoadingView extends View {
     } else {
       this._loadingEff.stop();
     }
+  }
+
+  private _loadEffect(): void {
+    const path = `${VexaPath.EFFECT_UI}loading/LoadNewEff`;
+    ResManager.instance.loadAsset(path, AnimationClip, null, (_error, clip) => {
+      if (clip && this.isValid) {
+        clip.sample = EFFECT_SAMPLE;
+        clip.wrapMode = WrapMode.Loop;
+        this._loadingEff.addClip(clip);
+        this._loadingEff.play();
+      }
+    });
   }
 
   private _load<T extends Asset>(

@@ -14,8 +14,8 @@ export default (
         <Picture path="ui/login/signin_logo" />
       </node>
     </node>
-    <node name="loadingBar" y={-236}>
-      <Part part="ui/kit/barWell" name="well" size={[BAR_WIDTH + 6, 20]} />
+    <node name="loadingBar" y={-252}>
+      <Part part="ui/kit/barWell" name="well" size={[BAR_WIDTH + 8, 22]} />
       <Part
         part="ui/kit/barFaces/gold"
         name="bar"
@@ -23,12 +23,12 @@ export default (
         anchor={[0, 0.5]}
         x={-BAR_WIDTH / 2}
       >
-        <node name="sploadingspot" />
+        <Part part="ui/kit/sliderKnob" name="sploadingspot" />
       </Part>
-      <Text name="percentLb" text="0%" y={26} outline={4} />
+      <Text name="percentLb" text="0%" size={22} y={32} outline={4} />
     </node>
-    <node name="a1344" y={-290}>
-      <Text name="hintLb" outline={4} />
-    </node>
+    <Part part="ui/kit/toastBand" name="a1344" size={[900, 40]} y={-310}>
+      <Text name="hintLb" size={19} outline={4} />
+    </Part>
   </node>
 );

@@ -1,6 +1,6 @@
-import { Animator, BlockInput, ProgressBar } from '@/engine';
+import { Animator, BlockInput } from '@/engine';
 import { LoadingView } from '@/modules/loading/LoadingView';
-import { Bar, Dim, Text } from '@/theme';
+import { Bar, Text } from '@/theme';
 
 export default (
   <node name="loading_view" size="full">
