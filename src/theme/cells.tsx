@@ -134,7 +134,7 @@ export function GeneralCard({
         <Pulse />
       </Part>
       <Text name="level" text={level} size={18} align="left" x={-57} y={71} />
-      <Seal name="country" text={country} x={48} y={69} />
+      <Seal name="country" text={country} x={46} y={67} />
       <Stars name="stars" value={stars} y={-39} />
       <node name="name" y={-62}>
         <Label

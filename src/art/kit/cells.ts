@@ -122,9 +122,9 @@ function cardFront(quality: number): KitDrawing {
 
 const CARD_FOOT = [
   [0, faint('#120806', 0)],
-  [0.4, faint('#120806', 0.6)],
-  [0.7, faint('#120806', 0.9)],
-  [1, faint('#120806', 0.95)],
+  [0.36, faint('#120806', 0.55)],
+  [0.65, faint('#120806', 0.96)],
+  [1, faint('#120806', 0.97)],
 ] as const;
 
 export const cards = QUALITY.map((_, quality) => ({
