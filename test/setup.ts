@@ -14,4 +14,9 @@ if (typeof document === 'undefined') {
     getNavigator: () => ({ ...navigator, gpu: null }),
     getBaseUrl: () => 'http://localhost/',
   });
+
+  // Pictures are blank: painting them takes longer than most tests.
+  const { assets } = await import('../src/engine/assets/Assets');
+  const blank = { width: 10, height: 10, paint: () => {} };
+  assets.drawings = { picture: () => blank, atlas: () => ({ blank }), json: () => undefined };
 }

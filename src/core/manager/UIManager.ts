@@ -7,7 +7,7 @@ import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { type Node, Prefab, type Size, screen } from '@/engine';
+import { assets, type Node, Prefab, type Size, screen } from '@/engine';
 import type { LoadingView } from '@/modules/loading/LoadingView';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -176,6 +176,10 @@ export class UIManager {
     ...params: unknown[]
   ): void {
     if (!this._checkOpen(viewModule, params[0])) {
+      return;
+    }
+    if (!assets.hasPrefab(viewModule)) {
+      this.showHyperText(getText('feature.to.come'));
       return;
     }
     if (this._hotupdateBegin && this._hasHotUpdate(viewModule)) {

@@ -13,7 +13,7 @@ export class TopLanternBar extends View {
 
   override viewType = ViewEnum.TIPS;
   /** Copied for every message. */
-  _itemNode = ref(Node, 'item');
+  _itemNode = ref(Node, 'container/item');
 
   private _container = ref(Node, 'container');
   private _containerWidth = 0;
