@@ -1,4 +1,5 @@
 import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
+import './measureOnPage';
 import { Component } from './Component';
 import { BRUSH_FONT, TEXT_FONT } from './fonts';
 import { wrapText } from './textLines';
@@ -171,7 +172,7 @@ export class Label extends Component {
       this._view.text = text;
       this._view.style = style;
     } else {
-      this._view = new Text({ text, style, tint: this.node.color });
+      this._view = new Text({ text, style, tint: this.node.color, roundPixels: true });
       this.node.view.addChildAt(this._view, 0);
     }
     this._fit(text, style);

@@ -9,6 +9,7 @@ import {
 import { assets } from './assets/Assets';
 import { SpriteAtlas } from './assets/SpriteAtlas';
 import type { SpriteFrame } from './assets/SpriteFrame';
+import './measureOnPage';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
 import { BRUSH_FONT, TEXT_FONT } from './fonts';
@@ -201,7 +202,7 @@ export class RichText extends Component {
       this._letters.text = text;
       this._letters.style = style;
     } else {
-      this._letters = new Text({ text, style });
+      this._letters = new Text({ text, style, roundPixels: true });
       this.node.view.addChildAt(this._letters, 0);
     }
   }

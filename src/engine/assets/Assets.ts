@@ -4,7 +4,15 @@ import { Asset, type AssetType } from './Asset';
 import { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
 import { FontAsset } from './FontAsset';
-import { hasPrefabFile, loadAudio, loadFont, loadJson, loadPlainFile, loadPrefab, loadText } from './fileLoaders';
+import {
+  hasPrefabFile,
+  loadAudio,
+  loadFont,
+  loadJson,
+  loadPlainFile,
+  loadPrefab,
+  loadText,
+} from './fileLoaders';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
 import { nameOf } from './paths';
