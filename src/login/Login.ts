@@ -55,11 +55,16 @@ export class Login {
     return Login._instance;
   }
 
-  /** The server has accepted the login of a role; the loading screen waits for it. */
-  loginSuc = false;
-
   private _callback?: () => void;
   private _isStartScreenDue = false;
+
+  /** The server has accepted the login of a role; the end of the link makes that void. */
+  get loginSuc(): boolean {
+    return Connection.get().loginSuc;
+  }
+  set loginSuc(isAccepted: boolean) {
+    Connection.get().loginSuc = isAccepted;
+  }
 
   // The account
 
