@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Goods } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { readAllTables, readTable, rowsOf } from '../../practice/tables';
 import type { CampaignRow } from './CampaignRow';
 import type { DropRow } from './DropListJson';
@@ -15,15 +16,18 @@ const campaigns = Object.values(rowsOf<CampaignRow>('Campaign', 'Campaign'));
 const mapOf = (campaign?: CampaignRow) =>
   readTable(`instance/${campaign?.map.file}`).json as InstanceMapFile;
 tables.set('maps', campaigns.map(mapOf));
+tables.set('ViewModule', { ViewModule });
 
 /**
  * "Table column > other table": what stands in the column are ids of rows of the other table, alone or
  * joined by "," or "|"; 0 is none. The column is found wherever it lies in the table.
  */
 const REFERENCES = `
+Ancient formationId > Formation
 AttrStone effectType > Types.Effect
 Awake ident > Types.EventType
 BattleFlagCompose itemId > Equipment
+Campaign parentId > Campaign
 CastleMap ident > H5Cfg
 ChildAwakeSkill skillId > Skill
 ChildAwakeSkill seriesId > Types.Series
@@ -51,13 +55,19 @@ EventHit event4 > Awake
 EventHit event5 > Awake
 EventHit eventRewardType > Types.EventReward
 ExclusiveWeapon drawingId > ExclusiveWeaponDrawing
+ExclusiveWeapon skillId > Skill
+ExclusiveWeaponAttrs effectType > Types.Effect
+ExclusiveWeaponDrawing needDrawing > ExclusiveWeaponDrawing
 Formation techId > Tech
 General nextId > General
 General occupationType > Types.Occupation
 General skillId > Skill
+GeneralCardCfg eqId > Equipment
 GeneralLinkCfg general > General
 GeneralLinkData generalId > GeneralLinkCfg
+GeneralLinkData effectType > Types.Effect
 GeneralSkin generalId > GeneralLinkCfg
+GeneralSkin skillID > Skill
 Hobby effectValue > Types.ChildTrain
 Horse blood > HorseBlood
 Horse nextID > Horse
@@ -68,14 +78,20 @@ ItemCast itemId2 > Equipment
 ItemComposite itemId1 > Equipment
 ItemComposite toItemId > Equipment
 Liveness forwardId > Types.Forward
+MainCityDialog menusId > MainCityDialog.MenuItem
 MajestySkill gSkillId > Skill
 maps formationId > Formation
 maps generalId > General
 maps masterSkill > Skill
 maps soldierId > Soldier
+Medal effectType > Types.Effect
+Medal techId > Tech
 MilitaryBooks skillId > Skill
 MilitaryBooks type > Types.Effect
+NewGuide relyId > NewGuide
+NewGuide view > ViewModule
 PassPortData forwardId > Types.Forward
+PrestigeCfg generalId > General
 PurpleAchievement skillId > Skill
 PurpleChildrenSkill skillId > Skill
 PurpleChildrenSkill weapon > ExclusiveWeapon
@@ -86,13 +102,16 @@ RedLandMap fromCity > RedLandMap
 RedLandMap toCity > RedLandMap
 ReinforcedSoldier oriId > Soldier
 ReinforcedSoldier toId > Soldier
+ReinforcedSoldier ident > Material
 RequirementIncident valueType > RequirementType
 ResourceMap yieldType > ResourceMap.Yield
 SeniorMedal mm1 > Medal
 SeniorMedal mm2 > Medal
+SeniorMedal attrType1 > Types.Effect
 SevenRegister forwardId > Types.Forward
 shanyueshili generalId > General
 shanyue2 generalId > General
+SkillUpgrade skillId > Skill
 SpecialEvt type > Types.WomanTempera
 Soldier connectSoldier > Soldier
 Task taskType > Types.TaskType
@@ -136,6 +155,8 @@ const THINGS: Partial<Record<Goods, string>> = {
   [Goods.MAJESTY_HEAD]: 'MajestyHead',
   [Goods.CITYFACADE]: 'CityFacade',
   [Goods.TOKEN]: 'Token',
+  [Goods.EX_DRAWING]: 'ExclusiveWeaponDrawing',
+  [Goods.GENERAL_SKIN]: 'GeneralSkin',
   [Goods.SUPER_GENERAL]: 'GeneralSuper',
 };
 
@@ -144,11 +165,11 @@ test('Whatever is given or paid exists', () => {
   const missing: string[] = [];
   for (const [name, table] of tables) {
     for (const row of rowsIn(table)) {
-      const { costType, value, num } = row as Record<string, number | undefined>;
+      const { costType, value, costValue, valueId } = row as Record<string, number | undefined>;
       if (costType === undefined) continue;
-      const thing = num ? THINGS[costType as Goods] : undefined;
+      const thing = THINGS[costType as Goods];
       const isKnown = !costType || kinds.has(String(costType));
-      if (!isKnown || (thing && !idsOf(thing).has(String(value)))) {
+      if (!isKnown || (thing && !idsOf(thing).has(String(valueId ?? costValue ?? value)))) {
         missing.push(`${name}: ${JSON.stringify(row)}`);
       }
     }
@@ -179,6 +200,7 @@ function idsOf(target: string): Set<string> {
   const table = tables.get(name) as Record<string, unknown>;
   let rows = section ? table[section] : Object.values(table)[0];
   while (Array.isArray(rows) && rows.length === 1) [rows] = Object.values(rows[0]);
+  if (Array.isArray(rows)) return new Set(rows.map((row: { id: number }) => String(row.id)));
   return new Set(Object.keys(rows as object));
 }
 
