@@ -12,8 +12,8 @@ import { Model } from './Model';
 
 /** The chapters of the campaign and how far the player has come. */
 export class Campaign extends Model {
-  /** The enemies beaten, by the instance that they stand in. */
-  private readonly _passedNpcs = new Map<number, readonly number[]>();
+  /** The enemies beaten in the instance asked for last. */
+  private _passedNpcs: readonly number[] = [];
 
   constructor() {
     super('Campaign');
@@ -22,6 +22,10 @@ export class Campaign extends Model {
 
   requestInstancePassedNpc(instance_id: number): void {
     Connection.get().send(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, { instance_id });
+  }
+
+  isNpcPass(id: number): boolean {
+    return this._passedNpcs.includes(id);
   }
 
   /** The chapter that the player is at. */
@@ -61,7 +65,7 @@ export class Campaign extends Model {
       .filter((row) => row !== null);
   }
 
-  private _onInstanceInfo({ instance_id, npc_id_ary }: Protocol_S2C_InstanceInfo): void {
-    this._passedNpcs.set(instance_id, npc_id_ary);
+  private _onInstanceInfo({ npc_id_ary }: Protocol_S2C_InstanceInfo): void {
+    this._passedNpcs = npc_id_ary;
   }
 }

@@ -1,39 +1,205 @@
-import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum, MainCityLockEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { Building, Protocol_S2C_CityInfos } from '@/network/protocol/ProtocolMainCity';
+import type { Protocol_S2C_FramHarvest } from '@/network/protocol/ProtocolCollection';
+import type {
+  Building,
+  Protocol_S2C_CityBuildTime,
+  Protocol_S2C_CityInfos,
+  Protocol_S2C_CityLvlUp,
+  Protocol_S2C_MainCityLock,
+  Protocol_S2C_UpdateGameTime,
+} from '@/network/protocol/ProtocolMainCity';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { Account } from './Account';
+import { EventCenter } from './EventCenter';
+import { GameData } from './GameData';
 import { Model } from './Model';
 
-/** The buildings of the main city and the queues that build them. */
+/** Buildings that stand from a level of the main hall on; the server does not list them. */
+const OPENED_BY_LEVEL: readonly [BuildEnum, number][] = [
+  [BuildEnum.MANSION, CommonConfig.MANSION_SHOW_LV],
+  [BuildEnum.ARENA, CommonConfig.ARENA_OPEN_LEVEL],
+  [BuildEnum.PUB, CommonConfig.TAVERN_SHOW_LV],
+];
+
+/** The buildings of the main city and the queues that build them, as the server last told them. */
 export class MainCity extends Model {
-  builds: Building[] = [];
-  /** When each building queue is free again. */
+  /** The buildings by their ids, in the order in which they first came. */
+  readonly buildMap = new Map<number, Building>();
+  /** Seconds of work on each building queue when the list came; 0 or less: free. */
   timeList: number[] = [];
+  timeNum = 0;
+  cityLvlUpInfo: Protocol_S2C_CityLvlUp | null = null;
+  lockMainCity: Protocol_S2C_MainCityLock | null = null;
+
+  private _timeStamp = 0;
 
   constructor() {
     super('MainCity');
     this.hear(Protocol.S_2_C_CITY_INFOS, this._onCityInfos);
+    this.hear(Protocol.S_2_C_CITY_BUILD_TIME, this._onBuildTime);
+    this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);
+    this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, this._onMainCityLock);
+    this.hear(Protocol.S_2_C_UPDATE_GAMETIME, this._onUpdateGameTime);
+    this.hear(Protocol.S_2_C_FRAM_HARVEST, this._onHarvest);
   }
+
+  // Buildings
 
   /** The level of the main hall, which is the player's own. */
   get level(): number {
     return this.getBuildLevelById(BuildEnum.MAIN_CITY);
   }
 
-  /** Seconds until a building queue is free. */
-  getBuildTeamTime(index: number): number {
-    return Math.max(0, (this.timeList[index] ?? 0) - clock.now / 1000);
-  }
-
-  getBuildLevelById(id: BuildEnum): number {
-    return this.builds.find((build) => build.build_type === id)?.cur_level ?? 0;
+  getBuildLevelById(id: number): number {
+    return this.buildMap.get(id)?.cur_level ?? 0;
   }
 
   getBuildIdByBuildType(type: BuildEnum): number {
-    return type;
+    return [...this.buildMap.values()].find((build) => build.build_type === type)?.id ?? -1;
   }
 
+  /** Opens the panel of the first building of a type. */
+  showBuildLevelView(type: BuildEnum): void {
+    const id = this.getBuildIdByBuildType(type);
+    if (id === -1) {
+      UIManager.instance.showHyperText(getText('bug.other3'), HYPER_TEXT_TYPE.WARNING);
+      return;
+    }
+    const row = StaticData.instance.castleMap.getBuildById(id);
+    if (row) {
+      const level = this.getBuildLevelById(id);
+      UIManager.instance.show(ViewModule.BUILD_LEVEL_UP_VIEW, undefined, undefined, level, row);
+    }
+  }
+
+  // Building queues
+
+  /** Seconds until a queue is free; one that does not exist never is. */
+  getBuildTeamTime(index: number): number {
+    const time = this.timeList[index];
+    if (time === undefined) {
+      return Number.MAX_VALUE;
+    }
+    const left = time - (clock.now - this._timeStamp) / 1000;
+    return time > 0 && left > 0 ? Math.ceil(left) : 0;
+  }
+
+  /** Whether the queue was free when the list came. */
+  isBuildTeam(index: number): boolean {
+    return this.timeList[index] <= 0;
+  }
+
+  /** Free queues. */
+  getBuildTeamCount(): number {
+    return this.timeList.filter((_time, index) => this.getBuildTeamTime(index) === 0).length;
+  }
+
+  getBuildQueueCount(): number {
+    return this.timeList.length;
+  }
+
+  /** Busy queues. */
+  getBuildTeamCdCount(): number {
+    return this.getBuildQueueCount() - this.getBuildTeamCount();
+  }
+
+  /** Adds free queues up to a number. */
+  addBuildTeamTime(num: number): void {
+    for (; this.timeNum < num; this.timeNum++) {
+      this.timeList.push(0);
+    }
+  }
+
+  getCityLockEnum(): MainCityLockEnum {
+    if (!this.lockMainCity) {
+      return MainCityLockEnum.NONE;
+    }
+    const { lock_type, lock_time } = this.lockMainCity;
+    if (lock_type <= 0) {
+      return lock_time > 0 ? MainCityLockEnum.LOCKING : MainCityLockEnum.NONE;
+    }
+    return lock_time > 0 ? MainCityLockEnum.UNLOCKING : MainCityLockEnum.LOCKED;
+  }
+
+  // Messages
+
   private _onCityInfos({ build_list }: Protocol_S2C_CityInfos): void {
-    this.builds = build_list;
+    for (const build of build_list) {
+      this.buildMap.set(build.id, build);
+    }
+    this._setBuild(BuildEnum.COIN_STORE, this.level);
+    this._setBuild(BuildEnum.BARN, this.level);
+    this._setBuild(BuildEnum.MINT, this.getBuildLevelById(BuildEnum.NAVY_HALL));
+    this._openByLevel();
+  }
+
+  private _openByLevel(): void {
+    for (const [id, level] of OPENED_BY_LEVEL) {
+      if (this.level >= level) {
+        this._setBuild(id, 0);
+      }
+    }
+    EventCenter.instance.emit(EventEnum.UPDATE_CITY);
+  }
+
+  private _setBuild(id: BuildEnum, cur_level: number): void {
+    this.buildMap.set(id, { id, build_type: id, cur_level });
+  }
+
+  private _onBuildTime({ nums, time_list }: Protocol_S2C_CityBuildTime): void {
+    this.timeNum = nums;
+    this.timeList = time_list;
+    this._timeStamp = clock.now;
+    EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+  }
+
+  private _onLevelUp(info: Protocol_S2C_CityLvlUp): void {
+    this.cityLvlUpInfo = info;
+    const build = this.buildMap.get(info.build_id);
+    if (!build) {
+      return;
+    }
+    const isDone = info.result === 0;
+    if (isDone) {
+      build.cur_level = info.level;
+    }
+    EventCenter.instance.emit(EventEnum.BUILD_LEVEL_UP);
+    if (isDone && info.build_id === BuildEnum.MAIN_CITY) {
+      this._openByLevel();
+    }
+  }
+
+  private _onMainCityLock(info: Protocol_S2C_MainCityLock): void {
+    this.lockMainCity = info;
+    EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
+  }
+
+  private _onUpdateGameTime({ year, season }: Protocol_S2C_UpdateGameTime): void {
+    const calendar = GameData.instance;
+    if (calendar.year === year && calendar.season === season) {
+      return;
+    }
+    calendar.year = year;
+    calendar.season = season;
+    EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  }
+
+  private _onHarvest({ result, harvest }: Protocol_S2C_FramHarvest): void {
+    if (result !== 0) {
+      UIManager.instance.showHyperText(getText('build.panel.text9'), HYPER_TEXT_TYPE.WARNING);
+      return;
+    }
+    Account.get().role.farmLandHarvestNum--;
+    UIManager.instance.showHyperText(
+      getText('build.panel.text7') + harvest + getText('build.panel.text8'),
+    );
   }
 }

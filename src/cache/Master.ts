@@ -1,13 +1,132 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_MasterChestUse,
+  Protocol_S2C_MasterImgBuy,
+  Protocol_S2C_MasterImgBuyList,
+  Protocol_S2C_MasterImgChestList,
+  Protocol_S2C_MasterLoadAllInfo,
+  Protocol_S2C_MasterLoadExp,
+  Protocol_S2C_MasterSelectTaolueSkill,
+  Protocol_S2C_MasterSendImg,
+} from '@/network/protocol/ProtocolMaster';
+import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
+import { StaticData } from '@/static_data/StaticData';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** The player as a lord: his level, skills and portrait. */
+const ORDERS = 100;
+const ORDERS_PER_POINT = 3;
+
+/** The player as a lord: his level, his skills and his portrait. */
 export class Master extends Model {
   level = 0;
   exp = 0;
+  /** His points and skills; none until they have been asked for. */
+  masterInfo: Protocol_S2C_MasterLoadAllInfo | null = null;
+  /** The strategy skill in use; 0 for none. */
+  taolueSkill = 0;
+  /** A reset of the common skills spares the confidants' or the children's one. */
+  isLockFriend = false;
+  isLockChildren = false;
+  /** The portrait: its kind, and its number within the kind. */
   imgType = 0;
   imgId = 0;
+  masterBuyAvatarList: MajestyHeadRow[] = [];
+  masterBoxAvatarList: MajestyHeadRow[] = [];
 
   constructor() {
     super('Master');
+    this.hear(Protocol.S_2_C_MASTER_LOAD_EXP, this._onLoadExp);
+    this.hear(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, this._onLoadAllInfo);
+    this.hear(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, this._onSelectTaolue);
+    this.hear(Protocol.S_2_C_MASTER_SEND_IMG, this._onSendImg);
+    this.hear(Protocol.S_2_C_MASTER_IMG_BUY_LIST, this._onImgBuyList);
+    this.hear(Protocol.S_2_C_MASTER_IMG_BUY, this._onImgBuy);
+    this.hear(Protocol.S_2_C_MASTER_IMG_CHEST_LIST, this._onImgChestList);
+    this.hear(Protocol.S_2_C_MASTER_CHEST_USE, this._onChestUse);
   }
+
+  /** Points wait to be spent. */
+  get isRedPoint(): boolean {
+    return [1, 2, 3, 4, 5].some((type) => this.getPoints(type) > 0);
+  }
+
+  /** Unspent points for a kind of skill, a `MajestySkillTypeEnum`. */
+  getPoints(type: number): number {
+    const { point_num = 0, point_ary = [] } = this.masterInfo ?? {};
+    return type <= point_num ? (point_ary[type - 1] ?? 0) : 0;
+  }
+
+  /** Points spent on the skill with an effect. */
+  getSpentPoints(effect: EFFECT_TYPE): number {
+    const skills = this.masterInfo?.skill_info_ary ?? [];
+    return skills.find(({ effect_type }) => effect_type === effect)?.point ?? 0;
+  }
+
+  /** How many military orders the player can hold. */
+  get maxOrders(): number {
+    const points = this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT);
+    return Math.min(ORDERS + ORDERS_PER_POINT * points, CommonConfig.MAX_MILITY);
+  }
+
+  private _onLoadExp({ level, exp }: Protocol_S2C_MasterLoadExp): void {
+    const hasRisen = level !== this.level;
+    this.level = level;
+    this.exp = exp;
+    if (hasRisen) {
+      EventCenter.instance.emit(EventEnum.UPDATE_MASTER_LEVEL);
+    }
+    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_EXP);
+  }
+
+  private _onLoadAllInfo(info: Protocol_S2C_MasterLoadAllInfo): void {
+    this.masterInfo = info;
+    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
+  }
+
+  private _onSelectTaolue({ id }: Protocol_S2C_MasterSelectTaolueSkill): void {
+    this.taolueSkill = id;
+    EventCenter.instance.emit(EventEnum.UPDATE_TAOLUE_SKILL);
+  }
+
+  private _onSendImg({ img_type, img_id }: Protocol_S2C_MasterSendImg): void {
+    this.imgType = img_type;
+    this.imgId = img_id;
+    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS);
+  }
+
+  private _onImgBuyList({ img_list }: Protocol_S2C_MasterImgBuyList): void {
+    this._setBought(img_list.flatMap(findPortrait));
+  }
+
+  private _onImgBuy({ img_id }: Protocol_S2C_MasterImgBuy): void {
+    this._setBought([...this.masterBuyAvatarList, ...findPortrait(img_id)]);
+  }
+
+  private _onImgChestList({ img_list }: Protocol_S2C_MasterImgChestList): void {
+    this._setFromChests(img_list.flatMap(findPortrait));
+  }
+
+  private _onChestUse({ img_id }: Protocol_S2C_MasterChestUse): void {
+    this._setFromChests([...this.masterBoxAvatarList, ...findPortrait(img_id)]);
+  }
+
+  private _setBought(portraits: MajestyHeadRow[]): void {
+    this.masterBuyAvatarList = portraits;
+    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_BUY_AVATAR, portraits);
+  }
+
+  private _setFromChests(portraits: MajestyHeadRow[]): void {
+    this.masterBoxAvatarList = portraits;
+    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_BOX_AVATAR, portraits);
+  }
+}
+
+/** The portrait's row, if the table has it. */
+function findPortrait(ident: number): MajestyHeadRow[] {
+  const row = StaticData.instance.majestyHead.getItemById(ident);
+  return row ? [row] : [];
 }

@@ -6,6 +6,8 @@ import { Model } from './Model';
 /** The seasonal war of the three countries. */
 export class NewWorld extends Model {
   status: Protocol_S2C_NewWorldStatus | null = null;
+  /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
+  playerStatus = 0;
 
   constructor() {
     super('NewWorld');

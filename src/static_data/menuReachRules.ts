@@ -28,7 +28,7 @@ const RULES: Partial<Record<number, ReachRule>> = {
     role.level >= CommonConfig.BATTLE_FLAG_OPEN_LEVEL || role.equipment.flagsBagList.length > 0,
   [MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE]: isActivityOn(ACTIVITY_TYPE.FULL_CUP_INTEGRAL),
   [MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE]: isActivityOn(ACTIVITY_TYPE.FULL_CUP_MATCHPOINT),
-  [MOUDLE_TYPE.MODULE_SUPREMACY]: (role) => !role.supremacy.isClosed,
+  [MOUDLE_TYPE.MODULE_SUPREMACY]: (role) => !role.supremacy.isClosed(),
   [MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT]: (role) =>
     role.campaign.isPassInstance(HARD_ACHIEVEMENT_INSTANCE),
   [MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON]: canUsePrivateWeapon,

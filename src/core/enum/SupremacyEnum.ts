@@ -18,6 +18,12 @@ export enum SUPREMACY_FUNTION_TYPE {
   SKILL_UPREADE = 16,
 }
 
+/** Whose reward a stage gives: everybody's, or that of the first to finish it. */
+export enum SupremacyRewardType {
+  SERVER = 1,
+  FIRST = 2,
+}
+
 /** A supremacy reward: out of reach, ready, taken. */
 export enum SupremacyRewardState {
   UNREACH = 0,

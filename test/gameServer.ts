@@ -1,0 +1,36 @@
+// A game server for tests of models: answers reach their handlers inside the call, requests are kept.
+import { vi } from 'vitest';
+import { type Answer, Connection } from '@/network/Connection';
+import { DataBuffer } from '@/network/DataBuffer';
+import type { AnswerId } from '@/network/protocol/Protocol';
+
+type Handler = (answer: never) => void;
+
+export class GameServer {
+  /** What the client has asked for: the id and the values of each request. */
+  readonly requests: [id: number, values: unknown][] = [];
+
+  private readonly _handlers = new Map<number, Map<string, Handler>>();
+
+  constructor() {
+    const connection = Connection.get();
+    vi.spyOn(connection, 'on').mockImplementation((id, handler, tag) => {
+      const handlers = this._handlers.get(id) ?? new Map<string, Handler>();
+      this._handlers.set(id, handlers.set(tag, handler as Handler));
+    });
+    vi.spyOn(connection, 'off').mockImplementation((id, tag) => {
+      this._handlers.get(id)?.delete(tag);
+    });
+    vi.spyOn(connection, 'send').mockImplementation((id: number, ...[values]: unknown[]) => {
+      this.requests.push([id, values]);
+    });
+  }
+
+  /** Sends a message to everyone who hears it; values left out are none of the handlers' business. */
+  answer<Message extends object>(id: AnswerId<Message>, values: Partial<NoInfer<Message>>): void {
+    const answer = { ...values, pp: new DataBuffer() } as Answer<Message>;
+    for (const handler of this._handlers.get(id)?.values() ?? []) {
+      handler(answer as never);
+    }
+  }
+}
