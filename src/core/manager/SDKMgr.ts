@@ -32,11 +32,6 @@ const WITHOUT_ADS_AID = '108014';
 const ACCOUNT_REPORT = 0;
 
 declare global {
-  interface Window {
-    /** By this name the app calls `sdkLoginResult`, `nativeExchangeAccount` and `getAppleStoreProducts`. */
-    SDKMgr?: typeof SDKMgr;
-  }
-
   interface Navigator {
     /** Only some browsers tell. */
     readonly connection?: { readonly type?: string };
@@ -56,7 +51,8 @@ export class SDKMgr {
 
   private constructor() {
     if (host.isNative) {
-      window.SDKMgr = SDKMgr;
+      // By this name the app calls `sdkLoginResult`, `nativeExchangeAccount` and `getAppleStoreProducts`.
+      Object.assign(globalThis, { SDKMgr });
     }
     if (host.native instanceof NativeStandIn) {
       playApp(host.native);

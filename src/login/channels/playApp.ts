@@ -1,4 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { SDKMgr } from '@/core/manager/SDKMgr';
 import { copyText, type NativeStandIn, openPage } from '@/engine';
 import { SDKRetCode } from './ChannelTypes';
 import { pageEdition } from './pageEdition';
@@ -31,7 +32,7 @@ export function playApp(app: NativeStandIn): void {
 /** Logins and payments end some time after the call that starts them. */
 function reports(result: { code: SDKRetCode; [field: string]: unknown }): () => string {
   return () => {
-    setTimeout(() => window.SDKMgr?.sdkLoginResult(JSON.stringify(result)));
+    setTimeout(() => SDKMgr.sdkLoginResult(JSON.stringify(result)));
     return '';
   };
 }
