@@ -15,6 +15,8 @@ const allTexts = {
 const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\//;
 const PICTURES = /^src\/art\//;
 
+/** Where a text is shown as it is. Anywhere else its values may still be put in. */
+const SHOWN = /^(AssignmentExpression|Property|TemplateLiteral)$/;
 const READERS = /^(getText|getLangByKey|getLangById)$/;
 
 interface TextUse {
@@ -30,7 +32,6 @@ interface SyntaxNode {
   value?: unknown;
   name?: string;
   callee?: SyntaxNode;
-  object?: SyntaxNode;
   property?: SyntaxNode;
   arguments?: SyntaxNode[];
 }
@@ -89,13 +90,11 @@ function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse,
   const { callee } = node;
   if (callee && READERS.test(nameOfNode(callee))) {
     const [first, ...values] = node.arguments ?? [];
-    // The boot table leaves the filling to its callers, and a text without values may go to a function that does it.
-    const isFilledLater =
-      nameOfNode(callee.object) === 'preLoaded' ||
-      (!values.length && parent?.type === 'CallExpression') ||
-      values.some(({ type }) => type === 'SpreadElement');
+    const isComplete = values.length > 0 || SHOWN.test(parent?.type ?? '');
+    const isSpread = values.some(({ type }) => type === 'SpreadElement');
     if (first.type === 'Literal') {
-      yield { name: String(first.value), values: isFilledLater ? undefined : values.length };
+      const name = String(first.value);
+      yield { name, values: isComplete && !isSpread ? values.length : undefined };
     }
   }
   for (const part of Object.values(node).flat()) {
