@@ -35,7 +35,7 @@ export class Connection {
   }
 
   address = '';
-  /** Whether the server has accepted the login on this socket. The login flow sets it. */
+  /** Whether the server has accepted a login on this socket. The login flow sets it. */
   loginSuc = false;
   openCB?: Callback;
   errorCB?: Callback;
@@ -126,10 +126,10 @@ export class Connection {
     plain.append(DIGEST_BYTES);
     plain.writeInt(id);
     buildPacket(clazz, values, plain);
-    const message = plain.unread.subarray(TICK_BYTES + DIGEST_BYTES);
-    plain.unread.set(md5(message), TICK_BYTES);
+    const bytes = plain.unread;
+    bytes.set(md5(bytes.subarray(TICK_BYTES + DIGEST_BYTES)), TICK_BYTES);
 
-    const length = LENGTH_BYTES + CryptUtil.cipherLength(plain.readAvailable);
+    const length = LENGTH_BYTES + CryptUtil.cipherLength(bytes.length);
     const frame = new DataBuffer(new Uint8Array(length));
     frame.clear();
     frame.writeInt(length);

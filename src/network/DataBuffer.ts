@@ -9,8 +9,8 @@ export enum Anchor {
 
 const HIGH = 2 ** 32;
 
-const viewOf = (bytes: Uint8Array) =>
-  new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+/** Turns two halves into a floating-point number and back. */
+const halves = new DataView(new ArrayBuffer(8));
 
 const clamp = (place: number, end: number) => Math.max(0, Math.min(place, end));
 
@@ -26,7 +26,6 @@ export class DataBuffer {
   initSize = DataBuffer.INIT_MEM_SIZE;
 
   private _bytes: Uint8Array<ArrayBuffer>;
-  private _view: DataView;
   private _readPos = 0;
   private _writePos = 0;
 
@@ -34,7 +33,6 @@ export class DataBuffer {
   constructor(block?: ArrayBuffer | Uint8Array<ArrayBuffer>) {
     const memory = block ?? new ArrayBuffer(DataBuffer.INIT_MEM_SIZE);
     this._bytes = memory instanceof ArrayBuffer ? new Uint8Array(memory) : memory;
-    this._view = viewOf(this._bytes);
     if (block) this._writePos = this.capacity;
   }
 
@@ -101,53 +99,53 @@ export class DataBuffer {
 
   readChar(): number {
     const at = this._pass(1);
-    return at < 0 ? 0 : this._view.getInt8(at);
+    return at < 0 ? 0 : (this._bytes[at]! << 24) >> 24;
   }
 
   readUChar(): number {
-    const at = this._pass(1);
-    return at < 0 ? 0 : this._view.getUint8(at);
+    return this.readChar() & 0xff;
   }
 
   readShort(): number {
     const at = this._pass(2);
-    return at < 0 ? 0 : this._view.getInt16(at, true);
+    return at < 0 ? 0 : ((this._bytes[at]! | (this._bytes[at + 1]! << 8)) << 16) >> 16;
   }
 
   readUShort(): number {
-    const at = this._pass(2);
-    return at < 0 ? 0 : this._view.getUint16(at, true);
+    return this.readShort() & 0xffff;
   }
 
   readInt(): number {
     const at = this._pass(4);
-    return at < 0 ? 0 : this._view.getInt32(at, true);
+    return at < 0 ? 0 : this._intAt(at);
   }
 
   readUInt(): number {
-    const at = this._pass(4);
-    return at < 0 ? 0 : this._view.getUint32(at, true);
+    return this.readInt() >>> 0;
   }
 
   /** Exact up to 2^53, as is the unsigned one. */
   readLonglong(): number {
     const at = this._pass(8);
-    return at < 0 ? 0 : this._view.getInt32(at + 4, true) * HIGH + this._view.getUint32(at, true);
+    return at < 0 ? 0 : this._intAt(at + 4) * HIGH + (this._intAt(at) >>> 0);
   }
 
   readULonglong(): number {
     const at = this._pass(8);
-    return at < 0 ? 0 : this._view.getUint32(at + 4, true) * HIGH + this._view.getUint32(at, true);
+    return at < 0 ? 0 : (this._intAt(at + 4) >>> 0) * HIGH + (this._intAt(at) >>> 0);
   }
 
   readFloat(): number {
-    const at = this._pass(4);
-    return at < 0 ? 0 : this._view.getFloat32(at, true);
+    halves.setInt32(0, this.readInt());
+    return halves.getFloat32(0);
   }
 
   readDouble(): number {
     const at = this._pass(8);
-    return at < 0 ? 0 : this._view.getFloat64(at, true);
+    if (at < 0) return 0;
+    halves.setInt32(0, this._intAt(at + 4));
+    halves.setInt32(4, this._intAt(at));
+    return halves.getFloat64(0);
   }
 
   /** The next `count` bytes, or as many as are left of them. */
@@ -164,7 +162,7 @@ export class DataBuffer {
 
   writeChar(value: number): void {
     const at = this._room(1);
-    this._view.setInt8(at, value);
+    this._bytes[at] = value;
   }
 
   writeUChar(value: number): void {
@@ -173,7 +171,8 @@ export class DataBuffer {
 
   writeShort(value: number): void {
     const at = this._room(2);
-    this._view.setInt16(at, value, true);
+    this._bytes[at] = value;
+    this._bytes[at + 1] = value >> 8;
   }
 
   writeUShort(value: number): void {
@@ -182,7 +181,10 @@ export class DataBuffer {
 
   writeInt(value: number): void {
     const at = this._room(4);
-    this._view.setInt32(at, value, true);
+    this._bytes[at] = value;
+    this._bytes[at + 1] = value >> 8;
+    this._bytes[at + 2] = value >> 16;
+    this._bytes[at + 3] = value >> 24;
   }
 
   writeUInt(value: number): void {
@@ -190,10 +192,9 @@ export class DataBuffer {
   }
 
   writeLonglong(value: number): void {
-    const at = this._room(8);
     const high = Math.floor(value / HIGH);
-    this._view.setInt32(at, value - high * HIGH, true);
-    this._view.setInt32(at + 4, high, true);
+    this.writeInt(value - high * HIGH);
+    this.writeInt(high);
   }
 
   writeULonglong(value: number): void {
@@ -201,13 +202,14 @@ export class DataBuffer {
   }
 
   writeFloat(value: number): void {
-    const at = this._room(4);
-    this._view.setFloat32(at, value, true);
+    halves.setFloat32(0, value);
+    this.writeInt(halves.getInt32(0));
   }
 
   writeDouble(value: number): void {
-    const at = this._room(8);
-    this._view.setFloat64(at, value, true);
+    halves.setFloat64(0, value);
+    this.writeInt(halves.getInt32(4));
+    this.writeInt(halves.getInt32(0));
   }
 
   writeBinary(bytes: ArrayLike<number>): void {
@@ -226,6 +228,11 @@ export class DataBuffer {
     const at = this._readPos;
     this._readPos = at + width;
     return this._readPos <= this._writePos ? at : -1;
+  }
+
+  private _intAt(at: number): number {
+    const bytes = this._bytes;
+    return bytes[at]! | (bytes[at + 1]! << 8) | (bytes[at + 2]! << 16) | (bytes[at + 3]! << 24);
   }
 
   /** Moves on by `count` bytes; the place where they end, or the message does. */
@@ -247,7 +254,6 @@ export class DataBuffer {
     const unread = this.unread;
     this._bytes = new Uint8Array(Math.max(unread.length + 2 * width, this.initSize));
     this._bytes.set(unread);
-    this._view = viewOf(this._bytes);
     this._readPos = 0;
     this._writePos = unread.length;
   }

@@ -1,3 +1,4 @@
+import { pathToFileURL } from 'node:url';
 import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import protobuf from 'protobufjs';
@@ -126,14 +127,14 @@ function sealAndOpen(): string {
 /** Microseconds a message for each of the runs. They take turns, and the best turn counts. */
 function race(messages: number, runs: (() => void)[]): string[] {
   const best = runs.map(() => Number.POSITIVE_INFINITY);
-  for (let turn = 0; turn < 60; turn++) {
+  for (let turn = 0; turn < 500; turn++) {
     for (const [i, run] of runs.entries()) {
       const start = performance.now();
-      for (let again = 0; again < 30; again++) run();
+      for (let again = 0; again < 4; again++) run();
       best[i] = Math.min(best[i]!, performance.now() - start);
     }
   }
-  return best.map((ms) => ((ms * 1000) / 30 / messages).toFixed(2));
+  return best.map((ms) => ((ms * 1000) / 4 / messages).toFixed(2));
 }
 
 /** Stands for the browser's socket: swallows what is sent, and takes what is to arrive. */
@@ -240,4 +241,9 @@ function protobufType(root: protobuf.Root, clazz: RecordClass): protobuf.Type {
     type.add(new protobuf.Field(field.name, place + 1, kind ?? 'int32', rule));
   }
   return type;
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  console.log((await bench()).join('\n'));
+  process.exit();
 }

@@ -116,7 +116,8 @@ export function layoutOf(clazz: RecordClass): readonly FieldLayout[] {
 }
 
 function none(type: ProtocolDataType, clazz?: RecordClass): number {
-  sketch?.fields.push({ name: '', type, clazz });
+  // All in one shape: the writer goes through them for every message.
+  sketch?.fields.push({ name: '', type, length: undefined, clazz, counts: undefined });
   return 0;
 }
 
