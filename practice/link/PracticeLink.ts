@@ -14,8 +14,8 @@ const LONGEST_FRAME = limits.NETWORK_MAX_PACKET_BYTES;
 type Handler = { run(request: object): void }['run'];
 
 /**
- * The practice server's end of one player's link: hands his requests to the features and sends him
- * their messages. A link that breaks the rules of the framing is closed.
+ * The practice server's end of one player's link: hands requests to the features and sends their
+ * answers. A link that breaks the rules of the framing is closed.
  */
 export class PracticeLink {
   private _received = Buffer.alloc(0);
@@ -31,7 +31,7 @@ export class PracticeLink {
     this._handlers.set(id, [...(this._handlers.get(id) ?? []), handler]);
   }
 
-  /** Sends a message. `rest`, packed records, goes behind its values: the client reads it by hand. */
+  /** Sends a message, and behind it `rest`: packed records that the client reads by hand. */
   send<Message extends object>(
     id: AnswerId<Message>,
     values: Draft<NoInfer<Message>>,

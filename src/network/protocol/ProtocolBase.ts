@@ -56,7 +56,7 @@ type CountNames<Value> = {
   [Name in keyof Value]: typeof counting extends keyof Value[Name] ? Name : never;
 }[keyof Value];
 
-/** What the sender of a record gives: all of it, but the counts only where he likes. */
+/** What the sender of a record gives: all of it, but counts only at will. */
 export type Draft<Value> = Value extends string | number
   ? Value
   : Value extends readonly (infer Item)[]
@@ -65,7 +65,7 @@ export type Draft<Value> = Value extends string | number
         readonly [Name in CountNames<Value>]?: number;
       };
 
-/** The layout of a class while it is taken: its fields, and the count that waits for its text or list. */
+/** A layout while it is taken: the fields, and the count that waits for its text or list. */
 interface Sketch {
   readonly fields: FieldLayout[];
   counter?: FieldLayout;
