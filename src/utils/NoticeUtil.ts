@@ -1,0 +1,45 @@
+import { HyperTextData } from '@/core/common/HyperTextData';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { HYPER_TEXT_TYPE, type REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getText } from './getText';
+import { StaticDataUtil } from './StaticDataUtil';
+
+const { GREEN } = ColorConfig;
+
+/** Tells the player in a toast what has come in or was sold. */
+class NoticeUtil {
+  showReward(cost_type: REWARD_GOODS_TYPE, id: number, num: number, isLvEff = false): void {
+    const cost = StaticDataUtil.getCostInfo(cost_type, id, 1, 1, isLvEff);
+    this._showReward(cost, num || cost.num);
+  }
+
+  showRewardByCost(cost_data: CostInfoData): void {
+    this._showReward(cost_data, cost_data.num);
+  }
+
+  sellNotice(cost_type: REWARD_GOODS_TYPE, id: number, num: number, success = true): void {
+    show([
+      new HyperTextData(getText('lk.appiont.mc'), GREEN),
+      ...describe(StaticDataUtil.getCostInfo(cost_type, id), num),
+      new HyperTextData(getText(success ? 'lk.appiont.text4' : 'lk.appiont.text5'), GREEN),
+    ]);
+  }
+
+  private _showReward(cost: CostInfoData, num: number): void {
+    show([new HyperTextData(getText('dialog.appoint.text15'), GREEN), ...describe(cost, num)]);
+  }
+}
+
+export default new NoticeUtil();
+
+/** The name and, where there is one, the count. */
+function describe({ name, color }: CostInfoData, num: number): HyperTextData[] {
+  const title = new HyperTextData(`[${name}]`, color);
+  return num ? [title, new HyperTextData(`*${num}`, GREEN)] : [title];
+}
+
+function show(pieces: HyperTextData[]): void {
+  UIManager.instance.showHyperText(pieces, HYPER_TEXT_TYPE.NORMAL, '');
+}
