@@ -1,0 +1,143 @@
+import { Component, cloneNode, Layout, type Node, ScrollView } from '@/engine';
+import { rowInTurn } from './rowInTurn';
+
+/** Fills a node with a row. Typed as a method, so that a screen's function may name the kind of row it knows. */
+type FillRow = { fill(node: Node, row: unknown): void }['fill'];
+
+/** What a `ReuseScrollCtl` shows. */
+export class ScrollReuseData {
+  /** What the nodes are copied from; it stays out of the scene. */
+  subItem: Node | null = null;
+
+  constructor(
+    public totalDataList: readonly unknown[] | null,
+    public setDataFunc: FillRow | null,
+    /** 0 for the height of the nodes. */
+    public itemHeight = 0,
+  ) {}
+}
+
+declare module '@/engine/Node' {
+  interface NodeData {
+    /** The row that a node of a `ReuseScrollCtl` shows. */
+    itemIndex?: number;
+  }
+}
+
+/** How many nodes there are beyond those that fit into the view. */
+const SPARE = 3;
+
+/** Lets the list on its node show any number of rows with a few nodes, which go round as it scrolls. */
+export class ReuseScrollCtl extends Component {
+  private _scrollData: CompleteData | null = null;
+  private _itemHeight = 0;
+  /** How many rows the list was set up for. */
+  private _rowCount = 0;
+
+  override onDestroy(): void {
+    this.node.off('scrolling', this._recycle, this);
+  }
+
+  /** Makes the nodes, and shows the rows from the first one on. */
+  createScroll(data: ScrollReuseData): void {
+    const scrollView = this.getComponent(ScrollView);
+    const content = scrollView?.content;
+    if (!content || !isComplete(data)) {
+      return;
+    }
+    if (!data.subItem) {
+      console.log('reuse scroll need subItem');
+      return;
+    }
+    const layout = content.getComponent(Layout);
+    if (layout) {
+      layout.enabled = false;
+    }
+    content.destroyChildren();
+    const height = data.itemHeight || data.subItem.height;
+    const fitting = Math.ceil(this.node.height / height);
+    const count = Math.min(fitting + SPARE, data.totalDataList.length);
+    for (let row = 0; row < count; row++) {
+      const node = cloneNode(data.subItem);
+      node.active = true;
+      node.setPosition(0, placeOf(row, node, height));
+      content.addChild(node);
+      data.setDataFunc(node, data.totalDataList[row]);
+    }
+    this.initData(data);
+    scrollView.scrollToTop();
+  }
+
+  /** Takes the nodes that the list has already, one below the other from the first row on. */
+  initData(data: ScrollReuseData): void {
+    const content = this.getComponent(ScrollView)?.content;
+    if (!content || !isComplete(data)) {
+      return;
+    }
+    this._scrollData = data;
+    this._rowCount = data.totalDataList.length;
+    this._itemHeight = data.itemHeight || (content.children[0]?.height ?? 0);
+    content.height = this._itemHeight * this._rowCount;
+    for (const [row, node] of content.children.entries()) {
+      node.data.itemIndex = row;
+    }
+    this.node.on('scrolling', this._recycle, this);
+  }
+
+  /** Shows other rows: where the list stands when every row has its node, else from the first one on. */
+  refreshScroll(rows: readonly unknown[]): void {
+    const data = this._scrollData;
+    const nodes = this.getComponent(ScrollView)?.content?.children ?? [];
+    if (!data) {
+      return;
+    }
+    data.totalDataList = rows;
+    if (rows.length !== nodes.length || rows.length !== this._rowCount) {
+      this.createScroll(data);
+      return;
+    }
+    for (const node of nodes) {
+      data.setDataFunc(node, rows[node.data.itemIndex ?? 0]);
+    }
+  }
+
+  /** Gives nodes that are out of view the rows that come next. */
+  private _recycle(scrollView: ScrollView): void {
+    const data = this._scrollData;
+    const nodes = scrollView.content?.children ?? [];
+    if (!data) {
+      return;
+    }
+    const middle = (scrollView.offset.y + this.node.height / 2) / this._itemHeight;
+    for (const [place, node] of nodes.entries()) {
+      const row = rowInTurn(place, nodes.length, this._rowCount, middle);
+      if (row !== node.data.itemIndex) {
+        node.data.itemIndex = row;
+        node.y = placeOf(row, node, this._itemHeight);
+        data.setDataFunc(node, data.totalDataList[row]);
+      }
+    }
+  }
+}
+
+interface CompleteData extends ScrollReuseData {
+  totalDataList: readonly unknown[];
+  setDataFunc: FillRow;
+}
+
+function isComplete(data: ScrollReuseData): data is CompleteData {
+  if (!data.totalDataList) {
+    console.log('reuse scroll need totalDataList');
+    return false;
+  }
+  if (!data.setDataFunc) {
+    console.log('reuse scroll need setDataFunc');
+    return false;
+  }
+  return true;
+}
+
+/** Where a row's node stands below the top of the content. */
+function placeOf(row: number, node: Node, height: number): number {
+  return -height * (row + 1 - node.anchorY);
+}

@@ -1,0 +1,279 @@
+import { SUPER_SCROLL_TYPE } from '@/core/enum/SuperScrollEnum';
+import {
+  clock,
+  guard,
+  instantiate,
+  Layout,
+  type Node,
+  type Point,
+  type PrefabElement,
+  ScrollView,
+} from '@/engine';
+import { SuperListItem } from './SuperListItem';
+import { showWithin } from './showWithin';
+
+/** How far around the list its items are shown; above it ends with the list itself. */
+const MARGIN = 100;
+
+/** The making of one list of items. */
+interface Load {
+  rows: readonly unknown[];
+  /** Runs a frame after the last item. */
+  onEnd: (() => void) | null | undefined;
+  /** Runs at every pause. */
+  onPause: (() => void) | null | undefined;
+}
+
+/**
+ * A list of modest length with one item per row. It can make them over several frames, so that none of these takes
+ * long, and hides items that are scrolled out of view.
+ */
+export class SuperScrollView extends ScrollView {
+  /** What items are made from; its root carries a `SuperListItem`. */
+  pfItemTemplate!: PrefabElement;
+  /** The milliseconds of a frame that may go into new items. */
+  duration = 1;
+  /** How many items are made between two looks at the time. */
+  _instanceCount = 1;
+
+  /** What is being made. Each time has its own record: one that was broken off must not go on in the next. */
+  private _load: Load | null = null;
+  private _improveType = SUPER_SCROLL_TYPE.SCROLL_IMPROVE;
+  private _isImproved = false;
+  private _hasScrolled = false;
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._hasScrolled) {
+      this._hasScrolled = false;
+      this.improveDC();
+    }
+  }
+
+  // Items
+
+  /**
+   * Makes the items anew, one for each row. The promise resolves when they exist; the callback runs a frame later.
+   * No rows only empty the list, and while a list is being made no other can be.
+   */
+  async setData(
+    rows: readonly unknown[],
+    isFrameLoading = false,
+    cb?: (() => void) | null,
+    frameCb?: (() => void) | null,
+  ): Promise<void> {
+    if (!this.isLoadingFinished) {
+      console.log('正在分帧加载');
+      return;
+    }
+    this.content?.destroyChildren();
+    if (rows.length === 0) {
+      return;
+    }
+    const load = { rows, onEnd: cb, onPause: frameCb };
+    this._load = load;
+    if (isFrameLoading) {
+      await this.executePreFrame(this.getItemGenerator(load), this.duration);
+    } else {
+      for (const [index, row] of rows.entries()) {
+        this.initItem(row, index);
+      }
+      this._finish(load);
+    }
+  }
+
+  get isLoadingFinished(): boolean {
+    return this._load === null;
+  }
+
+  /** Empties the list, and breaks off what is being made; the callback of that still runs. */
+  releaseAllItem(): void {
+    this._load = null;
+    this.content?.destroyChildren();
+  }
+
+  /** Adds an item behind all others. */
+  addItem(row: unknown): void {
+    this.initItem(row, this._items.length);
+  }
+
+  /** Adds an item at a place among the others. */
+  async addData(row: unknown, index: number): Promise<void> {
+    for (const item of this._items.slice(index).reverse()) {
+      item.zIndex++;
+    }
+    this.initItem(row, index);
+  }
+
+  getItem(index: number): Node | null {
+    return this._items[index] ?? null;
+  }
+
+  newItemNode(): Node {
+    return instantiate(this.pfItemTemplate);
+  }
+
+  initItem(row: unknown, index: number): void {
+    const node = this.newItemNode();
+    node.name = `listItem${index}`;
+    this.content?.addChild(node, index);
+    // One faulty item must not keep the list from ever being finished.
+    guard(() => node.getComponent(SuperListItem)?.setData(row));
+  }
+
+  /** Runs steps until the time for this frame is used up, and goes on in the next one. */
+  executePreFrame(steps: Iterator<void>, duration: number): Promise<void> {
+    return new Promise((resolve) => {
+      const runSlice = () => {
+        const start = performance.now();
+        while (!steps.next().done) {
+          if (performance.now() - start > duration) {
+            this._inNextFrame(runSlice);
+            return;
+          }
+        }
+        resolve();
+      };
+      runSlice();
+    });
+  }
+
+  private *getItemGenerator(load: Load): Generator<void> {
+    for (let index = 0; index < load.rows.length && load === this._load; index++) {
+      this.initItem(load.rows[index], index);
+      if ((index + 1) % this._instanceCount === 0) {
+        load.onPause?.();
+        yield;
+      }
+    }
+    console.log('getItemGenerator--end-->');
+    this._finish(load);
+  }
+
+  private _finish(load: Load): void {
+    if (this._load === load) {
+      this._load = null;
+    }
+    this._inNextFrame(() => {
+      load.onEnd?.();
+      this.improveDC();
+    });
+  }
+
+  private _inNextFrame(action: () => void): void {
+    const { frame } = clock;
+    const wait = () => {
+      if (clock.frame > frame) {
+        this.unschedule(wait);
+        action();
+      }
+    };
+    this.schedule(wait);
+  }
+
+  private get _items(): readonly Node[] {
+    return this.content?.children ?? [];
+  }
+
+  // Hiding what is out of view
+
+  setImproveMode(type: SUPER_SCROLL_TYPE): void {
+    this._improveType = type;
+  }
+
+  /** Hides the items that are out of view, and shows those that have come in. */
+  improveDC(): void {
+    const { content, node } = this;
+    if (!content || !node.parent) {
+      return;
+    }
+    this._isImproved = true;
+    content.getComponent(Layout)?.settle();
+    const { x, y } = node.parent.toWorld(node.box);
+    showWithin(content, {
+      x: x - MARGIN,
+      y: y - MARGIN,
+      width: node.width + 2 * MARGIN,
+      height: node.height + MARGIN,
+    });
+  }
+
+  /** Screens that fill the list themselves say by `improveDC` when it is complete. */
+  protected override onScroll(): void {
+    this._hasScrolled = this._isImproved || this._improveType === SUPER_SCROLL_TYPE.SCROLL_IMPROVE;
+  }
+
+  // Scrolling to an item
+
+  /** Brings an item into view, if the content has a layout that goes the way in which the list scrolls. */
+  scrollToIndex(index: number, seconds = 0.2): void {
+    const count = this._items.length;
+    console.log('index:', index, 'childCount:', count);
+    if (index < 0) {
+      console.log('index 过小');
+    } else if (index >= count) {
+      console.log('index 过大');
+    }
+    const place = Math.max(1, Math.min(index + 1, count));
+    const item = this.getItem(place - 1);
+    const layout = this.content?.getComponent(Layout);
+    if (!item || !layout) {
+      return;
+    }
+    if (!this._goesAlong(layout)) {
+      console.log('layout 类型不符', layout.type);
+      return;
+    }
+    const perLine = itemsPerLine(layout, item);
+    const share = Math.ceil(place / perLine) / Math.ceil(count / perLine);
+    const { x, y } = this.maxOffset;
+    const start = startOf(item, layout);
+    // By its share alone, an item near the start of a long list would be scrolled out of view.
+    if (isDownward(layout)) {
+      this.scrollToOffset({ y: Math.min(share * y, start.y) }, seconds);
+    } else {
+      this.scrollToOffset({ x: Math.min(share * x, start.x) }, seconds);
+    }
+  }
+
+  private _goesAlong(layout: Layout): boolean {
+    switch (layout.type) {
+      case 'vertical':
+        return this.vertical && !this.horizontal;
+      case 'horizontal':
+        return this.horizontal && !this.vertical;
+      default:
+        return true;
+    }
+  }
+}
+
+function isDownward({ type }: Layout): boolean {
+  return type === 'vertical' || type === 'rows';
+}
+
+function itemsPerLine(layout: Layout, item: Node): number {
+  const { node, spacingX, spacingY } = layout;
+  switch (layout.type) {
+    case 'rows': {
+      const room = node.width - layout.paddingLeft - layout.paddingRight + spacingX;
+      return Math.floor(room / (item.width + spacingX));
+    }
+    case 'columns': {
+      const room = node.height - layout.paddingTop - layout.paddingBottom + spacingY;
+      return Math.floor(room / (item.height + spacingY));
+    }
+    default:
+      return 1;
+  }
+}
+
+/** How far an item lies behind the first place of its layout. */
+function startOf(item: Node, layout: Layout): Point {
+  const { node, paddingLeft, paddingTop } = layout;
+  const { x, y, height } = item.box;
+  return {
+    x: x + node.width * node.anchorX - paddingLeft,
+    y: node.height * (1 - node.anchorY) - y - height - paddingTop,
+  };
+}
