@@ -9,30 +9,29 @@ import { StaticDataUtil } from './StaticDataUtil';
 const { GREEN } = ColorConfig;
 
 /** Tells the player in a toast what has come in or was sold. */
-class NoticeUtil {
-  showReward(cost_type: REWARD_GOODS_TYPE, id: number, num: number, isLvEff = false): void {
+export class NoticeUtil {
+  /** Without a count the reward's own. */
+  static showReward(cost_type: REWARD_GOODS_TYPE, id: number, num = 0, isLvEff = false): void {
     const cost = StaticDataUtil.getCostInfo(cost_type, id, 1, 1, isLvEff);
-    this._showReward(cost, num || cost.num);
+    showReceipt(cost, num || cost.num);
   }
 
-  showRewardByCost(cost_data: CostInfoData): void {
-    this._showReward(cost_data, cost_data.num);
+  static showRewardByCost(cost_data: CostInfoData): void {
+    showReceipt(cost_data, cost_data.num);
   }
 
-  sellNotice(cost_type: REWARD_GOODS_TYPE, id: number, num: number, success = true): void {
+  static sellNotice(cost_type: REWARD_GOODS_TYPE, id: number, num: number, success = true): void {
     show([
       new HyperTextData(getText('lk.appiont.mc'), GREEN),
       ...describe(StaticDataUtil.getCostInfo(cost_type, id), num),
       new HyperTextData(getText(success ? 'lk.appiont.text4' : 'lk.appiont.text5'), GREEN),
     ]);
   }
-
-  private _showReward(cost: CostInfoData, num: number): void {
-    show([new HyperTextData(getText('dialog.appoint.text15'), GREEN), ...describe(cost, num)]);
-  }
 }
 
-export default new NoticeUtil();
+function showReceipt(cost: CostInfoData, num: number): void {
+  show([new HyperTextData(getText('dialog.appoint.text15'), GREEN), ...describe(cost, num)]);
+}
 
 /** The name and, where there is one, the count. */
 function describe({ name, color }: CostInfoData, num: number): HyperTextData[] {

@@ -1,0 +1,288 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { type Component, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
+import { WEAK_GUIDE_KEY } from '@/static_data/GuideEnum';
+import { StaticData } from '@/static_data/StaticData';
+import { CommonHeadView } from './CommonHeadView';
+import { CommonMenuBtn } from './CommonMenuBtn';
+import { UIView } from './UIView';
+import type { View } from './View';
+
+/** The most tabs of a window. */
+const BTN_NUM = 10;
+const RESOURCES = [REWARD_GOODS_TYPE.COIN, REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FOOD];
+
+/** Hints that a tab offers once an enemy of the campaign has been beaten. */
+const HINTS = [
+  [MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT, CAMPAIGN_NPC_ID.PEI_YUAN_SHAO, WEAK_GUIDE_KEY.KEY_3],
+  [MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, CAMPAIGN_NPC_ID.ZHANG_YAN, WEAK_GUIDE_KEY.KEY_5],
+] as const;
+
+/**
+ * The window of most features. Its tabs are the menu items of one group; each tab's panel is made when the tab
+ * is first chosen, and kept.
+ */
+export class CommonView extends UIView {
+  /** Runs after a tab's panel has been made. */
+  onLoadSubFinish: ((menuId: number) => void) | null = null;
+
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _container = ref(Node, 'container');
+  private _btnRow = ref(Layout, 'btn_group/view/content');
+
+  private _menuIdAry: number[] = [];
+  private _defaultId = 0;
+  private _groupId = 0;
+  private _params: unknown[] = [];
+  /** The tab tapped last, whose panel may still be on its way. */
+  private _clickedId = 0;
+  private readonly _menuBtnMap = new Map<number, CommonMenuBtn>();
+  private readonly _menuViewMap = new Map<number, Node>();
+  private readonly _loadingIds = new Set<number>();
+
+  /** The menu id of the tab that is shown. */
+  get defaultId(): number {
+    return this._defaultId;
+  }
+
+  get groupId(): number {
+    return this._groupId;
+  }
+
+  /** The tabs always come from the menu table, whatever text the caller has. */
+  override init(moduleType: number | string, menuText = '', ...params: unknown[]): void {
+    console.log('commonview menus:', menuText);
+    const menus = StaticData.instance.mainCityDialogConfig;
+    this._defaultId = Number(moduleType);
+    this._menuIdAry = menus.getMenus(this._defaultId);
+    this._groupId = menus.getGroupId(this._defaultId);
+    this._params = params;
+    this._head.title =
+      (menus.getMenuGroup(this._groupId) ?? this._rowOf(this._defaultId))?.label ?? '';
+  }
+
+  override isMeantBy(moduleType: unknown): boolean {
+    const { mainCityDialogConfig } = StaticData.instance;
+    return mainCityDialogConfig.getGroupId(Number(moduleType)) === this._groupId;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.instance.on(
+      EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
+      this._onRedPointChange,
+      this,
+    );
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._buildTabs();
+    this._clickMenu(this._defaultId);
+    this._offerHints();
+  }
+
+  override onDestroy(): void {
+    EventCenter.instance.off(
+      EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
+      this._onRedPointChange,
+      this,
+    );
+    for (const menuId of this._menuViewMap.keys()) {
+      this._dropPanel(menuId);
+    }
+    super.onDestroy();
+  }
+
+  override disposeSelf(): void {
+    if (!this.isValid) {
+      return;
+    }
+    console.log('commonview dispose--->', this._defaultId);
+    UIManager.instance.closeView(this);
+    NewGuideMgr.instance.doNextGuide();
+  }
+
+  /** Replaces the tabs, for instance when the player has joined a corps. */
+  updateHeadMenu(selectedId: number, menuIds: number[]): void {
+    for (const menuId of this._menuIdAry) {
+      if (!menuIds.includes(menuId)) {
+        this._dropPanel(menuId);
+      }
+    }
+    this._defaultId = selectedId;
+    this._menuIdAry = menuIds;
+    this._buildTabs();
+    this._clickMenu(selectedId);
+  }
+
+  onTab({ currentTarget }: PointerInput): void {
+    const button = currentTarget.getComponent(CommonMenuBtn);
+    if (button) {
+      this._clickMenu(button.menuId);
+    }
+  }
+
+  // Tabs
+
+  private _buildTabs(): void {
+    const { node: row } = this._btnRow;
+    for (let index = row.children.length; index < BTN_NUM; index++) {
+      const button = cloneNode(row.children[0]);
+      button.name = `btn_${index}`;
+      row.addChild(button);
+    }
+    const marked = [...this._menuBtnMap.values()]
+      .filter((button) => button.hasRedPoint)
+      .map((button) => button.menuId);
+    const menuIds = this._menuIdAry.filter(isInThisWorld);
+    this._menuBtnMap.clear();
+    row.getComponentsInChildren(CommonMenuBtn).forEach((button, index) => {
+      const menuId = menuIds[index] ?? 0;
+      button.node.active = index < menuIds.length;
+      button.menuId = menuId;
+      button.text = this._rowOf(menuId)?.label ?? '';
+      button.isSelected = menuId === this._defaultId;
+      button.hasRedPoint = marked.includes(menuId);
+      if (button.node.active) {
+        this._menuBtnMap.set(menuId, button);
+        EventCenter.instance.emit(EventEnum.ON_COMMON_MENU_CREATE, menuId);
+      }
+    });
+  }
+
+  private _clickMenu(menuId: number): void {
+    const { supremacy } = Account.get().role;
+    if (
+      menuId === MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT &&
+      !supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE)
+    ) {
+      return;
+    }
+    this._clickedId = menuId;
+    for (const button of this._menuBtnMap.values()) {
+      button.isSelected = button.menuId === menuId;
+    }
+    if (this._menuViewMap.has(menuId)) {
+      this._showPanel(menuId);
+    } else {
+      UpdateManager.instance.registerFrameUpdate(1, () => this._loadPanel(menuId));
+    }
+    const resType = this._rowOf(menuId)?.resType;
+    if (resType) {
+      this._head.resTypeAry = resType.split(',');
+    }
+  }
+
+  // Panels
+
+  private _loadPanel(menuId: number): void {
+    if (!this.isValid || this._menuViewMap.has(menuId) || this._loadingIds.has(menuId)) {
+      return;
+    }
+    const path = this._rowOf(menuId)?.path;
+    if (!path) {
+      console.log('commonview 加载空路径   id = ', menuId);
+      return;
+    }
+    this._loadingIds.add(menuId);
+    UIManager.instance.showLoadingRing();
+    ResManager.instance.loadAsset(path, Prefab, null, (error, prefab) => {
+      this._loadingIds.delete(menuId);
+      if (this._loadingIds.size === 0) {
+        UIManager.instance.hideLoadingRing();
+      }
+      if (error) {
+        console.log('commonview-->', error.message);
+      } else if (this.isValid) {
+        this._addPanel(menuId, prefab);
+      } else {
+        ResManager.instance.releaseAsset(prefab, Prefab);
+      }
+    });
+  }
+
+  private _addPanel(menuId: number, prefab: Prefab): void {
+    const panel = prefab.instantiate();
+    panel.name = String(menuId);
+    this._container.addChild(panel);
+    panel.getComponent<View>('View')?.init(...this._params);
+    this._menuViewMap.set(menuId, panel);
+    if (menuId === this._clickedId) {
+      this._showPanel(menuId);
+    } else {
+      panel.active = false;
+    }
+    this.onLoadSubFinish?.(menuId);
+  }
+
+  private _showPanel(menuId: number): void {
+    for (const [id, panel] of this._menuViewMap) {
+      panel.active = id === menuId;
+    }
+    // All tabs of the lord's skills show the same panel, each at a page of its own.
+    const page = StaticData.instance.mainCityDialogConfig
+      .getMenuGroup(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK)
+      ?.menuIdList.indexOf(menuId);
+    if (page !== undefined && page >= 0) {
+      const panel = this._menuViewMap.get(menuId);
+      panel?.getComponent<SkillPages>('RoleAttrPointView')?._onBtnClick(page + 1);
+    }
+    this._defaultId = menuId;
+  }
+
+  private _dropPanel(menuId: number): void {
+    const panel = this._menuViewMap.get(menuId);
+    if (panel) {
+      this._menuViewMap.delete(menuId);
+      panel.destroy();
+      ResManager.instance.releaseAssetByPath(this._rowOf(menuId)?.path ?? '', Prefab);
+    }
+  }
+
+  // Marks and hints
+
+  private _onRedPointChange({ menu_id, is_show }: { menu_id: number; is_show: boolean }): void {
+    const button = this._menuBtnMap.get(menu_id);
+    if (button) {
+      button.hasRedPoint = is_show;
+    }
+  }
+
+  private _offerHints(): void {
+    for (const [menuId, npcId, hint] of HINTS) {
+      if (this._menuIdAry.includes(menuId) && Account.get().role.campaign.isNpcPass(npcId)) {
+        NewGuideMgr.instance.checkDoWeakGuide(hint);
+      }
+    }
+  }
+
+  private _rowOf(menuId: number) {
+    return StaticData.instance.mainCityDialogConfig.getMenuItemById(menuId);
+  }
+}
+
+/** The panel of the lord's skills. */
+interface SkillPages extends Component {
+  _onBtnClick(page: number): void;
+}
+
+/** The retainers stay behind when the player goes to the new world. */
+function isInThisWorld(menuId: number): boolean {
+  return (
+    menuId !== CommonConfig.UNDERLINGS_PANEL ||
+    Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
+  );
+}
