@@ -152,7 +152,7 @@ export class HotUpdate {
   }
 
   /** Below 0 when the remote version is the newer one; one that only has more parts counts as newer. */
-  private readonly _compareVersion = (local: string, remote: string): number => {
+  _compareVersion(local: string, remote: string): number {
     console.log(`版本对比: version A is ${local}, version B is ${remote}`);
     const [ours, theirs] = [local, remote].map((version) => version.split('.'));
     for (const [index, part] of ours.entries()) {
@@ -162,11 +162,11 @@ export class HotUpdate {
       }
     }
     return theirs.length > ours.length ? -1 : 0;
-  };
+  }
 
   // The download
 
-  private readonly _doUpdateCb = (event: UpdateEvent, message: string): void => {
+  private readonly _doUpdateCb = (event: UpdateEvent, path: string): void => {
     const mgr = this._mgr;
     if (!mgr) {
       return;
@@ -181,11 +181,10 @@ export class HotUpdate {
         this._needRestart = true;
         break;
       case UpdateEvent.FILE_FAILED:
-        warn(message);
+        warn(getText('loading.table.error', path));
         this._needRetry = true;
         break;
       case UpdateEvent.FAILED:
-        console.log(message);
         this._needRetry = true;
     }
     if (this._needRetry && this._updateFailedCallback) {

@@ -41,7 +41,8 @@ const PATIENCE = 3;
  * place of the old ones only when all are there.
  */
 export class HotUpdateDownloader {
-  onEvent: ((event: UpdateEvent, message: string) => void) | null = null;
+  /** With `FILE_FAILED` comes the path of the file. */
+  onEvent: ((event: UpdateEvent, path: string) => void) | null = null;
   localManifest: Manifest;
   remoteManifest: Manifest | null = null;
   isBusy = false;
@@ -114,7 +115,7 @@ export class HotUpdateDownloader {
     this._waiting.push(...failed);
     this.isBusy = false;
     if (this._waiting.length > 0) {
-      this._emit(UpdateEvent.FAILED, `${this._waiting.length} files are missing`);
+      this._emit(UpdateEvent.FAILED);
     } else {
       this._install(manifest);
       this._emit(UpdateEvent.FINISHED);
@@ -136,8 +137,9 @@ export class HotUpdateDownloader {
         throw new Error('damaged');
       }
     } catch (error) {
+      console.log('update of', path, error);
       failed.push(path);
-      this._emit(UpdateEvent.FILE_FAILED, `${path}: ${(error as Error).message}`);
+      this._emit(UpdateEvent.FILE_FAILED, path);
       return;
     }
     this.downloadedBytes += file.size;
@@ -178,8 +180,8 @@ export class HotUpdateDownloader {
     }
   }
 
-  private _emit(event: UpdateEvent, message = ''): void {
-    this.onEvent?.(event, message);
+  private _emit(event: UpdateEvent, path = ''): void {
+    this.onEvent?.(event, path);
   }
 }
 
