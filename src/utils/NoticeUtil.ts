@@ -6,8 +6,6 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from './getText';
 import { StaticDataUtil } from './StaticDataUtil';
 
-const { GREEN } = ColorConfig;
-
 /** Tells the player in a toast what has come in or was sold. */
 export class NoticeUtil {
   /** Without a count the reward's own. */
@@ -22,21 +20,27 @@ export class NoticeUtil {
 
   static sellNotice(cost_type: REWARD_GOODS_TYPE, id: number, num: number, success = true): void {
     show([
-      new HyperTextData(getText('lk.appiont.mc'), GREEN),
+      new HyperTextData(getText('lk.appiont.mc'), ColorConfig.GREEN),
       ...describe(StaticDataUtil.getCostInfo(cost_type, id), num),
-      new HyperTextData(getText(success ? 'lk.appiont.text4' : 'lk.appiont.text5'), GREEN),
+      new HyperTextData(
+        getText(success ? 'lk.appiont.text4' : 'lk.appiont.text5'),
+        ColorConfig.GREEN,
+      ),
     ]);
   }
 }
 
 function showReceipt(cost: CostInfoData, num: number): void {
-  show([new HyperTextData(getText('dialog.appoint.text15'), GREEN), ...describe(cost, num)]);
+  show([
+    new HyperTextData(getText('dialog.appoint.text15'), ColorConfig.GREEN),
+    ...describe(cost, num),
+  ]);
 }
 
 /** The name and, where there is one, the count. */
 function describe({ name, color }: CostInfoData, num: number): HyperTextData[] {
   const title = new HyperTextData(`[${name}]`, color);
-  return num ? [title, new HyperTextData(`*${num}`, GREEN)] : [title];
+  return num ? [title, new HyperTextData(`*${num}`, ColorConfig.GREEN)] : [title];
 }
 
 function show(pieces: HyperTextData[]): void {

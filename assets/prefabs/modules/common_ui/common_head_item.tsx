@@ -10,7 +10,7 @@ export default (
     <node name="res_icon" size={[36, 36]} x={-65}>
       <Picture sizing="custom" />
     </node>
-    <Text name="res_value" width={88} shrink x={6} />
+    <Text name="res_value" width={82} shrink x={3} />
     <Part part="ui/kit/plusDisc" name="add_icon" x={59} />
   </node>
 );

@@ -1,0 +1,39 @@
+import { VexaPath } from '@/config/VexaPath';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { PopView } from './PopView';
+import { TableView } from './TableView';
+
+/** What a resource is, how much of it the player has, and where there is more. */
+export class ResWayView extends PopView {
+  private _resName = ref(Label, 'panel/res_name');
+  private _resCount = ref(Label, 'panel/res_count');
+  private _resDesc = ref(Label, 'panel/res_desc');
+  private _resIcon = ref(Sprite, 'panel/res_cell/res_icon');
+  private _ways = ref(TableView, 'panel/scrool');
+
+  private _resType = REWARD_GOODS_TYPE.EMPTY;
+
+  override init(resType: number | string): void {
+    this._resType = Number(resType);
+  }
+
+  override start(): void {
+    super.start();
+    const { types } = StaticData.instance;
+    const row = types.getCostTypeById(this._resType);
+    this._resName.text = row?.name ?? '';
+    this._resCount.text = StaticDataUtil.getResourceNum(this._resType);
+    this._resDesc.text = row?.desc ?? '';
+    const icon = types.getCostTypeIconPath(this._resType);
+    StaticDataUtil.showAsyncImage(this._resIcon, VexaPath.IMAGES_UI + icon);
+
+    const ways = (row?.forward ?? '')
+      .split(',')
+      .map((id) => types.getTypeInfoById(id, 'Forward'))
+      .filter((way) => way !== null);
+    this._ways.init(ways.length, ways);
+  }
+}
