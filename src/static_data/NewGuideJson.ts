@@ -69,7 +69,7 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
 }
 
 /** By the number before the "-", then by the one behind it. */
-function compareKeys(left: string, right: string): number {
+export function compareKeys(left: string, right: string): number {
   const [leftType, leftId] = left.split('-').map(toInt);
   const [rightType, rightId] = right.split('-').map(toInt);
   return leftType - rightType || (leftId ?? 0) - (rightId ?? 0);

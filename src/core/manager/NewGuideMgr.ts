@@ -1,6 +1,46 @@
-import type { Node } from '@/engine';
+import { Account } from '@/cache/Account';
+import type { View } from '@/core/common/View';
+import {
+  GUIDE_BTN_KEY,
+  GUIDE_CONDITION_TYPE,
+  GUIDE_STATE,
+  GUIDE_TYPE,
+  WEAK_GUIDE_KEY,
+} from '@/core/enum/GuideEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { type Component, type Node, Prefab } from '@/engine';
+import type { NewGuideTalkItem } from '@/modules/guide/NewGuideTalkItem';
+import type { NewGuideTouchItem } from '@/modules/guide/NewGuideTouchItem';
+import type { NewGuideWeakItem } from '@/modules/guide/NewGuideWeakItem';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Packet_S2C_H5TutorInfo } from '@/network/protocol/ProtocolChar';
+import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
+import { StaticData } from '@/static_data/StaticData';
+import { GuideProgress } from './assistant/GuideProgress';
+import { LoadingInfo } from './assistant/LoadingInfo';
+import { ResManager } from './ResManager';
+import { UIManager } from './UIManager';
+import { UIPoolMgr } from './UIPoolMgr';
 
-/** Leads a new player through the game. */
+/** Hints are given once the forced steps have come so far. */
+const WEAK_GUIDE_START_KEY = '1-13';
+const TOP = 10_000;
+
+const COUNTRY_ENTRIES: Partial<Record<COUNTRY_TYPE, ViewModule>> = {
+  [COUNTRY_TYPE.SHU]: ViewModule.NEW_GUIDE_ENTER_SHU,
+  [COUNTRY_TYPE.WU]: ViewModule.NEW_GUIDE_ENTER_WU,
+  [COUNTRY_TYPE.WEI]: ViewModule.NEW_GUIDE_ENTER_WEI,
+};
+
+/** How far a screen for a step can be had. */
+type Found = { screen: Component | null; isOpen: boolean };
+
+/**
+ * Leads a new player through the game: forced steps one after another, each a word or a light on one button,
+ * and later hints on single buttons. The screens tell it when the player has done what a step asks.
+ */
 export class NewGuideMgr {
   private static _instance: NewGuideMgr | null = null;
 
@@ -9,11 +49,421 @@ export class NewGuideMgr {
     return NewGuideMgr._instance;
   }
 
-  isGuideStart = false;
+  private _parentNode: Node | null = null;
+  private _talkGuide: NewGuideTalkItem | null = null;
+  private _touchGuide: NewGuideTouchItem | null = null;
+  private _maskNode: Node | null = null;
 
-  init(_layer: Node): void {}
+  private _progress = new GuideProgress();
+  private _hasReceiveKey = false;
+  private _isCanStart = false;
+  private _isGuideStart = false;
+  /** The step on display, or tried last. */
+  private _curGuideKey = '';
+  /** A step that stands in for the next one and could not be shown yet. */
+  private _pendingKey = '';
+  private _isCurMaskShow = false;
 
-  resetGuide(): void {
-    this.isGuideStart = false;
+  init(layer: Node): void {
+    this._parentNode = layer;
+    Connection.get().on(
+      Protocol.S_2_C_H5_TUTOR_INFO,
+      (answer) => this._s2cH5GuideKey(answer),
+      'NewGuideMgr_s2cH5GuideKey',
+    );
   }
+
+  /** Whether forced steps are under way. */
+  get isGuideStart(): boolean {
+    return this._isGuideStart;
+  }
+
+  get curFinishKey(): string {
+    return this._progress.finished;
+  }
+  set curFinishKey(key: string) {
+    this._progress.finished = key;
+  }
+
+  /** Forgets the player before another one logs in. */
+  resetGuide(): void {
+    this.hideGuide();
+    this._progress = new GuideProgress();
+    this._hasReceiveKey = false;
+    this._isCanStart = false;
+    this._isGuideStart = false;
+    this._curGuideKey = '';
+    this._pendingKey = '';
+  }
+
+  /** The main city is there. */
+  canDoForceGuide(): void {
+    this._isCanStart = true;
+    this._checkStartForceGuide();
+  }
+
+  // Forced steps
+
+  /** The player has done what the step on display asks: the next one follows. */
+  doNextGuide(need_open = false): void {
+    if (!this._isGuideStart) {
+      return;
+    }
+    if (this._pendingKey) {
+      this._tryPending(need_open);
+      return;
+    }
+    this._finishStep();
+    this.hideGuide();
+    const key = this._getNextKey();
+    if (key) {
+      this._doStep(key, need_open);
+    } else {
+      this._isGuideStart = false;
+    }
+  }
+
+  /** Something has reached a level for which a step may wait. */
+  doTimesNextGuide(level: number): void {
+    if (this._isGuideStart && this._checkLvUpFinish(level)) {
+      this.doNextGuide();
+    }
+  }
+
+  /** Shows the steps of a special occasion, unless they have been shown. */
+  doNextSpeOpenGuide(key: string, need_open: boolean): void {
+    if (this._progress.isSpecialFinished(key) || !StaticData.instance.newGuide.getItemById(key)) {
+      return;
+    }
+    this._finishStep();
+    this.hideGuide();
+    const next = this._getNextKey();
+    if (next) {
+      this._doStep(next, need_open);
+    }
+  }
+
+  private _s2cH5GuideKey({ key }: Packet_S2C_H5TutorInfo): void {
+    this._progress.read(key);
+    this._hasReceiveKey = true;
+    this._checkStartForceGuide();
+  }
+
+  private _checkStartForceGuide(): void {
+    if (this._hasReceiveKey && this._isCanStart && !this._isGuideStart) {
+      this._isGuideStart = true;
+      this._curGuideKey = this.curFinishKey;
+      this.doNextGuide(true);
+    }
+  }
+
+  private _finishStep(): void {
+    if (this._curGuideKey === this.curFinishKey) {
+      return;
+    }
+    this.curFinishKey = this._curGuideKey;
+    this._sendGuideFinishMsg();
+    if (this.curFinishKey === WEAK_GUIDE_START_KEY) {
+      this.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_1);
+    }
+  }
+
+  private _getNextKey(): string | undefined {
+    const { allForceKeys } = StaticData.instance.newGuide;
+    return allForceKeys[allForceKeys.indexOf(this._curGuideKey) + 1];
+  }
+
+  private _doStep(key: string, need_open: boolean): void {
+    switch (this._doForceGuideByKey(key, need_open)) {
+      case GUIDE_STATE.SUC:
+        this._curGuideKey = key;
+        break;
+      case GUIDE_STATE.RELY_SUC:
+        this._tryPending(need_open);
+        break;
+      case GUIDE_STATE.FINISH:
+        this._curGuideKey = StaticData.instance.newGuide.allForceKeys.at(-1) ?? '';
+        break;
+      default:
+        console.warn('The guide cannot show its step yet:', key);
+    }
+  }
+
+  /** Until the stand-in has been shown, nothing counts as finished. */
+  private _tryPending(need_open: boolean): void {
+    const key = this._pendingKey;
+    const row = StaticData.instance.newGuide.getItemById(key);
+    if (row && this._showStep(row, need_open)) {
+      this._pendingKey = '';
+      this._curGuideKey = key;
+    }
+  }
+
+  private _doForceGuideByKey(key: string, need_open: boolean): GUIDE_STATE {
+    const row = StaticData.instance.newGuide.getItemById(key);
+    if (!row) {
+      return GUIDE_STATE.FAILD;
+    }
+    if (need_open && row.relyId === 'end') {
+      return GUIDE_STATE.FINISH;
+    }
+    if (need_open && row.relyId) {
+      this._pendingKey = row.relyId;
+      return GUIDE_STATE.RELY_SUC;
+    }
+    return this._showStep(row, need_open) ? GUIDE_STATE.SUC : GUIDE_STATE.FAILD;
+  }
+
+  private _showStep(row: GuideRow, need_open: boolean): boolean {
+    const found = this._findScreen(row.views, need_open);
+    if (!found.isOpen) {
+      return false;
+    }
+    const target = found.screen && this._getTarget(row, found.screen.node);
+    if (target === undefined) {
+      return false;
+    }
+    switch (row.showType) {
+      case GUIDE_TYPE.TALK_ENTER:
+        if (row.desc) {
+          this.showTalkGuide(row.desc);
+        }
+        return Boolean(row.desc);
+      case GUIDE_TYPE.TOUCH_CIRCLE_DESC:
+        if (target) {
+          this.showCircleGuide(target);
+        }
+        return target !== null;
+      case GUIDE_TYPE.TOUCH_OBLONG_DESC:
+        if (target) {
+          this.showOblongGuide(target);
+        }
+        return target !== null;
+      default:
+        return true;
+    }
+  }
+
+  private _checkLvUpFinish(level: number): boolean {
+    const row = StaticData.instance.newGuide.getItemById(this._curGuideKey);
+    const [type, wanted] = (row?.condition ?? '').split('-').map(Number);
+    return type === GUIDE_CONDITION_TYPE.LV_GUIDE && level >= wanted;
+  }
+
+  private _sendGuideFinishMsg(): void {
+    Connection.get().send(Protocol.C_2_S_H5_TUTOR_INFO, { key: this._progress.write() });
+  }
+
+  // Screens and targets
+
+  /** The last of a step's screens; the guide opens those that are missing, if it may. */
+  private _findScreen(views: readonly GuideViewRow[], need_open: boolean): Found {
+    let screen: Component | null = null;
+    for (const [index, view] of views.entries()) {
+      screen = findOpenScreen(view);
+      if (screen) {
+        continue;
+      }
+      if (!need_open) {
+        return { screen: null, isOpen: false };
+      }
+      if (viewIdOf(view) === ViewModule.CAMPAIGN_VIEW) {
+        Account.get().role.campaign.enterCurCampagin();
+        continue;
+      }
+      openScreen(view);
+      if (index === views.length - 1) {
+        return { screen: null, isOpen: false };
+      }
+    }
+    return { screen, isOpen: true };
+  }
+
+  /** The node that a step is about; null when it is about none, undefined while its condition is not met. */
+  private _getTarget(row: GuideRow, root: Node): Node | null | undefined {
+    const target = row.btn ? this._getGuideNode(root, row.btn) : null;
+    const [type, instance, npc] = (row.condition ?? '').split('-').map(Number);
+    if (type !== GUIDE_CONDITION_TYPE.CAMPAIGN) {
+      return target;
+    }
+    const isThere = Account.get().role.currentInstanceId === instance;
+    return (isThere && target?.find(String(npc))) || undefined;
+  }
+
+  private _getGuideNode(root: Node, path: string): Node | null {
+    const node = root.find(path);
+    if (!node) {
+      console.warn(`The guide finds no "${path}" on "${root.name}"`);
+    }
+    return node;
+  }
+
+  // Hints
+
+  /** Offers a hint on its button, once. */
+  checkDoWeakGuide(key: string): void {
+    const row = this._openHint(key);
+    if (!row) {
+      return;
+    }
+    const screens = row.views.map((view) => findOpenScreen(view, true));
+    const screen = screens.at(-1);
+    if (!screen || screens.includes(null)) {
+      return;
+    }
+    const target = this._getTarget(row, screen.node);
+    if (row.showType === GUIDE_TYPE.TALK_ENTER && row.desc) {
+      this.showTalkGuide(row.desc);
+    } else if (target) {
+      this._hangHint(target, key, row.showType);
+    }
+  }
+
+  /** The player has followed a hint. */
+  checkFinishWeakGuide(key: string): void {
+    if (this._openHint(key)) {
+      this._progress.hints.add(key);
+      this._sendGuideFinishMsg();
+    }
+  }
+
+  private _openHint(key: string): GuideRow | null {
+    if (!this._progress.hasReached(WEAK_GUIDE_START_KEY) || this._progress.hints.has(key)) {
+      return null;
+    }
+    const row = StaticData.instance.newGuide.getItemById(key);
+    if (!row) {
+      console.warn('There is no guide', key);
+    }
+    return row;
+  }
+
+  private async _hangHint(target: Node, key: string, showType: number): Promise<void> {
+    const hasHint = () => !target.isValid || target.find(GUIDE_BTN_KEY.WEAK_ITEM) !== null;
+    if (hasHint()) {
+      return;
+    }
+    const node = await UIPoolMgr.instance.createWeakGuideItem();
+    if (!node || hasHint()) {
+      node?.destroy();
+      return;
+    }
+    node.name = GUIDE_BTN_KEY.WEAK_ITEM;
+    target.addChild(node, TOP);
+    const item = node.getComponent<NewGuideWeakItem>('NewGuideWeakItem');
+    const finish = (done: string) => this.checkFinishWeakGuide(done);
+    if (showType === GUIDE_TYPE.TOUCH_OBLONG_DESC) {
+      item?.showOblongGuide(target, key, finish);
+    } else {
+      item?.showCircleGuide(target, key, finish);
+    }
+  }
+
+  // Display
+
+  showTalkGuide(text: string): void {
+    const show = () => this._talkGuide?.showTalk(text, () => this.doNextGuide());
+    if (this._talkGuide) {
+      show();
+      return;
+    }
+    this._makeItem(ViewModule.NEW_GUIDE_TALK_ITEM, (node) => {
+      this._talkGuide ??= node().getComponent<NewGuideTalkItem>('NewGuideTalkItem');
+      show();
+    });
+  }
+
+  showCircleGuide(target: Node): void {
+    this._withTouchGuide((item) => item.showCircleGuide(target));
+  }
+
+  showOblongGuide(target: Node): void {
+    this._withTouchGuide((item) => item.showOblongGuide(target));
+  }
+
+  /** Takes away what is on display; a mask may keep the player from tapping until the next step. */
+  hideGuide(is_show_mask = false): void {
+    if (!this._isGuideStart) {
+      return;
+    }
+    this._isCurMaskShow = is_show_mask;
+    for (const item of [this._talkGuide, this._touchGuide]) {
+      if (item) {
+        item.node.active = false;
+      }
+    }
+    if (this._maskNode) {
+      this._maskNode.active = is_show_mask;
+    } else if (is_show_mask) {
+      this._makeItem(ViewModule.NEW_GUIDE_MASK_ITEM, (node) => {
+        this._maskNode ??= node();
+        this._maskNode.setSize(UIManager.instance.realWidth, UIManager.instance.realHeight);
+        this._maskNode.active = this._isCurMaskShow;
+      });
+    }
+  }
+
+  /** Welcomes a new player to his country. */
+  showNewEnter(): void {
+    const entry = COUNTRY_ENTRIES[Account.get().role.countryId as COUNTRY_TYPE];
+    if (entry) {
+      UIManager.instance.show(entry);
+    }
+  }
+
+  private _withTouchGuide(show: (item: NewGuideTouchItem) => void): void {
+    if (this._touchGuide) {
+      show(this._touchGuide);
+      return;
+    }
+    this._makeItem(ViewModule.NEW_GUIDE_TOUCH_ITEM, (node) => {
+      this._touchGuide ??= node().getComponent<NewGuideTouchItem>('NewGuideTouchItem');
+      if (this._touchGuide) {
+        show(this._touchGuide);
+      }
+    });
+  }
+
+  /** Hands over a way to make the item on the guide's layer, since another load may have been faster. */
+  private _makeItem(view: ViewModule, onLoaded: (make: () => Node) => void): void {
+    ResManager.instance.loadAsset(view, Prefab, null, (error, prefab) => {
+      const layer = this._parentNode;
+      if (error || !layer) {
+        return;
+      }
+      onLoaded(() => {
+        const node = prefab.instantiate();
+        layer.addChild(node);
+        return node;
+      });
+    });
+  }
+}
+
+function viewIdOf({ view }: GuideViewRow): ViewModule {
+  return ViewModule[view as keyof typeof ViewModule];
+}
+
+/** Of "2-7:1" the menu ids 2 and 7, and whether the tab in the window is meant. */
+function parseParams({ params }: GuideViewRow): { values: string[]; isTab: boolean } {
+  const [values, kind] = params.split(':');
+  return { values: values ? values.split('-') : [], isTab: kind === '1' };
+}
+
+function findOpenScreen(row: GuideViewRow, anyWindow = false): Component | null {
+  const id = viewIdOf(row);
+  if (id !== ViewModule.COMMON_VIEW) {
+    return UIManager.instance.getView(id);
+  }
+  const { values, isTab } = parseParams(row);
+  const window = UIManager.instance.getView<View>(id, anyWindow && !isTab ? undefined : values[0]);
+  const tab = isTab ? window?.node.find(`container/${values[0]}`) : null;
+  return tab?.components[0] ?? window;
+}
+
+function openScreen(row: GuideViewRow): void {
+  const { values } = parseParams(row);
+  UIManager.instance.showByLoadingInfo(
+    new LoadingInfo(viewIdOf(row), row.showType, undefined, values),
+  );
 }

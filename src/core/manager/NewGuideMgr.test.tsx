@@ -1,0 +1,146 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { UIView } from '@/core/common/UIView';
+import { GUIDE_TYPE } from '@/core/enum/GuideEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { assets, clock, Node, Prefab, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GuideRow } from '@/static_data/NewGuideJson';
+import { StaticData } from '@/static_data/StaticData';
+import { readAllTables, readTable } from '../../../practice/tables';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+import { NewGuideMgr } from './NewGuideMgr';
+import { UIManager } from './UIManager';
+import { UpdateManager } from './UpdateManager';
+
+class CityView extends UIView {}
+
+const city = new Node('city');
+city.setSize(1280, 720);
+city.addComponent(CityView);
+const button = new Node('button');
+button.setSize(100, 50);
+button.setPosition(200, 100);
+city.addChild(button);
+
+const guide = NewGuideMgr.instance;
+let server: GameServer;
+let isCityOpen: boolean;
+
+const views = [{ view: 'MAIN_CITY_VIEW', showType: 2, params: '' }];
+const step = (ident: string, rest: Partial<GuideRow> = {}): GuideRow => ({
+  ident,
+  views,
+  showType: GUIDE_TYPE.TALK_SKIP,
+  ...rest,
+});
+
+function setSteps(...rows: GuideRow[]): void {
+  const { newGuide } = StaticData.instance;
+  newGuide.allForceKeys = rows.map(({ ident }) => ident).filter((ident) => !ident.startsWith('w'));
+  newGuide.dataMap = new Map(rows.map((row) => [row.ident, row]));
+}
+
+/** The progress that the client has written since the last look. */
+function written(): string[] {
+  return server.requests.splice(0).map(([, values]) => (values as { key: string }).key);
+}
+
+beforeAll(async () => {
+  StaticData.instance.initPreLoaded(readTable('PreLoaded'));
+  StaticData.instance.init(readAllTables());
+  screen.root.addComponent(UpdateManager);
+  screen.root.addChild(city);
+  for (const name of ['new_guide_talk_item', 'new_guide_touch_item', 'new_guide_mask_item']) {
+    const path = `prefabs/modules/guide/${name}`;
+    assets.load(path, Prefab, () => {});
+  }
+  await assets.whenIdle();
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
+  isCityOpen = true;
+  vi.spyOn(UIManager.instance, 'getView').mockImplementation((view) =>
+    isCityOpen && view === ViewModule.MAIN_CITY_VIEW
+      ? (city.getComponent(CityView) as never)
+      : null,
+  );
+  vi.spyOn(UIManager.instance, 'showByLoadingInfo').mockImplementation(() => {});
+  guide.resetGuide();
+  const layer = new Node('guide');
+  layer.setSize(1280, 720);
+  screen.root.addChild(layer);
+  guide.init(layer);
+});
+
+test('begins where the player left off, once both his progress and the city are there', () => {
+  setSteps(step('1-1'), step('1-2'), step('1-10'));
+  guide.canDoForceGuide();
+  expect(guide.isGuideStart).toBe(false);
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-1:w-2;;w-3' });
+  expect([guide.isGuideStart, written()]).toEqual([true, []]);
+  guide.doNextGuide();
+  guide.doNextGuide();
+  expect([guide.isGuideStart, written()]).toEqual([false, ['1-2:w-2;w-3', '1-10:w-2;w-3']]);
+});
+
+test('tries a step again while its screen is closed, and writes the one before it once', () => {
+  setSteps(step('1-1'), step('1-2'));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  isCityOpen = false;
+  guide.doNextGuide();
+  guide.doNextGuide();
+  expect(written()).toEqual(['1-1']);
+  isCityOpen = true;
+  guide.doNextGuide();
+  guide.doNextGuide();
+  expect(written()).toEqual(['1-2']);
+});
+
+test('a step that stands in for another counts only once it has been shown', () => {
+  setSteps(step('1-1'), step('1-2'), step('1-3', { relyId: '1-2' }));
+  isCityOpen = false;
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-2' });
+  guide.doNextGuide();
+  expect(written()).toEqual([]);
+  isCityOpen = true;
+  guide.doNextGuide();
+  guide.doNextGuide();
+  expect(written()).toEqual([]);
+  guide.doNextGuide();
+  expect(written()).toEqual(['1-3']);
+});
+
+test('a level advances only the step that waits for it', () => {
+  setSteps(step('1-1', { condition: '2-3' }), step('1-2'));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  guide.doTimesNextGuide(2);
+  expect(written()).toEqual([]);
+  guide.doTimesNextGuide(3);
+  guide.doTimesNextGuide(9);
+  expect(written()).toEqual(['1-1']);
+});
+
+test('only the button in the light can be tapped', () => {
+  const pressed = vi.fn();
+  const missed = vi.fn();
+  city.on('touch-end', missed);
+  button.on('touch-end', (event) => {
+    event.stopPropagation();
+    pressed();
+  });
+  setSteps(step('1-1', { btn: 'button', showType: GUIDE_TYPE.TOUCH_CIRCLE_DESC }));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  clock.tick();
+  tap({ x: 50, y: 50 });
+  tap(button);
+  expect([missed.mock.calls.length, pressed.mock.calls.length]).toEqual([0, 1]);
+});

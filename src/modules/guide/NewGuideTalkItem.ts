@@ -1,0 +1,51 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Picture, RichText, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+
+/** The general who speaks to new players. */
+const WEN_FENG_QING_ID = 519;
+/** A tap that comes sooner was not meant for the words. */
+const SHORTEST_READ_MS = 100;
+/** The same words do not go on twice within this time. */
+const REPEAT_PAUSE_MS = 2000;
+
+/** Somebody speaks to the player; a tap goes on. */
+export class NewGuideTalkItem extends UIItem {
+  private _richtext = ref(RichText, 'talkBg/richtext');
+  private _headIcon = ref(Picture, 'talkBg/headIcon');
+
+  private _text = '';
+  private _showTime = 0;
+  private _nextCall: (() => void) | null = null;
+  /** When each text was last accepted. */
+  private readonly _tapTimes = new Map<string, number>();
+
+  override onLoad(): void {
+    super.onLoad();
+    const speaker = StaticData.instance.general.getItemById(WEN_FENG_QING_ID);
+    if (speaker) {
+      this._headIcon.path = VexaPath.IMAGES_UI + speaker.icon.replace(/\.\w+$/, '_large');
+    }
+  }
+
+  showTalk(text: string, next_call: () => void): void {
+    const speaker = StaticData.instance.general.getItemById(WEN_FENG_QING_ID);
+    this.node.active = true;
+    this._text = text;
+    this._nextCall = next_call;
+    this._showTime = DateTimeUtil.getNowTime();
+    this._richtext.text = `<color=#ffff00>${speaker?.name ?? ''}：</c>${text}`;
+  }
+
+  onTap(): void {
+    const now = DateTimeUtil.getNowTime();
+    const last = this._tapTimes.get(this._text) ?? Number.NEGATIVE_INFINITY;
+    if (now - this._showTime < SHORTEST_READ_MS || now - last < REPEAT_PAUSE_MS) {
+      return;
+    }
+    this._tapTimes.set(this._text, now);
+    this._nextCall?.();
+  }
+}

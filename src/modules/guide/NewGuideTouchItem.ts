@@ -1,0 +1,68 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Mask, Node, ref, type Size } from '@/engine';
+
+/** How far the light reaches beyond the button. */
+const MARGIN = 10;
+
+/** Darkens the screen but for one button, which alone can be tapped. */
+export class NewGuideTouchItem extends UIItem {
+  private _invertedMask = ref(Mask, 'invertedMask');
+  private _circle = ref(Node, 'circle');
+  private _oblong = ref(Node, 'oblong');
+  private _effArrow = ref(Node, 'effArrow');
+
+  private _target: Node | null = null;
+  private _isCircle = false;
+
+  showCircleGuide(target: Node): void {
+    this._show(target, true);
+  }
+
+  showOblongGuide(target: Node): void {
+    this._show(target, false);
+  }
+
+  /** Follows the button, which may still be moving to its place. */
+  override update(): void {
+    const target = this._target;
+    if (!target?.isValid || !target.activeInScene) {
+      this.node.active = false;
+      return;
+    }
+    const { width, height } = this._holeSize(target);
+    const place = this.node.toLocal(middleOf(target));
+    const hole = this._invertedMask.node;
+    const frame = this._isCircle ? this._circle : this._oblong;
+    for (const node of [hole, frame]) {
+      node.setSize(width, height);
+      node.position = place;
+    }
+    this._effArrow.setPosition(place.x, place.y + height / 2 + 40);
+  }
+
+  private _show(target: Node, isCircle: boolean): void {
+    this._target = target;
+    this._isCircle = isCircle;
+    this._invertedMask.shape = isCircle ? 'ellipse' : 'rectangle';
+    this._circle.active = isCircle;
+    this._oblong.active = !isCircle;
+    this.node.active = true;
+    this.update();
+  }
+
+  private _holeSize(target: Node): Size {
+    const origin = target.toWorld();
+    const corner = target.toWorld({ x: target.width, y: target.height });
+    const width = Math.abs(corner.x - origin.x) + 2 * MARGIN;
+    const height = Math.abs(corner.y - origin.y) + 2 * MARGIN;
+    const side = Math.max(width, height);
+    return this._isCircle ? { width: side, height: side } : { width, height };
+  }
+}
+
+function middleOf(target: Node) {
+  return target.toWorld({
+    x: (0.5 - target.anchorX) * target.width,
+    y: (0.5 - target.anchorY) * target.height,
+  });
+}

@@ -1,0 +1,51 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Node, ref } from '@/engine';
+
+/** A glow on a button that is worth a tap; it goes with that tap. */
+export class NewGuideWeakItem extends UIItem {
+  private _circle = ref(Node, 'circle');
+  private _oblong = ref(Node, 'oblong');
+
+  private _target: Node | null = null;
+  private _key = '';
+  private _finish: ((key: string) => void) | null = null;
+
+  showCircleGuide(target: Node, key: string, finish: (key: string) => void): void {
+    const side = Math.max(target.width, target.height) + 16;
+    this._show(this._circle, side, side, target, key, finish);
+  }
+
+  showOblongGuide(target: Node, key: string, finish: (key: string) => void): void {
+    this._show(this._oblong, target.width + 12, target.height + 12, target, key, finish);
+  }
+
+  override onDestroy(): void {
+    this._target?.off('touch-end', this._onTap, this);
+  }
+
+  private _show(
+    frame: Node,
+    width: number,
+    height: number,
+    target: Node,
+    key: string,
+    finish: (key: string) => void,
+  ): void {
+    this._circle.active = frame === this._circle;
+    this._oblong.active = frame === this._oblong;
+    frame.setSize(width, height);
+    this.node.setPosition(
+      (0.5 - target.anchorX) * target.width,
+      (0.5 - target.anchorY) * target.height,
+    );
+    this._target = target;
+    this._key = key;
+    this._finish = finish;
+    target.on('touch-end', this._onTap, this);
+  }
+
+  private _onTap(): void {
+    this.node.destroy();
+    this._finish?.(this._key);
+  }
+}
