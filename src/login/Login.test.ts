@@ -181,13 +181,13 @@ describe('the login to a game server', () => {
     expect(account.role.isRelogin).toBe(false);
   });
 
-  it('leaves the server before the next step, once', () => {
-    const next = vi.fn();
+  it('leaves the server before the next step, and ends on the start screen when the next is gone', () => {
+    const next = vi.fn(() => login.start('zhao', '2', 0, { server: 'gone', port: 9000 }));
     PracticeSocket.last.link.on(Protocol.C_2_S_LOGOUT, () => PracticeSocket.last.end());
     login.leaveServer(next);
     expect(next).toHaveBeenCalledOnce();
-    login.leaveServer(next);
-    PracticeSocket.last.end();
-    expect(next).toHaveBeenCalledTimes(2);
+    PracticeSocket.last.refuse();
+    expect(next).toHaveBeenCalledOnce();
+    expect(shown).toEqual([ViewModule.MAIN_VIEW]);
   });
 });

@@ -121,8 +121,12 @@ export class Login {
     }
     if (this._isStartScreenDue) {
       this._isStartScreenDue = false;
-      UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+      this._showStart();
     }
+  }
+
+  private _showStart(): void {
+    UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
   }
 
   /** On iOS it opens the very first start. */
@@ -200,24 +204,27 @@ export class Login {
       return;
     }
     const saved = account.getCurAccountData();
-    if (!saved?.loginName || !saved.uid) {
+    const needsPassword = host.isPhone && saved?.type === LOGIN_TYPE.ACCOUNT;
+    if (saved?.loginName && saved.uid && (!needsPassword || SDKMgr.instance.isAppStore())) {
+      this.useSavedAccount(saved);
+    }
+  }
+
+  /** Lets the player in again with an account that has logged in on this device. */
+  useSavedAccount(saved: AccountData): void {
+    if (host.isPhone && saved.type === LOGIN_TYPE.ACCOUNT && SDKMgr.instance.isAppStore()) {
+      this._loginAppStoreAgain(saved);
       return;
     }
-    if (host.isPhone && saved.type === LOGIN_TYPE.ACCOUNT) {
-      this._autoLoginAppStore(saved);
-      return;
-    }
+    const account = Account.get();
     account.loginname = saved.loginName;
     account.accountUniqueId = saved.uid;
     account.username = saved.userName || saved.loginName;
     this.showStartScreen();
   }
 
-  private async _autoLoginAppStore(saved: AccountData): Promise<void> {
+  private async _loginAppStoreAgain(saved: AccountData): Promise<void> {
     const account = Account.get();
-    if (!SDKMgr.instance.isAppStore()) {
-      return;
-    }
     account.loginType = saved.appstore;
     if (!saved.appstore || !(saved.appstore in APPSTORE_LOGIN_TYPE)) {
       account.loginType = APPSTORE_LOGIN_TYPE.APPSTORE;
@@ -334,7 +341,8 @@ export class Login {
       return;
     }
     connection.closeCB = () => {
-      connection.closeCB = undefined;
+      // Another server may not answer: then the player stands on the start screen, not before nothing.
+      connection.closeCB = () => this._showStart();
       next();
     };
     connection.send(Protocol.C_2_S_LOGOUT);
@@ -416,7 +424,7 @@ export class Login {
       StaticData.instance.preLoaded.getLangByKey('server.login.fail'),
     );
     notice.noCancel = true;
-    notice.success = () => UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL);
+    notice.success = () => this._showStart();
     MessageBox.Show(notice);
   }
 }
