@@ -8,6 +8,7 @@ import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
 import { type Asset, type AssetType, assets, JsonAsset, Prefab, screen } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
+import { AdjustNum } from '@/utils/AdjustNum';
 import { MessageBox } from '@/utils/MessageBox';
 import { furnish } from './samplePlayer';
 
@@ -22,7 +23,9 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   await enterScene();
   await fillTables();
   furnish(Account.get().role);
-  Object.assign(globalThis, { game: { UIManager, Account, StaticData, MessageBox, ViewModule } });
+  Object.assign(globalThis, {
+    game: { UIManager, Account, StaticData, MessageBox, AdjustNum, ViewModule },
+  });
 
   const name = wishes.get('view');
   if (name && name in ViewModule) {

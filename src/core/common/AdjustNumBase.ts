@@ -1,0 +1,90 @@
+import { EditBox, type Label, type RichText, ref } from '@/engine';
+import { View } from './View';
+
+/** Receives the number that was chosen. */
+export type OnNumber = (value: number) => void;
+/** Says something about the number that stands in the field. */
+export type TipOfNumber = (value: number) => string | number;
+
+/** Receives the open picker, to set other bounds or another step. */
+export type OnPicker<Picker> = (picker: Picker) => void;
+
+/** A pop-up in which the player chooses a number between two bounds. */
+export abstract class AdjustNumBase extends View {
+  _editNum = ref(EditBox, 'bg/stepper/num_editbox');
+  abstract _tip: Label | RichText;
+
+  protected _value = 0;
+  private _min = 0;
+  private _max = 0;
+  private _step = 1;
+  private _backFun: OnNumber | null = null;
+  private _tipFun: TipOfNumber | null = null;
+
+  /** Never above the most. */
+  set min(min: number) {
+    this._min = Math.min(this._max, min);
+    this._choose(this._value);
+  }
+
+  /** Never below the least. */
+  set max(max: number) {
+    this._max = Math.max(this._min, max);
+    this._choose(this._value);
+  }
+
+  set step(step: number) {
+    this._step = step;
+  }
+
+  onAdd(): void {
+    this._choose(this._value + this._step);
+  }
+
+  onReduce(): void {
+    this._choose(this._value - this._step);
+  }
+
+  onMin(): void {
+    this._choose(this._min);
+  }
+
+  onMax(): void {
+    this._choose(this._max);
+  }
+
+  /** What is no number counts as the least. */
+  onTextChange(): void {
+    this._choose(Math.trunc(Number(this._editNum.text)) || 0);
+  }
+
+  confirm(): void {
+    this._backFun?.(this._value);
+    this.disposeSelf();
+  }
+
+  cancel(): void {
+    this.disposeSelf();
+  }
+
+  /** Begins at the most. */
+  protected _setUp(max: number, backFun?: OnNumber | null, tipFun?: TipOfNumber | null): void {
+    this._max = max;
+    this._value = max;
+    this._backFun = backFun ?? null;
+    this._tipFun = tipFun ?? null;
+    this._refresh();
+  }
+
+  protected _refresh(): void {
+    this._editNum.text = this._value;
+    if (this._tipFun) {
+      this._tip.text = this._tipFun(this._value);
+    }
+  }
+
+  private _choose(value: number): void {
+    this._value = Math.max(this._min, Math.min(this._max, value));
+    this._refresh();
+  }
+}

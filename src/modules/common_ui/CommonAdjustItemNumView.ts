@@ -1,0 +1,70 @@
+import { AdjustNumBase, type OnNumber, type OnPicker } from '@/core/common/AdjustNumBase';
+import { Label, RichText, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** Chooses how many of an item to buy, and says what they cost together. */
+export class CommonAdjustItemNumView extends AdjustNumBase {
+  override _tip = ref(RichText, 'bg/mid_parent/tips_parent/tip');
+
+  private _title = ref(RichText, 'bg/title_parent/title');
+  private _icon = ref(Sprite, 'bg/mid_parent/icon_parent/icon');
+  private _num = ref(Label, 'bg/mid_parent/icon_parent/num');
+  private _costIcon = ref(Sprite, 'bg/bottom_parent/cost/cost_icon');
+  private _costValue = ref(Label, 'bg/bottom_parent/cost/cost_value');
+
+  private _price = 0;
+
+  override init(
+    max: number,
+    price: number,
+    backFun?: OnNumber | null,
+    viewFun?: OnPicker<this> | null,
+  ): void {
+    this._price = price;
+    this._setUp(max, backFun);
+    viewFun?.(this);
+  }
+
+  /** What is bought, and how many pieces one purchase gives. */
+  set item({ name, icon, num }: CostInfoData) {
+    this._title.text = StringUtil.richOutLine(name);
+    this._num.text = num > 1 ? num : '';
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+  }
+
+  /** What is paid with; gold unless set. */
+  set costIcon(path: string) {
+    StaticDataUtil.showAsyncImage(this._costIcon, path);
+  }
+
+  set tip(text: string) {
+    this._tip.text = text;
+  }
+
+  onAddClick(): void {
+    this.onAdd();
+  }
+
+  onReduceClick(): void {
+    this.onReduce();
+  }
+
+  onMaxClick(): void {
+    this.onMax();
+  }
+
+  onConfirmClick(): void {
+    this.confirm();
+  }
+
+  onCancelClick(): void {
+    this.cancel();
+  }
+
+  protected override _refresh(): void {
+    super._refresh();
+    this._costValue.text = this._value * this._price;
+  }
+}

@@ -1,0 +1,48 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Button, Node, RichText, ref } from '@/engine';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** The frame of many pop-ups, which put their contents into its middle and its foot. */
+export class CommonFirstUIItem extends UIItem {
+  _title = ref(RichText, 'bg/title_parent/title');
+  _midParent = ref(Node, 'bg/mid_parent');
+  _bottomParent = ref(Node, 'bg/bottom_parent');
+  _closeBtn = ref(Button, 'bg/close_btn');
+
+  closeFun: (() => void) | null = null;
+
+  private _bg = ref(Node, 'bg');
+
+  set title(text: string) {
+    this._title.text = StringUtil.richOutLine(text);
+  }
+
+  /** For titles with a colour of their own. */
+  getTitleNode(): RichText {
+    return this._title;
+  }
+
+  get midParent(): Node {
+    return this._midParent;
+  }
+
+  get downParent(): Node {
+    return this._bottomParent;
+  }
+
+  setSize(width: number, height: number): void {
+    this._bg.setSize(width, height);
+  }
+
+  hideClose(): void {
+    this._closeBtn.node.active = false;
+  }
+
+  showClose(): void {
+    this._closeBtn.node.active = true;
+  }
+
+  onCloseClick(): void {
+    this.closeFun?.();
+  }
+}

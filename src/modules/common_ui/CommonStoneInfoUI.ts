@@ -1,0 +1,26 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+export interface StoneInfo {
+  icon: string;
+  name: string;
+  level: number;
+  Content: readonly { content: string }[];
+}
+
+/** Describes a stone: picture, name, level and what it does. */
+export class CommonStoneInfoUI extends UIItem {
+  private _spIcon = ref(Sprite, 'iconNode/spIcon');
+  private _lbName = ref(Label, 'nodeAttr1/lbVal');
+  private _lbLevel = ref(Label, 'nodeAttr2/lbVal');
+  private _lbDes = ref(Label, 'lbDes');
+
+  updateStampInfo({ icon, name, level, Content }: StoneInfo): void {
+    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    this._lbName.text = name;
+    this._lbLevel.text = level;
+    this._lbDes.text = Content[0]?.content ?? '';
+  }
+}

@@ -1,0 +1,42 @@
+import type { OnNumber, OnPicker, TipOfNumber } from '@/core/common/AdjustNumBase';
+import type { AdjustNumNewView } from '@/core/common/AdjustNumNewView';
+import type { AdjustNumView } from '@/core/common/AdjustNumView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import type { CommonAdjustItemNumView } from '@/modules/common_ui/CommonAdjustItemNumView';
+
+/** Lets the player choose a number up to the given one. */
+export class AdjustNum {
+  static Show(
+    max: number,
+    onConfirm: OnNumber,
+    tipOf?: TipOfNumber | null,
+    onOpen?: OnPicker<AdjustNumView> | null,
+  ): void {
+    open(ViewModule.ADJUST_NUM_UI, max, onConfirm, tipOf, onOpen);
+  }
+
+  /** The tip may have colours. */
+  static ShowNew(
+    max: number,
+    onConfirm: OnNumber,
+    tipOf?: TipOfNumber | null,
+    onOpen?: OnPicker<AdjustNumNewView> | null,
+  ): void {
+    open(ViewModule.ADJUST_NUM_UI1, max, onConfirm, tipOf, onOpen);
+  }
+
+  /** For goods with a price each. */
+  static showAdjustView(
+    max: number,
+    price: number,
+    onConfirm: OnNumber,
+    onOpen?: OnPicker<CommonAdjustItemNumView> | null,
+  ): void {
+    open(ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW, max, price, onConfirm, onOpen);
+  }
+}
+
+function open(viewModule: ViewModule, ...params: unknown[]): void {
+  UIManager.instance.show(viewModule, null, null, ...params);
+}
