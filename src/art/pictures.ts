@@ -6,6 +6,7 @@ import { findKitPicture } from './kit';
 import type { Describe } from './Subject';
 import { soldierActions, soldierFrames, soldierOf } from './soldier';
 import { steedFrames } from './steed';
+import { findWorldPicture } from './world';
 
 /** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
 const FIGHTERS =
@@ -28,6 +29,8 @@ class Pictures implements DrawingSource {
   describe: Describe = () => undefined;
 
   picture(path: string): Drawing | undefined {
+    const place = findWorldPicture(path);
+    if (place) return place;
     const [root, ...rest] = path.split('/');
     if (root === 'ui') return findKitPicture(path) ?? paintImage(path);
     if (root === 'images') return paintImage(rest.join('/'), this.describe(path));
