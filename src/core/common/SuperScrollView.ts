@@ -10,7 +10,7 @@ import {
   ScrollView,
 } from '@/engine';
 import { SuperListItem } from './SuperListItem';
-import { showWithin } from './showWithin';
+import { showInView } from './showInView';
 
 /** How far around the list its items are shown; above it ends with the list itself. */
 const MARGIN = 100;
@@ -183,19 +183,8 @@ export class SuperScrollView extends ScrollView {
 
   /** Hides the items that are out of view, and shows those that have come in. */
   improveDC(): void {
-    const { content, node } = this;
-    if (!content || !node.parent) {
-      return;
-    }
     this._isImproved = true;
-    content.getComponent(Layout)?.settle();
-    const { x, y } = node.parent.toWorld(node.box);
-    showWithin(content, {
-      x: x - MARGIN,
-      y: y - MARGIN,
-      width: node.width + 2 * MARGIN,
-      height: node.height + MARGIN,
-    });
+    showInView(this, { left: MARGIN, right: MARGIN, bottom: MARGIN });
   }
 
   /** Screens that fill the list themselves say by `improveDC` when it is complete. */

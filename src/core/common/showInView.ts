@@ -1,8 +1,29 @@
-import type { Box, Node, Point } from '@/engine';
+import { type Box, Layout, type Node, type Point, type ScrollView } from '@/engine';
 
-/** Hides the children of a list that lie outside a box on the screen. They keep their place and cost no drawing. */
-export function showWithin(content: Node, box: Box): void {
-  const inside = mapBox(box, (corner) => content.toLocal(corner));
+interface Margin {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+}
+
+/** Hides what a list has scrolled out of view, a margin around it included. It keeps its place and costs no drawing. */
+export function showInView(
+  { node, content }: ScrollView,
+  { left = 0, right = 0, top = 0, bottom = 0 }: Margin,
+): void {
+  if (!content) {
+    return;
+  }
+  content.getComponent(Layout)?.settle();
+  const { x, y } = node.parent?.toWorld(node.box) ?? node.box;
+  const view = {
+    x: x - left,
+    y: y - bottom,
+    width: left + node.width + right,
+    height: bottom + node.height + top,
+  };
+  const inside = mapBox(view, (corner) => content.toLocal(corner));
   for (const child of content.children) {
     if (!isSeen(child, inside)) {
       child.opacity = 0;
