@@ -1,0 +1,65 @@
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+
+/** Shared by all practice servers of this machine, since only one of them gets the port. */
+const FOLDER = join(tmpdir(), 'practice-battle-reports');
+/** Where clients look for reports, on the host of their game server. */
+const PORT = 5280;
+/** Milliseconds until the next attempt to get the port. */
+const PAUSE = 2000;
+
+/** Keeps the files of battle reports and hands them out. */
+export class Reports {
+  private readonly _files: string[] = [];
+  private readonly _server = createServer(async ({ url = '' }, response) => {
+    const [, id = ''] = /^\/BattleReport\/\w{6}\/(\w+)\.bat$/.exec(url) ?? [];
+    response.setHeader('Access-Control-Allow-Origin', '*');
+    try {
+      response.end(await readFile(fileOf(id)));
+    } catch {
+      response.writeHead(404).end();
+    }
+  });
+  private _retry?: NodeJS.Timeout;
+
+  constructor() {
+    const open = () => this._server.listen(PORT, '127.0.0.1');
+    this._server.on('error', () => {
+      this._retry = setTimeout(open, PAUSE);
+    });
+    open();
+  }
+
+  /** Gives the id by which the client finds the report. */
+  save(report: Buffer): string {
+    let time = Date.now();
+    while (existsSync(fileOf(reportId(time)))) time++;
+    const file = fileOf(reportId(time));
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, report);
+    this._files.push(file);
+    return reportId(time);
+  }
+
+  close(): void {
+    clearTimeout(this._retry);
+    this._server.close();
+    for (const file of this._files) rmSync(file, { force: true });
+  }
+}
+
+const fileOf = (id: string) => join(FOLDER, id);
+
+/** The time of the fight: the month in hexadecimal, the milliseconds without leading zeros. */
+function reportId(time: number): string {
+  const date = new Date(time);
+  const month = (date.getMonth() + 1).toString(16);
+  const parts = [date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()];
+  const digits = [date.getFullYear() % 100, month, ...parts].map((part) =>
+    `${part}`.padStart(2, '0'),
+  );
+  return digits.join('') + date.getMilliseconds();
+}

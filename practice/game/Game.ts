@@ -1,0 +1,128 @@
+import { readdir } from 'node:fs/promises';
+import type { WebSocket } from 'ws';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { GeneralJson } from '@/static_data/GeneralJson';
+import { type Account, Accounts, md5 } from '../Accounts';
+import { Reports } from '../Reports';
+import { servers } from '../servers';
+import { Entrance } from './Entrance';
+import type { Feature } from './feature';
+import { GameLink } from './GameLink';
+import { makePlayer } from './makePlayer';
+import { makeName } from './names';
+import { Seat } from './Seat';
+import { table } from './table';
+
+export interface NewRole {
+  readonly serverId: string;
+  readonly name: string;
+  /** Any country when there is no such one. */
+  readonly country?: COUNTRY_TYPE;
+  /** Chooses the first general among those of the country. */
+  readonly appearance?: number;
+  readonly isVeteran?: boolean;
+}
+
+/** The accounts that are always there, all with the password 123456. */
+const READY: Readonly<Record<string, NewRole[]>> = {
+  new: [{ serverId: '12', name: '初出茅庐' }],
+  old: [{ serverId: '1', name: '百战老将', isVeteran: true }],
+  both: [
+    { serverId: '1', name: '左右逢源', isVeteran: true },
+    { serverId: '1', name: '另起炉灶', country: COUNTRY_TYPE.WU },
+  ],
+};
+const PASSWORD = '123456';
+
+/** How the table of generals numbers the countries. */
+const CAMPS: Partial<Record<COUNTRY_TYPE, number>> = {
+  [COUNTRY_TYPE.WEI]: 1,
+  [COUNTRY_TYPE.SHU]: 2,
+  [COUNTRY_TYPE.WU]: 3,
+};
+const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
+const generals = Object.values(table(GeneralJson).json);
+
+/** The game server: who plays which role, and how. */
+export class Game {
+  /** With all features of the folder. */
+  static async open(): Promise<Game> {
+    const files = await readdir(new URL('features/', import.meta.url));
+    const features = files.sort().map(async (file): Promise<Feature> => {
+      const { default: play } = await import(`./features/${file.slice(0, -'.ts'.length)}.ts`);
+      return play;
+    });
+    return new Game(await Promise.all(features));
+  }
+
+  readonly accounts = new Accounts();
+  readonly reports = new Reports();
+  private readonly _seats: Seat[] = [];
+
+  constructor(readonly features: readonly Feature[]) {
+    for (const [name, roles] of Object.entries(READY)) {
+      const account = this.accounts.add(name, PASSWORD);
+      account.servers.push(roles[0].serverId);
+      for (const role of roles) this.addRole(account, role);
+    }
+  }
+
+  /** `host` is the name under which the player reaches this server. */
+  receive(socket: WebSocket, host: string): void {
+    new Entrance(this, new GameLink(socket), host);
+  }
+
+  /**
+   * The account that enters a server. One that never signed in has played before this server was
+   * started: it goes on with a new role.
+   */
+  accountOf(name: string, serverId = servers[0].id): Account {
+    const known = this.accounts.find(name);
+    if (known) return known;
+    const account = this.accounts.add(name, PASSWORD);
+    account.servers.push(serverId);
+    this.addRole(account, { serverId, name: makeName(diceOf(name)) });
+    return account;
+  }
+
+  close(): void {
+    this.reports.close();
+  }
+
+  seatsOn(serverId: string): Seat[] {
+    return this._seats.filter((seat) => seat.serverId === serverId);
+  }
+
+  isNameFree(name: string): boolean {
+    return !this._seats.some(({ player }) => player.name === name);
+  }
+
+  addRole(account: Account, role: NewRole): Seat {
+    const { serverId, name, country: wish = 0, appearance = 0, isVeteran = false } = role;
+    const dice = diceOf(account.name + account.seats.length);
+    const country = wish in CAMPS ? wish : COUNTRIES[Math.floor(dice * COUNTRIES.length)];
+    const player = makePlayer({
+      id: Math.floor(dice * 2 ** 31),
+      name,
+      country,
+      generalId: firstGeneral(country, appearance),
+      isVeteran,
+    });
+    const seat = new Seat(this, player, serverId);
+    this._seats.push(seat);
+    account.seats.push(seat);
+    return seat;
+  }
+}
+
+/** A number between 0 and 1 that a text always gives. */
+function diceOf(text: string): number {
+  return Number.parseInt(md5(text).slice(0, 8), 16) / 2 ** 32;
+}
+
+function firstGeneral(country: COUNTRY_TYPE, appearance: number): number {
+  const choice = generals.filter(
+    ({ qualityType, camp }) => qualityType === 1 && camp === CAMPS[country],
+  );
+  return choice[appearance % choice.length].ident;
+}

@@ -1,0 +1,24 @@
+import type { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+
+/** What a player holds of each kind of goods: one amount, or a count for each thing of the kind. */
+export class Goods {
+  private readonly _kinds = new Map<Kind, Map<number, number>>();
+
+  get(kind: Kind, id = 0): number {
+    return this._kinds.get(kind)?.get(id) ?? 0;
+  }
+
+  add(kind: Kind, count: number, id = 0): void {
+    const things = this._kinds.get(kind) ?? new Map<number, number>();
+    this._kinds.set(kind, things.set(id, (things.get(id) ?? 0) + count));
+  }
+
+  /** The things of a kind with their counts; a plain amount stands under 0. */
+  thingsOf(kind: Kind): [id: number, count: number][] {
+    return [...(this._kinds.get(kind) ?? [])];
+  }
+
+  get kinds(): Kind[] {
+    return [...this._kinds.keys()];
+  }
+}

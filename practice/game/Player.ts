@@ -1,0 +1,68 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
+import {
+  type GeneralInfo,
+  Protocol_S2C_RankPowerAttriInfo,
+} from '@/network/protocol/ProtocolGeneral';
+import { Goods } from './Goods';
+import { now } from './time';
+
+/** Something in the player's bag, or worn by a general. */
+export interface Item {
+  readonly id: number;
+  /** A row of the equipment table. */
+  readonly kind: number;
+  level: number;
+  count: number;
+  /** Who wears it; 0 for nobody. */
+  generalId: number;
+}
+
+export interface Formation {
+  readonly level: number;
+  /** The generals by their places, 1 to 9. */
+  readonly generals: Map<number, number>;
+}
+
+/** What several features know of a role. What only one needs stays in that feature. */
+export class Player {
+  readonly createdAt = now();
+  /** All gold ever paid for. */
+  paidGold = 0;
+  /** The character information but for the amounts that stand in `goods`. */
+  readonly info = new Protocol_S2C_CharLoadResult();
+  readonly goods = new Goods();
+  /** How his city looks on the maps; skin 0 is the standard one. */
+  readonly cityLook = { skin: 0, flag: '' };
+  /** Levels of the buildings by their ids, but for those that follow the main city. */
+  readonly buildings = new Map<number, number>();
+  readonly generals: GeneralInfo[] = [];
+  readonly items: Item[] = [];
+  /** By their ids, which are rows of the formation table. */
+  readonly formations = new Map<number, Formation>();
+  defaultFormation = 1;
+  /** What features add to the fight power of every general: amounts, and rates as fractions. */
+  readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
+  /** The player himself as a lord. */
+  readonly lord = { level: 1, exp: 0 };
+  /** The lord's points in each of his skills, by the skill's `EFFECT_TYPE`. */
+  readonly skillPoints = new Map<number, number>();
+  /** Floors of the trials tower that he has climbed. */
+  towerFloor = 0;
+  /** The enemies beaten on each map of the campaign. */
+  readonly beaten = new Map<number, Set<number>>();
+  /** When each countdown ends, by its key in the client. */
+  readonly countdowns = new Map<number | string, number>();
+
+  constructor(
+    readonly id: number,
+    public name: string,
+    /** Has played for long: features give him all they have. */
+    readonly isVeteran: boolean,
+  ) {}
+
+  /** The player's level is that of his main city. */
+  get level(): number {
+    return this.buildings.get(BuildEnum.MAIN_CITY) ?? 0;
+  }
+}

@@ -1,0 +1,58 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { MaterialJson } from '@/static_data/MaterialJson';
+import type { RewardRow } from '@/static_data/RewardRow';
+import type { PracticeLink } from '../link/PracticeLink';
+import { messageOf } from './messages';
+import type { Player } from './Player';
+import { table } from './table';
+
+const materials = table(MaterialJson);
+
+/** Takes over goods of a kind that is more than a count, such as generals. */
+type Taker = (thing: number, count: number) => void;
+
+/** Pays and earns for a player, and tells him what he has then. */
+export class Purse {
+  private readonly _takers = new Map<Kind, Taker>();
+
+  constructor(
+    private readonly _player: Player,
+    private readonly _send: PracticeLink['send'],
+  ) {}
+
+  /** Takes all of the costs or, when the player lacks one of them, nothing. */
+  pay(...costs: RewardRow[]): boolean {
+    const { goods } = this._player;
+    const amounts = costs.map((row) => this._read(row));
+    if (amounts.some(({ kind, thing, count }) => goods.get(kind, thing) < count)) return false;
+    for (const { kind, thing, count } of amounts) goods.add(kind, -count, thing);
+    this._tell(amounts);
+    return true;
+  }
+
+  gain(...rewards: RewardRow[]): void {
+    const amounts = rewards.map((row) => this._read(row));
+    const counted = amounts.filter(({ kind }) => !this._takers.has(kind));
+    for (const { kind, thing, count } of counted) this._player.goods.add(kind, count, thing);
+    this._tell(counted);
+    for (const { costType, value, num } of rewards) this._takers.get(costType)?.(value, num || 1);
+  }
+
+  onGain(kind: Kind, taker: Taker): void {
+    this._takers.set(kind, taker);
+  }
+
+  /** With a `num` the value names a thing; without it the value is the amount. */
+  private _read({ costType, value, num, multiplyLv }: RewardRow) {
+    const count = (num || value) * (multiplyLv ? this._player.level : 1);
+    if (!num) return { kind: costType, thing: 0, count };
+    // Rows name materials by their purpose, but all lie in one store.
+    const isMaterial = materials.getItemById(value)?.type === costType;
+    return { kind: isMaterial ? Kind.MATERIAL : costType, thing: value, count };
+  }
+
+  private _tell(amounts: { kind: Kind }[]): void {
+    const messages = new Set(amounts.map(({ kind }) => messageOf(kind)));
+    for (const tell of messages) tell(this._player, this._send);
+  }
+}

@@ -1,0 +1,66 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import type { PracticeLink } from '../link/PracticeLink';
+import type { Purchase, Service } from './feature';
+import type { Game } from './Game';
+import type { GameLink } from './GameLink';
+import type { Player } from './Player';
+import { Purse } from './Purse';
+
+/** A role's seat in the game: the features wait there while their player comes and goes. */
+export class Seat {
+  private _link?: GameLink;
+  private _isLoading = false;
+  /** Lead a new link to the features. */
+  private readonly _connections: ((link: GameLink) => void)[] = [];
+  private readonly _greetings: (() => void)[] = [];
+  private readonly _cashiers: ((purchase: Purchase) => void)[] = [];
+
+  constructor(
+    game: Game,
+    readonly player: Player,
+    readonly serverId: string,
+  ) {
+    const purse = new Purse(player, this.send);
+    const service: Service = {
+      on: (id, handler) => this._connections.push((link) => link.on(id, handler)),
+      send: this.send,
+      atLogin: (push) => this._greetings.push(push),
+      pay: (...costs) => purse.pay(...costs),
+      gain: (...rewards) => purse.gain(...rewards),
+      onGain: (kind, taker) => purse.onGain(kind, taker),
+      onPurchase: (take) => this._cashiers.push(take),
+      everyone: () => game.seatsOn(serverId),
+      saveReport: (report) => game.reports.save(report),
+    };
+    for (const play of game.features) play(player, service);
+  }
+
+  /** Whoever else plays the role has to leave. */
+  take(link: GameLink): void {
+    this._link?.close();
+    this._link = link;
+    for (const connect of this._connections) connect(link);
+    link.on(Protocol.C_2_S_LOAD_CHAR_INFO, this._greet);
+    // The last request of those that the client sends at once when it knows its character
+    link.on(Protocol.C_2_S_MILITARY_BOOK_INFO, this._endLoading);
+    link.nameUnanswered();
+  }
+
+  buy(purchase: Purchase): void {
+    for (const take of this._cashiers) take(purchase);
+  }
+
+  /** Goes to nobody while the player is away. */
+  readonly send: PracticeLink['send'] = (id, values, ...rest) =>
+    this._link?.send(id, values, ...rest);
+
+  private readonly _greet = (): void => {
+    this._isLoading = true;
+    for (const push of this._greetings) push();
+  };
+
+  private readonly _endLoading = (): void => {
+    if (this._isLoading) this.send(Protocol.S_2_C_CHAR_LOAD_END, {});
+    this._isLoading = false;
+  };
+}

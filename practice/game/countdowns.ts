@@ -1,0 +1,25 @@
+import { COUNTDOWNS } from '@/cache/countdowns';
+import type { CDTimeEnum } from '@/core/enum/GameEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S_2_C_CHAR_TIMELIST_INFO } from '@/network/protocol/ProtocolChar';
+import type { RewardRow } from '@/static_data/RewardRow';
+import type { PracticeLink } from '../link/PracticeLink';
+import type { Player } from './Player';
+import { typeValue } from './table';
+import { secondsUntil } from './time';
+
+/** Tells the player how long all his countdowns still run. */
+export function tellCountdowns({ countdowns }: Player, send: PracticeLink['send']): void {
+  const times = new Protocol_S_2_C_CHAR_TIMELIST_INFO();
+  for (const [field, key] of Object.entries(COUNTDOWNS)) {
+    Object.assign(times, { [field]: secondsUntil(countdowns.get(key)) });
+  }
+  send(Protocol.S_2_C_CHAR_TIMELIST_INFO, times);
+}
+
+/** What it costs to end a countdown: gold for each started span of its kind. */
+export function priceOfTime(type: CDTimeEnum, seconds: number): RewardRow {
+  const minutes = typeValue('CDGold', type);
+  return { costType: Kind.GOLD, value: minutes ? Math.ceil(seconds / (minutes * 60)) : 0 };
+}

@@ -1,0 +1,24 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import type { InstanceMapFile } from '@/static_data/InstanceMap';
+import { rowsOf } from '../../tables';
+import { feature } from '../feature';
+import { table } from '../table';
+
+const { campaigns, firstCampaign } = table(CampaignJson);
+
+/** The campaigns that the player has reached, and whom he has beaten there. Veterans have been everywhere. */
+export default feature((player, { on, send }) => {
+  const { beaten, info } = player;
+  const reached = player.isVeteran ? campaigns : [firstCampaign];
+  info.counterpart_loc = reached.map(({ ident }) => ident);
+  for (const { ident, map } of player.isVeteran ? campaigns : []) {
+    const enemies: InstanceMapFile['Object'] = rowsOf(`instance/${map.file}`, 'Object');
+    beaten.set(ident, new Set(Object.values(enemies).map((enemy) => enemy.ident)));
+  }
+
+  on(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, ({ instance_id }) => {
+    const npc_id_ary = [...(beaten.get(instance_id) ?? [])];
+    send(Protocol.S_2_C_INSTANCE_INFO, { instance_id, npc_id_ary });
+  });
+});

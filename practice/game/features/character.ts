@@ -1,0 +1,43 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { VipConfig } from '@/static_data/VipConfig';
+import { feature } from '../feature';
+import { tellAccount } from '../messages';
+import { table } from '../table';
+
+const vipLevels = Object.values(table(VipConfig).json);
+
+/** The character information, with which everything begins, and the gold that is paid for. */
+export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
+  const { info, goods } = player;
+
+  const updateVip = () => {
+    const reached = vipLevels.filter(({ pay }) => pay <= player.paidGold);
+    info.vip_level = Math.max(...reached.map(({ level }) => level));
+  };
+
+  updateVip();
+  atLogin(() => tellAccount(player, send));
+  on(Protocol.C_2_S_LOAD_CHAR_INFO, () =>
+    send(Protocol.S_2_C_LOAD_CHAR_INFO, {
+      ...info,
+      accid: player.id,
+      money: goods.get(Kind.COIN),
+      golden_coins: goods.get(Kind.GOLD),
+      city_defense_battle_credit: goods.get(Kind.EXPLOIT),
+      military_order: goods.get(Kind.ORDERS),
+      prestige: goods.get(Kind.PRESTIGE),
+      soul: goods.get(Kind.SOULWILL),
+      food: goods.get(Kind.FOOD),
+      geste: goods.get(Kind.MILITARY),
+      insignia_num: goods.get(Kind.ARMYSOUL),
+    }),
+  );
+
+  onPurchase(({ gold }) => {
+    player.paidGold += gold;
+    updateVip();
+    gain({ costType: Kind.GOLD, value: gold });
+    tellAccount(player, send);
+  });
+});

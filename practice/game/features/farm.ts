@@ -1,0 +1,44 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { tellCountdowns } from '../countdowns';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { endOf, secondsUntil } from '../time';
+
+const HARVESTS = 8;
+const FOOD_PER_LEVEL = 5000;
+/** Seconds until the fields have grown again. */
+const GROWTH = 1800;
+
+/** The fields of the main city fill the barn: a few harvests a day, the richer the higher their level. */
+export default feature((player, { on, send, gain }) => {
+  const { buildings, countdowns, goods, info } = player;
+  info.farmland_harvest_num = HARVESTS;
+
+  on(Protocol.C_2_S_FRAM_HARVEST, () => {
+    const isRipe = secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD)) === 0;
+    const room = barnSize(player) - goods.get(Kind.FOOD);
+    if (info.farmland_harvest_num === 0 || !isRipe || room <= 0) {
+      send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.FAILED, harvest: 0, cd_time: 0 });
+      return;
+    }
+    const harvest = Math.min(room, FOOD_PER_LEVEL * (buildings.get(BuildEnum.FIELD) ?? 1));
+    info.farmland_harvest_num--;
+    countdowns.set(CDTimeEnum.CITY_FIELD, endOf(GROWTH));
+    gain({ costType: Kind.FOOD, value: harvest });
+    tellCountdowns(player, send);
+    const cd_time = secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD));
+    send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.SUCCESS, harvest, cd_time });
+  });
+});
+
+/** How much food the player can keep. */
+function barnSize({ level, buildings }: Player): number {
+  const levels = level + (buildings.get(BuildEnum.HAVEN) ?? 0);
+  if (level < 100) return 10_000 * (400 + 16 * level);
+  if (level < 130) return 10_000 * (200 * level - 18_000);
+  return 10_000 * (level <= 200 ? 200 * levels - 18_000 : 300 * levels - 38_000);
+}

@@ -1,0 +1,104 @@
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { FormationJson } from '@/static_data/FormationJson';
+import { feature } from '../feature';
+import type { Formation } from '../Player';
+import { table } from '../table';
+
+/** How a change of a formation went. */
+enum Change {
+  PUT,
+  NOT_PUT,
+  TAKEN,
+  NOT_TAKEN,
+}
+/** The place of a general who has left. */
+const NOWHERE = -1;
+
+const rows = table(FormationJson);
+
+/** Where the generals stand in battle. */
+export default feature((player, { on, send }) => {
+  const { formations, generals } = player;
+  const level = player.isVeteran ? 50 : 1;
+  for (const { ident } of Object.values(rows.json).slice(0, player.isVeteran ? undefined : 1)) {
+    const places = openPlaces(ident, level).slice(0, generals.length);
+    formations.set(ident, {
+      level,
+      generals: new Map(places.map((at, i) => [at, generals[i].id])),
+    });
+  }
+
+  on(Protocol.C_2_S_FORMATION_INFO, () =>
+    send(Protocol.S_2_C_ALL_FORMATION_INFOS, {
+      default_id: player.defaultFormation,
+      formations: [...formations].map(([formation_id, formation]) => ({
+        formation_id,
+        open_loc_info: 0,
+        lvl: formation.level,
+        formationInfos: [...formation.generals].map(([index, general_id]) => ({
+          index,
+          general_id,
+        })),
+      })),
+    }),
+  );
+  on(Protocol.C_2_S_SET_DEFAULTFORMATION, ({ formation_id }) => {
+    const isKnown = formations.has(formation_id);
+    if (isKnown) player.defaultFormation = formation_id;
+    const res = isKnown ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED;
+    send(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, { res, formation_id });
+  });
+
+  /** `effect` tells what happened to a second general. */
+  const answer = (
+    request: { formation_id: number; genaral_battle_id: number },
+    change_res: Change,
+    formation_pos: number,
+    effect = { effect_genaral_id: 0, effect_formation_pos: 0 },
+  ) =>
+    send(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+      formation_id: request.formation_id,
+      genaral_id: request.genaral_battle_id,
+      change_res,
+      formation_pos,
+      ...effect,
+    });
+
+  on(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, (request) => {
+    const { formation_id, genaral_battle_id: general, formation_pos: place } = request;
+    const formation = formations.get(formation_id);
+    const isOpen = formation && openPlaces(formation_id, formation.level).includes(place);
+    if (!isOpen || !generals.some(({ id }) => id === general)) {
+      answer(request, Change.NOT_PUT, place);
+      return;
+    }
+    // Whoever stands there takes the place that becomes free, if there is one.
+    const other = formation.generals.get(place) ?? 0;
+    const old = placeOf(formation, general);
+    formation.generals.delete(old);
+    if (other && old) formation.generals.set(old, other);
+    formation.generals.set(place, general);
+    answer(request, Change.PUT, place, { effect_genaral_id: other, effect_formation_pos: old });
+  });
+
+  on(Protocol.C_2_S_FORMATION_REMOVEGENARAL, (request) => {
+    const formation = formations.get(request.formation_id);
+    const place = formation ? placeOf(formation, request.genaral_battle_id) : 0;
+    if (!formation?.generals.delete(place)) {
+      answer(request, Change.NOT_TAKEN, place);
+      return;
+    }
+    answer(request, Change.TAKEN, NOWHERE, { effect_genaral_id: 0, effect_formation_pos: place });
+  });
+});
+
+function openPlaces(formationId: number, level: number): number[] {
+  const places = rows.getItemById(formationId)?.Location ?? [];
+  return places.filter((place) => place.level <= level).map(({ index }) => index);
+}
+
+/** 0 when the general does not stand in the formation. */
+function placeOf({ generals }: Formation, id: number): number {
+  return [...generals].find(([, general]) => general === id)?.[0] ?? 0;
+}

@@ -1,0 +1,119 @@
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
+import { feature } from '../feature';
+import { table } from '../table';
+
+const { STRATEGY } = MajestySkillTypeEnum;
+const RESET_PRICE = 100;
+
+/** Skills whose later points cost more: from how many on, and how much. */
+const DEARER = new Map<number, [from: number, cost: number]>([
+  [EFFECT_TYPE.IGNORE_DEFENSE, [50, 2]],
+  [EFFECT_TYPE.CONFIDANTE, [115, 10]],
+  [EFFECT_TYPE.LEVY_PERCENT, [160, 5]],
+]);
+
+const majesty = table(MajestySkill);
+
+/** The lord's own level, and the points that he puts into skills and strategies. */
+export default feature((player, { on, send, atLogin, pay }) => {
+  const { lord, skillPoints } = player;
+  /** Unspent points, by kind of skill. */
+  const left = Array<number>(STRATEGY).fill(player.isVeteran ? 300 : 5);
+  let strategy = 0;
+
+  const pointsIn = (key: number) => skillPoints.get(key) ?? 0;
+
+  /** Puts the next point into a skill, if it can be paid for. */
+  const raise = (type: number, key: number): void => {
+    const skill = skillsOf(type).find((one) => one.key === key);
+    const next = skill && nextPoint(skill, pointsIn(key));
+    if (!next || player.level < skill.levelLimit || lord.level < next.lordLevel) return;
+    if (next.cost > left[type - 1]) return;
+    left[type - 1] -= next.cost;
+    skillPoints.set(key, pointsIn(key) + 1);
+  };
+
+  const sendLord = () =>
+    send(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, {
+      charac_level: player.level,
+      master_level: lord.level,
+      exp: lord.exp,
+      point_num: left.length,
+      point_ary: left,
+      skill_info_ary: left.flatMap((_, place) =>
+        skillsOf(place + 1).map(({ type, key }) => {
+          return { skill_type: type, effect_type: key, point: pointsIn(key) };
+        }),
+      ),
+    });
+  const sendStrategy = () => send(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: strategy });
+
+  atLogin(sendStrategy);
+  on(Protocol.C_2_S_MASTER_LOAD_EXP, () => send(Protocol.S_2_C_MASTER_LOAD_EXP, lord));
+  on(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, sendLord);
+  on(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL, () =>
+    send(Protocol.S_2_C_MASTER_LOAD_OTHER_SKILL, {
+      orderNumLimit: pointsIn(EFFECT_TYPE.MILITARY_ORDERS_LIMIT),
+      childNumLimit: pointsIn(EFFECT_TYPE.CHILD),
+      confidantNumLimit: pointsIn(EFFECT_TYPE.CONFIDANTE),
+    }),
+  );
+
+  on(Protocol.C_2_S_MASTER_ALLOC_SKILL, ({ skill_type, effect_type }) => {
+    raise(skill_type, effect_type);
+    const point = pointsIn(effect_type);
+    send(Protocol.S_2_C_MASTER_ALLOC_SKILL, { skill_type, effect_type, point, extra_point: 0 });
+  });
+  on(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, ({ id }) => {
+    raise(STRATEGY, id);
+    sendLord();
+  });
+  on(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
+    strategy = id;
+    sendStrategy();
+  });
+
+  on(Protocol.C_2_S_MASTER_RESET_SKILL, ({ skill_type, lock_friend, lock_child }) => {
+    const locked = [lock_friend && EFFECT_TYPE.CONFIDANTE, lock_child && EFFECT_TYPE.CHILD];
+    const given = skillsOf(skill_type).filter(({ key }) => !locked.includes(key));
+    if (given.length > 0 && pay({ costType: Kind.GOLD, value: RESET_PRICE })) {
+      for (const skill of given) {
+        left[skill_type - 1] += spentOn(skill, pointsIn(skill.key));
+        skillPoints.delete(skill.key);
+      }
+    }
+    send(Protocol.S_2_C_MASTER_RESET_SKILL, { skill_type, point: left[skill_type - 1] ?? 0 });
+  });
+});
+
+interface Skill extends MajestySkillRow {
+  readonly type: number;
+  /** What names it in messages: its effect or, for a strategy, its ident. */
+  readonly key: number;
+}
+
+function skillsOf(type: number): Skill[] {
+  const rows = majesty.data.SkillType.filter(({ id }) => id === type);
+  return rows
+    .flatMap(({ Skill: skills }) => Object.values(skills))
+    .map((row) => ({ ...row, type, key: type === STRATEGY ? row.ident : row.effectType }));
+}
+
+/** The next point's price and the lord level that it needs; nothing when a strategy is complete. */
+function nextPoint({ type, key, LvlSkill }: Skill, points: number) {
+  if (type === STRATEGY) {
+    // The first level comes by itself.
+    const level = LvlSkill[points + 2];
+    return level && { cost: level.costPoint, lordLevel: level.levelLimit ?? 0 };
+  }
+  const [from, cost] = DEARER.get(key) ?? [0, 1];
+  return { cost: points < from ? 1 : cost, lordLevel: 0 };
+}
+
+function spentOn(skill: Skill, points: number): number {
+  const costs = Array.from({ length: points }, (_, place) => nextPoint(skill, place)?.cost ?? 0);
+  return costs.reduce((sum, cost) => sum + cost, 0);
+}

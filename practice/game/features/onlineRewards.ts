@@ -1,0 +1,36 @@
+import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { OnlineRewardJson } from '@/static_data/OnlineRewardJson';
+import { feature } from '../feature';
+import { table } from '../table';
+import { endOf, secondsUntil } from '../time';
+
+const { ONLINE } = REWARD_DIALOG_TYPE;
+/** Seconds until the first reward; each further one takes as much longer. */
+const PAUSE = 600;
+
+const rewards = table(OnlineRewardJson);
+
+/** Rewards for staying, one after another. */
+export default feature((_player, { on, send, atLogin, gain }) => {
+  let ident = 1;
+  let end = 0;
+
+  const sendNext = () => {
+    if (!rewards.getOnlineInfoById(ident)) return;
+    end ||= endOf(PAUSE * ident);
+    const leaveTime = secondsUntil(end);
+    send(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType: ONLINE, ident, leaveTime });
+  };
+
+  atLogin(sendNext);
+  on(Protocol.C_2_S_ONLINE_REWARD_INDEX, sendNext);
+  on(Protocol.C_2_S_ONLINE_REWARD, ({ rewardType }) => {
+    const reward = rewards.getOnlineRewardsById(ident);
+    if (rewardType !== ONLINE || !reward || secondsUntil(end) > 0) return;
+    gain(...reward);
+    send(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType, ident });
+    ident++;
+    end = 0;
+  });
+});

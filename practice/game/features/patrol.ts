@@ -1,0 +1,41 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { PatrolJson } from '@/static_data/PatrolJson';
+import { roll } from '../dice';
+import { feature } from '../feature';
+import { table } from '../table';
+
+/** Offenders are of three qualities. */
+const HIGHEST = 2;
+
+const patrol = table(PatrolJson);
+
+/** The patrol brings in offenders; each punishment has its reward. */
+export default feature((player, { on, send, pay, gain }) => {
+  let quality = 0;
+  let refreshCount = 0;
+  let atkCount = 0;
+
+  on(Protocol.C_2_S_PATROL_INFO, () =>
+    send(Protocol.S_2_C_PATROL_INFO, { quality, refreshCount, atkCount }),
+  );
+
+  on(Protocol.C_2_S_PATROL_REFRESH, () => {
+    const mayRefresh = refreshCount < patrol.maxRefreshCount() && quality < HIGHEST;
+    if (mayRefresh && pay({ costType: Kind.COIN, value: patrol.refreshMoney() })) {
+      refreshCount++;
+      quality = Math.max(quality, roll(HIGHEST + 1));
+    }
+    send(Protocol.S_2_C_PATROL_REFRESH, { quality, refresCount: refreshCount });
+  });
+
+  on(Protocol.C_2_S_PATROL_OK, ({ index }) => {
+    const offender = patrol.getPersonByIndex(quality, player.towerFloor);
+    const reward = offender?.Reward[index];
+    if (!offender || !reward || atkCount === patrol.maxAtkCount()) return;
+    gain({ costType: Kind.GOLD, value: offender.rewardGold }, reward);
+    atkCount++;
+    quality = roll(HIGHEST + 1);
+    send(Protocol.S_2_C_PATROL_ACK, { quality, atkCount, index });
+  });
+});

@@ -1,0 +1,150 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { type COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { AttrStoneJson } from '@/static_data/AttrStoneJson';
+import { CastleMap } from '@/static_data/CastleMap';
+import { LevelLimit } from '@/static_data/LevelLimit';
+import { MaterialJson } from '@/static_data/MaterialJson';
+import { SkillCardJson } from '@/static_data/SkillCardJson';
+import { Token } from '@/static_data/Token';
+import { VipConfig } from '@/static_data/VipConfig';
+import { chooseGenerals, makeGeneral } from './generals';
+import { addItem, furnish } from './items';
+import { Player } from './Player';
+import { table } from './table';
+
+/** What a role is made from. */
+export interface PlayerSeed {
+  readonly id: number;
+  readonly name: string;
+  readonly country: COUNTRY_TYPE;
+  /** The general to begin with. */
+  readonly generalId: number;
+  readonly isVeteran: boolean;
+}
+
+/** Buildings whose level the client knows by itself. */
+const FOLLOWERS = [
+  BuildEnum.COIN_STORE,
+  BuildEnum.BARN,
+  BuildEnum.MINT,
+  BuildEnum.MANSION,
+  BuildEnum.ARENA,
+  BuildEnum.PUB,
+];
+const buildings = Object.values(table(CastleMap).data.Object)
+  .map(({ ident }) => ident)
+  .filter((ident) => !FOLLOWERS.includes(ident));
+const FIRST_ITEMS = [101, 201, 1221];
+
+const TOP_LEVEL = table(LevelLimit).maxLevel;
+/** What a player who has everything can still build. */
+const LEVELS_LEFT = 20;
+const LORD_LEVEL = 200;
+const TOWER_FLOOR = 100;
+const GENERALS_OF_EACH_QUALITY = 6;
+const STOCK = 100_000;
+/** Goods that are an amount, besides money, food and orders. */
+const AMOUNTS = [
+  Kind.GOLD,
+  Kind.MILITARY,
+  Kind.PRESTIGE,
+  Kind.TOWERSOUL,
+  Kind.TRIEDTO,
+  Kind.SOULWILL,
+  Kind.PURPLE_JADE,
+  Kind.ORANGE_JADE,
+  Kind.LEADERTAVERN,
+  Kind.STRENGTHTAVERN,
+  Kind.INTELLECTTAVERN,
+  Kind.SOLDIERSTAVERN,
+  Kind.ARENA_INTEGRAL,
+  Kind.BUN,
+  Kind.MEAT,
+  Kind.WINE,
+  Kind.EXPLOIT,
+  Kind.KAOSHANG,
+  Kind.ARMYSOUL,
+  Kind.CLOTH,
+  Kind.PEARL,
+  Kind.JADE,
+  Kind.CENSER,
+  Kind.AMBER,
+  Kind.SAPPHIRE,
+  Kind.LANGYA_JADE,
+  Kind.SNOW_LOTUS,
+  Kind.GANODERMA,
+  Kind.POLYGONUM_MULTIFLORUM,
+  Kind.EW_STONE,
+  Kind.IRON_VOUCHER,
+  Kind.TIGER_AMULET,
+  Kind.PASSPORT_POINT,
+  Kind.JIU_XI,
+];
+/** Goods of which there are several things. */
+const THINGS = new Map<Kind, object>([
+  [Kind.MATERIAL, table(MaterialJson).json],
+  [Kind.ATTSTONE, table(AttrStoneJson).json],
+  [Kind.SKILL_CARD, table(SkillCardJson).json],
+  [Kind.TOKEN, table(Token).json],
+]);
+
+/** Makes the state in which a role begins. */
+export function makePlayer({ id, name, country, generalId, isVeteran }: PlayerSeed): Player {
+  const player = new Player(id, name, isVeteran);
+  player.info.country_id = country;
+  player.info.init_general_id = generalId;
+  if (isVeteran) {
+    furnishVeteran(player);
+  } else {
+    furnishNewcomer(player);
+  }
+  return player;
+}
+
+function furnishNewcomer(player: Player): void {
+  const { info, goods } = player;
+  for (const ident of buildings) player.buildings.set(ident, 1);
+  player.generals.push(makeGeneral(info.init_general_id, 1));
+  for (const kind of FIRST_ITEMS) addItem(player, kind);
+  Object.assign(info, {
+    general_nums_max: 10,
+    train_nums: 1,
+    warehouse_num: 60,
+    soldier_num: 5000,
+  });
+  goods.add(Kind.COIN, 1000);
+  goods.add(Kind.GOLD, 200);
+  goods.add(Kind.MILITARY, 1000);
+  goods.add(Kind.FOOD, 20_000);
+  goods.add(Kind.ORDERS, 50);
+}
+
+function furnishVeteran(player: Player): void {
+  const { info, goods } = player;
+  for (const ident of buildings) player.buildings.set(ident, TOP_LEVEL - LEVELS_LEFT);
+  player.buildings.set(BuildEnum.MAIN_CITY, TOP_LEVEL);
+  player.lord.level = LORD_LEVEL;
+  player.towerFloor = TOWER_FLOOR;
+  const ids = chooseGenerals(GENERALS_OF_EACH_QUALITY);
+  player.generals.push(...ids.map((id) => makeGeneral(id, TOP_LEVEL)));
+  furnish(player, ids.slice(0, CommonConfig.FORMATION_MAX_GENERAL));
+  Object.assign(info, {
+    general_nums_max: CommonConfig.MAX_GENERAL_POS_COUNT,
+    train_nums: 10,
+    warehouse_num: 300,
+    soldier_num: 50_000_000,
+    navy_level: 100,
+    // Bit 0: there is income to be got back.
+    income_find_state: 1,
+  });
+  player.paidGold = table(VipConfig).getVipConfigByLvl(CommonConfig.MAX_VIP_LEVEL)?.pay ?? 0;
+
+  for (const kind of AMOUNTS) goods.add(kind, STOCK);
+  for (const [kind, rows] of THINGS) {
+    for (const id of Object.keys(rows)) goods.add(kind, STOCK, Number(id));
+  }
+  goods.add(Kind.COIN, 1_000_000_000);
+  goods.add(Kind.FOOD, 100_000_000);
+  goods.add(Kind.ORDERS, 100);
+}

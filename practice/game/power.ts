@@ -1,0 +1,43 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { PracticeLink } from '../link/PracticeLink';
+import { effectOf } from './items';
+import type { Player } from './Player';
+
+/** Tells the player the fight power of his generals; the client then follows changes of the shares itself. */
+export function tellPower(player: Player, send: PracticeLink['send']): void {
+  const { formations, defaultFormation, generals, powerShares } = player;
+  const generalPowerInfos = generals.map((general) => {
+    return { generalId: general.id, value: powerOf(player, general) };
+  });
+  const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
+  const allPowerVal = generalPowerInfos
+    .filter(({ generalId }) => fighters.includes(generalId))
+    .reduce((sum, { value }) => sum + value, 0);
+  send(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { ...powerShares, allPowerVal, generalPowerInfos });
+}
+
+function powerOf({ items, powerShares: shares }: Player, general: GeneralInfo): number {
+  const worn = items
+    .filter(({ generalId }) => generalId === general.id)
+    .reduce((sum, item) => sum + effectOf(item).value, 0);
+  const own =
+    10 * (general.leader + general.attack + general.mental) + general.max_soldiers / 10 + worn;
+  const amount =
+    shares.medalVal +
+    shares.confidantVal +
+    shares.generalSoulVal +
+    shares.horseEqAttr +
+    shares.horseExAttr +
+    shares.techValue +
+    shares.bookVal;
+  const rate =
+    shares.medalRate +
+    shares.techRate +
+    shares.wifeRate +
+    shares.officialRate +
+    shares.horseRateAttr +
+    shares.houseRate +
+    shares.bookRate;
+  return Math.round(own * (1 + rate) + amount);
+}

@@ -1,0 +1,14 @@
+/** Seconds since 1970. */
+export const now = (): number => Math.floor(Date.now() / 1000);
+
+/** How many seconds of the tables' times pass in one: a minute takes a second. */
+const speed = (): number => Number(process.env.PRACTICE_SPEED) || 60;
+
+/** When something is done that takes so many seconds by the tables, in milliseconds since 1970. */
+export const endOf = (seconds: number): number => Date.now() + (seconds / speed()) * 1000;
+
+/** Whole seconds until a moment of `endOf`; 0 once it is over. */
+export const secondsUntil = (end = 0): number => Math.max(0, Math.ceil((end - Date.now()) / 1000));
+
+/** How many seconds have passed by the tables since a moment in milliseconds since 1970. */
+export const secondsSince = (start: number): number => ((Date.now() - start) / 1000) * speed();

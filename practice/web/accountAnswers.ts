@@ -1,0 +1,24 @@
+import type { ServerEntry, WebAccount } from '@/login/channels/ChannelTypes';
+import type { Account } from '../Accounts';
+import { servers } from '../servers';
+
+/** An account as the web APIs tell it to the client. */
+export function describeAccount({ name, uid, password, servers: last }: Account): WebAccount {
+  return { username: name, uid, password, servers: last };
+}
+
+/** The game servers, which are all found at the address that the client has called. */
+export function listServers(account: Account | undefined, host: string) {
+  const { hostname, port } = new URL(`http://${host}`);
+  const list = servers.map((server): Partial<ServerEntry> => {
+    const player = account?.seats.find(({ serverId }) => serverId === server.id)?.player;
+    return {
+      ...server,
+      address: hostname,
+      port: Number(port) || 80,
+      role_name: player?.name ?? '',
+      role_level: player?.level ?? 0,
+    };
+  });
+  return { servers: list, last_servers: account?.servers ?? [] };
+}

@@ -1,0 +1,49 @@
+import type { Game } from '../game/Game';
+
+/** What can be bought, in units of money. */
+const AMOUNTS = [6, 30, 68, 128, 328, 648];
+const GOLD_RATE = 10;
+
+export interface Order {
+  readonly username: string;
+  readonly serverId: string;
+  /** In units of money; 0 while the player has not chosen yet. */
+  readonly amount: number;
+  /** The gift or pass that is paid for. */
+  readonly gift?: string;
+}
+
+/** The page on which players buy gold. An order counts as paid at once. */
+export function payPage(game: Game, { username, serverId, amount, gift }: Order): string {
+  const account = game.accounts.find(username);
+  const seat = account?.seats.find((one) => one.serverId === serverId);
+  if (!seat) return layOut('<p>找不到这名主公，请先进入游戏。</p>');
+  const gold = Math.floor(amount * GOLD_RATE);
+  if (gold > 0) seat.buy({ gold, gift });
+  const choice = AMOUNTS.map(
+    (price) => `<a href="?amount=${price}">${price * GOLD_RATE} 黄金<b>￥${price}</b></a>`,
+  );
+  return layOut(`<p>${gold > 0 ? `${gold} 黄金已到账` : '请选择金额'}</p>${choice.join('')}`);
+}
+
+/** The fields in an address such as "game/9/s/1". */
+export function readSegments(address: string): Record<string, string> {
+  const pairs = address.matchAll(/([^/]+)\/([^/]+)/g);
+  return Object.fromEntries([...pairs].map(([, name, value]) => [name, value]));
+}
+
+const layOut = (content: string) => `<!doctype html>
+<html lang="zh-CN">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>充值</title>
+<style>
+  body { max-width: 360px; margin: 40px auto; padding: 0 16px; background: #1d1210; color: #f0dcae;
+    font: 18px serif; text-align: center }
+  a { display: flex; justify-content: space-between; margin: 10px 0; padding: 12px 18px;
+    border: 1px solid #9c7636; border-radius: 6px; background: #3a221b; color: inherit;
+    text-decoration: none }
+</style>
+<h1>充值</h1>
+${content}
+</html>`;
