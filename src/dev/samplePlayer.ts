@@ -1,4 +1,5 @@
 import type { Role } from '@/cache/Role';
+import { furnishCity } from './sampleCity';
 
 const LEVEL = 86;
 
@@ -11,4 +12,5 @@ export function furnish(role: Role): void {
   role.food = 864_000;
   role.geste = 35_000;
   role.militaryOrder = 18;
+  furnishCity(role);
 }

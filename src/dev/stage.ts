@@ -10,6 +10,7 @@ import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { furnish } from './samplePlayer';
 
 /**
@@ -24,7 +25,7 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   await fillTables();
   furnish(Account.get().role);
   Object.assign(globalThis, {
-    game: { UIManager, Account, StaticData, MessageBox, AdjustNum, ViewModule },
+    game: { UIManager, Account, StaticData, MessageBox, AdjustNum, StaticDataUtil, ViewModule },
   });
 
   const name = wishes.get('view');

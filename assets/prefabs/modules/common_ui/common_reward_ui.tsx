@@ -1,0 +1,19 @@
+import { CommonRewardUI } from '@/core/common/CommonRewardUI';
+import { Button, Layout } from '@/engine';
+import { Part, Title } from '@/theme';
+import rewardItem from './common_reward_item';
+
+export default (
+  <node name="common_reward_ui" size="full">
+    <CommonRewardUI _rewardItemPfb={rewardItem} />
+    <Part part="ui/kit/dim" name="bg" size="full">
+      <Button pressScale={1} />
+    </Part>
+    <Part part="ui/kit/toastBand" name="bgBar" size={[1280, 190]} />
+    <Part part="ui/kit/titlePlaque" name="getTxtBg" size={[300, 56]} anchor={[0.5, 0.1]} y={110} />
+    <Title name="getTxt" text="恭喜获得" y={132} />
+    <node name="layout" size={[0, 104]} y={-8}>
+      <Layout type="horizontal" fits spacing={24} />
+    </node>
+  </node>
+);

@@ -1,0 +1,16 @@
+import { Label, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { UIView } from './UIView';
+
+/** One of the rewards that the reward window shows. */
+export class CommonRewardItem extends UIView {
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+
+  loadData({ icon, num }: CostInfoData): void {
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+    this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
+  }
+}

@@ -1,0 +1,95 @@
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { ease, instantiate, Layout, Node, type PrefabElement, ref, tween } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { CommonRewardItem } from './CommonRewardItem';
+import { UIView } from './UIView';
+
+/** Seconds until the first reward comes, and between two of them. */
+const BANNER_TIME = 0.3;
+const REWARD_GAP = 0.075;
+/** How far the banner slides up. */
+const SLIDE = 50;
+const MAX_WIDTH = 1200;
+
+/** Shows rewards one after another below a banner. A tap closes the window once all of them are there. */
+export class CommonRewardUI extends UIView {
+  _rewardItemPfb: PrefabElement | null = null;
+
+  private _bg = ref(Node, 'bg');
+  private _bgBar = ref(Node, 'bgBar');
+  private _getTxtBg = ref(Node, 'getTxtBg');
+  private _getTxt = ref(Node, 'getTxt');
+  private _layoutNode = ref(Layout, 'layout');
+
+  private _costDatas: readonly CostInfoData[] = [];
+  private _canClose = false;
+
+  override init(rewards: CostInfoData | readonly CostInfoData[]): void {
+    this._costDatas = [rewards].flat();
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._bg.on('click', this._onClose, this);
+    this._canClose = this._costDatas.length === 0;
+    this._addRewards();
+    this._slideBannerIn();
+    this._layoutNode.node.children.forEach((item, index) => {
+      this._popIn(item, BANNER_TIME + REWARD_GAP * index);
+    });
+  }
+
+  private _onClose(): void {
+    if (this._canClose) {
+      UIManager.instance.hide(ViewModule.COMMON_REWARD_UI);
+    }
+  }
+
+  private _addRewards(): void {
+    const { node: row } = this._layoutNode;
+    for (const reward of this._costDatas) {
+      const item = this._rewardItemPfb ? instantiate(this._rewardItemPfb) : new Node();
+      item.y = 0;
+      row.addChild(item);
+      item.getComponent(CommonRewardItem)?.loadData(reward);
+    }
+    this._layoutNode.updateLayout();
+    // From here on the items change their scale, and must keep their places.
+    this._layoutNode.enabled = false;
+    row.scale = Math.min(1, MAX_WIDTH / row.width);
+  }
+
+  private _slideBannerIn(): void {
+    const { _bgBar: bar, _getTxt: text, _getTxtBg: plaque } = this;
+    bar.scaleY = 0.05;
+    bar.opacity = 50;
+    tween(bar).to(0.3, { scaleY: 1, opacity: 255 }, ease.sineOut).start();
+
+    text.opacity = 180;
+    tween(text).to(0.1, { opacity: 255 }).start();
+    tween(text).to(0.3, { y: text.y }, ease.sineOut).start();
+    text.y -= SLIDE;
+
+    plaque.opacity = 0;
+    tween(plaque).delay(0.1).to(0.2, { y: plaque.y, opacity: 255 }, ease.sineOut).start();
+    plaque.y -= SLIDE;
+  }
+
+  private _popIn(item: Node, delay: number): void {
+    const isLast = item === this._layoutNode.node.children.at(-1);
+    item.scale = 0.5;
+    item.opacity = 0;
+    tween(item)
+      .delay(delay)
+      .call(() => {
+        item.opacity = 100;
+      })
+      .to(0.05, { scale: 1.1 })
+      .to(0.1, { scale: 1, opacity: 255 })
+      .call(() => {
+        this._canClose ||= isLast;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,58 @@
+import { VexaPath } from '@/config/VexaPath';
+import { Label, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { UIItem } from './UIItem';
+
+/** Anything with a picture, such as a row of the equipment table. */
+export interface ItemData {
+  /** Its path below the root of the pictures. */
+  icon: string;
+}
+
+/** The picture of an item with its count. */
+export class ItemCell extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _numLabl = ref(Label, 'num');
+
+  private _itemData: ItemData | null = null;
+  private _num = 0;
+  private _isStart = false;
+
+  get itemData(): ItemData | null {
+    return this._itemData;
+  }
+  set itemData(data: ItemData | null) {
+    this._itemData = data;
+    if (this._isStart && data) {
+      StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + data.icon);
+    }
+  }
+
+  set itemId(id: number) {
+    this.itemData = StaticData.instance.equipment.getItemById(id);
+  }
+
+  get num(): number {
+    return this._num;
+  }
+  /** A single one is not counted. */
+  set num(num: number) {
+    this._num = num;
+    if (this._isStart) {
+      this._numLabl.text = num;
+      this._numLabl.node.active = num > 1;
+    }
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._numLabl.node.active = false;
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this.itemData = this._itemData;
+    this.num = this._num;
+  }
+}

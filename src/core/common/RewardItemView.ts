@@ -1,0 +1,24 @@
+import { Account } from '@/cache/Account';
+import { Label, ref, Sprite } from '@/engine';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { UIView } from './UIView';
+
+/** A reward of a static table: picture, name and amount. */
+export class RewardItemView extends UIView {
+  _spIcon = ref(Sprite);
+  _lblName = ref(Label);
+  _lblNum = ref(Label);
+
+  override init({ costType, value, num = 1, multiplyLv }: RewardRow): void {
+    const [icon, name, , isItem] = StaticDataUtil.getRewardIconPathAndNameAndCount(
+      costType,
+      value,
+      true,
+    );
+    const amount = isItem === '0' ? value : num;
+    StaticDataUtil.showAsyncImage(this._spIcon, icon);
+    this._lblName.text = name;
+    this._lblNum.text = multiplyLv ? amount * Account.get().role.level : amount;
+  }
+}
