@@ -1,20 +1,44 @@
-import type { ChannelEnum } from '@/core/enum/ChannelEnum';
+import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import type { ChannelBase } from './ChannelBase';
 import { Dask } from './Dask';
-
-type Channel = { instance(): ChannelBase; editions: readonly ChannelEnum[] };
-
-/** The channels of editions that the publisher's web service does not serve. */
-const CHANNELS: readonly Channel[] = [];
+import { DaskAppStore } from './DaskAppStore';
+import { editions } from './editions';
+import { Nuvo_IOS } from './Nuvo_IOS';
+import { NuvoZF_IOS } from './NuvoZF_IOS';
+import { Pemba_IOS } from './Pemba_IOS';
+import { TW } from './TW';
+import { Vexa } from './Vexa';
+import { VexaPlatform } from './VexaPlatform';
 
 /** Finds the channel of an edition. */
 export class ChannelFactory {
   static getChannel(platform: ChannelEnum): ChannelBase {
-    const channel = CHANNELS.find(({ editions }) => editions.includes(platform));
-    return channel?.instance() ?? Dask.Instance(Dask);
+    switch (platform) {
+      case ChannelEnum.VEXA:
+        return Vexa.Instance(Vexa);
+      case ChannelEnum.Nuvo_IOS:
+        return Nuvo_IOS.Instance(Nuvo_IOS);
+      case ChannelEnum.NuvoZF_IOS:
+        return NuvoZF_IOS.Instance(NuvoZF_IOS);
+      case ChannelEnum.PEMBA_IOS:
+        return Pemba_IOS.Instance(Pemba_IOS);
+      default:
+        return channelOfFamily(platform);
+    }
   }
 
   static getChannelHandler(platform: ChannelEnum): ChannelBase {
     return ChannelFactory.getChannel(platform);
   }
+}
+
+function channelOfFamily(platform: ChannelEnum): ChannelBase {
+  if (editions.appStore.has(platform)) {
+    return DaskAppStore.Instance(DaskAppStore);
+  }
+  if (editions.regional.has(platform)) {
+    return TW.Instance(TW);
+  }
+  const isPublishers = platform === ChannelEnum.NONE || editions.publisher.has(platform);
+  return isPublishers ? Dask.Instance(Dask) : VexaPlatform.Instance(VexaPlatform);
 }

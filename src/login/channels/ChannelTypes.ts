@@ -20,10 +20,10 @@ export enum SDKRetCode {
 }
 
 /** The answer of a channel's web service. */
-export interface WebAnswer<Data = unknown> {
+export interface WebAnswer<Data = unknown, Info = string> {
   status: number;
   /** For the player. */
-  info: string;
+  info: Info;
   data?: Data;
 }
 

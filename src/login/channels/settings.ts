@@ -1,0 +1,40 @@
+import { gatewayHost, webRoots } from '@/config/settings';
+
+/**
+ * What single editions have agreed on with their web services, besides the keys and roots of
+ * '@/config/settings'. These are the values of the practice server; a deployment replaces them, too.
+ */
+
+/** The game at the publisher's order service: four small letters. */
+export const orderedGame = 'zolh';
+
+/** Tells the maker where the players of outside logins have come from. */
+export const advertisingTag = 'ZOLIOS_三国';
+
+export const regionalEdition = {
+  gateway: gatewayHost,
+  /** Where phones pay. */
+  payPage: `${webRoots.regional}/Mobile/pay.html`,
+  /** The same on the regional publishing platform. */
+  platformShop: `${webRoots.regional}/shop/bill.do`,
+};
+
+/** The iOS editions of the channel firms. */
+export const firms = {
+  nuvo: {
+    check: `${webRoots.maker}/mobileapi/nuvoioscheck`,
+    flag: 'nuvo,ios',
+    payType: 'nuvoios',
+  },
+  nuvoZF: {
+    check: `${webRoots.maker}/mobileapi/nuvozfcheck`,
+    payType: 'nuvozfios',
+  },
+  pemba: {
+    verify: `${webRoots.maker}/mobileapi/pembaverify`,
+    check: `${webRoots.maker}/mobileapi/pembacheck`,
+    flag: 'pemba,ios',
+    agent: 'pembaios',
+    payType: 'pembaios',
+  },
+};
