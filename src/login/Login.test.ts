@@ -65,10 +65,10 @@ describe('the way to the start screen', () => {
   const { LOGIN_AGREEMENT_VIEW, LOGIN_BY_ACCOUNT_VIEW, LOGIN_BY_SDK_VIEW } = ViewModule;
 
   it.each([
-    ['Browser', DASK, [NOTICE_UI, LOGIN_FIRST_VIEW]],
+    ['Browser', DASK, [LOGIN_FIRST_VIEW, NOTICE_UI]],
     ['Android', DASK, [LOGIN_AGREEMENT_VIEW, NOTICE_UI]],
     ['iOS', DASK_APPSTORE, [LOGIN_AGREEMENT_VIEW]],
-    ['Android', TW, [NOTICE_UI, LOGIN_FIRST_VIEW]],
+    ['Android', TW, [LOGIN_FIRST_VIEW, NOTICE_UI]],
   ] as const)('begins on %s for %s with the right screens', (system, edition, screens) => {
     playOn(system, edition);
     login.showGameLogin();

@@ -71,15 +71,18 @@ export class Login {
   /** The first step: agreement and notices where they are due, then the login screens. */
   showGameLogin(): void {
     this._playOpeningFilm();
-    const isAgreed = !this._showAgreement();
-    const isNoticed = !this._showNotice();
-    if (!isAgreed) {
-      return;
+    const isNoticeDue = this._isNoticeDue();
+    if (!this._showAgreement()) {
+      if (!isNoticeDue) {
+        this._autoLogin();
+      }
+      this.gotoLogin();
     }
-    if (isNoticed) {
-      this._autoLogin();
+    // Last, since the login screens take the place of all others.
+    if (isNoticeDue) {
+      UIManager.instance.show(ViewModule.NOTICE_UI);
+      StorageMgr.instance.set(NOTICE_KEY, NOTICE_SHOWN);
     }
-    this.gotoLogin();
   }
 
   gotoLogin(): void {
@@ -149,13 +152,9 @@ export class Login {
     return true;
   }
 
-  private _showNotice(): boolean {
-    if (SDKMgr.instance.isAppStore() || StorageMgr.instance.get(NOTICE_KEY) === NOTICE_SHOWN) {
-      return false;
-    }
-    UIManager.instance.show(ViewModule.NOTICE_UI);
-    StorageMgr.instance.set(NOTICE_KEY, NOTICE_SHOWN);
-    return true;
+  /** Once on every device. */
+  private _isNoticeDue(): boolean {
+    return !SDKMgr.instance.isAppStore() && StorageMgr.instance.get(NOTICE_KEY) !== NOTICE_SHOWN;
   }
 
   private _disposeNative(): void {

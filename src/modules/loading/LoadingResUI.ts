@@ -84,10 +84,12 @@ export class LoadingResUI extends UIView {
   private _fakeStepTime = 0;
   private _curFakeStepRate = 0;
 
+  private _loadStep1Arr: ResData[] = [];
   private _maxStep1ResVal = 0;
   private _curStep1ResVal = 0;
   private _jsonAssets: JsonAsset[] = [];
   private _missingTables: string[] = [];
+  private readonly _maxStep2ResVal = MAP_TILES.length;
   private _curStep2ResVal = 0;
   /** The server has sent all that it sends at the start. */
   private _hasLoadCharInfo = false;
@@ -163,15 +165,15 @@ export class LoadingResUI extends UIView {
   private _loadStep1(): void {
     console.log('---start load step1 res....---');
     this._percentLb.text = '';
-    const list: ResData[] = [
+    this._loadStep1Arr = [
       { file: StaticData.JSON_ARY, type: JsonAsset },
       { file: [`${VexaPath.STATIC_DATA}words`], type: TextAsset },
       { file: FIRST_PREFABS, type: Prefab },
     ];
     if (!host.isNative) {
-      list.push({ file: [VexaPath.FONT_DIR], type: FontAsset });
+      this._loadStep1Arr.push({ file: [VexaPath.FONT_DIR], type: FontAsset });
     }
-    for (const { file, type } of list) {
+    for (const { file, type } of this._loadStep1Arr) {
       this._maxStep1ResVal += file.length;
       for (const path of file) {
         this._load(path, type);
@@ -279,14 +281,15 @@ export class LoadingResUI extends UIView {
       return;
     }
     this._curStep2ResVal++;
-    const share = this._curStep2ResVal / MAP_TILES.length;
+    const share = this._curStep2ResVal / this._maxStep2ResVal;
     this._loadProgress(STEP_BUNDLE_VAL + STEP1_VAL + share * STEP2_VAL);
-    if (share === 1) {
-      this._loadMainCity();
-    }
+    this._checkLoadMainCity();
   }
 
-  private _loadMainCity(): void {
+  private _checkLoadMainCity(): void {
+    if (this._curStep2ResVal < this._maxStep2ResVal) {
+      return;
+    }
     console.log('---load all res finish enter game---');
     setTimeout(() => {
       // The player may have gone back to the start screen.
