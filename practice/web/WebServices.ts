@@ -1,7 +1,6 @@
 import { readdir } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
-import type { WebAnswer } from '@/login/channels/ChannelTypes';
 import type { Game } from '../game/Game';
 import { type Check, type Counter, type Fields, refused, type WebService } from './service';
 
@@ -9,7 +8,7 @@ interface Form {
   readonly path: string;
   readonly names: string;
   readonly check: Check;
-  answer(fields: Fields, host: string): WebAnswer;
+  answer(fields: Fields, host: string): object;
 }
 
 interface Page {
@@ -73,7 +72,7 @@ export class WebServices implements Counter {
   }
 }
 
-function answer(forms: Form[], fields: URLSearchParams, host: string): WebAnswer {
+function answer(forms: Form[], fields: URLSearchParams, host: string): object {
   const names = [...fields.keys()].join(' ').replace(DEVICE, 'device');
   const known = forms.filter((form) =>
     [form.names, form.names.replace(' device', '')].includes(names),

@@ -1,27 +1,19 @@
 import type { Game } from '../game/Game';
+import { book, type Order } from './cashier';
 
-/** What can be bought, in units of money. */
-const AMOUNTS = [6, 30, 68, 128, 328, 648];
-const GOLD_RATE = 10;
-
-export interface Order {
-  readonly username: string;
-  readonly serverId: string;
-  /** In units of money; 0 while the player has not chosen yet. */
-  readonly amount: number;
-  /** The gift or pass that is paid for. */
-  readonly gift?: string;
-}
+/** What can be bought: prices in units of money, and their gold. */
+const PACKAGES = { 6: 60, 30: 300, 68: 680, 128: 1280, 328: 3280, 648: 6480 };
 
 /** The page on which players buy gold. An order counts as paid at once. */
-export function payPage(game: Game, { username, serverId, amount, gift }: Order): string {
+export function payPage(game: Game, order: Order): string {
+  const { username, serverId, amount } = order;
   const account = game.accounts.find(username);
-  const seat = account?.seats.find((one) => one.serverId === serverId);
-  if (!seat) return layOut('<p>找不到这名主公，请先进入游戏。</p>');
-  const gold = Math.floor(amount * GOLD_RATE);
-  if (gold > 0) seat.buy({ gold, gift });
-  const choice = AMOUNTS.map(
-    (price) => `<a href="?amount=${price}">${price * GOLD_RATE} 黄金<b>￥${price}</b></a>`,
+  if (!account?.seats.some((seat) => seat.serverId === serverId)) {
+    return layOut('<p>找不到这名主公，请先进入游戏。</p>');
+  }
+  const gold = book(game, order);
+  const choice = Object.entries(PACKAGES).map(
+    ([price, worth]) => `<a href="?amount=${price}">${worth} 黄金<b>￥${price}</b></a>`,
   );
   return layOut(`<p>${gold > 0 ? `${gold} 黄金已到账` : '请选择金额'}</p>${choice.join('')}`);
 }

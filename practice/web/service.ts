@@ -25,7 +25,7 @@ export interface Counter {
     path: string,
     names: Text,
     check: Check,
-    answer: (fields: Fields<Text>, host: string) => WebAnswer,
+    answer: (fields: Fields<Text>, host: string) => object,
   ): void;
   /** Shows a page at all addresses that begin so; `amount` is what a buyer has chosen on it. */
   show(path: string, page: (rest: string, amount: number) => string): void;

@@ -1,0 +1,21 @@
+import type { Game } from '../game/Game';
+
+const GOLD_RATE = 10;
+
+export interface Order {
+  readonly username: string;
+  readonly serverId: string;
+  /** In units of money. */
+  readonly amount: number;
+  /** The gift or pass that is paid for. */
+  readonly gift?: string;
+}
+
+/** Takes an order as paid and books its gold. Gives the amount; 0 where nobody plays under that name. */
+export function book(game: Game, { username, serverId, amount, gift }: Order): number {
+  const seat = game.accounts.find(username)?.seats.find((one) => one.serverId === serverId);
+  const gold = Math.floor(amount * GOLD_RATE);
+  if (!seat || !(gold > 0)) return 0;
+  seat.buy({ gold, gift: gift || undefined });
+  return gold;
+}
