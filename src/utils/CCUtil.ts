@@ -1,4 +1,14 @@
+import { Account } from '@/cache/Account';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Formula } from './Formula';
+import { getText } from './getText';
+import { MessageBox, MessageBoxOption } from './MessageBox';
+import { warn } from './warn';
 
 /** Build queues by VIP level; higher levels have as many as the last one. */
 const BUILD_QUEUES = [3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 8];
@@ -18,6 +28,26 @@ export class CCUtil {
     setGrey(target instanceof Node ? target : target.node, grey, false);
   }
 
+  /** Asks whether to buy military orders for gold; the callback runs once they have been bought. */
+  static showBuyOrder(onBought?: () => void): void {
+    const { role } = Account.get();
+    if (!role.isCanBuyOrder()) {
+      warn('playerinfo.buyorder.error4');
+      return;
+    }
+    const times = role.charInfo?.buy_military_times ?? 0;
+    const discount = role.getDiscountById(DISCOUNT_TYPE.BUILD_CD);
+    const price = Math.floor(Formula.getBuyOrderCost(times) * discount);
+
+    const option = new MessageBoxOption(
+      getText('lk.attack.error2') + getText('playerinfo.order.text41') + price,
+    );
+    option.consumeTip = ConsumeTipEnum.BUY_ARMY_TOKEN;
+    option.cost = price;
+    option.success = () => buyOrders(onBought);
+    MessageBox.Show(option);
+  }
+
   static getVipBuildTeamNum(vipLevel: number): number {
     return BUILD_QUEUES[vipLevel] ?? BUILD_QUEUES[BUILD_QUEUES.length - 1];
   }
@@ -26,4 +56,27 @@ export class CCUtil {
   static getBuildTeamNumNeedVip(queues: number): number {
     return Math.max(0, BUILD_QUEUES.indexOf(queues));
   }
+}
+
+/** The next price depends on the purchases made, so each one is counted. */
+function buyOrders(onBought?: () => void): void {
+  const tag = 'CCUtil_onBuyOrder';
+  const connection = Connection.get();
+  connection.on(
+    Protocol.S_2_C_BUY_MILITYORDER_RES,
+    ({ result }) => {
+      connection.off(Protocol.S_2_C_BUY_MILITYORDER_RES, tag);
+      if (result !== ServerRetEnum.SUCCESS) {
+        warn('playerinfo.buyorder.error3');
+        return;
+      }
+      const { charInfo } = Account.get().role;
+      if (charInfo) {
+        charInfo.buy_military_times++;
+      }
+      onBought?.();
+    },
+    tag,
+  );
+  connection.send(Protocol.C_2_S_BUY_MILITARY_ORDERS);
 }

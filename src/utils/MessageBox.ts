@@ -3,7 +3,7 @@ import { CDManager } from '@/cache/CDManager';
 import { GameData } from '@/cache/GameData';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { type DISCOUNT_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
@@ -11,6 +11,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Formula } from './Formula';
 import { getText } from './getText';
 import { MessageBoxOption } from './MessageBoxOption';
+import { warn } from './warn';
 
 export { MessageBoxOption };
 
@@ -99,8 +100,4 @@ function guardCost({ cost, success }: MessageBoxOption): () => void {
 
 function isSwitchedOff(tip: ConsumeTipEnum): boolean {
   return tip > ConsumeTipEnum.WITHOUT && Account.get().role.tipSetting.getResult(tip);
-}
-
-function warn(key: string): void {
-  UIManager.instance.showHyperText(getText(key), HYPER_TEXT_TYPE.WARNING);
 }

@@ -4,9 +4,8 @@ import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { UIItem } from './UIItem';
 
-/** Anything with a picture, such as a row of the equipment table. */
+/** Anything with a picture. */
 export interface ItemData {
-  /** Its path below the root of the pictures. */
   icon: string;
 }
 
@@ -25,12 +24,14 @@ export class ItemCell extends UIItem {
   set itemData(data: ItemData | null) {
     this._itemData = data;
     if (this._isStart && data) {
-      StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + data.icon);
+      StaticDataUtil.showAsyncImage(this._icon, data.icon);
     }
   }
 
+  /** Shows a row of the equipment table. */
   set itemId(id: number) {
-    this.itemData = StaticData.instance.equipment.getItemById(id);
+    const row = StaticData.instance.equipment.getItemById(id);
+    this.itemData = row && { ...row, icon: VexaPath.IMAGES_UI + row.icon };
   }
 
   get num(): number {

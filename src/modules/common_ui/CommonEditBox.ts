@@ -1,8 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, ref } from '@/engine';
-import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 
 export enum EditBoxType {
   /** Digits only. */
@@ -48,7 +46,7 @@ export class CommonEditBox extends UIItem {
     }
     if (!isFine) {
       this._editBox.blur();
-      UIManager.instance.showHyperText(getText('com.editbox.tip.1'), HYPER_TEXT_TYPE.WARNING);
+      warn('com.editbox.tip.1');
     }
     this.editChangedFunc?.();
   }

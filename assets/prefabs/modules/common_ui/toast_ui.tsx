@@ -1,0 +1,3 @@
+import { ToastBand } from '@/theme';
+
+export default <ToastBand name="toast_ui" />;

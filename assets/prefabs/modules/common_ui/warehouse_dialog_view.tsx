@@ -1,0 +1,3 @@
+import { DialogBoard } from '@/modules/common_ui/DialogBoard';
+
+export default <DialogBoard name="warehouse_dialog_view" />;

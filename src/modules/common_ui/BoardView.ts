@@ -1,0 +1,29 @@
+import { Board } from '@/cache/Board';
+import type { CommonDialogView } from '@/core/common/CommonDialogView';
+import { UIView } from '@/core/common/UIView';
+import { cloneNode, Label, Node, ref } from '@/engine';
+
+/** The notices that keep players out of the game. */
+export class BoardView extends UIView {
+  /** Copied for every notice. */
+  private _notice = ref(Node, 'notice');
+  private _list = ref(Node, 'body/view/content');
+
+  override init(dialog: CommonDialogView): void {
+    dialog.title = '公 告';
+    for (const { title, content } of Board.instance.boards) {
+      const notice = cloneNode(this._notice);
+      notice.active = true;
+      fill(notice, 'title', title);
+      fill(notice, 'content', content);
+      this._list.addChild(notice);
+    }
+  }
+}
+
+function fill(notice: Node, name: string, text: string): void {
+  const label = notice.find(name)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+  }
+}
