@@ -1,0 +1,32 @@
+import { BlockInput, Layout } from '@/engine';
+import { NoticeView } from '@/modules/login/NoticeView';
+import { DialogFrame, Dim, Divider, INK, Rich, ScrollArea, Well } from '@/theme';
+import noticeTab from './notice_tab_item';
+
+export default (
+  <node name="notice_ui" size="full">
+    <NoticeView _prefabNoticeTabItem={noticeTab} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      title="游戏公告"
+      close="btnClose"
+      onClose="disposeSelf"
+      size={[980, 580]}
+    >
+      <ScrollArea name="svTab" size={[206, 492]} x={-362} y={-16} />
+      <Well size={[708, 500]} x={112} y={-16} />
+      <ScrollArea name="svNotice" size={[680, 476]} x={112} y={-16} spacing={14}>
+        <node name="nodeTitle" size={[680, 40]}>
+          <Rich name="lblTitle" size={26} color={INK.gold} />
+        </node>
+        <Divider width={600} />
+        <node name="nodeContent" size={[680, 0]}>
+          <Layout fits />
+          <Rich name="lblContent" width={640} lineHeight={32} align="left" x={-320} />
+        </node>
+      </ScrollArea>
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,63 @@
+import { ListArea } from '@/core/common/ListArea';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { BlockInput, Layout } from '@/engine';
+import { ServerCommonUseView } from '@/modules/login/ServerCommonUseView';
+import { ServerItem } from '@/modules/login/ServerItem';
+import { ServerListView } from '@/modules/login/ServerListView';
+import { ServersView } from '@/modules/login/ServersView';
+import { DialogFrame, Dim, Heading, ScrollArea, Well } from '@/theme';
+import groupTab from './group_ui';
+import serverItem from './server_item_ui';
+
+const LIST_WIDTH = 700;
+
+export default (
+  <node name="server_ui" size="full">
+    <ServersView _preServerGroup={groupTab} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      title="#15067#"
+      close="close"
+      onClose="disposeSelf"
+      size={[1020, 600]}
+    >
+      <Well size={[236, 520]} x={-368} y={-16} />
+      <ListArea
+        name="server_group"
+        size={[236, 500]}
+        x={-368}
+        y={-16}
+        layout="vertical"
+        spacing={6}
+      >
+        <SuperScrollView pfItemTemplate={groupTab} />
+      </ListArea>
+      <Well size={[LIST_WIDTH + 24, 520]} x={124} y={-16} />
+      <ListArea
+        name="server_list"
+        size={[LIST_WIDTH, 496]}
+        x={124}
+        y={-16}
+        layout="rows"
+        spacing={14}
+      >
+        <ServerListView />
+        <SuperScrollView pfItemTemplate={serverItem} />
+      </ListArea>
+      <node name="common_use_server" size={[LIST_WIDTH, 496]} x={124} y={-16} active={false}>
+        <ServerCommonUseView _preServerItem={serverItem} />
+        <Heading text="#16088#" width={LIST_WIDTH} y={228} />
+        <ServerItem name="last_server" x={-185} y={168} />
+        <Heading name="title2" text="#16089#" width={LIST_WIDTH} y={106} />
+        <ScrollArea name="scroll_view" layout={null} size={[LIST_WIDTH, 320]} y={-84}>
+          <node name="list" size={[LIST_WIDTH, 0]} anchor={[0.5, 1]}>
+            <Layout type="rows" fits spacing={14} />
+          </node>
+          <node name="layer" />
+        </ScrollArea>
+      </node>
+    </DialogFrame>
+  </node>
+);

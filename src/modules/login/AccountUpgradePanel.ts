@@ -1,0 +1,33 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Node, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { askWeb, warn } from './askWeb';
+import { PhoneFields } from './PhoneFields';
+import { TouchGap } from './TouchGap';
+
+/** Binds the account to a phone number. */
+export class AccountUpgradePanel extends UIView {
+  private _phone = ref(PhoneFields, '.');
+  private _btnSure = ref(Node);
+
+  private readonly _touchGapMap = new TouchGap();
+
+  async onSure(): Promise<void> {
+    const { mobile, code, fault } = this._phone;
+    if (fault) {
+      warn(getText(fault));
+    } else if (this._touchGapMap.accepts(this._btnSure)) {
+      const answer = await askWeb(
+        this,
+        Account.get().server.getChannel.updateAccount(mobile, code),
+      );
+      if (answer?.status === ServerRetStatusEnum.SUCCESS) {
+        UIManager.instance.hide(ViewModule.ROLE_ATTR_ACCOUNT_VIEW);
+      }
+    }
+  }
+}

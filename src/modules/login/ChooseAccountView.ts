@@ -1,0 +1,100 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  AccountInfo,
+  Protocol_S2C_AccountMultiInfo,
+  Protocol_S2C_UpdateDefaultAccount,
+} from '@/network/protocol/ProtocolAccount';
+import { ChooseAccountRoleView } from './ChooseAccountRoleView';
+import { leaveToStart } from './loginScreens';
+import type { RoleChooser } from './RoleRowView';
+
+const ROLES_TAG = 'ChooseAccountView_onRoles';
+const DEFAULT_TAG = 'ChooseAccountView_onDefault';
+const DEFAULT = 1;
+
+/** Lets the player choose among his roles on a server that he has entered. */
+export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo> {
+  _preRoleRow!: PrefabElement;
+
+  private _ndRoleBody = ref(Layout, 'container/body/view/content');
+
+  private _roles: readonly AccountInfo[] = [];
+  private _currentRole: AccountInfo | null = null;
+  /** The role that the server has been asked to make the default one. */
+  private _nextDefault: AccountInfo | null = null;
+
+  override start(): void {
+    super.start();
+    const connection = Connection.get();
+    connection.on(Protocol.S_2_C_ACCOUNT_MULTI_INFO, this._onRoles, ROLES_TAG);
+    connection.on(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, this._onDefault, DEFAULT_TAG);
+    connection.send(Protocol.C_2_S_LOAD_MULTI_ACCOUNT);
+  }
+
+  override onDestroy(): void {
+    Connection.get().off(Protocol.S_2_C_ACCOUNT_MULTI_INFO, ROLES_TAG);
+    Connection.get().off(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, DEFAULT_TAG);
+    super.onDestroy();
+  }
+
+  set currentRole(role: AccountInfo) {
+    this._currentRole = role;
+  }
+
+  /** The loading screen below waits for the server's answer. */
+  onEntry(): void {
+    if (this._currentRole) {
+      const { name } = this._currentRole;
+      Account.get().lastLoginRoleName = name;
+      Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
+      this.disposeSelf();
+    }
+  }
+
+  onSetDefault(): void {
+    if (this._currentRole) {
+      this._nextDefault = this._currentRole;
+      const { name } = this._currentRole;
+      Connection.get().send(Protocol.C_2_S_UPDATE_DEFAULT_ACCOUNT, { name });
+    }
+  }
+
+  onBack(): void {
+    leaveToStart();
+  }
+
+  private readonly _onRoles = ({ count, account_info }: Protocol_S2C_AccountMultiInfo): void => {
+    this._roles = account_info.slice(0, count);
+    this._currentRole =
+      this._roles.find((role) => role.is_default === DEFAULT) ?? this._roles[0] ?? null;
+    this._showRoles();
+  };
+
+  private readonly _onDefault = ({ ret }: Protocol_S2C_UpdateDefaultAccount): void => {
+    if (ret === ServerRetEnum.SUCCESS) {
+      for (const role of this._roles) {
+        role.is_default = role === this._nextDefault ? DEFAULT : 0;
+      }
+      this._showRoles();
+    }
+  };
+
+  private _showRoles(): void {
+    const { node } = this._ndRoleBody;
+    node.destroyChildren();
+    for (const role of this._roles) {
+      const row = instantiate(this._preRoleRow);
+      node.addChild(row);
+      const view = row.getComponent(ChooseAccountRoleView);
+      if (view) {
+        view.init(role, this);
+        view.selected = role === this._currentRole;
+      }
+    }
+  }
+}

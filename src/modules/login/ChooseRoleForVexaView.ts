@@ -1,0 +1,61 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
+import type { AccountRole } from '@/login/channels/ChannelTypes';
+import { ChooseRoleForVexaItemView, type ListedRole } from './ChooseRoleForVexaItemView';
+import type { RoleChooser } from './RoleRowView';
+
+interface RoleChoice {
+  roles: readonly AccountRole[];
+  /** Runs when a role is chosen. */
+  cb: (() => void) | null;
+}
+
+/** Lets an account with several roles on a server choose one, before the server is entered. */
+export class ChooseRoleForVexaView extends UIView implements RoleChooser<ListedRole> {
+  _preRoleRow!: PrefabElement;
+
+  private _ndRoleBody = ref(Layout, 'container/body/view/content');
+
+  private _currentRole: ListedRole | null = null;
+  private _callback: (() => void) | null = null;
+
+  override init({ roles, cb }: RoleChoice): void {
+    this._callback = cb;
+    this._showRoles(roles);
+  }
+
+  set currentRole(role: ListedRole) {
+    this._currentRole = role;
+  }
+
+  onEntry(): void {
+    const role = this._currentRole;
+    if (!role) {
+      return;
+    }
+    const account = Account.get();
+    account.username = role.user_name;
+    account.loginname = role.login_name;
+    account.serverId = role.server_id;
+    UIManager.instance.hide(ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW);
+    UIManager.instance.hide(ViewModule.SERVER_VIEW);
+    this._callback?.();
+  }
+
+  private _showRoles(roles: readonly AccountRole[]): void {
+    const { node } = this._ndRoleBody;
+    node.destroyChildren();
+    for (const [index, role] of roles.entries()) {
+      const listed = { ...role, is_default: index === 0 };
+      const row = instantiate(this._preRoleRow);
+      node.addChild(row);
+      row.getComponent(ChooseRoleForVexaItemView)?.init(listed, this);
+      if (listed.is_default) {
+        this._currentRole = listed;
+      }
+    }
+  }
+}

@@ -1,0 +1,13 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { logIn } from './askWeb';
+
+/** Warns that a guest's account lives on this device only, and lets the player in as one. */
+export class LoginGuestTipsView extends UIView {
+  async onOK(): Promise<void> {
+    SDKMgr.instance.getIDFA();
+    await logIn(this, Account.get().server.getChannel.guestLogin(), LOGIN_TYPE.GUEST);
+  }
+}

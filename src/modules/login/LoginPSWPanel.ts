@@ -1,0 +1,38 @@
+import { Account } from '@/cache/Account';
+import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, Node, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { logIn, warn } from './askWeb';
+import { LoginPanel } from './LoginPanel';
+
+/** Logs in with a name and a password. */
+export class LoginPSWPanel extends LoginPanel {
+  private _editboxAccount = ref(EditBox);
+  private _editboxPassword = ref(EditBox);
+  private _btnLogin = ref(Node);
+
+  override start(): void {
+    super.start();
+    // Whoever has just changed his password finds his name there.
+    this._editboxAccount.text = Account.get().loginname;
+  }
+
+  onRegister(): void {
+    UIManager.instance.show(ViewModule.REGISTER_VIEW);
+  }
+
+  async onLogin(): Promise<void> {
+    const { text: name } = this._editboxAccount;
+    const { text: password } = this._editboxPassword;
+    if (!name || !password) {
+      warn(getText(name ? 'server.login.text11' : 'server.login.text10'));
+      return;
+    }
+    if (this._layoutAgreement.checkAgreement() && this._touchGapMap.accepts(this._btnLogin)) {
+      const { channelHandler } = Account.get().server;
+      await logIn(this, channelHandler.login(name, password), LOGIN_TYPE.ACCOUNT);
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import { Account } from '@/cache/Account';
+import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { Node, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { logIn, warn } from './askWeb';
+import { LoginPanel } from './LoginPanel';
+import { PhoneFields } from './PhoneFields';
+
+/** Logs in by a code that is sent to the player's phone. */
+export class LoginSMSPanel extends LoginPanel {
+  private _phone = ref(PhoneFields, '.');
+  private _btnLogin = ref(Node);
+
+  async onLogin(): Promise<void> {
+    const { mobile, code, fault } = this._phone;
+    if (fault) {
+      warn(getText(fault));
+    } else if (
+      this._layoutAgreement.checkAgreement() &&
+      this._touchGapMap.accepts(this._btnLogin)
+    ) {
+      const { channelHandler } = Account.get().server;
+      await logIn(this, channelHandler.loginBySMS(mobile, code), LOGIN_TYPE.PHONE);
+    }
+  }
+}

@@ -1,0 +1,203 @@
+import { Account } from '@/cache/Account';
+import { HotUpdate } from '@/cache/HotUpdate';
+import { VexaPath } from '@/config/VexaPath';
+import { UIView } from '@/core/common/UIView';
+import { ServerStateEnum } from '@/core/enum/ServerEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, host, Label, Node, ref, Sprite, screen } from '@/engine';
+import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
+import { Login } from '@/login/Login';
+import { toInt32 } from '@/login/serverGroups';
+import { Connection } from '@/network/Connection';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from './askWeb';
+import type { ServerItemView } from './ServerItemView';
+import { loadServerRoles, needsRoleLookUp, takeLoginName } from './serverRoles';
+
+const OPEN = 'd1414';
+const CLOSED = 'd1416';
+const STATE_PICTURES: Partial<Record<number, string>> = {
+  [ServerStateEnum.OPENED]: OPEN,
+  [ServerStateEnum.BUSY]: OPEN,
+  [ServerStateEnum.FULLED]: OPEN,
+  [ServerStateEnum.MAINTAIN]: CLOSED,
+};
+
+/** Seconds after which a server that does not answer counts as out of reach. */
+const PATIENCE = 10;
+
+const FILM = `${VexaPath.VIDEO}opening_1`;
+
+/** The start screen, between the account's login and the game server. */
+export class MainView extends UIView {
+  private _serverNode = ref(Label, 'server/server_name');
+  private _state = ref(Sprite, 'server/state');
+  private _labelVersion = ref(Label);
+  private _btnNotice = ref(Node);
+  private _btnPlayCG = ref(Node, 'layout/cg');
+  private _btnChangeAccount = ref(Node, 'layout/change_account');
+  /** The notices for the players, which the regional edition leaves out. */
+  private _notices = ref(Node);
+  private _age = ref(Label, 'picAge/age');
+
+  /** The server that the start button enters. */
+  private _firstServer: ServerEntry | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { instance: sdk } = SDKMgr;
+    hideSceneGround();
+    this._showVersion();
+    if (sdk.checkAge18()) {
+      this._age.text = '18+';
+    }
+    this._btnNotice.active = !sdk.isAppStore();
+    this._btnPlayCG.active = host.isPhone || assets.folder.find(FILM, '.mp4', '.webm') !== null;
+    this._btnChangeAccount.active = !(host.isNative && sdk.isFromSdk());
+    this._notices.active = !sdk.isTW();
+    this._suggestServer();
+  }
+
+  override onDestroy(): void {
+    UIManager.instance.hideLoadingRing();
+    super.onDestroy();
+  }
+
+  /** The list may have come meanwhile. */
+  override onRestart(): void {
+    if (!this._firstServer) {
+      this._suggestServer();
+    }
+  }
+
+  /** Takes the server that the player has picked from the list, with the account's roles if they are known. */
+  onServerChoose({ server }: ServerItemView, roles?: readonly AccountRole[]): void {
+    if (server) {
+      this._showServerState(server, roles);
+    }
+  }
+
+  // Buttons
+
+  onServer(): void {
+    UIManager.instance.show(ViewModule.SERVER_VIEW, null, null, this);
+  }
+
+  onStart(): void {
+    if (!this._firstServer) {
+      return;
+    }
+    UIManager.instance.showLoadingRing();
+    Connection.get().errorCB = this._onUnreachable;
+    this.scheduleOnce(this._onUnreachable, PATIENCE);
+    Account.get().server.entryServer(this._firstServer);
+  }
+
+  onAge(): void {
+    if (!SDKMgr.instance.isTW()) {
+      UIManager.instance.show(ViewModule.AGE_TIP_VIEW);
+    }
+  }
+
+  onNotice(): void {
+    UIManager.instance.show(ViewModule.NOTICE_UI);
+  }
+
+  onFilm(): void {
+    if (host.isNative) {
+      SDKMgr.instance.playCG();
+    } else {
+      MessageBox.Show(getText('server.login.text9'), '', playFilm);
+    }
+  }
+
+  _changeAccount(): void {
+    const account = Account.get();
+    const { instance: sdk } = SDKMgr;
+    account.forgetLogin();
+    account.needAutoLogin = false;
+    if (sdk.needSDKSwitchAccount()) {
+      sdk.sdkSwitchAccount();
+      return;
+    }
+    if (sdk.isAppStore()) {
+      account.server.clearServers();
+    }
+    Login.instance.gotoLogin();
+  }
+
+  // The server
+
+  private readonly _onUnreachable = (): void => {
+    if (this.isValid) {
+      this.unschedule(this._onUnreachable);
+      UIManager.instance.hideLoadingRing();
+      warn(getText('login.server.unreachable', this._firstServer?.name ?? ''));
+    }
+  };
+
+  private async _suggestServer(): Promise<void> {
+    const server = await Account.get()
+      .server.getFirstServer()
+      .catch(() => null);
+    // The player may have picked one himself.
+    if (!this.isValid || this._firstServer || server === null) {
+      return;
+    }
+    if (server) {
+      this._showServerState(server);
+    } else {
+      this._serverNode.text = getText('main.tips.text5');
+    }
+  }
+
+  private _showServerState(server: ServerEntry, roles?: readonly AccountRole[]): void {
+    this._firstServer = server;
+    this._serverNode.text = server.name;
+    const picture = STATE_PICTURES[toInt32(server.state)];
+    if (picture) {
+      StaticDataUtil.showAsyncImage(this._state, `${VexaPath.UI}server/${picture}`);
+    }
+    if (roles) {
+      takeLoginName(server, roles);
+    } else if (needsRoleLookUp()) {
+      this._lookUpRoles(server);
+    }
+  }
+
+  private async _lookUpRoles(server: ServerEntry): Promise<void> {
+    takeLoginName(server, []);
+    const roles = await loadServerRoles(server).catch(() => []);
+    if (this.isValid && this._firstServer === server) {
+      takeLoginName(server, roles);
+    }
+  }
+
+  private _showVersion(): void {
+    this._labelVersion.node.active = host.isNative;
+    if (host.isNative) {
+      const update = HotUpdate.hasInit ? HotUpdate.instance.currentVersion : '';
+      this._labelVersion.text = `V${SDKMgr.instance.getGameVersionName()}-${update}`;
+    }
+  }
+}
+
+/** The start scene has a title picture of its own. */
+function hideSceneGround(): void {
+  const ground = screen.root.find('Canvas/mainBg');
+  if (ground) {
+    ground.active = false;
+  }
+}
+
+/** The film hides everything else while it runs. */
+function playFilm(): void {
+  const film = screen.root.find('Canvas/cg_ui');
+  if (film) {
+    film.active = true;
+  }
+}

@@ -1,0 +1,50 @@
+import { Account } from '@/cache/Account';
+import { CdItem } from '@/core/common/CdItem';
+import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
+import { Component, EditBox, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { askWeb, warn } from './askWeb';
+
+/** Fields for a phone number and the code that is sent to it; they lie below the node of the component. */
+export class PhoneFields extends Component {
+  private _editboxAccount = ref(EditBox);
+  private _editboxSMS = ref(EditBox);
+  private _btnGetSMS = ref(CdItem);
+
+  get mobile(): string {
+    return this._editboxAccount.text;
+  }
+
+  get code(): string {
+    return this._editboxSMS.text;
+  }
+
+  /** What the player still has to fill in, as the key of a text. */
+  get fault(): string {
+    if (!this.mobile) return 'login.phone.empty';
+    return this.code ? '' : 'register.lbl.tips1';
+  }
+
+  onGetSMS(): void {
+    if (this.mobile) {
+      sendSmsCode(this, this.mobile, this._btnGetSMS);
+    } else {
+      warn(getText('login.phone.empty'));
+    }
+  }
+}
+
+/** Has a code sent to a phone. The button rests meanwhile. */
+export async function sendSmsCode(
+  screen: Component,
+  mobile: string,
+  button: CdItem,
+): Promise<void> {
+  const request = Account.get().server.channelHandler.getSmsCode?.(mobile);
+  button.startCD();
+  const answer = await askWeb(screen, request);
+  if (answer) {
+    const isSent = answer.status === ServerRetStatusEnum.SUCCESS;
+    warn(String((isSent ? answer.data : answer.info) || getText('login.sms.sent')));
+  }
+}

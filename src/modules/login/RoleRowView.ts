@@ -1,0 +1,77 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIView } from '@/core/common/UIView';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Label, Node, ref, Sprite } from '@/engine';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const COUNTRY_PICTURES: Partial<Record<number, string>> = {
+  [COUNTRY_TYPE.SHU]: 'ui_country3',
+  [COUNTRY_TYPE.WEI]: 'ui_country1',
+  [COUNTRY_TYPE.WU]: 'ui_country2',
+};
+const OTHER_COUNTRY = 'ui_country1';
+
+/** The screen around the rows. */
+export interface RoleChooser<Role> {
+  set currentRole(role: Role);
+}
+
+/** One of several roles among which the player chooses. */
+export abstract class RoleRowView<Role> extends UIView {
+  private _country = ref(Sprite, 'country');
+  private _isDefault = ref(Node, 'is_default');
+  private _figure = ref(Node, 'ui_figure1');
+  private _defaultFigure = ref(Node, 'ui_figure2');
+  private _selected = ref(Node, 'selected');
+
+  private _role!: Role;
+  private _parent!: RoleChooser<Role>;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touch-end', this._onTouch, this);
+  }
+
+  override init(role: Role, parent: RoleChooser<Role>): void {
+    this._role = role;
+    this._parent = parent;
+  }
+
+  set selected(isSelected: boolean) {
+    this._selected.active = isSelected;
+  }
+
+  protected _show(name: string, countryId: number, isDefault: boolean): void {
+    this._write('role_name', name);
+    const picture = COUNTRY_PICTURES[countryId] ?? OTHER_COUNTRY;
+    StaticDataUtil.showAsyncImage(this._country, VexaPath.COUNTRY + picture);
+    this._isDefault.active = isDefault;
+    this._figure.active = !isDefault;
+    this._defaultFigure.active = isDefault;
+    this.selected = isDefault;
+  }
+
+  /** Writes a value, and before it what it is. */
+  protected _showValue(name: string, caption: string, value: number): void {
+    this._write(name, getText(caption));
+    this._write(`${name}2`, String(value));
+  }
+
+  private _write(name: string, text: string): void {
+    const label = this.node.find(name)?.getComponent(Label);
+    if (label) {
+      label.text = text;
+    }
+  }
+
+  private _onTouch(): void {
+    for (const row of this.node.parent?.children ?? []) {
+      const other = row.getComponent(RoleRowView);
+      if (other) {
+        other.selected = other === this;
+      }
+    }
+    this._parent.currentRole = this._role;
+  }
+}

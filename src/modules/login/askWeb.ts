@@ -1,0 +1,57 @@
+import { HYPER_TEXT_TYPE, type LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import type { Component } from '@/engine';
+import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
+import { Login } from '@/login/Login';
+import { getText } from '@/utils/getText';
+
+/** Milliseconds for which a screen waits; then its buttons take taps again. */
+const PATIENCE = 5000;
+
+/**
+ * Waits for a web service, behind the loading ring at first. Gives null when there is no answer for the screen any
+ * more: the service cannot be reached, the edition has none, or the player has gone on. He is told which.
+ */
+export async function askWeb<Reply>(
+  screen: Component,
+  request: Promise<Reply> | null | undefined,
+): Promise<Reply | null> {
+  UIManager.instance.showLoadingRing();
+  const impatience = setTimeout(() => stopWaiting('notice.socket.error4'), PATIENCE);
+  const stopWaiting = (key?: string) => {
+    clearTimeout(impatience);
+    UIManager.instance.hideLoadingRing();
+    if (key && screen.isValid) {
+      warn(getText(key));
+    }
+  };
+  try {
+    const reply = (await request) ?? null;
+    stopWaiting(reply === null ? 'login.way.closed' : undefined);
+    return screen.isValid ? reply : null;
+  } catch {
+    stopWaiting('notice.socket.error4');
+    return null;
+  }
+}
+
+/** Waits for a login at the channel and hands it to the login flow. */
+export async function logIn(
+  screen: Component,
+  request: Promise<ChannelLoginRet | null> | null,
+  type: LOGIN_TYPE,
+): Promise<void> {
+  const result = await askWeb(screen, request);
+  if (result) {
+    Login.instance.loginResult(withReason(result), type);
+  }
+}
+
+/** A refusal always says something to the player. */
+export function withReason(result: ChannelLoginRet): ChannelLoginRet & { msg: string } {
+  return { ...result, msg: result.msg || getText('notice.socket.error4') };
+}
+
+export function warn(text: string): void {
+  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+}

@@ -1,0 +1,83 @@
+import { CdItem } from '@/core/common/CdItem';
+import type { PrefabHandler } from '@/engine';
+import type { FieldKind } from '@/engine/PageField';
+import { GreenButton, InputBox, Note, Part } from '@/theme';
+import type { Place } from '@/theme/place';
+import { CdGround } from './CdGround';
+
+const WIDTH = 300;
+const HEIGHT = 44;
+const BUTTON_WIDTH = 112;
+const CODE_WIDTH = WIDTH - BUTTON_WIDTH - 8;
+
+interface FieldProps extends Place {
+  caption: string;
+  /** The name of the field's node. */
+  field: string;
+  kind?: FieldKind;
+  placeholder?: string;
+  maxLength?: number;
+  /** The method that the return key runs. */
+  returned?: PrefabHandler;
+}
+
+function Caption({ text }: { text: string }) {
+  return <Note text={text} size={20} align="right" x={-WIDTH / 2 - 16} />;
+}
+
+/** A line of a form: what is asked for, and the field for it. */
+export function Field({
+  caption,
+  field,
+  kind,
+  placeholder,
+  maxLength,
+  returned,
+  ...place
+}: FieldProps) {
+  return (
+    <node {...place}>
+      <Caption text={caption} />
+      <InputBox
+        name={field}
+        size={[WIDTH, HEIGHT]}
+        kind={kind}
+        placeholder={placeholder}
+        maxLength={maxLength}
+        returned={returned}
+      />
+    </node>
+  );
+}
+
+/** The line for the code that is sent to a phone, with the button that asks for it. */
+export function SmsCodeField(place: Place) {
+  return (
+    <node name="node_sms" {...place}>
+      <Caption text="#16512#" />
+      <InputBox
+        name="editboxSMS"
+        size={[CODE_WIDTH, HEIGHT]}
+        maxLength={6}
+        x={(CODE_WIDTH - WIDTH) / 2}
+      />
+      <GreenButton
+        name="btnGetSMS"
+        text="获取"
+        size={[BUTTON_WIDTH, HEIGHT]}
+        x={(WIDTH - BUTTON_WIDTH) / 2}
+        click="onGetSMS"
+      >
+        <CdItem />
+        <CdGround />
+        <Part
+          part="ui/kit/goldTag"
+          name="cd_ground"
+          size={[64, 32]}
+          x={BUTTON_WIDTH / 2 + 35}
+          active={false}
+        />
+      </GreenButton>
+    </node>
+  );
+}

@@ -1,0 +1,32 @@
+import { Account } from '@/cache/Account';
+import { APPSTORE_LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
+
+/** Whether accounts have one login name for all servers. With the others each role can have its own. */
+export function hasOneLoginName(): boolean {
+  const { instance: sdk } = SDKMgr;
+  return sdk.isDask() || sdk.isTW();
+}
+
+/** Of the App Store's accounts only the maker's have a login name for each role. */
+export function needsRoleLookUp(): boolean {
+  return !hasOneLoginName() || Account.get().loginType === APPSTORE_LOGIN_TYPE.VEXA;
+}
+
+/** The account's roles on a server. */
+export async function loadServerRoles(server: ServerEntry): Promise<AccountRole[]> {
+  const answer = await Account.get().server.channelHandler.getServerRoles(server);
+  return answer?.data ?? [];
+}
+
+/** Takes the login name of the account's role on a server, or its own where it has none yet. */
+export function takeLoginName({ id }: ServerEntry, roles: readonly AccountRole[]): void {
+  const account = Account.get();
+  // The login name may still be that of a role on another server.
+  const ownName = account.username || account.loginname;
+  const role = roles.find(
+    ({ server_id, user_name }) => server_id === String(id) && user_name === ownName,
+  );
+  account.loginname = role?.login_name ?? ownName;
+}
