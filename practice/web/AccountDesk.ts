@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { AccountRole } from '@/login/channels/ChannelTypes';
-import { type Account, hasPassword, md5 } from '../Accounts';
+import { type Account, hasPassword } from '../Accounts';
 import type { Game } from '../game/Game';
 import { describeAccount, listServers } from './accountAnswers';
 import { done, refused } from './service';

@@ -7,6 +7,11 @@ export function describeAccount({ name, uid, password, servers: last }: Account)
   return { username: name, uid, password, servers: last };
 }
 
+/** The same for logins outside the game's own screens: each of the servers is a list with its id in front. */
+export function describeOutside(account: Account) {
+  return { ...describeAccount(account), servers: account.servers.map((id) => [id]) };
+}
+
 /** The game servers, which are all found at the address that the client has called. */
 export function listServers(account: Account | undefined, host: string) {
   const { hostname, port } = new URL(`http://${host}`);

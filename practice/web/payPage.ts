@@ -6,7 +6,7 @@ const PACKAGES = { 6: 60, 30: 300, 68: 680, 128: 1280, 328: 3280, 648: 6480 };
 
 /** The page on which players buy gold. An order counts as paid at once. */
 export function payPage(game: Game, order: Order): string {
-  const { username, serverId, amount } = order;
+  const { username, serverId } = order;
   const account = game.accounts.find(username);
   if (!account?.seats.some((seat) => seat.serverId === serverId)) {
     return layOut('<p>找不到这名主公，请先进入游戏。</p>');

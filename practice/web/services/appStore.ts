@@ -1,7 +1,8 @@
+import { keys } from '@/config/settings';
 import { AccountDesk } from '../AccountDesk';
-import { describeAccount } from '../accountAnswers';
+import { describeOutside } from '../accountAnswers';
 import { book } from '../cashier';
-import { done, refused, signed, unsigned, webService } from '../service';
+import { done, type Fields, refused, signed, unsigned, webService } from '../service';
 
 /** What the products cost, in units of money. The last digits of gifts tell it. */
 const PRICES: Readonly<Record<string, number>> = {
@@ -21,12 +22,23 @@ const PRICES: Readonly<Record<string, number>> = {
 };
 const priceOf = (product: string) => PRICES[product] ?? Number(product.slice(-3));
 
+/** Practice receipts are the ids of products. */
 const RECEIPT =
   'appid gameid flag agent game server_id username login_name trade_no amount describe mobile privatefield version ios sign client guestuser mac_addr paytype role_name ext lbid time';
 
-/** The publisher's web API for his App Store editions. */
+const MAKER_RECEIPT =
+  'agent game server_id username login_name trade_no privatefield sign guestuser client paytype role_name ext lbid appid gameid time flag';
+
+type Purchase = Fields<'login_name server_id privatefield lbid'>;
+
+/** The publisher's web API for his App Store editions, and the maker's for the accounts that he has there. */
 export default webService(({ game, on }) => {
   const desk = new AccountDesk(game);
+  const bookReceipt = (fields: Purchase) => {
+    const { login_name: username, server_id: serverId, privatefield: product, lbid: gift } = fields;
+    const isBooked = book(game, { username, serverId, amount: priceOf(product), gift }) > 0;
+    return isBooked ? done() : refused('订单无效');
+  };
 
   on(
     '/zolh5/servers',
@@ -65,8 +77,7 @@ export default webService(({ game, on }) => {
   ] as const) {
     on('/mobileapi/openlogin', names, signed('appid openid opentype time'), (fields) => {
       const account = desk.accountOf(`${fields.opentype}_${fields.openid}`);
-      const servers = account.servers.map((id) => [id]);
-      return { ...done({ ...describeAccount(account), servers }), status: 1 };
+      return { ...done(describeOutside(account)), status: 1 };
     });
   }
   on(
@@ -83,9 +94,33 @@ export default webService(({ game, on }) => {
     () => refused(''),
   );
 
-  on('/mobilepay/order', RECEIPT, unsigned, (fields) => {
-    const { login_name: username, server_id: serverId, privatefield: receipt, lbid } = fields;
-    const amount = priceOf(receipt);
-    return book(game, { username, serverId, amount, gift: lbid }) > 0 ? done() : refused('订单无效');
-  });
+  on('/mobilepay/order', RECEIPT, unsigned, (fields) => bookReceipt(fields));
+
+  on(
+    '/zolh5/servers',
+    'username flag appid gameid agent time sign version',
+    signed('gameid username time'),
+    desk.listServers,
+  );
+  on(
+    '/zolh5/history',
+    'username serverid time flag appid gameid sign',
+    signed('gameid serverid username time'),
+    desk.enterServer,
+  );
+  on(
+    '/zolh5/login',
+    'appid username password time flag sign',
+    signed('username password time'),
+    desk.login,
+  );
+  on(
+    '/mobilepay/order',
+    MAKER_RECEIPT,
+    signed(
+      'agent game server_id username login_name trade_no paytype privatefield',
+      keys.paySigning,
+    ),
+    (fields) => bookReceipt(fields),
+  );
 });

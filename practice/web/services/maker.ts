@@ -1,11 +1,14 @@
 import { keys } from '@/config/settings';
-import { type Account, md5 } from '../../Accounts';
+import { md5 } from '../../Accounts';
 import { AccountDesk } from '../AccountDesk';
-import { describeAccount } from '../accountAnswers';
+import { describeOutside } from '../accountAnswers';
 import { payPage, readSegments } from '../payPage';
 import { done, signed, webService } from '../service';
 
-/** The maker's web API, for his own edition and for the stores. */
+/**
+ * The maker's web API, for his own edition and for the stores. Guests, phones that log in with one tap and
+ * notices are served by the publisher's, which takes the same forms.
+ */
 export default webService(({ game, on, show }) => {
   const desk = new AccountDesk(game);
 
@@ -29,12 +32,6 @@ export default webService(({ game, on, show }) => {
   );
 
   on('/zolh5/login', 'username password time sign', signed('username password time'), desk.login);
-  on(
-    '/zolh5/mobileLogin',
-    'appid gameid flag time mobile aid sign',
-    signed('appid mobile gameid time'),
-    desk.loginByPhone,
-  );
   on(
     '/zolh5/smsLogin',
     'appid gameid flag mobile mobilecode time aid sign',
@@ -92,8 +89,3 @@ export default webService(({ game, on, show }) => {
     return payPage(game, { username: login_name, serverId: serverid, amount, gift: lbid });
   });
 });
-
-/** Outside logins are told the servers as lists, each with an id in front. */
-export function describeOutside(account: Account) {
-  return { ...describeAccount(account), servers: account.servers.map((id) => [id]) };
-}

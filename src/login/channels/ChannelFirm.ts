@@ -55,7 +55,7 @@ export abstract class ChannelFirm extends MakerChannel {
   }
 
   protected _enter(account: OutsideAccount): void {
-    StorageMgr.instance.set('userPassword', account.password);
+    StorageMgr.instance.set('userPassword', account.password ?? '');
     enterAccount(account);
   }
 
