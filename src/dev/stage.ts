@@ -2,15 +2,13 @@ import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { Init } from '@/core/manager/Init';
 import { UIManager } from '@/core/manager/UIManager';
-import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
-import { type Asset, type AssetType, assets, JsonAsset, Prefab, screen } from '@/engine';
+import { JsonAsset } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
-import { AdjustNum } from '@/utils/AdjustNum';
-import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { enterScene } from './enterScene';
+import { game } from './game';
+import { load } from './load';
 import { furnish } from './samplePlayer';
 
 /**
@@ -24,9 +22,7 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   await enterScene();
   await fillTables();
   furnish(Account.get().role);
-  Object.assign(globalThis, {
-    game: { UIManager, Account, StaticData, MessageBox, AdjustNum, StaticDataUtil, ViewModule },
-  });
+  Object.assign(globalThis, { game });
 
   const name = wishes.get('view');
   if (name && name in ViewModule) {
@@ -36,31 +32,12 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   }
 }
 
-/** The game's own scene, without the start-up that leads to the login. */
-async function enterScene(): Promise<void> {
-  const scene = (await load('prefabs/scenes/Main', Prefab)).instantiate();
-  scene.find('SingletonComponent')?.getComponent(Init)?.destroy();
-  screen.enterScene(scene);
-  const root = screen.root.find('Canvas/UIRoot');
-  if (root) {
-    UIManager.instance.init(root);
-    UIManager.instance.adapterGameSize();
-  }
-  UIPoolMgr.instance.initPool();
-}
-
 async function fillTables(): Promise<void> {
   const boot = await load(VexaPath.STATIC_DATA + PreLoadedJson.FILE_NAME, JsonAsset);
   StaticData.instance.initPreLoaded(boot);
   StaticData.instance.init(
     await Promise.all(StaticData.JSON_ARY.map((file) => load(file, JsonAsset))),
   );
-}
-
-function load<T extends Asset>(path: string, type: AssetType<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    assets.load(path, type, (error, asset) => (error ? reject(error) : resolve(asset)));
-  });
 }
 
 /** Numbers, lists and records as JSON; everything else is a text. */

@@ -1,0 +1,92 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView } from '@/dev/testStage';
+import { EditBox } from '@/engine';
+import { tap } from '../../../test/scene';
+import type { AdjustNumView } from './AdjustNumView';
+
+const onConfirm = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await openTestStage();
+});
+
+afterEach(() => {
+  UIManager.instance.hideAll();
+  onConfirm.mockClear();
+});
+
+type Step = string | ((picker: AdjustNumView) => void);
+
+/** Buttons are named, numbers are typed. */
+test.each<[max: number, steps: Step[], chosen: number]>([
+  [10, [], 10],
+  [10, ['add'], 10],
+  [10, ['reduce'], 9],
+  [10, ['min'], 0],
+  [10, ['min', 'max'], 10],
+  [10, ['=25'], 10],
+  [10, ['='], 0],
+  [10, ['=2.5'], 2],
+  [0, ['add', 'reduce', '=3'], 0],
+  [
+    10,
+    [
+      (picker) => {
+        picker.step = 4;
+      },
+      'reduce',
+    ],
+    6,
+  ],
+  [
+    3,
+    [
+      (picker) => {
+        picker.min = 5;
+      },
+      'reduce',
+    ],
+    3,
+  ],
+  [
+    3,
+    [
+      (picker) => {
+        picker.min = 5;
+        picker.max = 1;
+      },
+    ],
+    3,
+  ],
+  [
+    9,
+    [
+      (picker) => {
+        picker.min = 1;
+        picker.onMin();
+      },
+      'reduce',
+    ],
+    1,
+  ],
+])('of %i, after %j, the player gets %i', async (max, steps, chosen) => {
+  const picker = await openView<AdjustNumView>(ViewModule.ADJUST_NUM_UI, max, onConfirm);
+  const board = picker.node.find('bg')!;
+  const field = board.find('stepper/num_editbox')!.getComponent(EditBox)!;
+  for (const step of steps) {
+    if (typeof step === 'function') {
+      step(picker);
+    } else if (step.startsWith('=')) {
+      field.type(step.slice(1));
+    } else {
+      tap((board.find(`stepper/${step}`) ?? board.find(step))!);
+    }
+  }
+  expect(field.text).toBe(String(chosen));
+  tap(board.find('confirm')!);
+  expect(onConfirm.mock.calls).toEqual([[chosen]]);
+  expect(picker.isValid).toBe(false);
+});

@@ -1,0 +1,43 @@
+import { pictures } from '@/art/pictures';
+import { Account } from '@/cache/Account';
+import type { Role } from '@/cache/Role';
+import type { View } from '@/core/common/View';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import type { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, clock } from '@/engine';
+import { fillStaticData } from '@/static_data/fillStaticData';
+import { enterScene } from './enterScene';
+import { furnish } from './samplePlayer';
+
+/** The stage for tests of screens: the game's scene, its tables, and a player with some goods. */
+export async function openTestStage(): Promise<Role> {
+  assets.drawings = pictures;
+  fillStaticData();
+  await enterScene();
+  const { role } = Account.get();
+  furnish(role);
+  return role;
+}
+
+/** Opens a screen and gives it back after its first frames. */
+export async function openView<T extends View>(
+  viewModule: ViewModule,
+  ...params: unknown[]
+): Promise<T> {
+  UIManager.instance.show(viewModule, ViewShowType.PUSH, null, ...params);
+  await settle();
+  const view = UIManager.instance.getView<T>(viewModule);
+  if (!view) {
+    throw new Error(`"${viewModule}" has not opened`);
+  }
+  return view;
+}
+
+/** Lets everything arrive that has been asked for. */
+export async function settle(): Promise<void> {
+  for (let round = 0; round < 3; round++) {
+    await assets.whenIdle();
+    clock.tick();
+  }
+}

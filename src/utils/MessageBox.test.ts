@@ -1,0 +1,111 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CDManager } from '@/cache/CDManager';
+import type { Role } from '@/cache/Role';
+import type { MessageBoxView } from '@/core/common/MessageBoxView';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, settle } from '@/dev/testStage';
+import { type Node, RichText } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { tap } from '../../test/scene';
+import { MessageBox, MessageBoxOption } from './MessageBox';
+
+let role: Role;
+let toast: ReturnType<typeof vi.spyOn>;
+let send: ReturnType<typeof vi.spyOn>;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  role = await openTestStage();
+});
+
+beforeEach(() => {
+  toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+  send = vi.spyOn(Connection.get(), 'send').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  UIManager.instance.hideAll();
+  role.resetVars();
+});
+
+const boxes = (): Node[] => UIManager.instance.tips.children;
+const questions = () =>
+  boxes().map((box) => box.find('spBg/texts/content')!.getComponent(RichText)!.text);
+const button = (name: string) => boxes().at(-1)!.find(`spBg/bottomBar/layout/${name}`)!;
+
+function question(content: string, success: () => void): MessageBoxOption {
+  const option = new MessageBoxOption(content);
+  option.success = success;
+  return option;
+}
+
+test('of two open dialogs a tap confirms and closes the upper one, once', async () => {
+  const [lower, upper] = [vi.fn(), vi.fn()];
+  MessageBox.Show(question('lower', lower));
+  await settle();
+  MessageBox.Show(question('upper', upper));
+  await settle();
+  expect(questions()).toEqual(['lower', 'upper']);
+
+  const view = UIManager.instance.getView<MessageBoxView>(ViewModule.MESSAGE_BOX_VIEW, 'upper')!;
+  tap(button('confirm'));
+  view.onConfirm();
+  expect(questions()).toEqual(['lower']);
+  expect([lower.mock.calls.length, upper.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a question that was switched off counts as confirmed, as far as the gold goes', async () => {
+  const buy = vi.fn();
+  const ask = () => {
+    const option = question('buy?', buy);
+    option.cost = 50;
+    option.consumeTip = ConsumeTipEnum.BUY_WAREHOUSE;
+    MessageBox.Show(option);
+  };
+  ask();
+  await settle();
+  tap(boxes()[0].find('spBg/texts/tip_toggle')!);
+  tap(button('confirm'));
+  expect(buy).toHaveBeenCalledTimes(1);
+
+  role.gold = 40;
+  ask();
+  expect(toast).toHaveBeenCalledWith('黄金不足', expect.anything());
+  role.gold = 50;
+  ask();
+  await settle();
+  expect(boxes()).toEqual([]);
+  expect(buy).toHaveBeenCalledTimes(2);
+});
+
+test('ticking "do not ask again" and cancelling changes nothing', async () => {
+  const fail = vi.fn();
+  MessageBox.Show('buy?', '', null, fail, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
+  await settle();
+  tap(boxes()[0].find('spBg/texts/tip_toggle')!);
+  tap(button('cancel'));
+  expect(fail).toHaveBeenCalledOnce();
+  expect(role.tipSetting.getResult(ConsumeTipEnum.BUY_WAREHOUSE)).toBe(false);
+});
+
+test('ending a countdown costs one gold at least', async () => {
+  const ask = () => MessageBox.showKillCDTime(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
+  ask();
+  expect(toast).toHaveBeenCalledWith('当前无需加速', expect.anything());
+
+  CDManager.instance.setCD(CDTimeEnum.MILITARY, 1);
+  role.discountInfo.set(DISCOUNT_TYPE.MILITARY_CD, 0.5);
+  ask();
+  await settle();
+  expect(questions()).toEqual(['是否花费1黄金立即完成？']);
+  tap(button('confirm'));
+  expect(send).toHaveBeenCalledWith(Protocol.C_2_S_DELETE_CD_TIME, {
+    cd_type: CDTimeEnum.MILITARY,
+    index: 0,
+  });
+});
