@@ -6,7 +6,7 @@ import { findKitPicture } from './kit';
 import type { Describe } from './Subject';
 import { soldierActions, soldierFrames, soldierOf } from './soldier';
 import { steedFrames } from './steed';
-import { findWorldPicture } from './world';
+import { findWorldFrames, findWorldPicture } from './world';
 
 /** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
 const FIGHTERS =
@@ -40,6 +40,7 @@ class Pictures implements DrawingSource {
   atlas(path: string): Record<string, Drawing> | undefined {
     if (FIGHTERS.test(path)) return fighterFrames(path);
     if (path === 'images/common/chat') return chatPictures();
+    if (path.startsWith('ui/world/')) return findWorldFrames(path);
     if (path.startsWith('images/Horses/horse')) return steedFrames(path);
     if (/^(effect|anim|images)\//.test(path)) return findEffect(path);
     return undefined;

@@ -11,7 +11,12 @@ type Tiles = HousePlan['tiles'];
 /** Half length, half depth, walls, rise, overhang, terrace, storeys. */
 type Measures = readonly [number, number, number, number, number, number, number];
 
-function house(form: Form, measures: Measures, tiles: Tiles, more: Partial<HousePlan> = {}): House {
+export function house(
+  form: Form,
+  measures: Measures,
+  tiles: Tiles,
+  more: Partial<HousePlan> = {},
+): House {
   const [halfLength, halfDepth, walls, rise, overhang, terrace, storeys] = measures;
   const plan = { halfLength, halfDepth, walls, rise, overhang, terrace, storeys };
   return new House({ form, tiles, ...plan, ...more });
@@ -44,7 +49,7 @@ export const BUILDINGS: Readonly<Record<string, Building>> = {
   coin_store: building(
     house('hall', [38, 28, 36, 36, 12, 10, 1], 'gold'),
     put(props.banner('银', OCHRE), 48, 40),
-    put(props.crates, -30, 52),
+    put(props.crates, 66, 2),
   ),
   barn: building(
     house('peak', [24, 24, 38, 36, 11, 6, 1], 'thatch'),

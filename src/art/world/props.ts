@@ -242,7 +242,7 @@ export const logs: Piece = piece(-24, -16, 24, 12, (pen) => {
 });
 
 /** A straw target with arrows. */
-export const target: Piece = piece(-12, -30, 16, 5, (pen) => {
+export const target: Piece = piece(-17, -30, 16, 5, (pen) => {
   shadow(pen, 11);
   line(pen, 'M-6 1L0-14L6 1', 2.2, '#5b3220');
   for (const [radius, colour] of [
@@ -404,16 +404,16 @@ export const pond = (half: number): Piece =>
     pen.fillStyle = isFrozen ? '#b4cdd0' : '#2f6c78';
     pen.fill(shape(4));
     pen.fillStyle = isFrozen ? '#d3e2e2' : '#5c9ca0';
-    pen.fill(shape(half * 0.4));
+    pen.fill(shape(7 + half * 0.16));
     if (isFrozen) return;
     const { between } = dice(`pond ${half}`);
-    for (let leaf = 0; leaf < half / 2.4; leaf++) {
+    for (let leaf = 0; leaf < half / 1.8; leaf++) {
       const angle = between(0, Math.PI * 2);
       const away = between(0.3, 0.8);
       const [x, y] = [Math.cos(angle) * half * 1.7 * away, Math.sin(angle) * half * 0.8 * away];
       pen.fillStyle = leaf % 3 ? '#5f9a62' : '#7fb06e';
       pen.beginPath();
-      pen.ellipse(x, y, 5.4, 2.6, 0, 0.3, Math.PI * 2);
+      pen.ellipse(x, y, 4.4 + half * 0.05, 2.2 + half * 0.025, 0, 0.3, Math.PI * 2);
       pen.fill();
       if (leaf % 4 === 0)
         inked(pen, `M${x - 2.4} ${y - 1}Q${x} ${y - 8} ${x + 2.4} ${y - 1}Z`, '#f0a8a8', 0.6);

@@ -18,7 +18,7 @@ export const SITES: Readonly<Record<string, readonly [x: number, y: number]>> = 
   ground: [-195, 672],
   general_stage: [-20, 392],
   forest: [-40, 830],
-  coin_store: [-190, 302],
+  coin_store: [-180, 296],
   mall_center: [300, 0],
   market: [520, 20],
   pub: [540, 340],

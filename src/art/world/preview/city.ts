@@ -5,6 +5,7 @@ import type { Drawing } from '@/engine/Drawing';
 import { sheet } from '../../onNode';
 import { findWorldPicture } from '..';
 import { MAP } from '../city/plan';
+import type { TablePlace } from '../city/tables';
 
 const [file = '/tmp/city.png', season = 'spring'] = process.argv.slice(2);
 const { pen, png } = sheet(MAP.width, MAP.height);
@@ -23,21 +24,21 @@ function show(path: string, x: number, y: number): void {
 
 const table = (name: string) =>
   JSON.parse(readFileSync(`assets/static_data/cn/${name}.json`, 'utf8'));
-const places: Record<string, Record<string, number>> = table('H5Cfg').Map[0].Object;
+const places: Record<number, TablePlace> = table('H5Cfg').Map[0].Object;
 const rows: { ident: number; icon: string }[] = Object.values(table('CastleMap').Object);
 const buildings = rows
   .filter(({ ident }) => ident < 40)
-  .map(({ ident, icon }) => ({ name: /(\w+)\.png$/.exec(icon)![1], ...places[ident] }))
-  .sort((one, other) => one['zIndex']! - other['zIndex']!);
+  .map(({ ident, icon }) => ({ name: /(\w+)\.png$/.exec(icon)![1], ...places[ident]! }))
+  .sort((one, other) => one.zIndex - other.zIndex);
 
 for (let tile = 0; tile < 6; tile++) {
   const y = (tile < 3 ? 0.5 : -0.5) * MAP.tileHeight;
   show(`${season}/nc_2_${tile + 1}`, ((tile % 3) - 1) * MAP.tileWidth, y);
 }
 for (const building of buildings) {
-  show(`shadow/${building.name}_3`, building['shadow_x']!, building['shadow_y']!);
+  show(`shadow/${building.name}_3`, building.shadow_x, building.shadow_y);
 }
 for (const building of buildings) {
-  show(`${season}/${building.name}_1`, building['x']!, building['y']!);
+  show(`${season}/${building.name}_1`, building.x, building.y);
 }
 writeFileSync(file, png());
