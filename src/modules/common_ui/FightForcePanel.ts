@@ -1,16 +1,16 @@
 import { UIView } from '@/core/common/UIView';
-import { Label, ref, Sprite, type SpriteFrame, stopTweens, tween } from '@/engine';
+import { Label, Node, ref, stopTweens, tween } from '@/engine';
 
 /** Seconds in which the number reaches its new value. */
 const ADD_TIME = 1;
 const SHORTEST_TICK = 0.05;
+const WHITE = 0xffffff;
+const LOSS = 0xff8a6a;
 
 /** Counts the player's fight power from its old to its new value, then fades away. */
 export class FightForcePanel extends UIView {
-  /** The arrows of a rise and of a fall. */
-  _arrowFrames: readonly SpriteFrame[] = [];
   _forceLb = ref(Label, 'layout/forceLb');
-  _arrow = ref(Sprite, 'layout/arrow');
+  _arrow = ref(Node, 'layout/arrow');
 
   private _curForce = 0;
   private _maxForce = 0;
@@ -24,10 +24,11 @@ export class FightForcePanel extends UIView {
     this._maxForce = newValue;
     this._addVal = newValue - oldValue;
 
-    const arrow = this._arrow.node;
+    const { _arrow: arrow } = this;
     stopTweens(arrow);
     arrow.opacity = 255;
-    this._arrow.spriteFrame = this._arrowFrames[this._addVal > 0 ? 0 : 1] ?? null;
+    arrow.scaleY = this._addVal > 0 ? 1 : -1;
+    arrow.color = this._addVal > 0 ? WHITE : LOSS;
     this._forceLb.text = this._curForce;
 
     const change = Math.abs(this._addVal);
@@ -59,8 +60,8 @@ export class FightForcePanel extends UIView {
     this._forceLb.text = this._curForce;
     if (this._curForce === this._maxForce) {
       this.unschedule(this._count);
-      stopTweens(this._arrow.node);
-      tween(this._arrow.node).to(0.5, { opacity: 0 }).start();
+      stopTweens(this._arrow);
+      tween(this._arrow).to(0.5, { opacity: 0 }).start();
     }
   };
 }

@@ -10,8 +10,8 @@ export default (
       <Layout type="horizontal" fits spacing={12} />
       <Title name="caption" text="#12504#" size={30} />
       <Title name="forceLb" text="0" size={34} />
-      <node name="arrow" size={[26, 30]}>
-        <Picture sizing="custom" />
+      <node name="arrow" size={[28, 34]}>
+        <Picture sizing="custom" path="ui/arena/ui_d_1024" />
       </node>
     </node>
   </node>
