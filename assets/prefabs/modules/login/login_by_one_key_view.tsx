@@ -11,15 +11,22 @@ export default (
     <BlockInput />
     <TitleScene shaded />
     <DialogFrame name="container" title="#16522#" size={[600, 430]} y={-106} onClose="onBack">
-      <node name="account" y={126}>
-        <Field caption="#40075#" field="account_text" />
-      </node>
-      <node name="password" y={70}>
-        <Field caption="#16513#" field="password_text" kind="password" returned="_onLogin" />
-      </node>
-      <node name="address" y={14}>
-        <Field caption="服务器" field="account_text" placeholder="地址，可不填" />
-      </node>
+      <Field name="account" caption="#40075#" field="account_text" y={126} />
+      <Field
+        name="password"
+        caption="#16513#"
+        field="password_text"
+        kind="password"
+        returned="_onLogin"
+        y={70}
+      />
+      <Field
+        name="address"
+        caption="服务器"
+        field="account_text"
+        placeholder="地址，可不填"
+        y={14}
+      />
       <GreenButton name="btnRegister" text="#16525#" x={-100} y={-60} click="onRegister" />
       <GoldButton name="btnLogin" text="#16526#" x={100} y={-60} click="_onLogin" />
       <node name="layout" size={[0, 80]} y={-136}>

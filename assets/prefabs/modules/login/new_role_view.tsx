@@ -1,0 +1,173 @@
+import { Align, Animator, BlockInput, Button, ease, Mask, Picture, tween } from '@/engine';
+import { HeroHead } from '@/modules/login/HeroHead';
+import { LordPortrait } from '@/modules/login/LordPortrait';
+import { NewRoleView } from '@/modules/login/NewRoleView';
+import {
+  GreenButton,
+  Note,
+  Part,
+  Plate,
+  Pulse,
+  RedButton,
+  RoundButton,
+  SpeechBubble,
+  Text,
+  Title,
+  WindowGround,
+} from '@/theme';
+import countryView from './country_show_view';
+
+const VERSE = ['天下大势', '分久必合', '合久必分'];
+const VERSE_STEP = 0.8;
+
+const COUNTRIES = [
+  { name: 'wei', flag: 1, number: 2, x: 40, y: 130 },
+  { name: 'shu', flag: 3, number: 1, x: -320, y: -90 },
+  { name: 'wu', flag: 2, number: 3, x: 300, y: -110 },
+];
+
+/** A line of the opening, which comes in after those before it. */
+function VerseLine({ text, place }: { text: string; place: number }) {
+  return (
+    <node x={180 - place * 180} opacity={0}>
+      <Animator
+        motions={{
+          show: (node) =>
+            tween(node)
+              .delay(0.2 + place * VERSE_STEP)
+              .to(0.7, { opacity: 255 }, ease.sineOut),
+        }}
+        defaultClip="show"
+        playOnLoad
+      />
+      <Title text={[...text].join('\n')} size={72} />
+    </node>
+  );
+}
+
+/** A country's flag, which falls onto the map. */
+function Country({ name, flag, x, y }: { name: string; flag: number; x: number; y: number }) {
+  return (
+    <node name={name} size={[96, 128]} x={x} y={y} scale={2.2} opacity={0}>
+      <Animator
+        motions={{
+          light: (node) =>
+            tween(node).to(0.35, { scale: 1, opacity: 255 }, ease.expoIn).delay(0.15),
+        }}
+        defaultClip="light"
+      />
+      <Picture sizing="custom" path={`images/common/country/ui_country${flag}`} />
+    </node>
+  );
+}
+
+export default (
+  <node name="new_role_view" size="full">
+    <NewRoleView _countryView={countryView} />
+    <BlockInput />
+    <WindowGround />
+    <node name="next_view" size="full" active={false}>
+      <node name="map_node" y={20}>
+        <Part part="ui/kit/paper" name="map_bg" size={[140, 580]}>
+          <node name="land" size="full">
+            <Mask />
+            <node size={[1100, 660]}>
+              <Picture sizing="custom" path="images/MapBg/world" />
+            </node>
+          </node>
+          <node name="zhou_node" size="full">
+            {['left', 'right'].map((side) => (
+              <Part part="ui/kit/scrollThumb" name={side} size={[20, 620]}>
+                <Align {...{ [side]: -12 }} />
+              </Part>
+            ))}
+          </node>
+          <Title name="title" text="三分天下" size={56} y={232} active={false} />
+          {COUNTRIES.map((country) => (
+            <Country {...country} />
+          ))}
+        </Part>
+      </node>
+      <node name="yun_node" size="full" active={false} />
+      <node name="npc_node" size={[230, 230]} x={-500} y={-245} active={false}>
+        <Picture sizing="custom" path="images/General/zuoci" />
+      </node>
+      <SpeechBubble
+        name="npc_say_node"
+        label="say"
+        size={[420, 110]}
+        x={-190}
+        y={-170}
+        active={false}
+      />
+      <node name="rand_cuntory" size="full" active={false}>
+        {COUNTRIES.map(({ name, number, x, y }) => (
+          <node name={`btn_${name}`} size={[190, 200]} x={x} y={y + 10}>
+            <Part part="ui/kit/cardSelected" size={[120, 150]} y={10}>
+              <Pulse />
+            </Part>
+            <Plate size={[120, 36]} y={-76}>
+              <Text text={`#new.role.country${number}#`} size={22} />
+            </Plate>
+            <Button click={`onCountry:${number}`} />
+          </node>
+        ))}
+        <RoundButton
+          name="btn_random"
+          icon="dice"
+          radius={36}
+          caption="随机国家"
+          x={540}
+          y={-270}
+          click="onCountry:0"
+        />
+        <GreenButton name="btn_leave" text="返回" small x={-560} y={320} click="onLeave" />
+      </node>
+    </node>
+    <node name="round_country" size="full" active={false}>
+      <WindowGround />
+      <node name="rand_cuntory_mc">
+        <Title text="天命所归" size={96} />
+      </node>
+      <node name="country_select">
+        <LordPortrait />
+        <Title name="country_name" size={72} x={200} y={284} />
+        <Note name="country_line" size={22} x={200} y={226} />
+        <SpeechBubble name="say_bg" label="say" size={[460, 110]} x={110} y={140} />
+        <node name="general_list" size={[640, 100]}>
+          {[0, 1, 2, 3, 4].map((place) => (
+            <HeroHead x={(place - 2) * 132}>
+              <Picture sizing="custom" />
+              <Button click={`onHead:${place}`} />
+            </HeroHead>
+          ))}
+        </node>
+        <GreenButton
+          name="close_btn"
+          text="返回"
+          size={[170, 64]}
+          x={70}
+          y={-220}
+          click="onCloseCountry"
+        />
+        <RedButton
+          name="select"
+          text="投身此国"
+          size={[260, 76]}
+          x={320}
+          y={-220}
+          click="_touch_selectNode"
+        />
+      </node>
+    </node>
+    <node name="first_view" size="full">
+      <Part part="ui/kit/nightHills" size="full" />
+      <Animator motions={{ open: (node) => tween(node).delay(4) }} defaultClip="open" />
+      {VERSE.map((text, place) => (
+        <VerseLine text={text} place={place} />
+      ))}
+      <Note text="轻触跳过" x={560} y={-320} />
+      <Button click="onSkip" pressScale={1} />
+    </node>
+  </node>
+);

@@ -1,0 +1,173 @@
+import { Account } from '@/cache/Account';
+import { limits } from '@/config/settings';
+import { VexaPath } from '@/config/VexaPath';
+import { UIView } from '@/core/common/UIView';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Button,
+  EditBox,
+  instantiate,
+  Label,
+  Node,
+  type PrefabElement,
+  ref,
+  Sprite,
+  tween,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_CreateResult,
+  Protocol_S2C_RandName,
+} from '@/network/protocol/ProtocolAccount';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MathUtil } from '@/utils/MathUtil';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from './askWeb';
+import { COUNTRIES } from './countries';
+import { NewRoleHeroHead } from './NewRoleHeroHead';
+
+const CREATE_TAG = 'CountryShowView_onCreate';
+const NAME_TAG = 'CountryShowView_onName';
+
+/** Seconds after which a server that says nothing may be asked again. */
+const PATIENCE = 5;
+
+/** The last step to a new role: its name, and the general who goes with it. */
+export class CountryShowView extends UIView {
+  /** One of `COUNTRIES`; 0 leaves it to chance. */
+  countryId = 0;
+  onBack: (() => void) | null = null;
+  _heroHead!: PrefabElement;
+
+  private _lord = ref(Sprite, 'zhugong');
+  private _flag = ref(Sprite);
+  private _countryName = ref(Label, 'panel/country_name');
+  private _countryLine = ref(Label, 'panel/country_line');
+  private _generals = ref(Node, 'panel/general_list');
+  private _say = ref(Label, 'panel/say');
+  private _name = ref(EditBox, 'panel/name_editbox');
+  private _dice = ref(Node, 'panel/btn_rand');
+  private _btnCreate = ref(Button, 'panel/btn_create');
+
+  /** By their places in the country's list. */
+  private readonly _heads = new Map<number, NewRoleHeroHead>();
+  private _general = 0;
+  /** The name that the server has been asked for. */
+  private _newName = '';
+
+  override onLoad(): void {
+    super.onLoad();
+    this.countryId ||= MathUtil.randomRangeInt(1, 3);
+    const connection = Connection.get();
+    connection.on(Protocol.S_2_C_ACCOUNT_CREATE, this._onCreate, CREATE_TAG);
+    connection.on(Protocol.S_2_C_RAND_NAME, this._onName, NAME_TAG);
+    this._showCountry();
+    this._showGenerals();
+    this._name.text = Account.get().randName;
+  }
+
+  override onDestroy(): void {
+    Connection.get().off(Protocol.S_2_C_ACCOUNT_CREATE, CREATE_TAG);
+    Connection.get().off(Protocol.S_2_C_RAND_NAME, NAME_TAG);
+    super.onDestroy();
+  }
+
+  onClose(): void {
+    this.node.destroy();
+    this.onBack?.();
+  }
+
+  onRandName(): void {
+    tween(this._dice)
+      .to(0.3, { angle: this._dice.angle - 360 })
+      .start();
+    Connection.get().send(Protocol.C_2_S_RAND_NAME);
+  }
+
+  onCreate(): void {
+    const name = this._name.text.trim();
+    const fault = faultOf(name);
+    if (fault) {
+      warn(getText(fault));
+      return;
+    }
+    this._newName = name;
+    this._setWaiting(true);
+    this.scheduleOnce(() => this._setWaiting(false), PATIENCE);
+    Connection.get().send(Protocol.C_2_S_ACCOUNT_CREATE, {
+      name,
+      country_id: COUNTRIES[this.countryId].type,
+      appearance_id: this._general,
+    });
+  }
+
+  private _showCountry(): void {
+    const { lord, isMirrored, flag } = COUNTRIES[this.countryId];
+    this._lord.node.scaleX = isMirrored ? -1 : 1;
+    StaticDataUtil.showAsyncImage(this._lord, lord);
+    StaticDataUtil.showAsyncImage(this._flag, flag);
+    this._countryName.text = getText(`new.role.country${this.countryId}`);
+    this._countryLine.text = getText(`new.role.line${this.countryId}`);
+  }
+
+  private _showGenerals(): void {
+    const { companions, frame } = COUNTRIES[this.countryId];
+    for (const [place, id] of companions.entries()) {
+      const node = instantiate(this._heroHead);
+      const head = node.getComponent(NewRoleHeroHead);
+      const general = StaticData.instance.preLoaded.getGeneralById(id);
+      if (head && general) {
+        head.generalInfo = { name: general.name, icon: VexaPath.IMAGES_UI + general.icon };
+        head.frame = frame;
+        node.on('touch-end', () => this._choose(place));
+        this._generals.addChild(node);
+        this._heads.set(place, head);
+      }
+    }
+    this._choose(0);
+  }
+
+  private _choose(general: number): void {
+    this._general = general;
+    const { companions } = COUNTRIES[this.countryId];
+    this._say.text = getText(`new.role.general${companions[general]}`);
+    for (const [place, head] of this._heads) {
+      head.isSelected = place === general;
+    }
+  }
+
+  private _setWaiting(isWaiting: boolean): void {
+    this._btnCreate.interactable = !isWaiting;
+  }
+
+  private readonly _onName = ({ name }: Protocol_S2C_RandName): void => {
+    this._name.text = name;
+  };
+
+  /** The loading screen below goes on as soon as the server lets the new role in. */
+  private readonly _onCreate = ({ ret }: Protocol_S2C_CreateResult): void => {
+    if (ret !== ServerRetEnum.SUCCESS) {
+      this._setWaiting(false);
+      warn(getText('createAccount.refused'));
+      return;
+    }
+    const account = Account.get();
+    const name = this._newName;
+    account.role.isCreateRole = true;
+    account.lastLoginRoleName = name;
+    Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
+    UIManager.instance.hide(ViewModule.NEW_ROLE_VIEW);
+  };
+}
+
+/** What is wrong with a name, as the key of a text. */
+function faultOf(name: string): string {
+  if (!name) return 'createAccount.empty';
+  if (StringUtil.stringUTFLen(name) > limits.MAX_ACCOUNT_NAME_LEN) return 'createAccount.long';
+  return StaticData.instance.checkSensitiveWord(name).flag ? 'createAccount.forbidden' : '';
+}
