@@ -1,0 +1,9 @@
+import { PrefabTipsItem } from '@/modules/common_ui/tips/PrefabTipsItem';
+import { Part } from '@/theme';
+
+export default (
+  <Part part="ui/kit/panelPlain" name="prefab_tips_item" size={[350, 200]}>
+    <PrefabTipsItem />
+    <node name="bg" />
+  </Part>
+);

@@ -1,0 +1,13 @@
+import { ResouseTipsItem } from '@/modules/common_ui/tips/ResouseTipsItem';
+import { TipFrame, TipHead, TipName, TipNote, TipText } from '@/modules/common_ui/tips/TipFrame';
+
+export default (
+  <TipFrame name="resource_tips_item">
+    <ResouseTipsItem />
+    <TipHead>
+      <TipName />
+      <TipNote name="count" />
+    </TipHead>
+    <TipText name="des" />
+  </TipFrame>
+);

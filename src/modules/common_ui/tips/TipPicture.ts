@@ -1,0 +1,20 @@
+import { Component, ref, Sprite } from '@/engine';
+import { KitSprite, QUALITY_LIGHT } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Things without a quality stand in the light of a lamp. */
+const LAMPLIGHT = 0xc08a4e;
+
+/** Shows the picture of a thing on the ground of its quality, in the light of which it stands. */
+export class TipPicture extends Component {
+  private _icon = ref(Sprite, 'cell/icon');
+  private _ground = ref(KitSprite, 'cell/quality');
+
+  show(picture: string, qualityType = 0): void {
+    // Some goods have higher qualities than there are colours.
+    const quality = Math.min(qualityType, QUALITY_LIGHT.length - 1);
+    this._ground.part = `ui/kit/cells/${quality}`;
+    this.node.color = quality > 0 ? QUALITY_LIGHT[quality] : LAMPLIGHT;
+    StaticDataUtil.showAsyncImage(this._icon, picture);
+  }
+}
