@@ -5,6 +5,7 @@ import * as cells from './cells';
 import * as controls from './controls';
 import * as frames from './frames';
 import { findGamePicture } from './gamePictures';
+import * as hud from './hud';
 import type { KitDrawing } from './KitDrawing';
 import * as marks from './marks';
 
@@ -13,7 +14,7 @@ export type { BarColour } from './controls';
 export type { KitDrawing } from './KitDrawing';
 
 /** Every part that the interface is made of. */
-export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks };
+export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks, ...hud };
 
 type Below<Part> = Part extends KitDrawing
   ? ''

@@ -1,0 +1,52 @@
+import { Align, Button, Layout, Mask, Picture } from '@/engine';
+import { Part, Rich, RoundButton, Text, Well } from '@/theme';
+
+const TICKER = { width: 418, height: 72 };
+
+/** Its origin is the lower left corner of the screen. */
+export default (
+  <node name="leftBottomBar">
+    <Align left={0} bottom={0} />
+    <RoundButton
+      name="worldBtn"
+      colour="green"
+      radius={36}
+      icon="世界"
+      caption="世界"
+      x={48}
+      y={56}
+    />
+    <RoundButton
+      name="mainCityBtn"
+      colour="red"
+      radius={36}
+      icon="主城"
+      caption="主城"
+      x={48}
+      y={56}
+      active={false}
+    />
+    <node name="left_layout" size={[58, 0]} anchor={[0.5, 0]} x={48} y={124}>
+      <Layout fits reversed spacing={30} />
+      <RoundButton name="resBtn" colour="bronze" radius={29} icon="农田" caption="资源" />
+      <RoundButton name="areaBtn" colour="blue" radius={29} icon="城池" caption="郡县" />
+    </node>
+    <RoundButton name="build_team_btn" colour="bronze" radius={29} icon="建造" x={48} y={150}>
+      <Part part="ui/kit/levelPlate" name="f30" size={[58, 22]} y={-28}>
+        <Text name="count_label" size={16} outline={3} />
+      </Part>
+    </RoundButton>
+    <Well name="show_new_chat_msg" size={[TICKER.width, TICKER.height]} x={306} y={42}>
+      <Button pressScale={1} />
+      <node name="icon" size={[34, 34]} x={-184}>
+        <Picture sizing="custom" path="ui/sign/聊天" />
+      </node>
+      <node name="content" size={[350, 64]} x={22}>
+        <Mask />
+        {[0, 1, 2].map((line) => (
+          <Rich name={`message_${line}`} size={18} align="left" x={-172} y={21 - 21 * line} />
+        ))}
+      </node>
+    </Well>
+  </node>
+);

@@ -1,0 +1,200 @@
+import { Account } from '@/cache/Account';
+import { GameData } from '@/cache/GameData';
+import { VexaPath } from '@/config/VexaPath';
+import type { ScaleDrag } from '@/core/common/ScaleDrag';
+import { UIItem } from '@/core/common/UIItem';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { InteractionStateEnum } from '@/core/enum/GameEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Building } from '@/network/protocol/ProtocolMainCity';
+import type { CastleBuildingRow } from '@/static_data/CastleMap';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { pictureName } from './pictureName';
+
+/** Buildings without a level of their own. */
+const WITHOUT_LEVEL = [
+  BuildEnum.FOREST,
+  BuildEnum.GENERAL_STAGE,
+  BuildEnum.MANSION,
+  BuildEnum.ARENA,
+  BuildEnum.PUB,
+];
+
+/** A building on the map of the main city: it wears the season's picture, and a tap opens what it is for. */
+export class BuildItem extends UIItem {
+  /** The map's own control, which tells a tap from the end of a drag. */
+  scaleDrag: ScaleDrag | null = null;
+
+  private _sprite = ref(Sprite, '');
+  private _nameBg = ref(Node, 'name_bg');
+  private _name = ref(Label, 'name_bg/name');
+  private _levelBg = ref(Node, 'name_bg/level_bg');
+  private _level = ref(Label, 'name_bg/level_bg/level');
+
+  private _building: Building | null = null;
+  private _row: CastleBuildingRow | null = null;
+  private _baseZ = 0;
+  private _curLevel = 0;
+  private _normal: SpriteFrame | null = null;
+  private _pressed: SpriteFrame | null = null;
+  /** What the pictures asked for last begin with. */
+  private _picture = '';
+
+  get ident(): number {
+    return this._building?.id ?? 0;
+  }
+
+  get buildType(): BuildEnum {
+    return this._building?.build_type ?? 0;
+  }
+
+  get curLevel(): number {
+    return this._curLevel;
+  }
+
+  setBuilding(building: Building, row: CastleBuildingRow, baseZ: number): void {
+    this._building = building;
+    this._row = row;
+    this._baseZ = baseZ;
+    this.updateLevel(building.cur_level);
+    this._layOut(row);
+    this.changeSeason();
+  }
+
+  updateLevel(level: number): void {
+    this._curLevel = level;
+    this._level.text = level;
+  }
+
+  /** Fetches the pictures of the present season; until they are there the former ones stay. */
+  changeSeason(): void {
+    if (!this._row) {
+      return;
+    }
+    const season = StaticDataUtil.SEASON[GameData.instance.season];
+    const picture = `${VexaPath.MODULES_UI}main_city/${season}/${pictureName(this._row.icon)}`;
+    this._picture = picture;
+    this._load(`${picture}_1`, picture, (frame) => {
+      ResManager.instance.releaseAsset(this._normal, SpriteFrame);
+      this._normal = frame;
+      this._sprite.spriteFrame = frame;
+    });
+    this._load(`${picture}_2`, picture, (frame) => {
+      ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+      this._pressed = frame;
+    });
+  }
+
+  /** Lays the name over all other buildings, where it can be read and touched as well. */
+  liftName(zIndex: number): void {
+    const { x, y, parent } = this.node;
+    this._nameBg.setPosition(x + this._nameBg.x, y + this._nameBg.y);
+    parent?.addChild(this._nameBg, zIndex);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const node of [this.node, this._nameBg]) {
+      node.on('touch-start', this._onTouchStart, this);
+      node.on('touch-cancel', this._onTouchCancel, this);
+      node.on('touch-end', this._onTouchEnd, this);
+    }
+  }
+
+  override onDestroy(): void {
+    ResManager.instance.releaseAsset(this._normal, SpriteFrame);
+    ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+  }
+
+  private _layOut(row: CastleBuildingRow): void {
+    const { h5Cfg } = StaticData.instance;
+    const { name_x = 0, name_y = 0 } = h5Cfg.getBuildById(row.ident) ?? {};
+    this.node.zIndex = h5Cfg.getBuildZindexById(row.ident) + this._baseZ;
+    this._nameBg.setPosition(name_x, name_y);
+    this._name.text = row.name;
+    this._levelBg.active = !WITHOUT_LEVEL.includes(row.type);
+  }
+
+  private _load(path: string, picture: string, onLoaded: (frame: SpriteFrame) => void): void {
+    ResManager.instance.loadAsset(path, SpriteFrame, null, (error, frame) => {
+      if (error) {
+        return;
+      }
+      if (this.isValid && picture === this._picture) {
+        onLoaded(frame);
+      } else {
+        ResManager.instance.releaseAsset(frame, SpriteFrame);
+      }
+    });
+  }
+
+  private _onTouchStart(): void {
+    if (this._isMapAtRest && this._pressed) {
+      this._sprite.spriteFrame = this._pressed;
+    }
+  }
+
+  private _onTouchCancel(): void {
+    this._sprite.spriteFrame = this._normal;
+  }
+
+  private _onTouchEnd(): void {
+    this._sprite.spriteFrame = this._normal;
+    if (this._isMapAtRest && this._row) {
+      this._open(this._row);
+    }
+  }
+
+  private get _isMapAtRest(): boolean {
+    return !this.scaleDrag || this.scaleDrag.state === InteractionStateEnum.NORMAL;
+  }
+
+  private _open(row: CastleBuildingRow): void {
+    switch (row.type) {
+      case BuildEnum.MANSION:
+        UIManager.instance.show(ViewModule.MANSION_VIEW);
+        return;
+      case BuildEnum.ARENA:
+        UIManager.instance.show(ViewModule.ARENA_VIEW);
+        return;
+      case BuildEnum.PUB:
+        // The tavern opens with the answer.
+        Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+        return;
+      case BuildEnum.FOREST:
+        UIManager.instance.show(ViewModule.HUNTING_VIEW);
+        return;
+      case BuildEnum.GENERAL_STAGE:
+        openModule(MOUDLE_TYPE.MOUDLE_GENERAL_POINT);
+        return;
+      case BuildEnum.TRIALS_TOWER:
+        if (Account.get().role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.TOWER)) {
+          this._openPanel(row);
+        }
+        return;
+      case BuildEnum.SHOP:
+        NewGuideMgr.instance.doNextGuide();
+        break;
+    }
+    this._openPanel(row);
+  }
+
+  private _openPanel(row: CastleBuildingRow): void {
+    const { BUILD_LEVEL_UP_VIEW } = ViewModule;
+    UIManager.instance.show(BUILD_LEVEL_UP_VIEW, undefined, undefined, this._curLevel, row);
+  }
+}
+
+function openModule(type: MOUDLE_TYPE): void {
+  const menus = StaticData.instance.mainCityDialogConfig.getMenus(type).join(',');
+  UIManager.instance.show(ViewModule.COMMON_VIEW, undefined, undefined, type, menus);
+}

@@ -1,0 +1,224 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { GameData } from '@/cache/GameData';
+import { VexaPath } from '@/config/VexaPath';
+import { Listening } from '@/core/common/Listening';
+import { ScaleDrag } from '@/core/common/ScaleDrag';
+import { UIView } from '@/core/common/UIView';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, type PrefabElement, ref, Sprite } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Building,
+  Protocol_S2C_CityInfo,
+  Protocol_S2C_GetWalletReward,
+  Protocol_S2C_LoadWalletInfo,
+} from '@/network/protocol/ProtocolMainCity';
+import type { Protocol_S2C_PatrolNpcChoose } from '@/network/protocol/ProtocolPatrol';
+import type { Protocol_S2C_Supermacy_List_Info } from '@/network/protocol/ProtocolSupremacy';
+import type { CastleBuildingRow } from '@/static_data/CastleMap';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { BuildItem } from './BuildItem';
+import { CityWalkers } from './CityWalkers';
+import { features } from './features';
+import { pictureName } from './pictureName';
+import { SeasonTiles } from './SeasonTiles';
+import { showVipButler } from './showVipButler';
+import { WalletSpots } from './WalletSpots';
+
+const SHADOW_Z = 100;
+const BUILDING_Z = 1000;
+const NAME_Z = 9000;
+const WALKER_Z = 10_000;
+
+/** The home screen: the player's city, which can be moved and zoomed, with its buildings and people. */
+export class MainCityView extends UIView {
+  /** No main menu has been there yet since the client was started. */
+  private static _firstLoad = true;
+
+  _buildItemPrefab!: PrefabElement;
+  _walkerPrefab!: PrefabElement;
+
+  private _scaleDrag = ref(ScaleDrag, '');
+  private _map = ref(Node, 'map');
+
+  private readonly _listening = new Listening(this);
+  private readonly _buildItems = new Map<number, BuildItem>();
+  /** All houses of the people share one picture. */
+  private _hasHouse = false;
+  private _tiles!: SeasonTiles;
+  private _wallets!: WalletSpots;
+  private _walkers!: CityWalkers;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { _map: map, _walkerPrefab: prefab } = this;
+    this._tiles = new SeasonTiles(map);
+    this._wallets = new WalletSpots(map, WALKER_Z);
+    this._walkers = new CityWalkers(map, WALKER_Z, prefab, this._scaleDrag);
+  }
+
+  override start(): void {
+    super.start();
+    this._listen();
+    this._tiles.show(GameData.instance.season, () => this._scaleDrag.init());
+    this._walkers.addMerchants();
+    this._onCity();
+    const { walletInfo } = Account.get().role;
+    if (walletInfo) {
+      this._wallets.load(walletInfo);
+    }
+    this.schedule(() => this._wallets.showDue(), 1);
+    this._openMenu();
+    features().confidant.checkShowWelcome?.();
+    features().patFace.checkShowPatface?.();
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    this._tiles.release();
+    super.onDestroy();
+  }
+
+  private _listen(): void {
+    this._listening
+      .hear(Protocol.S_2_C_CITY_INFO, this._onCityInfo)
+      .hear(Protocol.S_2_C_GET_WALLET_REWARD, this._onWalletReward)
+      .hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._loadWalletInfo)
+      .on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp)
+      .on(EventEnum.UPDATE_GAMETIME, this._onGameTime)
+      .on(EventEnum.UPDATE_CITY, this._onCity)
+      .on(EventEnum.ON_PATROL_NPC_ADD, this._onPatrolNpcs)
+      .on(EventEnum.ON_PATROL_NPC_REMOVE, this._onPatrolNpcRemove)
+      .on(EventEnum.VIP_MANAGER, this._onVipManager)
+      .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
+  }
+
+  private _openMenu(): void {
+    const info = new LoadingInfo(ViewModule.MENU_VIEW);
+    info.loadCall = () => {
+      NewGuideMgr.instance.canDoForceGuide();
+      EventCenter.instance.emit(EventEnum.MAINCITY_LOAD, MainCityView._firstLoad);
+      MainCityView._firstLoad = false;
+    };
+    UIManager.instance.showByLoadingInfo(info);
+  }
+
+  // Buildings
+
+  /** Shows the city as the server told it last, also after the link was lost. */
+  private _onCity(): void {
+    for (const building of Account.get().role.mainCity.buildMap.values()) {
+      this._showBuilding(building);
+    }
+    this._onPatrolNpcs();
+  }
+
+  private _onCityInfo({ build_info }: Protocol_S2C_CityInfo): void {
+    for (const building of build_info) {
+      Account.get().role.mainCity.buildMap.set(building.id, building);
+      this._showBuilding(building);
+    }
+  }
+
+  private _onBuildLevelUp(): void {
+    const { cityLvlUpInfo, buildMap } = Account.get().role.mainCity;
+    const building = cityLvlUpInfo?.result === 0 && buildMap.get(cityLvlUpInfo.build_id);
+    if (building) {
+      this._showBuilding(building);
+    }
+  }
+
+  private _showBuilding(building: Building): void {
+    const item = this._buildItems.get(building.id);
+    if (item) {
+      item.updateLevel(building.cur_level);
+      return;
+    }
+    const row = StaticData.instance.castleMap.getBuildById(building.id);
+    const isHouse = row?.type === BuildEnum.HOUSE;
+    if (row && !(isHouse && this._hasHouse)) {
+      this._hasHouse ||= isHouse;
+      this._addShadow(row);
+      this._addBuilding(building, row);
+    }
+  }
+
+  private _addBuilding(building: Building, row: CastleBuildingRow): void {
+    const node = instantiate(this._buildItemPrefab);
+    node.name = `Build_${building.id}`;
+    const { x, y } = StaticData.instance.h5Cfg.getBuildById(building.id) ?? row;
+    node.setPosition(x, y);
+    const item = node.getComponent(BuildItem);
+    if (!item) {
+      return;
+    }
+    item.scaleDrag = this._scaleDrag;
+    item.setBuilding(building, row, BUILDING_Z);
+    this._buildItems.set(building.id, item);
+    this._map.addChild(node, node.zIndex);
+    item.liftName(NAME_Z);
+  }
+
+  private _addShadow({ ident, icon }: CastleBuildingRow): void {
+    const layout = StaticData.instance.h5Cfg.getBuildById(ident);
+    if (!layout) {
+      return;
+    }
+    const node = new Node(`Shadow_${ident}`);
+    node.setPosition(layout.shadow_x, layout.shadow_y);
+    const picture = `${VexaPath.MODULES_UI}main_city/shadow/${pictureName(icon)}_3`;
+    StaticDataUtil.showAsyncImage(node.addComponent(Sprite), picture);
+    this._map.addChild(node, SHADOW_Z);
+  }
+
+  private _onGameTime(): void {
+    this._tiles.show(GameData.instance.season, () => {
+      for (const item of this._buildItems.values()) {
+        item.changeSeason();
+      }
+    });
+  }
+
+  // People and envelopes
+
+  private _onPatrolNpcs(): void {
+    this._walkers.showPatrol(Account.get().role.patrol.npcInfos ?? []);
+  }
+
+  private _onPatrolNpcRemove({ npcId }: Protocol_S2C_PatrolNpcChoose): void {
+    this._walkers.removePatrol(npcId);
+  }
+
+  private _loadWalletInfo(info: Protocol_S2C_LoadWalletInfo): void {
+    this._wallets.load(info);
+  }
+
+  private _onWalletReward(answer: Protocol_S2C_GetWalletReward): void {
+    this._wallets.open(answer);
+  }
+
+  // What comes up by itself
+
+  private _onVipManager(): void {
+    showVipButler();
+  }
+
+  private _onSupremacyList(stages: Protocol_S2C_Supermacy_List_Info): void {
+    const isWindowOpen = UIManager.instance.getView(
+      ViewModule.COMMON_VIEW,
+      MOUDLE_TYPE.MODULE_SUPREMACY,
+    );
+    const hasRisen = stages.lastCurStateId !== stages.curStateId;
+    if (!isWindowOpen && hasRisen && Account.get().role.supremacy.isOpen()) {
+      UIManager.instance.show(ViewModule.SUPREMACY_READY_VIEW);
+    }
+  }
+}

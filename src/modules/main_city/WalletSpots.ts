@@ -1,0 +1,122 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { WALLET_STATUS } from '@/core/enum/BuildEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Node, type Point, WrapMode } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_GetWalletReward,
+  Protocol_S2C_LoadWalletInfo,
+  WalletInfo,
+} from '@/network/protocol/ProtocolMainCity';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const PLACES: readonly (readonly [x: number, y: number])[] = [
+  [-585, -73],
+  [-395, -247],
+  [-207, -120],
+  [-133, -324],
+  [-105, 310],
+  [285, 88],
+  [-351, 265],
+  [-357, 52],
+];
+const SIZE = 70;
+const SAMPLE = 12;
+
+const LOOKS: Partial<Record<number, string>> = {
+  [WALLET_STATUS.WALLET_ONE]: 'hb1',
+  [WALLET_STATUS.WALLET_TOW]: 'hb2',
+};
+
+/** When the day's time online began, in seconds, by the record that told how long it had been. */
+const onlineStarts = new WeakMap<Protocol_S2C_LoadWalletInfo, number>();
+
+/** Red envelopes that turn up on the map the longer the player is online. */
+export class WalletSpots {
+  private _info: Protocol_S2C_LoadWalletInfo | null = null;
+  private readonly _opened = new Set<WalletInfo>();
+
+  constructor(
+    private readonly _map: Node,
+    private readonly _zIndex: number,
+  ) {}
+
+  load(info: Protocol_S2C_LoadWalletInfo): void {
+    for (const { show_time } of this._info?.wallet ?? []) {
+      this._map.find(String(show_time))?.destroy();
+    }
+    this._info = info;
+    if (!onlineStarts.has(info)) {
+      onlineStarts.set(info, nowInSeconds() - info.daily_online_time);
+    }
+    this.showDue();
+  }
+
+  /** Shows the envelopes whose time has come. */
+  showDue(): void {
+    if (!this._info) {
+      return;
+    }
+    const online = nowInSeconds() - (onlineStarts.get(this._info) ?? 0);
+    this._info.wallet.slice(0, PLACES.length).forEach((wallet, index) => {
+      const look = LOOKS[wallet.reward_status];
+      const isNew = !this._opened.has(wallet) && !this._map.find(String(wallet.show_time));
+      if (look && isNew && online >= wallet.show_time) {
+        this._show(wallet, index, look);
+      }
+    });
+  }
+
+  /** Opens what the player has been given, each envelope with its reward in a toast. */
+  open({ WalletReward: rewards }: Protocol_S2C_GetWalletReward): void {
+    if (rewards.length === 0) {
+      return;
+    }
+    Account.get().role.walletInfo = null;
+    for (const { index, cost_type, value } of rewards) {
+      const spot = this._map.find(String(index));
+      const wallet = this._info?.wallet.find(({ show_time }) => show_time === index);
+      if (!spot || !wallet || this._opened.has(wallet)) {
+        continue;
+      }
+      this._opened.add(wallet);
+      spot.destroyChildren();
+      spot.off('touch-start');
+      play(spot, `${LOOKS[wallet.reward_status]}out`, WrapMode.Normal, () => spot.destroy());
+      const [, name, count] = StaticDataUtil.getRewardIconPathAndNameAndCount(cost_type, value);
+      UIManager.instance.showHyperText(getText('maincity.wallet.tip', name, count));
+    }
+  }
+
+  private _show({ show_time }: WalletInfo, index: number, look: string): void {
+    const spot = new Node(String(show_time));
+    spot.setSize(SIZE, SIZE);
+    spot.position = placeOf(index);
+    play(spot, look, WrapMode.Loop);
+    spot.on('touch-start', () => {
+      Connection.get().send(Protocol.C_2_S_GET_WALLET_REWARD, { index: show_time });
+    });
+    this._map.addChild(spot, this._zIndex);
+  }
+}
+
+function placeOf(index: number): Point {
+  const [x, y] = PLACES[index];
+  return { x, y };
+}
+
+function play(spot: Node, name: string, wrapMode: WrapMode, onEnd: (() => void) | null = null) {
+  const effect = new SingleEffectNode();
+  effect.sample = SAMPLE;
+  effect.finishCallBack = onEnd;
+  spot.addChild(effect);
+  effect.load(`${VexaPath.EFFECT_UI}${name}`, true, wrapMode, true, null, onEnd);
+}
+
+function nowInSeconds(): number {
+  return Math.floor(Date.now() / 1000);
+}

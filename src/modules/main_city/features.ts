@@ -1,0 +1,80 @@
+import { Account } from '@/cache/Account';
+import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import type { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
+import type {
+  ACTIVITY_TYPE,
+  RED_BAG_STATUS_TYPE,
+  REWARD_DIALOG_TYPE,
+  RechargeGiftEnum,
+} from '@/core/enum/TypeEnum';
+
+/** A day on which an activity runs, with its state. */
+export interface ActivityDay {
+  value: number;
+  startTime: number;
+  endTime: number;
+}
+
+interface Activities {
+  firstPayReward: RechargeGiftEnum;
+  redBagStatus: RED_BAG_STATUS_TYPE;
+  loginDay: number;
+  getDayNum: number;
+  curPushGiftMap: ReadonlyMap<number, readonly unknown[]>;
+  getActivityDayInfo(type: ACTIVITY_TYPE): ActivityDay | null | undefined | false;
+  getOnlineRewardIndexData(
+    type: REWARD_DIALOG_TYPE,
+  ): { leaveTime: number } | null | undefined | false;
+  getRechargeGift(): { endTime: number } | null | undefined | false;
+  checkShowOnceReward(): boolean;
+  checkShowSevenDay1334(): boolean;
+  checkShowColorfulBtn(): boolean;
+  checkShowActivityBtn(): boolean;
+}
+
+interface Tasks {
+  taskInfo: { task_ary: readonly { reward_status: NewTaskRewardEnum }[] } | null;
+  getTaskInfoShowTips(): TaskTip | null | undefined;
+}
+
+/** The task to be done next, in a line. */
+export interface TaskTip {
+  taskTitle: string;
+  taskReward: string;
+  chapter_id: number;
+  chapter_finish: boolean | number;
+}
+
+/**
+ * What the entrances of the main city ask the features behind them. Each feature's model answers as far as it
+ * has the member; one without it has nothing to show yet.
+ */
+interface Features {
+  activity: Activities;
+  newTask: Tasks;
+  arena: { isCrossAthletics: boolean; isLocalAthletics: boolean; arenaReward: readonly unknown[] };
+  challenge: { kingState: number };
+  dailyActivity: { hasTotalRedPoint(): boolean };
+  mail: { isHasNewMail: boolean };
+  confidant: { checkShowWelcome(): void };
+  patFace: { checkShowPatface(): void };
+  newWorld: { enterNewWorld(): void };
+  campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
+  draft: { freeNum: number };
+}
+
+type AsFarAsBuilt = { [Name in keyof Features]: Partial<Features[Name]> & { name: string } };
+
+export function features(): AsFarAsBuilt {
+  return Account.get().role;
+}
+
+/** Leads to a chapter of the campaign or, while chapters cannot be chosen, to where the player is. */
+export function enterInstance(id: number, type: CampaignTypeEnum): void {
+  const { campaign } = features();
+  if (campaign.enterInstance) {
+    campaign.enterInstance(id, type);
+  } else {
+    Account.get().role.campaign.enterCurCampagin();
+  }
+}

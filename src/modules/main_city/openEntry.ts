@@ -1,0 +1,70 @@
+import { Account } from '@/cache/Account';
+import { CDManager } from '@/cache/CDManager';
+import { EventCenter } from '@/cache/EventCenter';
+import { BuildEnum, SEA_TRADE, TOWER_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+
+/** Stands in the table for the nation, whose screen opens with the server's answer. */
+const NATION = 1000;
+
+/** Entries of the trials tower that lead to screens of their own. */
+const TOWER_VIEWS: Partial<Record<number, ViewModule>> = {
+  2: ViewModule.PATROL_VIEW,
+  [TOWER_MOUDLE_TYPE.MOUDLE_WEAPON_SOUL]: ViewModule.TOWER_WEAPON_SOUL_VIEW,
+};
+
+/** Does what an entry of a building's panel stands for. Says whether the panel is to close. */
+export function openEntry(type: BuildEnum, dialog: DialogRow, entry: DialogItemRow): boolean {
+  const towerView = type === BuildEnum.TRIALS_TOWER && TOWER_VIEWS[entry.id];
+  if (type === BuildEnum.FIELD) {
+    harvest();
+  } else if (type === BuildEnum.HAVEN && entry.id === SEA_TRADE.AUTO_SEA_TRADE) {
+    UIManager.instance.show(ViewModule.AUTO_SEA_TRADE_VIEW);
+  } else if (towerView) {
+    UIManager.instance.show(towerView);
+  } else if (entry.default === NATION) {
+    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
+  } else if (entry.default) {
+    openModule(entry.default, entry.menusId);
+  } else {
+    EventCenter.instance.emit(EventEnum.ON_COMMON_EVENT, { json: dialog, id: entry.id });
+  }
+  return type === BuildEnum.HAVEN;
+}
+
+function openModule(type: MOUDLE_TYPE, menus = ''): void {
+  if (type === MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY) {
+    NewGuideMgr.instance.hideGuide(true);
+  }
+  UIManager.instance.show(ViewModule.COMMON_VIEW, undefined, undefined, type, menus);
+}
+
+function harvest(): void {
+  const { farmLandHarvestNum, food } = Account.get().role;
+  if (farmLandHarvestNum <= 0) {
+    warn('build.panel.textfree15');
+  } else if (Formula.foodUpLimit() === food) {
+    warn('build.panel.text9');
+  } else if (CDManager.instance.getCDTime(CDTimeEnum.CITY_FIELD) > 0) {
+    warn('maincity.dialog.error7');
+  } else {
+    void AudioMgr.instance.playSfx('15-Reap');
+    Connection.get().send(Protocol.C_2_S_FRAM_HARVEST);
+  }
+}
+
+function warn(key: string): void {
+  UIManager.instance.showHyperText(getText(key), HYPER_TEXT_TYPE.WARNING);
+}

@@ -1,0 +1,361 @@
+import type { KitPath } from '@/art/kit';
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { Listening } from '@/core/common/Listening';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { View } from '@/core/common/View';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
+import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import {
+  Button,
+  type Component,
+  instantiate,
+  Label,
+  Node,
+  type Point,
+  Prefab,
+  type PrefabElement,
+  ref,
+  WrapMode,
+} from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
+import { features } from '../main_city/features';
+import { BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
+
+/** The player's level from which the resource points can be seen from the world map. */
+const RESOURCE_LEVEL = 11;
+const TARGET_TASK_LEVEL = 100;
+/** Frames after which the bar of activities follows the menu. */
+const TOP_BAR_DELAY = 3;
+
+type PlaceButton =
+  | 'worldBtn'
+  | 'mainCityBtn'
+  | 'areaBtn'
+  | 'resBtn'
+  | 'fightBtn'
+  | 'rightMainCityBtn'
+  | 'build_team_btn';
+
+/** Which buttons a place shows and hides; it leaves the others as they are. */
+const PLACES: Record<MenuStateEnum, Partial<Record<PlaceButton, boolean>>> = {
+  [MenuStateEnum.MAIN_CITY]: {
+    areaBtn: false,
+    resBtn: false,
+    fightBtn: true,
+    rightMainCityBtn: false,
+    build_team_btn: true,
+  },
+  [MenuStateEnum.CAMPAIGN]: {
+    worldBtn: true,
+    mainCityBtn: false,
+    fightBtn: false,
+    rightMainCityBtn: true,
+    build_team_btn: false,
+  },
+  [MenuStateEnum.WORLD]: {
+    worldBtn: false,
+    mainCityBtn: true,
+    areaBtn: true,
+    resBtn: true,
+    rightMainCityBtn: false,
+    build_team_btn: false,
+  },
+  [MenuStateEnum.RES]: {
+    worldBtn: true,
+    mainCityBtn: false,
+    areaBtn: true,
+    resBtn: false,
+    rightMainCityBtn: false,
+    build_team_btn: false,
+  },
+  [MenuStateEnum.AREA]: {
+    worldBtn: true,
+    mainCityBtn: false,
+    areaBtn: false,
+    resBtn: true,
+    rightMainCityBtn: false,
+    build_team_btn: false,
+  },
+};
+
+/** The entrances to limited offers; its prefab comes with the first of them. */
+interface PushGiftMenu extends Component {
+  levelWorldPos: Point;
+  ruleWorldPos: Point;
+}
+
+/** Lies over the main city, the campaign and the world: leads to the features and from place to place. */
+export class MenuView extends View {
+  /** The picture of the eye button while the bars are hidden, and while they are shown. */
+  _eyeIconAry: readonly KitPath[] = ['ui/kit/eyeShut', 'ui/kit/eyeOpen'];
+  _rightBottomPrefab!: PrefabElement;
+  _leftBottomPrefab!: PrefabElement;
+
+  private _eyeBtn = ref(Node, 'eyeBtn');
+  private _eyeIcon = ref(KitSprite, 'eyeBtn/icon');
+  private _addPointBtn = ref(Node, 'midBottomBar/add_point_btn');
+  private _redBagBtn = ref(Node, 'midBottomBar/btnRedBag');
+  private _targetTaskBtn = ref(Node, 'targetTaskBtn');
+  private _pushGiftPos = ref(Node, 'pushGiftPosNode');
+
+  private readonly _listening = new Listening(this);
+  /** Everything that can be pressed, by its name. */
+  private readonly _buttons = new Map<string, Node>();
+  private _state = MenuStateEnum.MAIN_CITY;
+  private _isEye = true;
+  private _isShowBuildTeam = false;
+  private _pushGiftMenu: Node | null = null;
+
+  /** Where the pop-ups of offers fly when they close. */
+  get levelPushGiftWorldPos(): Point | undefined {
+    return this._pushGiftComponent?.levelWorldPos;
+  }
+
+  get rulePushGiftWorldPos(): Point | undefined {
+    return this._pushGiftComponent?.ruleWorldPos;
+  }
+
+  override init(state = MenuStateEnum.MAIN_CITY): void {
+    this._state = state;
+  }
+
+  override updateView(state = MenuStateEnum.MAIN_CITY): void {
+    this._applyState(state);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    CommonConfig.IS_EYE = true;
+    this.node.addChild(instantiate(this._rightBottomPrefab));
+    this.node.addChild(instantiate(this._leftBottomPrefab));
+    this._wireButtons();
+    this._markBuildTeam();
+    this._applyState(this._state);
+    this._checkButtons();
+    this._checkTargetTask();
+    this._updateBuildTeam();
+  }
+
+  override start(): void {
+    super.start();
+    this._listen();
+    this._checkPushGift();
+    this._offerHints();
+    StaticData.instance.preLoaded.preLoadRes();
+    UIManager.instance.startUpdate();
+    UpdateManager.instance.registerFrameUpdate(TOP_BAR_DELAY, () => {
+      if (this.isValid) {
+        UIManager.instance.show(ViewModule.RIGHT_TOP_BAR_VIEW);
+      }
+    });
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  private _listen(): void {
+    this._listening
+      .on(EventEnum.BUILD_LEVEL_UP, this._checkButtons)
+      .on(EventEnum.ON_KING_CHALLENGE_STATE, this._checkButtons)
+      .on(EventEnum.UPDATE_MASTER_LEVEL, this._checkButtons)
+      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._checkButtons)
+      .on(EventEnum.RED_POINT_UPDATE, this._checkButtons)
+      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus)
+      .on(EventEnum.ENTER_INSTANCE_INFO, this._onEnterInstance)
+      .on(EventEnum.UPDATE_TARGET_TASK, this._checkTargetTask)
+      .on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._updateBuildTeam)
+      .on(EventEnum.PUSH_GIFT_INFO, this._checkPushGift)
+      .on(EventEnum.BUILD_TEAM_VIEW_CHANGE, this._toggleBuildTeam);
+  }
+
+  // Buttons
+
+  private _wireButtons(): void {
+    for (const { node } of this.node.getComponentsInChildren(Button)) {
+      this._buttons.set(node.name, node);
+    }
+    for (const [name, action] of Object.entries({ ...BOTTOM_ACTIONS, ...PLACE_ACTIONS })) {
+      this._buttons.get(name)?.on('click', action);
+    }
+    for (const [name, action] of Object.entries(MIDDLE_ACTIONS)) {
+      const button = this._buttons.get(name);
+      button?.on('click', () => {
+        button.active = false;
+        action();
+      });
+    }
+    this._buttons.get('build_team_btn')?.on('click', this._toggleBuildTeam, this);
+    this._targetTaskBtn.on('click', () => UIManager.instance.show(ViewModule.TARGET_TASK_VIEW));
+    this._eyeBtn.on('touch-end', this._toggleEye, this);
+  }
+
+  private _applyState(state: MenuStateEnum): void {
+    this._state = state;
+    for (const [name, isShown] of Object.entries(PLACES[state])) {
+      this._show(name, isShown);
+    }
+    if (state === MenuStateEnum.WORLD) {
+      this._show('resBtn', Account.get().role.level >= RESOURCE_LEVEL);
+    }
+  }
+
+  /** Shows what the player's level and points open. */
+  private _checkButtons(): void {
+    const { level, master, redPointMap } = Account.get().role;
+    this._show('btnMansion', level >= CommonConfig.MANSION_SHOW_LV);
+    this._addPointBtn.active = master.isRedPoint;
+    const stable = this._buttons.get('btnMansion')?.find('red_point');
+    if (stable) {
+      stable.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+    }
+  }
+
+  private _checkTargetTask(): void {
+    const tasks = features().newTask.taskInfo?.task_ary ?? [];
+    this._targetTaskBtn.active = tasks.length > 0 && Account.get().role.level < TARGET_TASK_LEVEL;
+  }
+
+  private _onRedBagStatus({ status }: { status: RED_BAG_STATUS_TYPE }): void {
+    this._redBagBtn.active = status === RED_BAG_STATUS_TYPE.OPEN_CAN_GET;
+  }
+
+  private _onEnterInstance(): void {
+    const isChapter = StaticData.instance.campaign.getById(Account.get().role.currentInstanceId);
+    if (isChapter && UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+      this._applyState(MenuStateEnum.CAMPAIGN);
+    }
+  }
+
+  private _show(name: string, isShown: boolean): void {
+    const button = this._buttons.get(name);
+    if (button) {
+      button.active = isShown;
+    }
+  }
+
+  private _offerHints(): void {
+    const { campaign } = Account.get().role;
+    if (campaign.isNpcPass(CAMPAIGN_NPC_ID.PEI_YUAN_SHAO)) {
+      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_2);
+    }
+    if (campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
+      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_4);
+    }
+  }
+
+  // The eye
+
+  /** Leaves nothing but the place itself on the screen, or brings everything back. */
+  private _toggleEye(): void {
+    this._isEye = !this._isEye;
+    CommonConfig.IS_EYE = this._isEye;
+    this._eyeIcon.part = this._eyeIconAry[this._isEye ? 1 : 0];
+    for (const name of BARS) {
+      const bar = this.node.find(name);
+      if (bar) {
+        bar.active = this._isEye;
+      }
+    }
+    this._checkPushGift();
+    if (this._isEye) {
+      UIManager.instance.show(ViewModule.RIGHT_TOP_BAR_VIEW);
+      if (this._isShowBuildTeam) {
+        UIManager.instance.show(ViewModule.BUILD_TEAM_VIEW);
+      }
+    } else {
+      UIManager.instance.hide(ViewModule.RIGHT_TOP_BAR_VIEW);
+      UIManager.instance.hide(ViewModule.BUILD_TEAM_VIEW);
+    }
+    EventCenter.instance.emit(EventEnum.MENU_VIEW_EYE);
+  }
+
+  // Building queues
+
+  /** An arrow beside the button tells that a list unfolds there. */
+  private _markBuildTeam(): void {
+    const arrow = new SingleEffectNode();
+    arrow.angle = 90;
+    arrow.x = 25;
+    arrow.scale = 0.4;
+    arrow.load(`${VexaPath.EFFECT_UI}QT_005`, true, WrapMode.Loop, false);
+    this._buttons.get('build_team_btn')?.addChild(arrow);
+  }
+
+  private _updateBuildTeam(): void {
+    const { mainCity } = Account.get().role;
+    const count = this._buttons.get('build_team_btn')?.find('f30/count_label');
+    const label = count?.getComponent(Label);
+    if (label) {
+      label.text = `${mainCity.getBuildTeamCdCount()}/${mainCity.getBuildQueueCount()}`;
+    }
+  }
+
+  private _toggleBuildTeam(): void {
+    this._isShowBuildTeam = !UIManager.instance.getView(ViewModule.BUILD_TEAM_VIEW);
+    if (this._isShowBuildTeam) {
+      UIManager.instance.show(ViewModule.BUILD_TEAM_VIEW);
+    } else {
+      UIManager.instance.hide(ViewModule.BUILD_TEAM_VIEW);
+    }
+    this._show('build_team_btn', !this._isShowBuildTeam);
+  }
+
+  // Limited offers
+
+  private get _pushGiftComponent(): PushGiftMenu | null | undefined {
+    return this._pushGiftMenu?.getComponent<PushGiftMenu>('PushGiftMenu');
+  }
+
+  private _checkPushGift(): void {
+    const gifts = [...(features().activity.curPushGiftMap?.values() ?? [])];
+    const isShown =
+      this._isEye &&
+      gifts.some((list) => list.length > 0) &&
+      UIManager.instance.getView(ViewModule.MAIN_CITY_VIEW) !== null;
+    if (this._pushGiftMenu) {
+      this._pushGiftMenu.active = isShown;
+    } else if (isShown) {
+      this._loadPushGiftMenu();
+    }
+  }
+
+  private _loadPushGiftMenu(): void {
+    ResManager.instance.loadAsset(ViewModule.PUSH_GIFT_MENU, Prefab, null, (error, prefab) => {
+      if (error) {
+        console.error('_checkShowPushGift err:', error.message);
+      } else if (this.isValid && !this._pushGiftMenu) {
+        this._pushGiftMenu = prefab.instantiate();
+        this._pushGiftPos.addChild(this._pushGiftMenu);
+        this._checkPushGift();
+      } else {
+        ResManager.instance.releaseAsset(prefab, Prefab);
+      }
+    });
+  }
+}
+
+/** What the eye button hides. */
+const BARS = [
+  'bg_top',
+  'bg_under',
+  'bg_year',
+  'leftTopBar',
+  'midBottomBar',
+  'leftBottomBar',
+  'rightBottomBar',
+];

@@ -1,0 +1,103 @@
+import { Account } from '@/cache/Account';
+import type { View } from '@/core/common/View';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { features } from '../main_city/features';
+import { menusOf, showModule } from '../main_city/showModule';
+
+type Actions = Readonly<Record<string, () => void>>;
+
+/** The screens of the world that show one area. */
+interface AreaScreen extends View {
+  areaId: number;
+}
+
+/** The buttons of the board. */
+export const BOTTOM_ACTIONS: Actions = {
+  btnGeneral: () => {
+    const type = MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL;
+    const info = new LoadingInfo(ViewModule.COMMON_VIEW, null, null, [type, menusOf(type)]);
+    info.loadCall = advanceGuide;
+    UIManager.instance.showByLoadingInfo(info);
+  },
+  btnEquip: () => showModule(MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE),
+  btnStrengthen: () => showModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
+  btnTechnology: () => showModule(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
+  btnCrops: () => UIManager.instance.showMoudle(corpsModule()),
+  btnMansion: () => UIManager.instance.show(ViewModule.MANSION_VIEW),
+};
+
+/** The buttons that turn up when there is something to do. */
+export const MIDDLE_ACTIONS: Actions = {
+  add_point_btn: () => showModule(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
+  btnRedBag: () => UIManager.instance.show(ViewModule.RED_BAG_POP_VIEW),
+};
+
+/** The buttons that lead from place to place. */
+export const PLACE_ACTIONS: Actions = {
+  fightBtn: () => Account.get().role.campaign.enterCurCampagin(),
+  worldBtn: () => {
+    if (isInOldWorld()) {
+      goTo(ViewModule.WORLD_MAP_VIEW);
+    } else {
+      features().newWorld.enterNewWorld?.();
+    }
+  },
+  mainCityBtn: goToMainCity,
+  rightMainCityBtn: goToMainCity,
+  resBtn: () => {
+    if (isInOldWorld()) {
+      const map = UIManager.instance.getView<AreaScreen>(ViewModule.AREA_MAP_VIEW);
+      goTo(ViewModule.AREA_RESOURCE_VIEW, map?.areaId ?? Account.get().role.worldAreaId);
+    } else {
+      goTo(ViewModule.NEW_WORLD_RESOURCE_VIEW);
+    }
+  },
+  areaBtn: () => {
+    const { worldAreaId, areaPage } = Account.get().role;
+    const resources = UIManager.instance.getView<AreaScreen>(ViewModule.AREA_RESOURCE_VIEW);
+    const [area, page] = resources ? [resources.areaId, 1] : [worldAreaId, areaPage];
+    if (isInOldWorld()) {
+      goTo(ViewModule.AREA_MAP_VIEW, area, page);
+    }
+  },
+};
+
+function goTo(place: ViewModule, ...params: unknown[]): void {
+  if (!UIManager.instance.getView(place)) {
+    UIManager.instance.show(place, ViewShowType.REPLACE_ALL, undefined, ...params);
+  }
+}
+
+function goToMainCity(): void {
+  goTo(ViewModule.MAIN_CITY_VIEW);
+  if (UIManager.instance.getView(ViewModule.MENU_VIEW)) {
+    advanceGuide();
+    return;
+  }
+  const info = new LoadingInfo(ViewModule.MENU_VIEW);
+  info.loadCall = advanceGuide;
+  UIManager.instance.showByLoadingInfo(info);
+}
+
+function advanceGuide(): void {
+  NewGuideMgr.instance.doNextGuide();
+}
+
+function isInOldWorld(): boolean {
+  return Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+}
+
+function corpsModule(): MOUDLE_TYPE {
+  if (isInOldWorld()) {
+    return MOUDLE_TYPE.MOUDLE_CROP_WORLD;
+  }
+  return Account.get().role.newWorld.hasLegion
+    ? MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_INFO
+    : MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_RANK;
+}

@@ -1,0 +1,198 @@
+import { Account } from '@/cache/Account';
+import { GameData } from '@/cache/GameData';
+import { Listening } from '@/core/common/Listening';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
+import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { features } from '../main_city/features';
+
+const NEW_WORLD_LEVEL = 210;
+/** The share of the ring that is full without any experience. */
+const EXP_START = 0.6;
+/** Smaller amounts are written out. */
+const LONG_NUMBER = 100_000;
+const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
+
+/** Who the player is and what he has, along the upper edge of the screen. */
+export class LeftTopBar extends UIItem {
+  private _expBar = ref(Sprite, 'player_icon_node/player_mask/exp_bar');
+  private _roleIcon = ref(Sprite, 'player_icon_node/player_icon/icon');
+  private _roleRedPoint = ref(Node, 'player_icon_node/red_point');
+  private _levelLabel = ref(Label, 'player_icon_node/level_btn/level');
+  private _nameLabel = ref(Label, 'title/name');
+  private _vipLevelLabel = ref(Label, 'title/vip_btn/vip_level');
+  private _powerLb = ref(Label, 'power_btn/power');
+  private _food = ref(Label, 'resources/food/num');
+  private _geste = ref(Label, 'resources/geste/num');
+  private _money = ref(Label, 'resources/money/num');
+  private _gold = ref(Label, 'resources/gold/num');
+  private _militaryCount = ref(Label, 'resources/military/num');
+  private _yearLabel = ref(Label, 'calendar/year');
+  private _seasonIcon = ref(Label, 'calendar/season_btn/season');
+  private _mailRedPoint = ref(Node, 'mail_btn/red_point');
+  private _newWorldNode = ref(Node, 'new_btn');
+  private _taskNode = optionalRef(Node, 'task_btn');
+
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    const { accName } = Account.get().role;
+    this._nameLabel.text = accName;
+    this._onMasterAvatarChange();
+    this._onUpdateMaster();
+    this._onResUpdate();
+    this._onGeneralPowerUpgrade();
+    this._accountInfoUpdate();
+    this._onUpdateGameTime();
+    this._newMailRedPointUpdate();
+    this._checkShowBtnNewWorld();
+    this._onChapterTaskLoadInfo();
+    this._listening
+      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._onUpdateMaster)
+      .on(EventEnum.UPDATE_MASTER_LEVEL, this._onUpdateMaster)
+      .on(EventEnum.UPDATE_MASTER_EXP, this._onUpdateMaster)
+      .on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._onMasterAvatarChange)
+      .on(EventEnum.NEW_TASK_UPDATE, this._onChapterTaskLoadInfo)
+      .on(EventEnum.UPDATE_TARGET_TASK, this._onChapterTaskLoadInfo)
+      .on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate)
+      .on(EventEnum.GENERAL_POWER_UPGRADE, this._onGeneralPowerUpgrade)
+      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate)
+      .on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime)
+      .on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate)
+      .on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+  }
+
+  // Buttons
+
+  /** Opens the screen that a button names, such as "PAY_VIEW". */
+  onOpen(_event: PointerInput, view: keyof typeof ViewModule): void {
+    UIManager.instance.show(ViewModule[view]);
+  }
+
+  /** Tells where there is more of a resource. */
+  onMore(_event: PointerInput, resource: string): void {
+    UIManager.instance.show(ViewModule.RES_WAY_VIEW, undefined, undefined, Number(resource));
+  }
+
+  onSeason(): void {
+    UIManager.instance.showHyperText(this._calendarText);
+  }
+
+  onWorldBtn(): void {
+    features().newWorld.enterNewWorld?.();
+  }
+
+  // The player
+
+  private _onMasterAvatarChange(): void {
+    const { imgType, imgId } = Account.get().role.master;
+    const picture = Formula.generalIcon(imgType, imgId);
+    if (picture) {
+      StaticDataUtil.showAsyncImage(this._roleIcon, picture);
+    }
+  }
+
+  private _onUpdateMaster(): void {
+    const { level, exp, isRedPoint } = Account.get().role.master;
+    this._levelLabel.text = `${getText('playerinfo.accname')}:${level}`;
+    const share = Math.round((exp / Formula.getMasterTotalExp(level)) * 100) / 100;
+    this._expBar.fill = Math.min(1, EXP_START + (1 - EXP_START) * share);
+    this._roleRedPoint.active = isRedPoint;
+    this._onUpdateMilitray();
+  }
+
+  private _onGeneralPowerUpgrade(): void {
+    this._powerLb.text = Account.get().role.fightForce;
+  }
+
+  private _accountInfoUpdate(): void {
+    const { accName, vipLevel } = Account.get().role;
+    this._nameLabel.text = accName;
+    this._vipLevelLabel.text = `VIP${vipLevel}`;
+  }
+
+  // What he has
+
+  private _onResUpdate(): void {
+    const { food, geste, money, gold } = Account.get().role;
+    this._food.text = shorten(food);
+    this._geste.text = shorten(geste);
+    this._money.text = shorten(money);
+    this._gold.text = shorten(gold);
+    this._onUpdateMilitray();
+  }
+
+  private _onUpdateMilitray(): void {
+    const { militaryOrder, master } = Account.get().role;
+    this._militaryCount.text = `${militaryOrder}/${master.maxOrders}`;
+  }
+
+  // The rest
+
+  private get _calendarText(): string {
+    const { year, season } = GameData.instance;
+    return getText(`wifeandson.redfamous.welcome.word${season + 1}`, year);
+  }
+
+  private _onUpdateGameTime(): void {
+    const { year, season } = GameData.instance;
+    this._yearLabel.text = getText('maincity.year', year);
+    this._seasonIcon.text = SEASON_SIGNS[season];
+  }
+
+  private _newMailRedPointUpdate(): void {
+    this._mailRedPoint.active = features().mail.isHasNewMail ?? false;
+  }
+
+  private _checkShowBtnNewWorld(): void {
+    const { level, newWorld } = Account.get().role;
+    const isInOldWorld = newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+    this._newWorldNode.active = level >= NEW_WORLD_LEVEL && isInOldWorld;
+  }
+
+  /** Shows the next task, unless all chapters are done. */
+  private _onChapterTaskLoadInfo(): void {
+    const { newTask } = features();
+    if (!this._taskNode) {
+      return;
+    }
+    const tip = newTask.taskInfo ? newTask.getTaskInfoShowTips?.() : null;
+    const isAllDone =
+      tip?.chapter_finish && tip.chapter_id >= StaticData.instance.taskSection.maxChapter;
+    this._taskNode.active = Boolean(tip && !isAllDone);
+    if (tip) {
+      setText(this._taskNode, 'title', tip.taskTitle);
+      setText(this._taskNode, 'reward', tip.taskReward);
+    }
+    const redPoint = this._taskNode.find('red_point');
+    if (redPoint) {
+      redPoint.active = (newTask.taskInfo?.task_ary ?? []).some(
+        ({ reward_status }) => reward_status === NewTaskRewardEnum.FINISH,
+      );
+    }
+  }
+}
+
+function setText(node: Node, name: string, text: string): void {
+  const label = node.find(name)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+  }
+}
+
+function shorten(amount: number): string {
+  return amount < LONG_NUMBER ? String(amount) : StringUtil.toLocalNumeric(amount, 1);
+}
