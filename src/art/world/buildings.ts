@@ -49,7 +49,6 @@ export const BUILDINGS: Readonly<Record<string, Building>> = {
   coin_store: building(
     house('hall', [38, 28, 36, 36, 12, 10, 1], 'gold'),
     put(props.banner('银', OCHRE), 48, 40),
-    put(props.crates, 66, 2),
   ),
   barn: building(
     house('peak', [24, 24, 38, 36, 11, 6, 1], 'thatch'),

@@ -1,15 +1,15 @@
 import { paintShape } from '../paintShape';
 import { house, housePiece } from './buildings';
+import { clothOf } from './cloth';
 import { box, group, type Piece, type Placed, put, scaled } from './Piece';
 import { bush, pine, tree } from './plants';
 import * as props from './props';
 import { ground, paintBlock } from './Space';
-import { clothOf } from './scenes/movers';
 import type { Season } from './seasons';
 
 // Small places for maps: cities by size and country, resource points, camps.
 
-export const COUNTRY_COLOURS = ['#7d7466', '#3e7152', '#b5402c', '#35607a', '#6a5a4c'] as const;
+const COUNTRY_COLOURS = ['#7d7466', '#3e7152', '#b5402c', '#35607a', '#6a5a4c'] as const;
 const [NEUTRAL, SHU, WU, WEI] = COUNTRY_COLOURS;
 
 type Roof = Parameters<typeof house>[2];
@@ -59,12 +59,6 @@ function rampart(halfLength: number, halfDepth: number): Piece {
   };
 }
 
-/** A piece that stands on top of the rampart. */
-function above(piece: Piece, x: number, y: number): Placed {
-  const placed = put(raised(piece), x, y);
-  return { ...placed, y: placed.y + 0.1 };
-}
-
 const raised = (piece: Piece): Piece => ({
   box: { ...piece.box, top: piece.box.top - RAMPART },
   paint(pen, season) {
@@ -73,15 +67,21 @@ const raised = (piece: Piece): Piece => ({
   },
 });
 
+/** Walls, and on top of them what they guard. */
+const fortified = (halfLength: number, halfDepth: number, ...above: Placed[]): Piece =>
+  group([put(rampart(halfLength, halfDepth), 0, 0), put(raised(group(above)), 0, 0)]);
+
 function city(half: number, tiles: Roof, colour: string, middle: Piece): Piece {
-  const walls = rampart(half, half * 0.82);
-  const towers = [
-    above(turret(tiles), -half + 5, half * 0.82 - 5),
-    above(turret(tiles), half - 5, 5 - half * 0.82),
-  ];
-  const inner = group([above(middle, -5, -5), ...towers]);
-  const flag = put(pennant(colour), half + 7, half * 0.4);
-  return group([{ piece: walls, x: 0, y: -0.2 }, { piece: inner, x: 0, y: -0.1 }, flag]);
+  const depth = half * 0.82;
+  const corner = turret(tiles);
+  const walls = fortified(
+    half,
+    depth,
+    put(middle, -5, -5),
+    put(corner, 5 - half, depth - 5),
+    put(corner, half - 5, 5 - depth),
+  );
+  return group([put(walls, 0, 0), put(pennant(colour), half + 7, half * 0.4)]);
 }
 
 /** A piece that keeps its season. */
@@ -102,11 +102,12 @@ const village = (colour: string, tiles: Roof): Piece =>
     put(pennant(colour), 34, 20),
   ]);
 
+const gatehouse = housePiece(house('hall', [18, 9, 13, 16, 6, 0, 1], 'slate'));
+
 /** A gate that closes a valley. */
 const pass = (colour: string): Piece =>
   group([
-    put(rampart(46, 11), 0, 0),
-    above(housePiece(house('hall', [18, 9, 13, 16, 6, 0, 1], 'slate')), 0, 0),
+    put(fortified(46, 11, put(gatehouse, 0, 0)), 0, 0),
     put(pine(0.8), -54, -4),
     put(pine(0.7), 54, -14),
     put(pennant(colour), 26, 14),

@@ -25,14 +25,13 @@ export function paintWalls(pen: CanvasRenderingContext2D, space: Space, storey: 
   const { halfLength: a, halfDepth: b, floor, height, door } = storey;
   const side = (along: number, up: number): Spot => [a, -along * b, floor + up * height];
   const front = (along: number, up: number): Spot => [along * a, b, floor + up * height];
-  const frontBays = Math.max(door ? 3 : 2, 2 * Math.round((a / 19 - 1) / 1) + 1);
-  const tone = {
-    front: (colour: string) => space.front(colour),
-    side: (colour: string) => space.side(colour),
-  };
-  paintWall(pen, space, side, Math.max(2, Math.round(b / 11)), tone.side);
-  paintWall(pen, space, front, frontBays, tone.front, door ? (frontBays - 1) / 2 : undefined);
+  const bays = door ? oddBays(a) : Math.max(2, Math.round(a / 12));
+  paintWall(pen, space, side, Math.max(2, Math.round(b / 11)), (colour) => space.side(colour));
+  paintWall(pen, space, front, bays, (colour) => space.front(colour), door);
 }
+
+/** An odd number, so that the door has the middle. */
+const oddBays = (halfLength: number) => Math.max(3, 2 * Math.round((halfLength / 9.5 - 1) / 2) + 1);
 
 function paintWall(
   pen: CanvasRenderingContext2D,
@@ -40,7 +39,7 @@ function paintWall(
   wall: (along: number, up: number) => Spot,
   bays: number,
   tone: (colour: string) => string,
-  door?: number,
+  hasDoor = false,
 ): void {
   const piece = (from: number, to: number, low: number, high: number) =>
     space.face(wall(from, low), wall(to, low), wall(to, high), wall(from, high));
@@ -65,7 +64,7 @@ function paintWall(
     const at = (part: number) => (2 * (bay + part)) / bays - 1;
     posts.addPath(space.line([wall(at(0), 0), wall(at(0), 1)]));
     if (bay === bays) break;
-    if (bay === door) {
+    if (hasDoor && bay === (bays - 1) / 2) {
       fill(piece(at(0.1), at(0.9), 0, 0.8), tone(DOOR));
       const leaves = [0.14, 0.5, 0.86].map((part) => [wall(at(part), 0), wall(at(part), 0.8)]);
       for (const leaf of leaves) lattice.addPath(space.line(leaf));

@@ -2,9 +2,10 @@ import { dice } from '../dice';
 import { folkFrames } from '../folk';
 import { paintShape } from '../paintShape';
 import { BRUSH_FONT, GROUND_SHADOW, INK } from '../palette';
-import { darker, lighter, mix } from '../ramp';
+import { darker, mix } from '../ramp';
+import { clothOf } from './cloth';
 import { box, type Piece } from './Piece';
-import { ground, paintBlock, Space, type Spot } from './Space';
+import { ground, paintBlock, type Spot } from './Space';
 import type { Season } from './seasons';
 
 type Paint = (pen: CanvasRenderingContext2D, season: Season) => void;
@@ -37,12 +38,7 @@ function inked(pen: CanvasRenderingContext2D, path: string | Path2D, colour: str
 /** A flag with a letter that tells what is done here. */
 export const banner = (letter: string, colour = '#b5402c'): Piece =>
   piece(-8, -70, 28, 6, (pen) => {
-    const c = [
-      [0, lighter(colour, 0.14)],
-      [0.5, colour],
-      [1, darker(colour, 0.35)],
-    ] as const;
-    paintShape(pen, 'banner', { c });
+    paintShape(pen, 'banner', { c: clothOf(colour) });
     pen.font = `15px ${BRUSH_FONT}`;
     pen.textAlign = 'center';
     pen.textBaseline = 'middle';
@@ -110,32 +106,6 @@ export const weaponRack: Piece = piece(-18, -38, 22, 5, (pen) => {
   }
   line(pen, 'M-15 1V-13M15 1V-13M-15-9H15M-15-2H15', 2.4, '#5b3220');
 });
-
-/** A fence of so many posts along one side of the ground. */
-export function fence(posts: number, turned = false): Piece {
-  const space = new Space(turned);
-  const length = (posts - 1) * 16;
-  return piece(-length - 4, -length / 2 - 14, length + 4, length / 2 + 4, (pen) => {
-    const rail = (z: number) =>
-      space.line([
-        [-4, 0, z],
-        [length + 4, 0, z],
-      ]);
-    line(pen, rail(4), 1.5, '#8a5b36');
-    line(pen, rail(9), 1.5, '#8a5b36');
-    for (let post = 0; post < posts; post++) {
-      line(
-        pen,
-        space.line([
-          [post * 16, 0],
-          [post * 16, 0, 13],
-        ]),
-        2.6,
-        '#5b3a26',
-      );
-    }
-  });
-}
 
 /** A soldier's tent. */
 export const tent = (colour = '#d9c79a'): Piece =>

@@ -69,7 +69,7 @@ export class FreeGround {
 
 function isOn(groundX: number, groundY: number, { x, y, from, to, half }: Stretch): boolean {
   const [along, away] = x === undefined ? [groundX, groundY - y!] : [groundY, groundX - x];
-  return along > from && along < to && Math.abs(away) < half + 8;
+  return along > from && along < to && Math.abs(away) < half + 14;
 }
 
 /** Whether it would stand in the building, or reach up over it from the front. */

@@ -51,7 +51,7 @@ const PEOPLE: readonly (readonly [x: number, y: number])[] = [
   [330, 246],
   [380, 226],
   [470, 210],
-  [600, -260],
+  [650, -300],
   [690, -384],
   [560, 150],
   [-20, 590],
@@ -63,6 +63,8 @@ const PEOPLE: readonly (readonly [x: number, y: number])[] = [
   [-240, 480],
 ];
 
+const people = PEOPLE.map(([x, y], index) => put(props.person(`city ${index}`), x, y));
+
 const TREE: Room = { height: 60, halfWidth: 20 };
 const BUSH: Room = { height: 13, halfWidth: 9 };
 
@@ -71,7 +73,7 @@ function growPlants(): Placed[] {
   const sites = Object.entries(SITES).map(([name, [x, y]]) =>
     put(buildingPiece(BUILDINGS[name]!), x, y),
   );
-  const free = new FreeGround([...sites, ...SET_PIECES]);
+  const free = new FreeGround([...sites, ...SET_PIECES, ...people]);
   const { between, next } = dice('plants');
   const plants: Placed[] = [];
   const isCrowded = (x: number, y: number) =>
@@ -100,10 +102,6 @@ let decor: readonly Placed[] | undefined;
 
 /** Whatever stands in the city besides the player's buildings; the same at every call. */
 export function cityDecor(): readonly Placed[] {
-  decor ??= [
-    ...SET_PIECES,
-    ...PEOPLE.map(([x, y], index) => put(props.person(`city ${index}`), x, y)),
-    ...growPlants(),
-  ];
+  decor ??= [...SET_PIECES, ...people, ...growPlants()];
   return decor;
 }

@@ -30,7 +30,7 @@ export const SITES: Readonly<Record<string, readonly [x: number, y: number]>> = 
   work_shop: [310, -186],
   navy_hall: [380, 690],
   haven: [320, 860],
-  cargo_wharf: [580, 670],
+  cargo_wharf: [556, 646],
 };
 
 /** How far streets, river and walls run on, beyond the map's edges. */

@@ -14,7 +14,7 @@ import { paintJunk } from './movers';
 export const WIDTH = 1600;
 export const HEIGHT = 900;
 /** Where the far hills end and the open ground begins. */
-export const HORIZON = 346;
+const HORIZON = 346;
 
 export interface Land {
   ground: Ramp;

@@ -1,16 +1,10 @@
 import type { Drawing } from '@/engine/Drawing';
 import { paintShape } from '../../paintShape';
 import { BRUSH_FONT, CLOUD_CONTOUR, INK } from '../../palette';
-import { darker, lighter, mix, type Ramp } from '../../ramp';
+import { mix } from '../../ramp';
+import { clothOf } from '../cloth';
 
 // What drifts, flies and sails before a landscape. Screens that let it move add these pictures.
-
-/** Cloth of flags and sails in the light. */
-export const clothOf = (colour: string): Ramp => [
-  [0, lighter(colour, 0.14)],
-  [0.5, colour],
-  [1, darker(colour, 0.35)],
-];
 
 export interface Junk {
   colour: string;
