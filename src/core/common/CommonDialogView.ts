@@ -3,6 +3,7 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, Prefab, RichText, ref } from '@/engine';
 import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
 import { UIView } from './UIView';
 import type { View } from './View';
 
@@ -62,6 +63,7 @@ export class CommonDialogView extends UIView {
   /** Opens a screen in the frame; an open dialog changes to it. */
   override init(contentId: ViewModule, callback?: OnDialog | null, ...params: unknown[]): void {
     this._dropContent();
+    this._reset();
     const turn = ++this._turn;
     ResManager.instance.loadAsset(contentId, Prefab, null, (error, prefab) => {
       if (error) {
@@ -102,14 +104,20 @@ export class CommonDialogView extends UIView {
     this._fit();
   }
 
-  /** Also takes back what the last content has made of the frame. */
   private _dropContent(): void {
     this._content?.destroy();
     this._content = null;
     ResManager.instance.releaseAsset(this._contentAsset, Prefab);
     this._contentAsset = null;
-    this.confirmCallback = null;
+  }
+
+  /** Takes back what the last content has made of the frame. */
+  private _reset(): void {
+    this.title = getText('5197');
+    this.subTitle = '';
+    this.confirmTitle = getText('8');
     this.confirmInteractable = true;
+    this.confirmCallback = null;
     this.singleBtn = false;
   }
 

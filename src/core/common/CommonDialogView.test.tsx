@@ -1,0 +1,57 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, settle } from '@/dev/testStage';
+import { assets, Prefab } from '@/engine';
+import { DialogUtil } from '@/utils/DialogUtil';
+import { tap } from '../../../test/scene';
+import type { CommonDialogView } from './CommonDialogView';
+import { UIView } from './UIView';
+
+const onConfirm = vi.fn();
+
+/** Takes over the button of the dialog that it is told to. */
+class TestContent extends UIView {
+  override init(dialog: CommonDialogView, takesOver: boolean): void {
+    if (takesOver) {
+      dialog.confirmCallback = onConfirm;
+      dialog.singleBtn = true;
+    }
+  }
+}
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await openTestStage();
+  const content = (
+    <node size={[700, 300]}>
+      <TestContent />
+    </node>
+  );
+  assets.put(ViewModule.OPEN_GIFT_BOX, new Prefab('gift', content));
+  assets.put(ViewModule.BOOK_BOX_VIEW, new Prefab('book', content));
+});
+
+const dialog = () => UIManager.instance.getView<CommonDialogView>(ViewModule.COMMON_DIALOG_VIEW);
+
+test('an open dialog changes to the next screen, and forgets what the last one made of it', async () => {
+  const callback = vi.fn();
+  DialogUtil.showDialogWithCb(ViewModule.OPEN_GIFT_BOX, callback, true);
+  await settle();
+  const { node } = dialog()!;
+  const [body, buttons] = [node.find('bg/mid_parent/body')!, node.find('bg/bottom_parent/layout')!];
+  expect(callback).toHaveBeenCalledExactlyOnceWith(dialog());
+  expect(node.find('bg')!.width).toBeGreaterThan(700);
+  tap(buttons.find('confirm')!);
+  expect(onConfirm).toHaveBeenCalledOnce();
+
+  const gift = assets.get(ViewModule.OPEN_GIFT_BOX, Prefab)!;
+  const held = gift.refCount;
+  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, false);
+  await settle();
+  expect([body.children.length, gift.refCount]).toEqual([1, held - 1]);
+  expect(buttons.find('cancel')!.active).toBe(true);
+  tap(buttons.find('confirm')!);
+  expect(onConfirm).toHaveBeenCalledOnce();
+  expect(dialog()).toBeNull();
+});
