@@ -55,14 +55,16 @@ export class Strip {
   }
 
   /** What of it can be seen, so that the rest costs nothing; undefined when that is nothing. */
-  within(view: Bounds): Strip | undefined {
+  within({ left, top, right, bottom }: Bounds): Strip | undefined {
     const { x, y, from, to, half } = this.stretch;
-    const margin = half + 30;
-    const [first, last] =
-      x === undefined
-        ? [y! + view.left - margin, y! + view.right + margin]
-        : [x - view.right - margin, x - view.left + margin];
-    const seen = { ...this.stretch, from: Math.max(from, first), to: Math.min(to, last) };
+    const margin = half + 50;
+    const [first, last] = x === undefined ? [y! + left, y! + right] : [x - right, x - left];
+    const at = (x ?? y)!;
+    const seen = {
+      ...this.stretch,
+      from: Math.max(from, first - margin, 2 * (top - margin) - at),
+      to: Math.min(to, last + margin, 2 * (bottom + margin) - at),
+    };
     return seen.from < seen.to ? new Strip(seen) : undefined;
   }
 }

@@ -1,5 +1,6 @@
 import { INK } from '../palette';
 import { darker, faint, mix } from '../ramp';
+import { box, type Piece } from './Piece';
 import { steps } from './Roof';
 import { ground, type Spot, shaded } from './Space';
 import type { Strip } from './Strip';
@@ -87,18 +88,20 @@ export function paintRiver(
   pen.lineCap = 'butt';
 }
 
-/** A stone bridge along x, high enough for boats. */
-export function paintBridge(
-  pen: CanvasRenderingContext2D,
-  x: number,
-  y: number,
-  reach: number,
-  half: number,
-): void {
+/** A stone bridge along x, high enough for boats; `reach` is half its length. */
+export function bridge(reach: number, half: number): Piece {
+  const size = reach + half;
+  return {
+    box: box(-size - 4, -size / 2 - 20, size + 4, size / 2 + 8),
+    paint: (pen) => paintBridge(pen, reach, half),
+  };
+}
+
+function paintBridge(pen: CanvasRenderingContext2D, reach: number, half: number): void {
   const arch = (part: number, height: number) => height * (1 - part * part);
   const at = (part: number, across: number, z = 0): Spot => [
-    x + part * reach,
-    y + across,
+    part * reach,
+    across,
     arch(part, 20) + z,
   ];
   const parts = steps(-1, 1, 16);
@@ -127,10 +130,9 @@ export function paintBridge(
   line(pen, planks, 0.9, faint('#8a7856', 0.7));
 
   const opening = steps(0.62, -0.62, 12).map(
-    (part): Spot => [x + part * reach, y + half, arch(part / 0.62, 14) - 4],
+    (part): Spot => [part * reach, half, arch(part / 0.62, 14) - 4],
   );
-  const foot = (part: number): Spot => [x + part * reach, y + half, -4];
-  const side = ground.face(...edge(half), foot(1), ...opening, foot(-1));
+  const side = ground.face(...edge(half), [reach, half, -4], ...opening, [-reach, half, -4]);
   fill(pen, side, '#b9ab8b');
   line(pen, side, 1, faint('#5c4c38', 0.8));
   line(pen, ground.line(opening), 2.4, RIM);
@@ -175,21 +177,19 @@ export function paintCityWall(
 }
 
 /** The arch in a wall along x through which a river enters the city. */
-export function paintWaterGate(
-  pen: CanvasRenderingContext2D,
-  x: number,
-  y: number,
-  half: number,
-): void {
-  const arch = steps(-1, 1, 16).map(
-    (part): Spot => [x + part * half, y, 30 * Math.sqrt(Math.max(0, 1 - part * part))],
-  );
-  const opening = ground.line(arch);
-  line(pen, opening, 9, RIM);
-  line(pen, opening, 6.6, faint('#5c4c38', 0.8));
-  line(pen, opening, 5, RIM);
-  fill(pen, ground.face(...arch), '#173f4b');
-}
+export const waterGate = (half: number): Piece => ({
+  box: box(-half - 6, -half / 2 - 36, half + 6, half / 2 + 6),
+  paint(pen) {
+    const arch = steps(-1, 1, 16).map(
+      (part): Spot => [part * half, 0, 30 * Math.sqrt(Math.max(0, 1 - part * part))],
+    );
+    const opening = ground.line(arch);
+    line(pen, opening, 9, RIM);
+    line(pen, opening, 6.6, faint('#5c4c38', 0.8));
+    line(pen, opening, 5, RIM);
+    fill(pen, ground.face(...arch), '#173f4b');
+  },
+});
 
 /** A path that feet have trodden into the grass; its points are places on the sheet. */
 export function paintTrail(

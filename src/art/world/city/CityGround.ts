@@ -4,28 +4,14 @@ import type { Bounds } from '../../pathBounds';
 import { downwards, faint, outwards } from '../../ramp';
 import { wallTower } from '../buildings';
 import { paintMassif, paintMist, paintSun, tonesOf } from '../mountains';
-import { meets, paintPlaced, put } from '../Piece';
+import { meets, type Placed, paintPlaced, put } from '../Piece';
 import { ground } from '../Space';
 import { Strip } from '../Strip';
 import { SEASON_LOOKS, type Season } from '../seasons';
-import {
-  paintBridge,
-  paintCityWall,
-  paintPaving,
-  paintRiver,
-  paintTrail,
-  paintWaterGate,
-} from '../terrain';
+import { bridge, paintCityWall, paintPaving, paintRiver, paintTrail, waterGate } from '../terrain';
 import { cityDecor } from './decor';
 import { BRIDGES, EDGE, MAP, PLOTS, RIVER, SITES, STREETS, TRAILS, WALLS } from './plan';
 
-const TOWERS = [
-  put(wallTower('corner'), WALLS.x, WALLS.y),
-  put(wallTower('gate', true), WALLS.x, 235),
-  put(wallTower('gate', true), WALLS.x, -130),
-  put(wallTower('gate'), 60, WALLS.y),
-  put(wallTower('gate'), 420, WALLS.y),
-];
 const WALL_HEIGHT = 38;
 const LEFT_WALL = new Strip({ x: WALLS.x, from: WALLS.y, to: EDGE, half: 9 });
 const RIGHT_WALL = new Strip({ y: WALLS.y, from: WALLS.x, to: EDGE, half: 9 });
@@ -33,6 +19,17 @@ const RIVER_BED = new Strip({ x: RIVER.x, from: WALLS.y, to: EDGE, half: RIVER.h
 
 /** How far the river strays from its middle line. */
 const sway = (y: number) => 8 * Math.sin(y / 190);
+
+/** Towers, gates and bridges. */
+const WORKS: readonly Placed[] = [
+  put(wallTower('corner'), WALLS.x, WALLS.y),
+  put(wallTower('gate', true), WALLS.x, 235),
+  put(wallTower('gate', true), WALLS.x, -130),
+  put(wallTower('gate'), 60, WALLS.y),
+  put(wallTower('gate'), 420, WALLS.y),
+  put(waterGate(RIVER.half - 4), RIVER.x + sway(WALLS.y), WALLS.y),
+  ...BRIDGES.map((y) => put(bridge(RIVER.half + 14, 24), RIVER.x + sway(y), y)),
+];
 
 /** The land, streets and walls of the main city, with whatever stands there for good. */
 export class CityGround {
@@ -63,9 +60,7 @@ export class CityGround {
       const seen = wall.within(view);
       if (seen) paintCityWall(pen, seen, WALL_HEIGHT, season);
     }
-    paintWaterGate(pen, RIVER.x + sway(WALLS.y), WALLS.y, RIVER.half - 4);
-    for (const y of BRIDGES) paintBridge(pen, RIVER.x + sway(y), y, RIVER.half + 14, 24);
-    paintPlaced(pen, [...TOWERS, ...cityDecor()], season, view);
+    paintPlaced(pen, [...WORKS, ...cityDecor()], season, view);
   }
 
   private _paintDistance(): void {
@@ -103,7 +98,10 @@ export class CityGround {
     const tufts = look.tufts.map(() => new Path2D());
     for (let count = 0; count < 420; count++) {
       const [left, top] = ground.at([between(x + 14, 1100), between(y + 14, 1100)]);
-      pick(tufts).addPath(tuft, { a: 1, b: 0, c: 0, d: 1, e: left, f: top });
+      const path = pick(tufts);
+      if (isIn(this._view, left, top)) {
+        path.addPath(tuft, { a: 1, b: 0, c: 0, d: 1, e: left, f: top });
+      }
     }
     pen.lineWidth = 1.3;
     pen.lineCap = 'round';
@@ -137,6 +135,10 @@ export class CityGround {
     this._pen.fillRect(left, top, right - left, bottom - top);
   }
 }
+
+/** Whether a tuft that grows there can be seen. */
+const isIn = ({ left, top, right, bottom }: Bounds, x: number, y: number) =>
+  x > left - 6 && x < right + 6 && y > top - 6 && y < bottom + 8;
 
 const TUFT = 'M0 0V-5M-.6 0L-3.6-3.6M.6 0L3.6-3.6';
 

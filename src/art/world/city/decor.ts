@@ -77,7 +77,7 @@ function growPlants(): Placed[] {
   const { between, next } = dice('plants');
   const plants: Placed[] = [];
   const isCrowded = (x: number, y: number) =>
-    plants.some((plant) => Math.abs(plant.x - x) < 22 && Math.abs(plant.y - y) < 12);
+    plants.slice(-70).some((plant) => Math.abs(plant.x - x) < 22 && Math.abs(plant.y - y) < 12);
   const bottom = MAP.height / 2 + 40;
   for (let row = -MAP.height / 2; row < bottom; row += 28) {
     for (let column = -MAP.width / 2; column < MAP.width / 2; column += 38) {
