@@ -3,11 +3,16 @@ import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simp
 import { pictures } from '@/art/pictures';
 import { VexaPath } from '@/config/VexaPath';
 import { addFont, assets, Prefab, screen } from '@/engine';
+import { game } from './dev/game';
+import { describeSubject } from './utils/describeSubject';
 
 addFont('Noto Serif SC', textFont);
 addFont('Ma Shan Zheng', brushFont);
 
+pictures.describe = describeSubject;
 assets.drawings = pictures;
+Object.assign(globalThis, { game });
+
 const [files] = await Promise.all([assets.open(), screen.open(document.body)]);
 files.add(`${VexaPath.FONT_DIR}.woff2`, textFont);
 
