@@ -1,3 +1,4 @@
+// Before the base class of items, which it needs while it loads.
 import '@/core/manager/UIManager';
 import { afterEach, expect, test } from 'vitest';
 import { clock, instantiate, type PointerInput, RichText, ScrollView, screen } from '@/engine';

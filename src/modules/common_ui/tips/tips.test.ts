@@ -48,6 +48,35 @@ const effect = (effectName: string, effectVal: number) => ({
   effectVal,
 });
 
+/** Worn, refined and with two stamps. */
+const SWORD = {
+  id: 107,
+  type: 1,
+  level: 35,
+  needLvl: 150,
+  effectName: '普攻',
+  effectCurVal: 860,
+  epSoldierNum: 420,
+  critRateVal: 12,
+  beatBackRateVal: 0,
+  decInjureRateVal: 5,
+  stampsData: [5, 0, 7],
+  attrId1: 1,
+  attrId2: 0,
+};
+const SWORD_TEXTS = [
+  '七星宝刀 +35',
+  '需要等级  Lv150',
+  '普攻  +860',
+  '兵力  +420',
+  '暴击  +12',
+  '减伤  +5',
+  '附加属性',
+  '物理攻击',
+  '5级攻击铭文  +224',
+  '7级兵力铭文  +1852',
+];
+
 test.each([
   [TIPS_PATH.JIANGQI, [Kind.EQUIPMENT, 8102, 1], ['梅花镖', '等级  2', '附加属性:  单挑伤害  +90']],
   [
@@ -81,6 +110,7 @@ test.each([
     ],
     ['长枪战旗 +8', '需要等级  Lv220', '属性', '普防  +340', '攻  +12%', '防  +29%', '先手  +100%'],
   ],
+  [TIPS_PATH.EQUIP, [Kind.EQUIPMENT, 107, 1, SWORD], SWORD_TEXTS],
   [TIPS_PATH.WIFE, [1, 35], ['貂蝉', '亲密等级  35', '属性加成', ...WIFE_GAINS]],
 ])('%s of %j', async (path, params, texts) => {
   expect(read(await open(path, ...params))).toEqual(texts);
