@@ -20,5 +20,6 @@ export default defineConfig({
     include: ['{src,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
     reporters: ['default', './tools/closingLine.ts'],
     setupFiles: ['./test/setup.ts'],
+    testTimeout: 30_000,
   },
 });

@@ -1,12 +1,11 @@
-import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { distance, type Point, type PointerInput } from '@/engine';
+import { Component, distance, type Point, type PointerInput } from '@/engine';
 
 const DRAG_DISTANCE = 10;
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */
-export class ChatBtnFullScreen extends UIItem {
+export class ChatBtnFullScreen extends Component {
   private _dragOriginPoint: Point = { x: 0, y: 0 };
   private _isDrag = false;
 

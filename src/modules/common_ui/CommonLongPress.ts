@@ -1,7 +1,8 @@
-import { UIItem } from '@/core/common/UIItem';
+import { Component } from '@/engine';
+import { StringUtil } from '@/utils/StringUtil';
 
 /** Tells a held finger from a tap: calls back when the hold begins, on every frame of it, and at its end. */
-export class CommonLongPress extends UIItem {
+export class CommonLongPress extends Component {
   /** Seconds after which a touch is no tap any more. */
   interval = 1;
   startLongPress: (() => void) | null = null;
@@ -13,7 +14,7 @@ export class CommonLongPress extends UIItem {
   private _isStartCalled = false;
 
   override onLoad(): void {
-    super.onLoad();
+    StringUtil.convertLanguage(this.node);
     this.node.on('touch-start', this._onTouchStart, this);
     this.node.on('touch-end', this._onTouchEnd, this);
     this.node.on('touch-cancel', this._onTouchEnd, this);
