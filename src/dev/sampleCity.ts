@@ -1,13 +1,17 @@
 import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { clock } from '@/engine';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import { StaticData } from '@/static_data/StaticData';
+
+/** The level of the main hall, which is the player's own. */
+const LEVEL = 86;
 
 /** Gives the player on the stage a city with every building, people in it, and queues at work. */
 export function furnishCity(role: Role): void {
   const { mainCity, master, patrol } = role;
   for (const { ident, type } of Object.values(StaticData.instance.castleMap.data.Object)) {
-    const cur_level = ident === 0 ? role.level : 20 + ((ident * 7) % 60);
+    const cur_level = ident === BuildEnum.MAIN_CITY ? LEVEL : 20 + ((ident * 7) % 60);
     mainCity.buildMap.set(ident, { id: ident, build_type: type, cur_level });
   }
   mainCity.timeList = [0, 754, 0];

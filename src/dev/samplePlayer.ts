@@ -1,14 +1,10 @@
 import type { Role } from '@/cache/Role';
-import { BuildEnum } from '@/core/enum/BuildEnum';
-
-const LEVEL = 86;
+import { furnishCity } from './sampleCity';
 
 /** Gives the player on the stage a city, whose level is his own, and goods. */
 export function furnish(role: Role): void {
   role.resetVars();
-  for (const id of Object.values(BuildEnum).filter((value) => typeof value === 'number')) {
-    role.mainCity.buildMap.set(id, { id, build_type: id, cur_level: LEVEL });
-  }
+  furnishCity(role);
   role.gold = 12_580;
   role.money = 12_586_000;
   role.food = 864_000;
