@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { GameData } from '@/cache/GameData';
+import { KeepAlive } from '@/cache/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { Listening } from '@/core/common/Listening';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
@@ -33,10 +34,12 @@ import { SeasonTiles } from './SeasonTiles';
 import { showVipButler } from './showVipButler';
 import { WalletSpots } from './WalletSpots';
 
+/** Seconds for which a role counts as just made. */
+const NEWCOMER_TIME = 180;
 const SHADOW_Z = 100;
 const BUILDING_Z = 1000;
-const NAME_Z = 9000;
 const WALKER_Z = 10_000;
+const NAME_Z = 15_000;
 
 /** The home screen: the player's city, which can be moved and zoomed, with its buildings and people. */
 export class MainCityView extends UIView {
@@ -102,13 +105,23 @@ export class MainCityView extends UIView {
   }
 
   private _openMenu(): void {
+    if (UIManager.instance.getView(ViewModule.MENU_VIEW)) {
+      this._onMenuShown();
+      return;
+    }
     const info = new LoadingInfo(ViewModule.MENU_VIEW);
-    info.loadCall = () => {
-      NewGuideMgr.instance.canDoForceGuide();
-      EventCenter.instance.emit(EventEnum.MAINCITY_LOAD, MainCityView._firstLoad);
-      MainCityView._firstLoad = false;
-    };
+    info.loadCall = () => this._onMenuShown();
     UIManager.instance.showByLoadingInfo(info);
+  }
+
+  private _onMenuShown(): void {
+    if (MainCityView._firstLoad && isNewcomer()) {
+      NewGuideMgr.instance.showNewEnter();
+    } else {
+      NewGuideMgr.instance.canDoForceGuide();
+    }
+    EventCenter.instance.emit(EventEnum.MAINCITY_LOAD, MainCityView._firstLoad);
+    MainCityView._firstLoad = false;
   }
 
   // Buildings
@@ -221,4 +234,11 @@ export class MainCityView extends UIView {
       UIManager.instance.show(ViewModule.SUPREMACY_READY_VIEW);
     }
   }
+}
+
+/** His country welcomes him, and the guide begins after that. */
+function isNewcomer(): boolean {
+  const { account, countryId } = Account.get().role;
+  const age = KeepAlive.instance.serverUTCTime - (account?.create_time ?? 0);
+  return countryId > 0 && age < NEWCOMER_TIME;
 }

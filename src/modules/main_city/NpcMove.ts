@@ -14,8 +14,9 @@ const SPEED = 24;
 /** Seconds with and without words, by turns. */
 const TALK = 4;
 const SILENCE = 7;
+const SIZE = 0.8;
 /** How far the feet lie below the middle of an animation. */
-const FEET = 22;
+const FEET = 22 * SIZE;
 
 /** Someone who walks along a path over the map, to its end and back again. */
 export class NpcMove extends UIItem {
@@ -37,6 +38,7 @@ export class NpcMove extends UIItem {
   addAnim(direct: NpcDirect, anim: SingleEffectNode): void {
     const holder = new Node(NpcDirect[direct]);
     holder.active = this._anims.size === 0;
+    anim.scale = SIZE;
     anim.y = FEET;
     holder.addChild(anim);
     this.node.addChild(holder, -1);

@@ -25,6 +25,7 @@ interface Activities {
   getOnlineRewardIndexData(
     type: REWARD_DIALOG_TYPE,
   ): { leaveTime: number } | null | undefined | false;
+  getLoginRewardDatas(): { rewards: readonly unknown[] } | null | undefined;
   getRechargeGift(): { endTime: number } | null | undefined | false;
   checkShowOnceReward(): boolean;
   checkShowSevenDay1334(): boolean;
@@ -58,6 +59,8 @@ interface Features {
   mail: { isHasNewMail: boolean };
   confidant: { checkShowWelcome(): void };
   patFace: { checkShowPatface(): void };
+  nation: { isShowLagress: boolean };
+  corpBattle: { corpBattles: ReadonlyMap<number, unknown> };
   newWorld: { enterNewWorld(): void };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
   draft: { freeNum: number };

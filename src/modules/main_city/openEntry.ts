@@ -5,7 +5,6 @@ import { BuildEnum, SEA_TRADE, TOWER_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
@@ -14,7 +13,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { Formula } from '@/utils/Formula';
-import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 
 /** Stands in the table for the nation, whose screen opens with the server's answer. */
 const NATION = 1000;
@@ -63,8 +62,4 @@ function harvest(): void {
     void AudioMgr.instance.playSfx('15-Reap');
     Connection.get().send(Protocol.C_2_S_FRAM_HARVEST);
   }
-}
-
-function warn(key: string): void {
-  UIManager.instance.showHyperText(getText(key), HYPER_TEXT_TYPE.WARNING);
 }

@@ -14,7 +14,7 @@ export default (
       icon="世界"
       caption="世界"
       x={48}
-      y={56}
+      y={60}
     />
     <RoundButton
       name="mainCityBtn"
@@ -23,7 +23,7 @@ export default (
       icon="主城"
       caption="主城"
       x={48}
-      y={56}
+      y={60}
       active={false}
     />
     <node name="left_layout" size={[58, 0]} anchor={[0.5, 0]} x={48} y={124}>

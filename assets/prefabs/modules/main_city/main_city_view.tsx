@@ -1,5 +1,6 @@
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { Sprite } from '@/engine';
+import { CityLife } from '@/modules/main_city/CityLife';
 import { MainCityView } from '@/modules/main_city/MainCityView';
 import buildItem from './build_item';
 import npcItem from './npc_item';
@@ -8,9 +9,9 @@ const TILE = { width: 640, height: 680 };
 
 export default (
   <node name="main_city_ui" size="full">
-    <ScaleDrag map="map" maxScale={1.6} />
+    <ScaleDrag map="map" minScale={0.8} maxScale={1.6} />
     <MainCityView _buildItemPrefab={buildItem} _walkerPrefab={npcItem} />
-    <node name="map" size={[3 * TILE.width, 2 * TILE.height]}>
+    <node name="map" size={[3 * TILE.width, 2 * TILE.height]} y={-80}>
       {[0, 1, 2, 3, 4, 5].map((tile) => (
         <node
           name={`map${tile + 1}`}
@@ -20,6 +21,7 @@ export default (
           <Sprite />
         </node>
       ))}
+      <CityLife />
     </node>
   </node>
 );

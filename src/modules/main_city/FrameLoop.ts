@@ -1,0 +1,14 @@
+import { Animator, Component } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Plays all pictures of an atlas, again and again. */
+export class FrameLoop extends Component {
+  atlas = '';
+  /** Pictures a second. */
+  sample = 6;
+
+  override onLoad(): void {
+    const animator = this.node.addComponent(Animator);
+    StaticDataUtil.playPlistAsyncAni(animator, this.atlas, undefined, { sample: this.sample });
+  }
+}

@@ -1,0 +1,23 @@
+import { PopView } from '@/core/common/PopView';
+import { instantiate, Layout, type PrefabElement } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { OpenLevelFuncItem } from './OpenLevelFuncItem';
+
+/** Lists what opens at which level. */
+export class OpenLevelFuncView extends PopView {
+  _itemPrefab!: PrefabElement;
+
+  override start(): void {
+    super.start();
+    const list = this.node.getComponentInChildren(Layout)?.node;
+    for (const group of StaticData.instance.levelFunction.getLevelFunctions()) {
+      const node = instantiate(this._itemPrefab);
+      list?.addChild(node);
+      const item = node.getComponent(OpenLevelFuncItem);
+      if (item) {
+        item.levelFuncObj = group;
+        item.updateHeight();
+      }
+    }
+  }
+}

@@ -1,0 +1,23 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref } from '@/engine';
+import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
+
+/** How far the description reaches beyond the line. */
+const OVERLAP = 7;
+
+/** One function that opens, with what it is good for. */
+export class OpenLevelTxtItem extends UIItem {
+  private _name = ref(Label, 'item_name');
+  private _desc = ref(Label, 'item_desc');
+
+  set itemObj({ name, desc }: LevelFunctionRow) {
+    this._name.text = `${name}:`;
+    this._desc.text = desc;
+  }
+
+  /** Makes the line as high as its description has become. */
+  updateHeight(): void {
+    const { node } = this._desc;
+    this.node.height = -node.y + node.height - OVERLAP;
+  }
+}

@@ -1,0 +1,30 @@
+import { UIItem } from '@/core/common/UIItem';
+import type { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+
+/** One kind of missed income. */
+export class IncomeFindItem extends UIItem {
+  private _name = ref(Label, 'name');
+
+  private _ident = 0;
+
+  override init({ ident, name }: { ident: INCOME_FIND_TYPE; name: string }): void {
+    this._ident = ident;
+    this._name.text = name;
+  }
+
+  onHalf(): void {
+    this._find(REWARD_GOODS_TYPE.COIN);
+  }
+
+  onAll(): void {
+    this._find(REWARD_GOODS_TYPE.GOLD);
+  }
+
+  private _find(type: REWARD_GOODS_TYPE): void {
+    Connection.get().send(Protocol.C_2_S_INCOME_FIND, { incomeStatus: this._ident, type });
+  }
+}

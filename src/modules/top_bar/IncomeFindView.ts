@@ -1,0 +1,53 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Listening } from '@/core/common/Listening';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, Node, type PrefabElement, ref } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Packet_S2C_InComeFind } from '@/network/protocol/ProtocolChar';
+import { findTypesOnOffer } from './findTypesOnOffer';
+import { IncomeFindItem } from './IncomeFindItem';
+
+/** Gives back what the player has missed: half of it for silver, all of it for gold. */
+export class IncomeFindView extends View {
+  _itemPrefab!: PrefabElement;
+
+  private _list = ref(Node, 'panel/list/view/content');
+  private _nothing = ref(Node, 'panel/nothing');
+
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    super.start();
+    this._refresh();
+    this._listening
+      .hear(Protocol.S_2_C_INCOME_FIND, this._onFound)
+      .on(EventEnum.FIND_UI_UPDATE, this._refresh);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  private _refresh(): void {
+    const types = findTypesOnOffer();
+    this._list.destroyChildren();
+    for (const type of types) {
+      const node = instantiate(this._itemPrefab);
+      node.getComponent(IncomeFindItem)?.init(type);
+      this._list.addChild(node);
+    }
+    this._nothing.active = types.length === 0;
+  }
+
+  /** The answer says which kinds are left. */
+  private _onFound({ incomeStatus }: Packet_S2C_InComeFind): void {
+    const { charInfo } = Account.get().role;
+    if (charInfo) {
+      charInfo.income_find_state = incomeStatus;
+    }
+    EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
+  }
+}

@@ -1,0 +1,320 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Listening } from '@/core/common/Listening';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
+import { clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S_2_C_GlobalCompensationDraw } from '@/network/protocol/ProtocolChat';
+import type { Protocol_S2C_DrawVipReward } from '@/network/protocol/ProtocolOnlineReward';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { features } from '../main_city/features';
+import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
+
+const EFFECT = 'getRewardEff';
+
+/** How far the folded grid moves, and the seconds it takes either way. */
+const FOLDED_X = 730;
+const FOLD_TIME = 0.3;
+const UNFOLD_TIME = 0.4;
+
+/** Hidden in the App Store while its web service wants it so. */
+const SWITCHED: readonly BarButton[] = ['btnOnline', 'btnSevenDayReward', 'btnSupremacy'];
+
+/** What a compensation can hold, in the order in which it is told. */
+const COMPENSATION = {
+  silver: REWARD_GOODS_TYPE.COIN,
+  gold: REWARD_GOODS_TYPE.GOLD,
+  order: REWARD_GOODS_TYPE.ORDERS,
+  geste: REWARD_GOODS_TYPE.MILITARY,
+  soul: REWARD_GOODS_TYPE.SOULWILL,
+  jade: REWARD_GOODS_TYPE.ORANGE_JADE,
+  bun: REWARD_GOODS_TYPE.BUN,
+  meat: REWARD_GOODS_TYPE.MEAT,
+  wine: REWARD_GOODS_TYPE.WINE,
+  purplejade: REWARD_GOODS_TYPE.PURPLE_JADE,
+  cityBattleCredit: REWARD_GOODS_TYPE.EXPLOIT,
+  insigniaNum: REWARD_GOODS_TYPE.ARMYSOUL,
+  pear: REWARD_GOODS_TYPE.PEARL,
+  newjade: REWARD_GOODS_TYPE.JADE,
+  censer: REWARD_GOODS_TYPE.CENSER,
+  rewardorder: REWARD_GOODS_TYPE.KAOSHANG,
+  amber: REWARD_GOODS_TYPE.AMBER,
+  sapphire: REWARD_GOODS_TYPE.SAPPHIRE,
+  langyaJade: REWARD_GOODS_TYPE.LANGYA_JADE,
+} as const;
+
+/** Rewards that wait, events that run and features that are open, each as a button at the right edge. */
+export class RightTopBarView extends View {
+  private _grid = ref(Node, 'topMenuMask/gridLayout');
+  private _foldBtn = ref(Node, 'arrow_left_btn');
+  private _unfoldBtn = ref(Node, 'arrow_right_btn');
+  private _timeDown = ref(Label, 'topMenuMask/gridLayout/btnOnline/time_down');
+
+  private readonly _listening = new Listening(this);
+  /** The buttons that are to pulse; the light for one may still be on its way. */
+  private readonly _pulsing = new Set<string>();
+  private _isFolded = false;
+  /** When the online reward is due, in the clock's milliseconds. */
+  private _onlineEnd = 0;
+
+  override start(): void {
+    super.start();
+    this._wireButtons();
+    this._refresh(...(Object.keys(BAR_ENTRIES) as BarButton[]));
+    this._startOnlineCountdown();
+    this._listen();
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  private _wireButtons(): void {
+    for (const [name, entry] of Object.entries(BAR_ENTRIES)) {
+      this._grid.find(name)?.on('click', entry.open);
+    }
+    this._foldBtn.on('touch-end', this._toggleFold, this);
+    this._unfoldBtn.on('touch-end', this._toggleFold, this);
+    this._unfoldBtn.active = false;
+  }
+
+  private _listen(): void {
+    this._listening
+      .hear(Protocol.S_2_C_DRAW_VIP_REWARD, this._onVipReward)
+      .hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, this._onCompensation)
+      .on(EventEnum.MENU_BTN_ONLINE_REWARD, this._startOnlineCountdown)
+      .on(EventEnum.HIDE_BTN_ONLINE_REWARD, this._startOnlineCountdown)
+      .on(EventEnum.SEVEN_DAY_UPDATE, this._onSevenDay)
+      .on(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, this._onSevenDay)
+      .on(EventEnum.MENU_BTN_LOGIN_REWARD, this._onLoginReward)
+      .on(EventEnum.MENU_BTN_OFFLINE_REWARD, this._onLoginReward)
+      .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacy)
+      .on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onSupremacy)
+      .on(EventEnum.ACTIVITY_DAY, this._onActivityDay)
+      .on(EventEnum.ACTIVITY_EIGHT_MATRIX, this._onActivityDay)
+      .on(EventEnum.ACTIVITY_POINT_CHECK, this._onActivityDay)
+      .on(EventEnum.ACTIVITY_LINK, this._onActivityDay)
+      .on(EventEnum.BUILD_LEVEL_UP, this._onLevel)
+      .on(EventEnum.ON_KING_CHALLENGE_STATE, this._onLevel)
+      .on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel)
+      .on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel)
+      .on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel)
+      .on(EventEnum.MENU_GET_TIPS, this._onTips)
+      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onGifts)
+      .on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts)
+      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts)
+      .on(EventEnum.FIND_UI_UPDATE, this._onFind);
+  }
+
+  private _onSevenDay(): void {
+    this._refresh('btnSevenDayReward', 'btnSevenDayLogin', 'btnSevenDayTask');
+  }
+
+  private _onLoginReward(): void {
+    this._refresh('btnLoginReward', 'btnOffline');
+  }
+
+  private _onSupremacy(): void {
+    this._refresh('btnSupremacy');
+  }
+
+  private _onActivityDay(): void {
+    this._refresh(
+      'btnColorfulActivity',
+      'btnActivity',
+      'btnEightMatrix',
+      'btnCollectReward',
+      'btnActiveCopy',
+      'btnSkillCopy',
+      'btnEmperorEdict',
+      'btnInvestigate',
+    );
+  }
+
+  /** What opens by the player's level, or is told of by itself. */
+  private _onLevel(): void {
+    this._refresh(
+      'btnActivity',
+      'btnAssistant',
+      'btnDaily',
+      'btnActiveCopy',
+      'btnSkillCopy',
+      'btnKing',
+      'btnArena',
+      'btnFind',
+      'btnCorpBattle',
+      'btnLargess',
+    );
+  }
+
+  private _onTips(): void {
+    this._refresh('btnActive');
+  }
+
+  private _onGifts(): void {
+    this._refresh('btnRedBag', 'btnRechargeGift', 'btnVipReward');
+  }
+
+  private _onFind(): void {
+    this._refresh('btnFind');
+  }
+
+  // Buttons
+
+  private _refresh(...names: BarButton[]): void {
+    const isSwitchedOff = SDKMgr.instance.isAppStore() && Account.get().isAppStoreSwitch;
+    for (const name of names) {
+      const button = this._grid.find(name);
+      if (!button || (isSwitchedOff && SWITCHED.includes(name))) {
+        continue;
+      }
+      const entry: BarEntry = BAR_ENTRIES[name];
+      button.active = entry.isShown();
+      if (name !== 'btnOnline') {
+        this._pulse(button, button.active && (entry.isPulsing?.() ?? false));
+      }
+    }
+    const daily = this._grid.find('btnDaily/red_point');
+    if (daily) {
+      daily.active = features().dailyActivity.hasTotalRedPoint?.() ?? false;
+    }
+  }
+
+  /** Lets a light run round a button, or takes it away. */
+  private _pulse(button: Node, isOn: boolean): void {
+    const { name } = button;
+    const redPoint = button.find('red_point');
+    if (redPoint) {
+      redPoint.active = isOn;
+    }
+    if (isOn === this._pulsing.has(name)) {
+      return;
+    }
+    if (isOn) {
+      this._pulsing.add(name);
+      void this._addEffect(button);
+      return;
+    }
+    this._pulsing.delete(name);
+    const effect = button.find(EFFECT);
+    if (effect) {
+      UIPoolMgr.instance.delBtnEff(effect);
+    }
+  }
+
+  private async _addEffect(button: Node): Promise<void> {
+    const effect = await UIPoolMgr.instance.createBtnEff();
+    if (!effect) {
+      return;
+    }
+    if (button.isValid && this._pulsing.has(button.name) && !button.find(EFFECT)) {
+      effect.name = EFFECT;
+      effect.setPosition(0, 0);
+      button.addChild(effect);
+    } else {
+      UIPoolMgr.instance.delBtnEff(effect);
+    }
+  }
+
+  private _toggleFold(): void {
+    this._isFolded = !this._isFolded;
+    this._foldBtn.active = !this._isFolded;
+    this._unfoldBtn.active = this._isFolded;
+    stopTweens(this._grid);
+    const x = this._isFolded ? FOLDED_X : 0;
+    tween(this._grid)
+      .to(this._isFolded ? FOLD_TIME : UNFOLD_TIME, { x, y: 0 })
+      .start();
+  }
+
+  // The online reward
+
+  private get _storageKey(): string {
+    return `${Account.get().role.accId}online_leavetime`;
+  }
+
+  /** Counts from the server's time or, if less is left there, from where the last count was. */
+  private _startOnlineCountdown(): void {
+    this._refresh('btnOnline');
+    this.unschedule(this._tick);
+    const record = features().activity.getOnlineRewardIndexData?.(REWARD_DIALOG_TYPE.ONLINE);
+    const button = this._grid.find('btnOnline');
+    if (!record || !button?.active) {
+      return;
+    }
+    const stored = Number(storage.getItem(this._storageKey));
+    const seconds = stored > 0 ? Math.min(stored, record.leaveTime) : record.leaveTime;
+    this._onlineEnd = clock.now + seconds * 1000;
+    this._pulse(button, false);
+    this.schedule(this._tick, 1);
+  }
+
+  private readonly _tick = (): void => {
+    const left = Math.max(0, Math.round((this._onlineEnd - clock.now) / 1000));
+    storage.setItem(this._storageKey, String(left));
+    if (left > 0) {
+      this._timeDown.text = DateTimeUtil.downTime(left, undefined, false);
+      return;
+    }
+    this.unschedule(this._tick);
+    this._timeDown.text = '';
+    const button = this._grid.find('btnOnline');
+    if (button) {
+      this._pulse(button, true);
+    }
+    EventCenter.instance.emit(EventEnum.SET_ONLINE_BTN_STATUS);
+  };
+
+  // Rewards
+
+  private _onVipReward({ vip_lv }: Protocol_S2C_DrawVipReward): void {
+    const { charInfo, vipLevel } = Account.get().role;
+    this._hide('btnVipReward');
+    const rewards = StaticData.instance.vipGift.getVipRewardByLvl(vip_lv)?.Reward;
+    if (!rewards) {
+      return;
+    }
+    if (charInfo) {
+      charInfo.vip_reward_level = vipLevel;
+    }
+    UIManager.instance.showHyperText(getText('token.text9'));
+    for (const { costType, value, num } of rewards) {
+      const { name, num: count } = StaticDataUtil.getCostInfo(costType, value);
+      const isCard = costType === REWARD_GOODS_TYPE.SKILL_CARD && count === 1;
+      UIManager.instance.showHyperText(`${name}*${isCard ? num : count}`);
+    }
+  }
+
+  private _onCompensation(amounts: Protocol_S_2_C_GlobalCompensationDraw): void {
+    const { compensationInfo } = Account.get().role;
+    this._hide('btnCompensation');
+    if (compensationInfo) {
+      compensationInfo.deadline = 0;
+    }
+    UIManager.instance.showHyperText(getText('notice.get'));
+    for (const [field, kind] of Object.entries(COMPENSATION)) {
+      const amount = amounts[field as keyof typeof COMPENSATION];
+      if (amount > 0) {
+        const { name, num } = StaticDataUtil.getCostInfo(kind, amount);
+        UIManager.instance.showHyperText(`${name}*${num}`);
+      }
+    }
+  }
+
+  private _hide(name: BarButton): void {
+    const button = this._grid.find(name);
+    if (button) {
+      button.active = false;
+      this._pulse(button, false);
+    }
+  }
+}

@@ -1,0 +1,211 @@
+import { Account } from '@/cache/Account';
+import { KeepAlive } from '@/cache/KeepAlive';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { DRAW_SEVEN } from '@/core/enum/BuildEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { KingState } from '@/core/enum/ChallengeEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import {
+  ACTIVITY_TYPE,
+  RED_BAG_STATUS_TYPE,
+  REWARD_DIALOG_TYPE,
+  RechargeGiftEnum,
+} from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openPage } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { type ActivityDay, enterInstance, features } from '../main_city/features';
+import { showModule } from '../main_city/showModule';
+import { findTypesOnOffer } from './findTypesOnOffer';
+
+/** A button of the bar: when it is there, when it calls for the player, and what a tap does. */
+export interface BarEntry {
+  isShown(): boolean;
+  /** Something can be taken. */
+  isPulsing?(): boolean;
+  open(): void;
+}
+
+const role = () => Account.get().role;
+const now = () => KeepAlive.instance.serverUTCTime;
+const isFrom = (level: number) => role().level >= level;
+
+const open =
+  (view: ViewModule, ...params: unknown[]) =>
+  () =>
+    UIManager.instance.show(view, undefined, undefined, ...params);
+
+function dayOf(type: ACTIVITY_TYPE): ActivityDay | null {
+  return features().activity.getActivityDayInfo?.(type) || null;
+}
+
+function isRunning(type: ACTIVITY_TYPE): boolean {
+  return (dayOf(type)?.endTime ?? 0) > now();
+}
+
+function hasRecord(type: REWARD_DIALOG_TYPE): boolean {
+  return Boolean(features().activity.getOnlineRewardIndexData?.(type));
+}
+
+/** The chapter that a day record names. */
+function enterChapter(day: ACTIVITY_TYPE, type: CampaignTypeEnum): void {
+  enterInstance(dayOf(day)?.value ?? 0, type);
+}
+
+const firstPayState = () => features().activity.firstPayReward ?? RechargeGiftEnum.UN_GIFT;
+const redBagStatus = () => features().activity.redBagStatus ?? RED_BAG_STATUS_TYPE.NOT_OPEN;
+
+function isVipRewardDue(): boolean {
+  const { charInfo, vipLevel } = role();
+  return vipLevel > 0 && (charInfo?.vip_reward_level ?? vipLevel) < vipLevel;
+}
+
+/** The first days after the role was made have tasks of their own. */
+function isInFirstWeek(): boolean {
+  const { account } = role();
+  return account !== null && now() - account.create_time < DRAW_SEVEN.MAX_DAY * CommonConfig.DAY;
+}
+
+/** All buttons by the names of their nodes. */
+export const BAR_ENTRIES = {
+  btnActive: {
+    isShown: () => true,
+    isPulsing: () => features().mail.isHasNewMail ?? false,
+    open: open(ViewModule.ACTIVE_PANEL_VIEW),
+  },
+  btnSign: { isShown: () => true, open: open(ViewModule.MONTH_SIGN_IN_VIEW) },
+  btnOnline: {
+    isShown: () => hasRecord(REWARD_DIALOG_TYPE.ONLINE),
+    open: open(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.ONLINE),
+  },
+  btnOffline: {
+    isShown: () => hasRecord(REWARD_DIALOG_TYPE.OFFLINE),
+    isPulsing: () => true,
+    open: open(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.OFFLINE),
+  },
+  btnLoginReward: {
+    isShown: () => Boolean(features().activity.getLoginRewardDatas?.()?.rewards.length),
+    isPulsing: () => true,
+    open: open(ViewModule.LOGIN_REWARD_VIEW),
+  },
+  btnSevenDayReward: {
+    isShown: () => features().activity.checkShowOnceReward?.() ?? false,
+    isPulsing: () => {
+      const { getDayNum = 0, loginDay = 0 } = features().activity;
+      return getDayNum < loginDay;
+    },
+    open: open(ViewModule.SEVEN_DAY_REWARD_VIEW),
+  },
+  btnSevenDayLogin: {
+    isShown: () => features().activity.checkShowSevenDay1334?.() ?? false,
+    open: open(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW),
+  },
+  btnSevenDayTask: { isShown: isInFirstWeek, open: open(ViewModule.DRAW_SEVEN_VIEW) },
+  btnSupremacy: {
+    isShown: () => role().supremacy.hasTotalRedPoint() || role().supremacy.isOpen(),
+    isPulsing: () => role().supremacy.hasTotalRedPoint(),
+    open: () => showModule(MOUDLE_TYPE.MODULE_SUPREMACY),
+  },
+  btnDaily: {
+    isShown: () => isFrom(CommonConfig.SMASH_OPEN_LEVEL),
+    open: open(ViewModule.DAILY_ACTIVITY_VIEW),
+  },
+  btnColorfulActivity: {
+    isShown: () => features().activity.checkShowColorfulBtn?.() ?? false,
+    open: open(ViewModule.COLORFUL_ACTIVITY_VIEW),
+  },
+  btnActivity: {
+    isShown: () => features().activity.checkShowActivityBtn?.() ?? false,
+    open: open(ViewModule.COMMON_ACTIVITY_VIEW),
+  },
+  btnAssistant: {
+    isShown: () => isFrom(CommonConfig.ASSISTANT_SHOW_LV),
+    open: open(ViewModule.ASSISTANT_VIEW),
+  },
+  btnFind: {
+    isShown: () => findTypesOnOffer().length > 0,
+    open: open(ViewModule.INCOME_FIND_VIEW),
+  },
+  btnArena: {
+    isShown: () => {
+      const { isCrossAthletics, isLocalAthletics } = features().arena;
+      return isFrom(CommonConfig.ARENA_OPEN_LEVEL) && Boolean(isCrossAthletics || isLocalAthletics);
+    },
+    isPulsing: () => (features().arena.arenaReward ?? []).length > 0,
+    open: open(ViewModule.ARENA_VIEW),
+  },
+  btnKing: {
+    isShown: () =>
+      isFrom(CommonConfig.KING_CHALLENGE_OPEN_LEVEL) &&
+      features().challenge.kingState === KingState.SHOW,
+    open: open(ViewModule.CHALLENGE_NATION_VIEW),
+  },
+  btnCorpBattle: {
+    isShown: () => (features().corpBattle.corpBattles?.size ?? 0) > 0,
+    open: open(ViewModule.CORP_BATTLE_CITY_VIEW),
+  },
+  btnEightMatrix: {
+    isShown: () => isRunning(ACTIVITY_TYPE.EIGHT_MATRIX),
+    open: open(ViewModule.EIGHT_MATRIX_VIEW),
+  },
+  btnActiveCopy: {
+    isShown: () => isRunning(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
+    open: () => enterChapter(ACTIVITY_TYPE.INSTANCE_ACTIVITY, CampaignTypeEnum.ACTIVITY),
+  },
+  btnSkillCopy: {
+    isShown: () => isRunning(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN),
+    open: () => enterChapter(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN, CampaignTypeEnum.SKILL_ACTIVITY),
+  },
+  btnRedBag: {
+    isShown: () => redBagStatus() !== RED_BAG_STATUS_TYPE.NOT_OPEN,
+    open: open(ViewModule.RED_BAG_POP_VIEW),
+  },
+  btnRechargeGift: {
+    isShown: () => {
+      const gift = features().activity.getRechargeGift?.() || null;
+      return (gift?.endTime ?? 0) > now() && firstPayState() < RechargeGiftEnum.GIFT_FINISH;
+    },
+    isPulsing: () =>
+      [RechargeGiftEnum.FIRST_GIFT, RechargeGiftEnum.SUPER_GIFT].includes(firstPayState()),
+    open: open(ViewModule.RECHARGE_GIFT_VIEW),
+  },
+  btnVipReward: {
+    isShown: isVipRewardDue,
+    isPulsing: isVipRewardDue,
+    open: () => Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD),
+  },
+  btnCompensation: {
+    isShown: () => (role().compensationInfo?.deadline ?? 0) > now(),
+    isPulsing: () => true,
+    open: () =>
+      Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, { type1: 0, blood: 0 }),
+  },
+  btnCollectReward: {
+    isShown: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
+    isPulsing: () => true,
+    open: () => Connection.get().send(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD),
+  },
+  btnLargess: {
+    isShown: () => features().nation.isShowLagress ?? false,
+    isPulsing: () => true,
+    open: () => Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD),
+  },
+  btnEmperorEdict: {
+    isShown: () => isRunning(ACTIVITY_TYPE.PASSPORT),
+    open: open(ViewModule.EMPEROR_EDICT_VIEW),
+  },
+  btnInvestigate: {
+    isShown: () => isRunning(ACTIVITY_TYPE.LINK),
+    open: () => {
+      const link = Object.values(role().activity.getActivityInfo(ACTIVITY_TYPE.LINK) ?? {});
+      const address = link.find((value) => /^https?:\/\//.test(String(value)));
+      if (address) {
+        openPage(String(address));
+      }
+    },
+  },
+} satisfies Record<string, BarEntry>;
+
+export type BarButton = keyof typeof BAR_ENTRIES;
