@@ -9,23 +9,23 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
 import { type Node, RichText } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { GameServer } from '../../test/gameServer';
 import { tap } from '../../test/scene';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 
 let role: Role;
 let toast: ReturnType<typeof vi.spyOn>;
-let send: ReturnType<typeof vi.spyOn>;
+let server: GameServer;
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
   role = await openTestStage();
 });
 
 beforeEach(() => {
   toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
-  send = vi.spyOn(Connection.get(), 'send').mockImplementation(() => {});
 });
 
 afterEach(() => {
@@ -104,8 +104,8 @@ test('ending a countdown costs one gold at least', async () => {
   await settle();
   expect(questions()).toEqual(['是否花费1黄金立即完成？']);
   tap(button('confirm'));
-  expect(send).toHaveBeenCalledWith(Protocol.C_2_S_DELETE_CD_TIME, {
-    cd_type: CDTimeEnum.MILITARY,
-    index: 0,
-  });
+  expect(server.requests.at(-1)).toEqual([
+    Protocol.C_2_S_DELETE_CD_TIME,
+    { cd_type: CDTimeEnum.MILITARY, index: 0 },
+  ]);
 });

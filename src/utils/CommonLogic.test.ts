@@ -1,0 +1,79 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import type { MessageBoxView } from '@/core/common/MessageBoxView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, settle } from '@/dev/testStage';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
+import { GameServer } from '../../test/gameServer';
+import { CommonLogic } from './CommonLogic';
+
+let role: Role;
+let toast: ReturnType<typeof vi.spyOn>;
+let server: GameServer;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
+  role = await openTestStage();
+});
+
+beforeEach(() => {
+  role.charInfo = new Protocol_S2C_CharLoadResult();
+  role.charInfo.buy_military_times = 1;
+  toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  UIManager.instance.hideAll();
+  toast.mockClear();
+});
+
+const answer = (result: number) => server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result });
+
+async function confirm(): Promise<string> {
+  await settle();
+  const box = UIManager.instance.getView<MessageBoxView>(ViewModule.MESSAGE_BOX_VIEW)!;
+  box.onConfirm();
+  return box.contentStr;
+}
+
+test('what follows a purchase of orders waits until it has succeeded, and the purchase is counted', async () => {
+  const followUp = vi.fn();
+  CommonLogic.instance.buyOrder(followUp);
+  expect(await confirm()).toBe('军令不足，是否购买军令？需花费黄金：50');
+  answer(1);
+  expect(toast).toHaveBeenCalledWith('购买军令失败', expect.anything());
+  expect([followUp.mock.calls.length, role.charInfo!.buy_military_times]).toEqual([0, 1]);
+
+  CommonLogic.instance.buyOrder(followUp);
+  await confirm();
+  answer(0);
+  expect([followUp.mock.calls.length, role.charInfo!.buy_military_times]).toEqual([1, 2]);
+});
+
+test('nobody buys more orders than he may', () => {
+  expect(CommonLogic.instance.checkOrder()).toBe(true);
+  role.charInfo!.buy_military_times = 3;
+  expect(CommonLogic.instance.checkOrder()).toBe(false);
+  expect(toast).toHaveBeenCalledOnce();
+});
+
+test('the bag is ordered by kind, then quality, level and age', () => {
+  const item = (dbId: number, type: number, qualityType: number, level: number) => ({
+    dbId,
+    type,
+    qualityType,
+    level,
+  });
+  const items = [
+    item(1, 2, 5, 9),
+    item(2, 1, 3, 1),
+    item(3, 1, 4, 1),
+    item(4, 1, 4, 7),
+    item(5, 1, 4, 7),
+  ];
+  const sorted = CommonLogic.instance.sortEquipment(items);
+  expect(sorted.map(({ dbId }) => dbId)).toEqual([4, 5, 3, 2, 1]);
+});
