@@ -1,0 +1,16 @@
+import { Picture } from '@/engine';
+import { AvatarCell } from '@/modules/master/AvatarCell';
+import { RoleBuyAvatarView } from '@/modules/master/RoleBuyAvatarView';
+import { Stamp, Value } from '@/theme';
+
+export default (
+  <AvatarCell name="role_buy_avatar_item_ui">
+    <node name="price" y={-54}>
+      <node size={[30, 30]} x={-28}>
+        <Picture sizing="custom" path="images/common/icon/res_2" />
+      </node>
+      <Value text={String(RoleBuyAvatarView.PRICE)} align="left" x={-8} />
+    </node>
+    <Stamp name="got" text="已拥有" y={10} active={false} />
+  </AvatarCell>
+);

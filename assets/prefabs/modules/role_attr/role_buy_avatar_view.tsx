@@ -1,0 +1,16 @@
+import { BlockInput } from '@/engine';
+import { RoleBuyAvatarView } from '@/modules/master/RoleBuyAvatarView';
+import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
+import group from './role_avatar_group_ui';
+
+export default (
+  <node name="role_buy_avatar_view" size="full">
+    <RoleBuyAvatarView _groupPrefab={group} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame name="container" size={[820, 560]} title="典藏头像" onClose="disposeSelf">
+      <Well size={[764, 478]} y={-14} />
+      <ScrollArea name="list" size={[720, 456]} y={-14} spacing={18} />
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,18 @@
+import type { RoleAvatarItemView } from './RoleAvatarItemView';
+
+/** A screen that shows portraits to choose from. */
+export interface AvatarScreen {
+  onAvatarChoose(item: RoleAvatarItemView): void;
+}
+
+/** A portrait that the player may take. */
+export interface AvatarEntry {
+  parent: AvatarScreen;
+  /** The path of its picture. */
+  avatar: string;
+  /** Its kind, and its number within the kind. */
+  type: number;
+  ident: number;
+  /** The VIP level that it belongs to; 0 for everybody's. */
+  vip_level: number;
+}

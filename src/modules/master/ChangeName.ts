@@ -1,0 +1,96 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Listening } from '@/core/common/Listening';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, EditBox, Label, Node, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_ModifyAccountName } from '@/network/protocol/ProtocolAccount';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { nameFault } from '@/utils/nameFault';
+import { warn } from '@/utils/warn';
+
+/** Gives the player another name: once for nothing, then for gold. Any screen can hold this panel. */
+export class ChangeName extends UIItem {
+  /** Runs once the player has his new name. */
+  onRenamed: (() => void) | null = null;
+
+  private _nameBox = ref(EditBox);
+  private _free = ref(Node);
+  private _price = ref(Node);
+  private _cost = ref(Label);
+  private _sureBtn = ref(Button);
+
+  /** The name that the server has been asked for. */
+  private _newName = '';
+  private readonly _listening = new Listening(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this._nameBox.text = Account.get().role.accName;
+    this._showPrice();
+    this._listening
+      .hear(Protocol.S_2_C_MODITY_ACCNAME_COST, this._showPrice)
+      .hear(Protocol.S_2_C_MODITY_ACCOUNT_NAME, this._onAnswer);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+  }
+
+  onSure(): void {
+    const { accName } = Account.get().role;
+    const name = this._nameBox.text.trim();
+    const fault = name === accName ? 'change.name.same' : nameFault(name);
+    if (fault) {
+      warn(fault);
+      return;
+    }
+    const cost = priceOfChange();
+    const question = new MessageBoxOption(
+      cost ? getText('change.name.ask', cost, name) : getText('change.name.askfree', name),
+    );
+    question.cost = cost;
+    question.success = () => this._send(name);
+    MessageBox.Show(question);
+  }
+
+  private _showPrice(): void {
+    const cost = priceOfChange();
+    this._free.active = cost === 0;
+    this._price.active = cost > 0;
+    this._cost.text = cost;
+  }
+
+  private _send(name: string): void {
+    if (this.isValid) {
+      this._newName = name;
+      this._sureBtn.interactable = false;
+    }
+    Connection.get().send(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name });
+  }
+
+  private _onAnswer({ ret }: Protocol_S2C_ModifyAccountName): void {
+    this._sureBtn.interactable = true;
+    if (ret !== ServerRetEnum.SUCCESS) {
+      warn('createAccount.refused');
+      return;
+    }
+    const { role } = Account.get();
+    role.accName = this._newName || role.accName;
+    role.hasFreeChangeName = 0;
+    EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+    UIManager.instance.showHyperText(getText('change.name.done', role.accName));
+    this.onRenamed?.();
+  }
+}
+
+/** The gold for another name; 0 while the player may choose one for nothing. */
+function priceOfChange(): number {
+  const { hasFreeChangeName, modifyAccountNameCost } = Account.get().role;
+  return hasFreeChangeName ? 0 : modifyAccountNameCost;
+}

@@ -1,0 +1,232 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { clock, Label, Node, RichText, ref, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_MasterLoadAllInfo } from '@/network/protocol/ProtocolMaster';
+import type { MajestySkillRow } from '@/static_data/MajestySkill';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { showPicture } from './showPicture';
+
+const { ATTACK, ECONOMY, COMMON, STRATEGY } = MajestySkillTypeEnum;
+
+/** Skills whose later points cost more: from how many on, and how much. */
+const DEARER: readonly { type: number; effect: number; from: number; cost: number }[] = [
+  { type: ATTACK, effect: EFFECT_TYPE.IGNORE_DEFENSE, from: 50, cost: 2 },
+  { type: ECONOMY, effect: EFFECT_TYPE.LEVY_PERCENT, from: 160, cost: 5 },
+  { type: COMMON, effect: EFFECT_TYPE.CONFIDANTE, from: 115, cost: 10 },
+];
+
+/** Milliseconds between two points while the button is held. */
+const STEP_TIME = 200;
+
+/** One skill of the lord, with the button that puts points into it. */
+export class RoleAttrPointItem extends UIItem {
+  masterInfo: Protocol_S2C_MasterLoadAllInfo | null = null;
+  /** Unspent points for skills of this kind. */
+  leftPoint = 0;
+
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'name');
+  private _desc = ref(Label, 'desc');
+  private _pointCount = ref(RichText, 'point_count');
+  private _addBtn = ref(Node, 'add_btn');
+  private _border = ref(Node, 'border');
+  private _lock = ref(Node, 'lock');
+
+  private _skillType = ATTACK;
+  private _skill: MajestySkillRow | null = null;
+  /** When the last point was added. */
+  private _stepTime = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._icon.node.on('touch-end', this._onIcon, this);
+    this._addBtn.on('touch-start', this._beginPress, this);
+    this._addBtn.on('touch-end', this._endPress, this);
+    this._addBtn.on('touch-cancel', this._endPress, this);
+    EventCenter.instance.on(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice, this);
+  }
+
+  override onDisable(): void {
+    this._endPress();
+  }
+
+  override onDestroy(): void {
+    EventCenter.instance.off(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice, this);
+  }
+
+  /** The points that the skill holds. A strategy's first level comes by itself: it has a point less than levels. */
+  get curPoint(): number {
+    const { _skill: skill, _skillType: type } = this;
+    const key = this._isStrategy ? skill?.ident : skill?.effectType;
+    const info = this.masterInfo?.skill_info_ary.find(
+      ({ skill_type, effect_type }) => skill_type === type && effect_type === key,
+    );
+    return info?.point ?? 0;
+  }
+
+  setTypeAndId(skillType: MajestySkillTypeEnum, ident: number): void {
+    this._skillType = skillType;
+    this._skill =
+      StaticData.instance.majestySkill.getMajestySkillInfoById(skillType, ident) ?? null;
+    if (!this._skill) {
+      return;
+    }
+    const { name, desc, icon } = this._skill;
+    showPicture(this, this._icon, VexaPath.IMAGES_UI + icon);
+    this._name.text = name;
+    this._desc.text = desc;
+    this._pointCount.text = this._describePoints(this._skill);
+    this._lock.active = this._isLocked(this._skill);
+    this._addBtn.active =
+      this.leftPoint > 0 && (!this._isStrategy || this._nextLevel !== undefined);
+    this._showChoice();
+  }
+
+  private get _isStrategy(): boolean {
+    return this._skillType === STRATEGY;
+  }
+
+  /** The level that the next point gives to a strategy. */
+  private get _nextLevel() {
+    const { majestySkill } = StaticData.instance;
+    return this._skill
+      ? majestySkill.getStrategySkillInfoByPoint(this._skill, this.curPoint + 2)
+      : undefined;
+  }
+
+  private _isLocked({ ident, levelLimit }: MajestySkillRow): boolean {
+    const { level, master } = Account.get().role;
+    return this._isStrategy
+      ? master.level < StaticData.instance.majestySkill.getStrategyMinLimitLevel(ident)
+      : level < levelLimit;
+  }
+
+  private _describePoints(skill: MajestySkillRow): string {
+    const { majestySkill } = StaticData.instance;
+    if (!this._isStrategy) {
+      return this._isLocked(skill)
+        ? getText('bug.other17', skill.levelLimit)
+        : getText('master.system.points', this.curPoint);
+    }
+    return this._isLocked(skill)
+      ? getText('master.system.open', majestySkill.getStrategyMinLimitLevel(skill.ident))
+      : getText(
+          'master.system.level',
+          this.curPoint + 1,
+          majestySkill.getStrategySkillCount(skill),
+        );
+  }
+
+  private _showChoice(): void {
+    const { taolueSkill } = Account.get().role.master;
+    this._border.active = this._isStrategy && this._skill?.ident === taolueSkill;
+  }
+
+  /** Tells what the skill does. A strategy is also chosen or, when it is in use, put away. */
+  private _onIcon(): void {
+    if (!this._skill) {
+      return;
+    }
+    const { ident, desc } = this._skill;
+    if (this._isStrategy) {
+      const isInUse = ident === Account.get().role.master.taolueSkill;
+      const id = isInUse ? 0 : ident;
+      Connection.get().send(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });
+      if (isInUse) {
+        return;
+      }
+    }
+    UIManager.instance.showHyperText(desc);
+  }
+
+  // Adding points
+
+  private get _pressKey(): string {
+    return `roleAttrPointItem${this.node.name}`;
+  }
+
+  private _beginPress(): void {
+    if (this._add()) {
+      this._stepTime = clock.now;
+      UpdateManager.instance.registerUpdate(this._pressKey, () => this._hold());
+    }
+  }
+
+  /** Goes on adding, until the button goes or a point is refused: that is said once. */
+  private _hold(): void {
+    if (clock.now - this._stepTime < STEP_TIME) {
+      return;
+    }
+    this._stepTime = clock.now;
+    if (!this._addBtn.active || !this._add()) {
+      this._endPress();
+    }
+  }
+
+  private _endPress(): void {
+    UpdateManager.instance.unRegisterUpdate(this._pressKey);
+  }
+
+  /** Asks for one more point; false when the player lacks something. */
+  private _add(): boolean {
+    if (!this._skill) {
+      return false;
+    }
+    return this._isStrategy ? this._raiseStrategy(this._skill) : this._addPoint(this._skill);
+  }
+
+  private _addPoint({ effectType, levelLimit }: MajestySkillRow): boolean {
+    if (Account.get().role.level < levelLimit) {
+      warn('master.system.text5', levelLimit);
+      return false;
+    }
+    const dearer = DEARER.find(
+      ({ type, effect }) => type === this._skillType && effect === effectType,
+    );
+    const cost = dearer && this.curPoint >= dearer.from ? dearer.cost : 1;
+    if (!this._canPay(cost)) {
+      return false;
+    }
+    Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_SKILL, {
+      skill_type: this._skillType,
+      effect_type: effectType,
+    });
+    return true;
+  }
+
+  private _raiseStrategy({ ident }: MajestySkillRow): boolean {
+    const next = this._nextLevel;
+    if (!next) {
+      return false;
+    }
+    const { levelLimit = 0, costPoint } = next;
+    if (Account.get().role.master.level < levelLimit) {
+      warn('master.system.text28', levelLimit);
+      return false;
+    }
+    if (!this._canPay(costPoint)) {
+      return false;
+    }
+    Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, { id: ident });
+    return true;
+  }
+
+  private _canPay(cost: number): boolean {
+    if (cost > this.leftPoint) {
+      warn('master.system.text27', cost);
+      return false;
+    }
+    return true;
+  }
+}

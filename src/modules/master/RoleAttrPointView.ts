@@ -1,0 +1,169 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, RichText, ref, refs } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { RoleAttrPointItem } from './RoleAttrPointItem';
+
+const { ATTACK, ECONOMY, COMMON, STRATEGY } = MajestySkillTypeEnum;
+const RESET_PRICE = 100;
+/** A child skill that holds so many points is complete. */
+const CHILD_POINTS = 25;
+/** Strategies open at every so many levels of the lord. */
+const STRATEGY_STEP = 50;
+
+/** What is said below the skills of a kind, by keys of texts. */
+const NOTES: Partial<Record<MajestySkillTypeEnum, readonly string[]>> = {
+  [ATTACK]: ['master.system.text29'],
+  [ECONOMY]: ['bug.other11'],
+  [COMMON]: ['master.system.text24', 'bug.other12'],
+  [STRATEGY]: ['master.system.text24'],
+};
+
+/** One page of the lord's skills: four of them, and the points that are left for their kind. */
+export class RoleAttrPointView extends View {
+  _items = refs(RoleAttrPointItem);
+
+  private _title = ref(Label, 'container/title');
+  private _leftPoint = ref(RichText, 'container/left_point');
+  private _desc = ref(Label, 'container/desc');
+  private _resetBtn = ref(Button);
+  private _tipBtn = ref(Node);
+  private _friendLock = ref(Node);
+  private _childLock = ref(Node);
+
+  private _curSkillType = ATTACK;
+  private readonly _listening = new Listening(this);
+
+  override init(skillType?: MajestySkillTypeEnum): void {
+    this._curSkillType = skillType ?? this._curSkillType;
+  }
+
+  override start(): void {
+    this._listening
+      .hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._onReset)
+      .hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._onAlloc)
+      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
+    askForLord();
+    this._redraw();
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  /** The window says which of its tabs this is. */
+  _onBtnClick(skillType: MajestySkillTypeEnum): void {
+    this._curSkillType = skillType;
+    this._redraw();
+  }
+
+  // Buttons
+
+  onTip(): void {
+    const { level } = Account.get().role.master;
+    const next = level - (level % STRATEGY_STEP) + STRATEGY_STEP;
+    UIManager.instance.showHyperText(getText('master.system.text26', next));
+  }
+
+  onLockFriend(): void {
+    const { master } = Account.get().role;
+    master.isLockFriend = !master.isLockFriend;
+    this._showLocks();
+  }
+
+  onLockChildren(): void {
+    const { master } = Account.get().role;
+    master.isLockChildren = !master.isLockChildren;
+    this._showLocks();
+  }
+
+  onResetBtn(): void {
+    if (Account.get().role.gold < RESET_PRICE) {
+      warn('rider.label.goldNotEnough');
+      return;
+    }
+    const type = this._curSkillType;
+    const name = StaticData.instance.majestySkill.getSkillTypeName(type);
+    MessageBox.Show(getText('master.system.text4', RESET_PRICE, name), '', () => reset(type));
+  }
+
+  // What it shows
+
+  private _redraw(): void {
+    const { master } = Account.get().role;
+    const { masterInfo } = master;
+    const type = this._curSkillType;
+    if (!masterInfo) {
+      return;
+    }
+    const left = master.getPoints(type);
+    this._title.text = StaticData.instance.majestySkill.getSkillTypeName(type);
+    this._leftPoint.text = getText('master.system.text3', left);
+    this._tipBtn.active = type === STRATEGY;
+
+    let total = 0;
+    this._items.forEach((item, index) => {
+      item.masterInfo = masterInfo;
+      item.leftPoint = left;
+      item.setTypeAndId(type, index + 1);
+      total += item.curPoint;
+    });
+    this._resetBtn.interactable = total !== 0;
+    CCUtil.btnName(this._resetBtn, getText('master.system.text2', total));
+
+    this._desc.text = (NOTES[type] ?? []).map((key) => getText(key)).join('\n');
+    this._showLocks();
+  }
+
+  private _showLocks(): void {
+    const { isLockFriend, isLockChildren } = Account.get().role.master;
+    showLock(this._friendLock, this._curSkillType, isLockFriend);
+    showLock(this._childLock, this._curSkillType, isLockChildren);
+  }
+
+  private _onReset(): void {
+    askForLord();
+  }
+
+  private _onAlloc(): void {
+    askForLord();
+  }
+}
+
+function askForLord(): void {
+  Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
+}
+
+/** Only common skills can be spared by a reset. */
+function showLock(lock: Node, type: MajestySkillTypeEnum, isLocked: boolean): void {
+  const flag = lock.find('flag');
+  lock.active = type === COMMON;
+  if (flag) {
+    flag.active = isLocked;
+  }
+}
+
+function reset(type: MajestySkillTypeEnum): void {
+  const { master } = Account.get().role;
+  const isCommon = type === COMMON;
+  if (isCommon && master.getSpentPoints(EFFECT_TYPE.CHILD) === CHILD_POINTS) {
+    UIManager.instance.showHyperText(getText('bug.other14'));
+  }
+  Connection.get().send(Protocol.C_2_S_MASTER_RESET_SKILL, {
+    skill_type: type,
+    lock_friend: Number(isCommon && master.isLockFriend),
+    lock_child: Number(isCommon && master.isLockChildren),
+  });
+}

@@ -1,0 +1,176 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_LoadMasterHeadPortrait } from '@/network/protocol/ProtocolMaster';
+import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import type { AvatarEntry, AvatarScreen } from './AvatarEntry';
+import { RoleAvatarItemView } from './RoleAvatarItemView';
+
+const { INIT_GENERAL, GREEN_GENERAL } = GeneralAvatarTypeEnum;
+
+/** Where portraits come from, in the order in which they are shown. */
+const SOURCES = ['initial', 'bought', 'chest', 'privilege', 'generals'] as const;
+type Source = (typeof SOURCES)[number];
+
+/** Seconds until a list that cannot be shown yet is tried again. */
+const RETRY_TIME = 50;
+
+/** The generals' model, as far as it is needed here. */
+interface Generals {
+  name: string;
+  generalList?: ReadonlyMap<number, { id: number; quality_type: number }>;
+}
+
+/** All portraits that the player may take; he wears one of them. */
+export class RoleAvatarView extends UIView implements AvatarScreen {
+  private _body = ref(SuperScrollView, 'container/content/body');
+  private _tips = ref(Label, 'container/content/tips');
+
+  /** What has been built so far: a source without portraits has an empty list. */
+  private readonly _lists = new Map<Source, AvatarEntry[]>();
+  /** The kinds of portraits that the server offers. */
+  private _kinds: readonly number[] = [];
+  private _chosen: RoleAvatarItemView | null = null;
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    super.start();
+    const { master, initGeneralId } = Account.get().role;
+    this._listening
+      .on(EventEnum.UPDATE_MASTER_BOX_AVATAR, this._onBoxAvatars)
+      .on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._onBoughtAvatars)
+      .on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._markInUse)
+      .hear(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, this._onKinds);
+    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT);
+    this._lists.set('initial', [this._ofGeneral(INIT_GENERAL, initGeneralId)]);
+    this._lists.set('generals', this._ofGenerals());
+    this._lists.set('bought', master.masterBuyAvatarList.map(this._ofRow));
+    this._lists.set('chest', master.masterBoxAvatarList.map(this._ofRow));
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  onAvatarChoose(item: RoleAvatarItemView): void {
+    for (const other of this._items) {
+      other.selected = other === item;
+    }
+    this._chosen = item;
+    this._tips.text = describe(item);
+  }
+
+  onConfirm(): void {
+    const { imgType, imgId } = Account.get().role.master;
+    if (!this._chosen) {
+      warn('master.system.text8');
+      return;
+    }
+    const { imgType: type, ident } = this._chosen;
+    if (type === imgType && ident === imgId) {
+      warn('master.system.text9');
+      return;
+    }
+    Connection.get().send(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT, {
+      img_type: type,
+      img_id: ident,
+    });
+  }
+
+  /** What the server offers anyway is not for sale. */
+  onBuy(): void {
+    UIManager.instance.show(ViewModule.ROLE_BUY_AVATAR_VIEW, null, null, this._kinds);
+  }
+
+  // The lists
+
+  private _onKinds({ portrait_type }: Protocol_S2C_LoadMasterHeadPortrait): void {
+    this._kinds = portrait_type;
+    const ownKinds = portrait_type.filter((kind) => kind > GREEN_GENERAL);
+    const { majestyHead } = StaticData.instance;
+    const rows = ownKinds.flatMap((kind) => majestyHead.getAvatarByType(kind));
+    this._lists.set('privilege', rows.map(this._ofRow));
+    this._show();
+  }
+
+  private _onBoxAvatars(rows: readonly MajestyHeadRow[]): void {
+    this._replace('chest', rows);
+  }
+
+  private _onBoughtAvatars(rows: readonly MajestyHeadRow[]): void {
+    this._replace('bought', rows);
+  }
+
+  private _replace(source: Source, rows: readonly MajestyHeadRow[]): void {
+    const isShown = this._lists.has(source);
+    this._lists.set(source, rows.map(this._ofRow));
+    if (isShown) {
+      this._show();
+    }
+  }
+
+  private _ofGenerals(): AvatarEntry[] {
+    const { generalList }: Generals = Account.get().role.general;
+    return [...(generalList?.values() ?? [])]
+      .filter(({ quality_type }) => quality_type > QUALITY_TYPE.QUALITY_2)
+      .map(({ id }) => this._ofGeneral(GREEN_GENERAL, id));
+  }
+
+  private _ofGeneral(type: GeneralAvatarTypeEnum, ident: number): AvatarEntry {
+    return this._getIconData(Formula.generalIcon(type, ident) ?? '', type, ident, 0);
+  }
+
+  private readonly _ofRow = ({ icon, type, ident, level }: MajestyHeadRow): AvatarEntry =>
+    this._getIconData(picturePath(icon), type, ident, level);
+
+  private _getIconData(avatar: string, type: number, ident: number, level: number): AvatarEntry {
+    return { parent: this, avatar, type, ident, vip_level: level };
+  }
+
+  private readonly _show = (): void => {
+    this.unschedule(this._show);
+    if (this._lists.size < SOURCES.length || !this._body.isLoadingFinished) {
+      console.log('RoleAvatarView: the portraits are not complete yet');
+      this.scheduleOnce(this._show, RETRY_TIME);
+      return;
+    }
+    this._chosen = null;
+    this._body.releaseAllItem();
+    const entries = SOURCES.flatMap((source) => this._lists.get(source) ?? []);
+    void this._body.setData(entries, true, () => this._markInUse());
+  };
+
+  private get _items(): RoleAvatarItemView[] {
+    return this._body.node.getComponentsInChildren(RoleAvatarItemView);
+  }
+
+  private _markInUse(): void {
+    const { imgType, imgId } = Account.get().role.master;
+    for (const item of this._items) {
+      item.inUse = item.imgType === imgType && item.ident === imgId;
+    }
+  }
+}
+
+/** Whose portrait it is, and who may wear it. */
+function describe({ imgType, ident, vipLevel }: RoleAvatarItemView): string {
+  const { majestyHead, general } = StaticData.instance;
+  const table = imgType > GREEN_GENERAL ? majestyHead : general;
+  const name = table.getItemById(ident)?.name ?? '';
+  return vipLevel > 0 ? getText('master.avatar.vip', name, vipLevel) : name;
+}
