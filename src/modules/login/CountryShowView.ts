@@ -44,6 +44,7 @@ export class CountryShowView extends UIView {
   onBack: (() => void) | null = null;
   _heroHead!: PrefabElement;
 
+  private _glow = ref(Node);
   private _lord = ref(Sprite, 'zhugong');
   private _flag = ref(Sprite);
   private _countryName = ref(Label, 'panel/country_name');
@@ -107,7 +108,8 @@ export class CountryShowView extends UIView {
   }
 
   private _showCountry(): void {
-    const { lord, isMirrored, flag } = COUNTRIES[this.countryId];
+    const { colour, lord, isMirrored, flag } = COUNTRIES[this.countryId];
+    this._glow.color = colour;
     this._lord.node.scaleX = isMirrored ? -1 : 1;
     StaticDataUtil.showAsyncImage(this._lord, lord);
     StaticDataUtil.showAsyncImage(this._flag, flag);

@@ -11,3 +11,8 @@ export function LordPortrait(place: Place) {
     </node>
   );
 }
+
+/** The colour of a country over the upper part of the screen. */
+export function CountryGlow() {
+  return <Part part="ui/kit/tipGlow" name="glow" size={[2200, 1000]} opacity={140} />;
+}

@@ -54,6 +54,7 @@ export class NewRoleView extends View {
   private _rcNode = ref(Node, 'round_country');
   private _randomNode = ref(Node, 'round_country/rand_cuntory_mc');
   private _panel = ref(Node, 'round_country/country_select');
+  private _glow = ref(Node, 'round_country/country_select/glow');
   private _zhugong = ref(Sprite, 'round_country/country_select/zhugong');
   private _bubble = ref(Node, 'round_country/country_select/say_bg');
   private _generalList = ref(Node, 'round_country/country_select/general_list');
@@ -227,7 +228,8 @@ export class NewRoleView extends View {
 
   private _initSelectCountryNodePositon(): void {
     const country = this._selectedCountry;
-    const { frame, generals } = COUNTRIES[country];
+    const { colour, frame, generals } = COUNTRIES[country];
+    this._glow.color = colour;
     this._hideBubble();
     this._countryName.text = getText(`new.role.country${country}`);
     this._countryLine.text = getText(`new.role.line${country}`);

@@ -46,7 +46,7 @@ export function TitleScene({ shaded = false }: TitleSceneProps) {
           <Traffic speed={CRANE_SPEED} />
         </node>
       ))}
-      {shaded && <Part part="ui/kit/dim" name="spMask" size={[1600, 900]} opacity={110} />}
+      {shaded && <Part part="ui/kit/dim" name="spMask" size={[1600, 900]} opacity={60} />}
       <node name="signin_logo" y={shaded ? 230 : 120} scale={shaded ? 0.55 : 1}>
         <Picture path="ui/login/signin_logo" />
       </node>

@@ -8,6 +8,7 @@ export interface RoleCountry {
   lord: string;
   isMirrored?: boolean;
   flag: string;
+  colour: number;
   /** Frames the heads of its generals. */
   frame: string;
   /** Famous generals, who speak for it. */
@@ -23,6 +24,7 @@ export const COUNTRIES: Readonly<Record<number, RoleCountry>> = {
     lord: 'images/General/liubei_large',
     isMirrored: true,
     flag: 'images/common/country/ui_country3',
+    colour: 0x3ab683,
     frame: 'ui/arena/ui_d_957',
     generals: [502, 503, 504, 506, 508],
     companions: [14, 16, 17, 18, 20, 76],
@@ -31,6 +33,7 @@ export const COUNTRIES: Readonly<Record<number, RoleCountry>> = {
     type: COUNTRY_TYPE.WEI,
     lord: 'images/General/caocao_large',
     flag: 'images/common/country/ui_country1',
+    colour: 0x48a5ed,
     frame: 'ui/arena/ui_d_958',
     generals: [523, 524, 529, 526, 522],
     companions: [39, 40, 41, 75],
@@ -39,6 +42,7 @@ export const COUNTRIES: Readonly<Record<number, RoleCountry>> = {
     type: COUNTRY_TYPE.WU,
     lord: 'images/General/sunquan_large',
     flag: 'images/common/country/ui_country2',
+    colour: 0xe0523a,
     frame: 'ui/arena/ui_d_959',
     generals: [543, 544, 545, 548, 553],
     companions: [56, 57, 58, 59, 60],

@@ -9,6 +9,8 @@ const WIDTH = 300;
 const HEIGHT = 44;
 const BUTTON_WIDTH = 112;
 const CODE_WIDTH = WIDTH - BUTTON_WIDTH - 8;
+/** The captions stand to the left, so the fields lie right of the middle. */
+const MIDDLE = 45;
 
 interface FieldProps extends Place {
   caption: string;
@@ -22,7 +24,7 @@ interface FieldProps extends Place {
 }
 
 function Caption({ text }: { text: string }) {
-  return <Note text={text} size={20} align="right" x={-WIDTH / 2 - 16} />;
+  return <Note text={text} size={20} align="right" x={MIDDLE - WIDTH / 2 - 16} />;
 }
 
 /** A line of a form: what is asked for, and the field for it. */
@@ -41,6 +43,7 @@ export function Field({
       <InputBox
         name={field}
         size={[WIDTH, HEIGHT]}
+        x={MIDDLE}
         kind={kind}
         placeholder={placeholder}
         maxLength={maxLength}
@@ -59,13 +62,13 @@ export function SmsCodeField(place: Place) {
         name="editboxSMS"
         size={[CODE_WIDTH, HEIGHT]}
         maxLength={6}
-        x={(CODE_WIDTH - WIDTH) / 2}
+        x={MIDDLE + (CODE_WIDTH - WIDTH) / 2}
       />
       <GreenButton
         name="btnGetSMS"
         text="获取"
         size={[BUTTON_WIDTH, HEIGHT]}
-        x={(WIDTH - BUTTON_WIDTH) / 2}
+        x={MIDDLE + (WIDTH - BUTTON_WIDTH) / 2}
         click="onGetSMS"
       >
         <CdItem />

@@ -20,7 +20,7 @@ export default (
       <node name="layout" size={[0, 100]} y={-122}>
         <OtherLogins />
         <Layout type="horizontal" fits spacing={52} />
-        <RoundButton name="btnPhone" icon="envelope" caption="#24016#" click="onPhone" />
+        <RoundButton name="btnPhone" icon="mail" caption="#24016#" click="onPhone" />
         <RoundButton name="btnAccount" icon="account" caption="#16522#" click="onAccount" />
         <RoundButton name="btnQQ" icon="friends" caption="#24000#" click="onQQ" />
         <RoundButton name="btnWX" icon="chat" caption="#24002#" click="onWX" />

@@ -29,8 +29,8 @@ export default (
       name="container"
       title="#24015#"
       titleName="lblTitle"
-      size={[640, 440]}
-      y={-106}
+      size={[640, 420]}
+      y={-96}
       onClose="onBack"
     >
       <TopTabs

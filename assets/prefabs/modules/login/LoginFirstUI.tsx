@@ -9,11 +9,11 @@ export default (
     <LoginFirstView />
     <BlockInput />
     <TitleScene shaded />
-    <DialogFrame name="container" title="#16526#" close={null} size={[560, 380]} y={-96}>
-      <Note name="lblTips" text="#24010#" size={20} y={118} />
-      <GoldButton name="btnLoginByPhone" text="#24009#" size={[280, 64]} y={58} click="onPhone" />
-      <Divider name="ui_a_bg1" width={440} y={0} />
-      <node name="layout" size={[0, 100]} y={-72}>
+    <DialogFrame name="container" title="#16526#" close={null} size={[560, 350]} y={-86}>
+      <Note name="lblTips" text="#24010#" size={20} y={112} />
+      <GoldButton name="btnLoginByPhone" text="#24009#" size={[280, 64]} y={54} click="onPhone" />
+      <Divider name="ui_a_bg1" width={440} y={-4} />
+      <node name="layout" size={[0, 100]} y={-74}>
         <OtherLogins />
         <Layout type="horizontal" fits spacing={52} />
         <RoundButton name="btnGuest" icon="travel" caption="#24011#" click="onGuest" />

@@ -18,7 +18,7 @@ export default (
         click="disposeSelf"
       />
       <GoldButton name="btnOK" text="#8#" size={[180, 58]} x={128} y={-100} click="onOK" />
-      <RoundButton name="btnHelp" icon="help" radius={20} x={270} y={130} />
+      <RoundButton name="btnHelp" icon="help" radius={20} x={268} y={130} click="onHelp" />
     </DialogFrame>
   </node>
 );

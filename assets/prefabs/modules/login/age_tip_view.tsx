@@ -1,4 +1,4 @@
-import { BlockInput } from '@/engine';
+import { BlockInput, Layout } from '@/engine';
 import { AgeTipView } from '@/modules/login/AgeTipView';
 import { DialogFrame, Dim, Text, Well } from '@/theme';
 
@@ -17,6 +17,7 @@ export default (
     <Dim />
     <DialogFrame name="container" title="适龄提示" size={[720, 480]} onClose="disposeSelf">
       <Well name="labelContent" size={[672, 390]} y={-16}>
+        <Layout paddingTop={24} spacing={16} />
         {LINES.map((text, index) => (
           <Text
             name={`label${index + 1}`}
@@ -24,9 +25,7 @@ export default (
             width={610}
             lineHeight={32}
             align="left"
-            anchor={[0, 1]}
             x={-305}
-            y={172 - index * 72}
           />
         ))}
       </Well>

@@ -1,6 +1,6 @@
 import { BlockInput, Layout, Picture } from '@/engine';
 import { CountryShowView } from '@/modules/login/CountryShowView';
-import { LordPortrait } from '@/modules/login/LordPortrait';
+import { CountryGlow, LordPortrait } from '@/modules/login/LordPortrait';
 import {
   Appear,
   GreenButton,
@@ -20,20 +20,21 @@ export default (
     <CountryShowView _heroHead={heroHead} />
     <BlockInput />
     <WindowGround />
+    <CountryGlow />
     <LordPortrait x={-400} />
-    <Part part="ui/kit/panelFretted" name="panel" size={[700, 626]} x={222}>
+    <Part part="ui/kit/panelFretted" name="panel" size={[744, 626]} x={226}>
       <Appear way="rise" />
       <node name="flag" size={[84, 112]} x={-268} y={230}>
         <Picture sizing="custom" />
       </node>
       <Title name="country_name" size={52} align="left" x={-204} y={250} />
       <Note name="country_line" size={20} align="left" x={-204} y={202} />
-      <Heading text="同行武将" width={636} y={140} />
+      <Heading text="同行武将" width={690} y={140} />
       <node name="general_list" size={[0, 100]} y={58}>
         <Layout type="horizontal" fits spacing={8} />
       </node>
       <Note name="say" size={20} y={-50} />
-      <Heading text="主公大名" width={636} y={-98} />
+      <Heading text="主公大名" width={690} y={-98} />
       <InputBox
         name="name_editbox"
         align="center"

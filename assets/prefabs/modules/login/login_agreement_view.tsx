@@ -5,7 +5,7 @@ import { TitleScene } from '@/modules/login/TitleScene';
 import { DialogFrame, GoldButton, GreenButton, Note, Text } from '@/theme';
 
 const TEXT =
-  '欢迎来到三国！我们只收集登录、存档和安全所必需的信息，不会提供给无关的第三方。请您阅读并同意以下文件后开始游戏。';
+  '欢迎来到三国！我们只收集登录、存档和安全所必需的信息，不会提供给无关的第三方。开始之前，请阅读以下文件。';
 
 export default (
   <node name="login_agreement_view" size="full">

@@ -10,7 +10,7 @@ export default (
     <LoginView />
     <BlockInput />
     <TitleScene shaded />
-    <DialogFrame name="container" title="#16522#" size={[600, 430]} y={-106} onClose="onBack">
+    <DialogFrame name="container" title="#16522#" size={[600, 420]} y={-96} onClose="onBack">
       <Field name="account" caption="#40075#" field="account_text" y={126} />
       <Field
         name="password"

@@ -1,6 +1,6 @@
 import { Align, Animator, BlockInput, Button, ease, Mask, Picture, tween } from '@/engine';
 import { HeroHead } from '@/modules/login/HeroHead';
-import { LordPortrait } from '@/modules/login/LordPortrait';
+import { CountryGlow, LordPortrait } from '@/modules/login/LordPortrait';
 import { NewRoleView } from '@/modules/login/NewRoleView';
 import {
   GreenButton,
@@ -21,7 +21,7 @@ const VERSE = ['天下大势', '分久必合', '合久必分'];
 const VERSE_STEP = 0.8;
 
 const COUNTRIES = [
-  { name: 'wei', flag: 1, number: 2, x: 40, y: 130 },
+  { name: 'wei', flag: 1, number: 2, x: 40, y: 96 },
   { name: 'shu', flag: 3, number: 1, x: -320, y: -90 },
   { name: 'wu', flag: 2, number: 3, x: 300, y: -110 },
 ];
@@ -95,9 +95,9 @@ export default (
       <SpeechBubble
         name="npc_say_node"
         label="say"
-        size={[420, 110]}
-        x={-190}
-        y={-170}
+        size={[460, 100]}
+        x={-150}
+        y={-262}
         active={false}
       />
       <node name="rand_cuntory" size="full" active={false}>
@@ -121,7 +121,7 @@ export default (
           y={-270}
           click="onCountry:0"
         />
-        <GreenButton name="btn_leave" text="返回" small x={-560} y={320} click="onLeave" />
+        <GreenButton name="btn_leave" text="返回" small x={400} y={-314} click="onLeave" />
       </node>
     </node>
     <node name="round_country" size="full" active={false}>
@@ -130,10 +130,11 @@ export default (
         <Title text="天命所归" size={96} />
       </node>
       <node name="country_select">
+        <CountryGlow />
         <LordPortrait />
         <Title name="country_name" size={72} x={200} y={284} />
-        <Note name="country_line" size={22} x={200} y={226} />
-        <SpeechBubble name="say_bg" label="say" size={[460, 110]} x={110} y={140} />
+        <Note name="country_line" size={22} outline={4} x={200} y={226} />
+        <SpeechBubble name="say_bg" label="say" size={[460, 96]} x={110} y={140} />
         <node name="general_list" size={[640, 100]}>
           {[0, 1, 2, 3, 4].map((place) => (
             <HeroHead x={(place - 2) * 132}>
