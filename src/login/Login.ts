@@ -23,6 +23,7 @@ import type {
   Protocol_S2C_LoginResult,
 } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { AGREEMENT_KEY, agreementMark } from './agreementMark';
@@ -35,6 +36,9 @@ import { StorageMgr } from './StorageMgr';
 const CG_KEY = 'cg';
 const NOTICE_KEY = 'notice_key2';
 const NOTICE_SHOWN = 'notice';
+
+/** Milliseconds after which a player who waits for the server list is told that something is wrong. */
+const LIST_PATIENCE = 5000;
 
 const LOGIN_RET_TAG = 'Login_onLoginRet';
 const ENTER_GAME_TAG = 'Login_onEnterGameSuccess';
@@ -116,11 +120,17 @@ export class Login {
   /** Shows the start screen as soon as the servers are known, unless a server is entered before. */
   async showStartScreen(): Promise<void> {
     this._isStartScreenDue = true;
+    const tellFailure = () =>
+      UIManager.instance.showHyperText(getText('notice.socket.error4'), HYPER_TEXT_TYPE.WARNING);
+    const impatience = setTimeout(tellFailure, LIST_PATIENCE);
     try {
       await Account.get().server.isFirstLogin();
     } catch (error) {
       console.error('no server list', error);
+      tellFailure();
       return;
+    } finally {
+      clearTimeout(impatience);
     }
     if (this._isStartScreenDue) {
       this._isStartScreenDue = false;
