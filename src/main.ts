@@ -13,8 +13,12 @@ pictures.describe = describeSubject;
 assets.drawings = pictures;
 Object.assign(globalThis, { game });
 
-const [files] = await Promise.all([assets.open(), screen.open(document.body)]);
-files.add(`${VexaPath.FONT_DIR}.woff2`, textFont);
+const opening = assets
+  .open()
+  .then((files) => files.add(`${VexaPath.FONT_DIR}.woff2`, textFont))
+  // The start scene needs no files, and what does asks for their list again.
+  .catch((error: Error) => console.error('The list of files is missing:', error.message));
+await Promise.all([opening, screen.open(document.body)]);
 
 assets.load('prefabs/scenes/Main', Prefab, (error, scene) => {
   if (error) {

@@ -1,6 +1,6 @@
 import type { Node } from './Node';
 import type { PrefabHandler } from './prefabHandler';
-import { scheduler } from './Scheduler';
+import { guard, scheduler } from './Scheduler';
 
 /** Any component class, abstract ones too: good for look-ups. */
 export type ComponentType<T extends Component = Component> = abstract new () => T;
@@ -89,7 +89,7 @@ export abstract class Component {
   $load(): void {
     if (!this.#loaded && this.isValid) {
       this.#loaded = true;
-      this.onLoad();
+      guard(() => this.onLoad());
     }
   }
 
@@ -101,10 +101,10 @@ export abstract class Component {
     this.#running = value;
     if (value) {
       scheduler.add(this);
-      this.onEnable();
+      guard(() => this.onEnable());
     } else {
       scheduler.remove(this);
-      this.onDisable();
+      guard(() => this.onDisable());
     }
   }
 
@@ -117,7 +117,7 @@ export abstract class Component {
     this.isValid = false;
     scheduler.unscheduleAll(this);
     if (this.#loaded) {
-      this.onDestroy();
+      guard(() => this.onDestroy());
     }
   }
 }

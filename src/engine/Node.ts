@@ -247,6 +247,10 @@ export class Node {
       return;
     }
     this._setActiveInScene(false);
+    if (this.parent !== parent) {
+      // A component has moved or removed the node while it fell asleep.
+      return;
+    }
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.view.removeChild(this.view);
     parent._countListeners(-this._below.touch, -this._below.mouse);

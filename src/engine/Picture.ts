@@ -20,9 +20,7 @@ export class Picture extends Sprite {
       return;
     }
     assets.load(path, SpriteFrame, (error, frame) => {
-      if (error) {
-        console.error(`The picture "${path}" is missing:`, error.message);
-      } else if (this._path === path && this.isValid) {
+      if (!error && this._path === path && this.isValid) {
         this._hold(frame);
       }
     });

@@ -9,6 +9,9 @@ interface Timer {
   ended: boolean;
 }
 
+/** After a long absence a timer goes on from now, in place of making up for every round that it has missed. */
+const MOST_ROUNDS = 60;
+
 /** Runs `start`, `update` and the timers of all components, frame by frame. */
 class Scheduler {
   private _starting: Component[] = [];
@@ -129,7 +132,7 @@ class Scheduler {
 }
 
 function runTimer(timer: Timer, seconds: number): void {
-  timer.wait -= seconds;
+  timer.wait = Math.max(timer.wait - seconds, -MOST_ROUNDS * timer.interval);
   while (timer.wait <= 1e-9 && !timer.ended && timer.owner.isRunning) {
     timer.wait += timer.interval;
     if (timer.repeat-- <= 0) {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Component } from './Component';
 import { clock } from './clock';
 import { instantiate, prefabFaults } from './instantiate';
@@ -81,6 +81,33 @@ describe('life of components', () => {
     expect(scheduler.load).toEqual({ components: 0, timers: 0 });
   });
 
+  test('one faulty part stops neither the others nor the end of its node', () => {
+    class Faulty extends Witness {
+      override onLoad() {
+        throw new Error('faulty load');
+      }
+      override onDisable() {
+        this.node.removeFromParent();
+        throw new Error('faulty disable');
+      }
+    }
+    const report = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+    root.addChild(new Node('stays'));
+    const node = new Node('a');
+    node.addComponent(Faulty);
+    node.addComponent(Witness);
+    root.addChild(node);
+    expect(take()).toEqual(['a load', 'a enable', 'a enable']);
+    node.destroy();
+    expect(take()).toEqual(['a disable', 'a destroy', 'a destroy']);
+    expect(root.children.map(({ name }) => name)).toEqual(['stays']);
+    const faults = report.mock.calls.map(([rethrow]) => rethrow);
+    report.mockRestore();
+    expect(faults.length).toBe(2);
+    expect(faults[0]).toThrow('faulty load');
+    expect(faults[1]).toThrow('faulty disable');
+  });
+
   test('timers: a repeating one first fires after its interval, and all rest while the node is hidden', () => {
     const node = new Node('t');
     root.addChild(node);
@@ -98,6 +125,11 @@ describe('life of components', () => {
     node.active = false;
     clock.tick(5);
     expect(fired()).toEqual([]);
+    node.active = true;
+    clock.tick(100_000);
+    expect(fired().length).toBeLessThan(100);
+    clock.tick(1);
+    expect(fired()).toEqual(['tick']);
   });
 });
 

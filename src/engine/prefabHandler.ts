@@ -15,6 +15,8 @@ export function callPrefabHandler(node: Node, handler: PrefabHandler, event: unk
   const owner = findOwner(node, name);
   if (owner && hasMethod(owner, name)) {
     owner[name](event, text);
+  } else {
+    console.error(`"${node.name}" calls "${handler}", which no component round it has`);
   }
 }
 

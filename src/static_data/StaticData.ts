@@ -146,7 +146,6 @@ export class StaticData {
     const path = VexaPath.STATIC_DATA + PreLoadedJson.FILE_NAME;
     ResManager.instance.loadAsset(path, JsonAsset, null, (error, asset) => {
       if (error) {
-        console.error(`The boot table ${path} cannot be loaded: ${error.message}`);
         setTimeout(() => this._loadBootTable(onLoaded), RETRY_DELAY);
         return;
       }

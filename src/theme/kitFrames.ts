@@ -8,7 +8,6 @@ const margins = new WeakMap<SpriteFrame, number>();
 export function loadKitFrame(path: KitPath, onLoaded: (frame: SpriteFrame) => void): void {
   assets.load(path, SpriteFrame, (error, frame) => {
     if (error) {
-      console.error(`The part "${path}" is missing:`, error.message);
       return;
     }
     if (!margins.has(frame)) {

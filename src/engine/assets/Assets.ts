@@ -71,7 +71,8 @@ const nothingDrawn: DrawingSource = {
 
 /**
  * Loads assets by path, without extension, and class. What is there already, and every drawn picture, is
- * answered inside the call. An asset stays until its last reference has been given back.
+ * answered inside the call. An asset stays until its last reference has been given back. What cannot be loaded
+ * stands in the log; whoever asked for it only has to do without.
  */
 class Assets {
   /** Draws the pictures that have no file. */
@@ -106,7 +107,10 @@ class Assets {
       onProgress?.(1, 1, path);
       onComplete(null, asset);
     };
-    const fail = (error: Error) => onComplete(error, null);
+    const fail = (error: Error) => {
+      console.error(`The ${type.typeName} "${path}" cannot be loaded:`, error.message);
+      onComplete(error, null);
+    };
     let asset: T | Promise<T>;
     try {
       asset = this._obtain(path, type, this._bundles.get(bundle)?.folder ?? this.folder);

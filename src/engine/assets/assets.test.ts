@@ -1,6 +1,7 @@
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { createCanvas } from '@napi-rs/canvas';
+import type { Options } from '@pixi/sound';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Drawing } from '../Drawing';
 import { AnimationClip } from './AnimationClip';
@@ -36,7 +37,7 @@ beforeEach(() => {
   assets.drawings = {
     picture: (path) =>
       path.startsWith('drawn/') ? drawing(path.endsWith('big') ? 900 : 60) : undefined,
-    atlas: (path) => (path === 'drawn/run' ? { b: drawing(10), a: drawing(20) } : undefined),
+    atlas: (path) => (/run|torn/.test(path) ? { b: drawing(10), a: drawing(20) } : undefined),
     json: (path) => (path === 'drawn/run' ? { sample: 8 } : undefined),
   };
   const folder = mkdtempSync(`${tmpdir()}/assets-`);
@@ -44,6 +45,8 @@ beforeEach(() => {
   writeFileSync(`${folder}/broken.json`, '{"rows":[1,');
   writeFileSync(`${folder}/photo.png`, createCanvas(30, 40).toBuffer('image/png'));
   writeFileSync(`${folder}/torn.png`, 'no picture');
+  writeFileSync(`${folder}/torn.atlas.json`, '{"frames":{}}');
+  writeFileSync(`${folder}/noise.mp3`, 'no sound');
   assets.folder = new DiskFolder(folder);
 });
 
@@ -81,11 +84,27 @@ test('what is missing or broken is named in the log or the error, and the game g
   await expect(load('prefabs/nowhere', Prefab)).rejects.toThrow('prefabs/nowhere');
   await expect(load('nowhere', JsonAsset)).rejects.toThrow('nowhere.json');
   await expect(load('broken', JsonAsset)).rejects.toThrow();
-  expect(log.mock.lastCall?.[0]).toContain('broken.json');
+  expect(log.mock.lastCall?.[0]).toContain('JsonAsset "broken"');
   await expect(load('torn', SpriteFrame)).rejects.toThrow('torn');
   expect(warn.mock.lastCall?.[0]).toContain('torn.png');
+  expect((await load('torn', SpriteAtlas)).frames.length).toBe(2);
+  expect(warn.mock.lastCall?.[0]).toContain('The atlas "torn"');
   expect((await load('nowhere', AudioClip)).duration).toBeGreaterThan(0);
+  expect(warn.mock.lastCall?.[0]).toContain('sound "nowhere"');
   expect((await load('nowhere', AnimationClip)).duration).toBeGreaterThan(0);
+  expect(warn.mock.lastCall?.[0]).toContain('clip "nowhere"');
+});
+
+test('a sound that the browser cannot decode is named in the log and passes in silence', async () => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.stubGlobal('AudioContext', class {});
+  vi.doMock('@pixi/sound', () => ({
+    Sound: { from: (options: Options) => options.loaded?.(new Error('Unable to decode file')) },
+  }));
+  const clip = await load('noise', AudioClip);
+  vi.unstubAllGlobals();
+  expect([clip.sound, clip.duration > 0]).toEqual([null, true]);
+  expect(warn.mock.lastCall?.[0]).toContain('noise.mp3');
 });
 
 test('a thousand loads and releases leave nothing behind', () => {

@@ -41,13 +41,7 @@ export function loadJson(
 
 async function readJson(path: string, folder: AssetFolder): Promise<JsonAsset> {
   const response = await folder.read(folder.get(path, '.json'));
-  const text = await response.text();
-  try {
-    return new JsonAsset(nameOf(path), JSON.parse(text));
-  } catch (error) {
-    console.error(`The file "${path}.json" is broken:`, (error as Error).message);
-    throw error;
-  }
+  return new JsonAsset(nameOf(path), await response.json());
 }
 
 export async function loadText(path: string, folder: AssetFolder): Promise<TextAsset> {
@@ -59,12 +53,7 @@ export async function loadFont(path: string, folder: AssetFolder): Promise<FontA
   const address = folder.get(path, '.woff2', '.ttf');
   const font = new FontAsset(nameOf(path));
   if (typeof FontFace !== 'undefined') {
-    try {
-      await addFont(font.family, address);
-    } catch (error) {
-      console.warn(`The font "${address}" cannot be read:`, (error as Error).message);
-      throw error;
-    }
+    await addFont(font.family, address);
   }
   return font;
 }
@@ -72,6 +61,9 @@ export async function loadFont(path: string, folder: AssetFolder): Promise<FontA
 /** A missing or broken sound becomes silence; one that only did not arrive can be asked for again. */
 export async function loadAudio(path: string, folder: AssetFolder): Promise<AudioClip> {
   const address = folder.find(path, '.mp3', '.flac', '.wav');
+  if (!address) {
+    console.warn(`There is no sound "${path}"`);
+  }
   if (!address || typeof AudioContext === 'undefined') {
     return new AudioClip(nameOf(path));
   }

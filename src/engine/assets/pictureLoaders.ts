@@ -55,7 +55,8 @@ export async function loadClip(
     const clip = AnimationClip.fromAtlas(atlas, CLIP_SAMPLE);
     clip.keep(atlas);
     return clip;
-  } catch {
+  } catch (error) {
+    console.warn(`The clip "${path}" cannot be shown:`, (error as Error).message);
     return new AnimationClip(nameOf(path), Array(MISSING_CLIP_FRAMES).fill(null), CLIP_SAMPLE);
   }
 }
@@ -112,7 +113,7 @@ async function readAtlas(
     atlas.onDestroy(() => source.unload());
     return atlas;
   } catch (error) {
-    console.warn(`The atlas "${layoutAddress}" cannot be read:`, (error as Error).message);
+    console.warn(`The atlas "${path}" cannot be read:`, (error as Error).message);
     return drawAtlas(path, drawings);
   }
 }
