@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { Toast } from '@/core/common/Toast';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { type Node, type Point, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { CCUtil } from '@/utils/CCUtil';
@@ -23,4 +24,26 @@ export const game = {
   Toast,
   UIManager,
   ViewModule,
+  placeOf,
 };
+
+/** Where on the page the middle of a node lies; `way` is its path on an open screen, or its name alone. */
+function placeOf(view: string, way: string): Point {
+  const root = UIManager.instance.getView(ViewModule[view as keyof typeof ViewModule])?.node;
+  const node = root && (root.find(way) ?? findDeep(root, way));
+  if (!node) {
+    throw new Error(`The screen ${view} shows no "${way}"`);
+  }
+  const { width, height, anchorX, anchorY } = node;
+  return screen.toPage(node.toWorld({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height }));
+}
+
+function findDeep(node: Node, name: string): Node | null {
+  for (const child of node.children.filter((one) => one.active)) {
+    const found = child.name === name ? child : findDeep(child, name);
+    if (found) {
+      return found;
+    }
+  }
+  return null;
+}

@@ -1,0 +1,65 @@
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { findChromium } from './chromium';
+
+declare global {
+  /** What the page's console can take hold of. */
+  var game: typeof import('@/dev/game').game;
+}
+
+/** Somebody who plays the game in a real browser: looks for screens and taps what is on them. */
+export class BrowserPlayer {
+  /** Errors that nobody has caught. */
+  readonly errors: string[] = [];
+
+  private constructor(
+    private readonly _browser: Browser,
+    readonly page: Page,
+  ) {
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+  }
+
+  static async open(address: string, width = 1280, height = 720): Promise<BrowserPlayer> {
+    const browser = await chromium.launch({ executablePath: findChromium() });
+    const player = new BrowserPlayer(
+      browser,
+      await browser.newPage({ viewport: { width, height } }),
+    );
+    await player.page.goto(address);
+    return player;
+  }
+
+  /** Waits until a screen is open, by its name in `ViewModule`. */
+  async see(view: string, seconds = 60): Promise<void> {
+    await this.page.waitForFunction(
+      (name) => {
+        const { game } = globalThis;
+        return game?.UIManager.instance.getView(game.ViewModule[name as 'MAIN_VIEW'])?.isRunning;
+      },
+      view,
+      { timeout: seconds * 1000 },
+    );
+  }
+
+  /** Taps a node of a screen, given by its path or by its name alone. */
+  async tap(view: string, path: string): Promise<void> {
+    const place = await this.page.evaluate(
+      ([name, way]) => globalThis.game.placeOf(name, way),
+      [view, path],
+    );
+    await this.page.mouse.click(place.x, place.y);
+  }
+
+  async type(view: string, path: string, text: string): Promise<void> {
+    await this.tap(view, path);
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press('Enter');
+  }
+
+  async keepPicture(path: string): Promise<void> {
+    await this.page.screenshot({ path });
+  }
+
+  async leave(): Promise<void> {
+    await this._browser.close();
+  }
+}

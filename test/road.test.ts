@@ -1,0 +1,49 @@
+import { existsSync } from 'node:fs';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Practice, startPractice } from '../practice/startPractice';
+import { BrowserPlayer } from './BrowserPlayer';
+import { findChromium } from './chromium';
+
+const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
+if (!hasBrowser) {
+  console.log(
+    'Skipped: the tests in the browser need Chromium (on the PATH or in CHROMIUM) and a build',
+  );
+}
+
+let practice: Practice;
+let player: BrowserPlayer;
+
+beforeAll(async () => {
+  if (hasBrowser) {
+    practice = await startPractice();
+  }
+});
+afterAll(async () => {
+  await player?.leave();
+  await practice?.close();
+});
+
+test.runIf(hasBrowser)(
+  'a player opens the page, logs in and arrives in his city',
+  { timeout: 300_000 },
+  async () => {
+    player = await BrowserPlayer.open(practice.address);
+    await player.see('NOTICE_UI');
+    await player.tap('NOTICE_UI', 'btnClose');
+    await player.see('LOGIN_FIRST_VIEW');
+    await player.tap('LOGIN_FIRST_VIEW', 'btnAccount');
+    await player.see('LOGIN_BY_ACCOUNT_VIEW');
+    await player.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount', 'old');
+    await player.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxPassword', '123456');
+    await player.tap('LOGIN_BY_ACCOUNT_VIEW', 'toggle_choose');
+    await player.tap('LOGIN_BY_ACCOUNT_VIEW', 'btnLogin');
+    await player.see('MAIN_VIEW');
+    await player.keepPicture('shots/start.png');
+    await player.tap('MAIN_VIEW', 'start');
+    await player.see('MAIN_CITY_VIEW', 120);
+    await player.see('MENU_VIEW');
+    await player.keepPicture('shots/city.png');
+    expect(player.errors).toEqual([]);
+  },
+);
