@@ -2,9 +2,11 @@ import { describe, expect, it } from 'vitest';
 import { buildPacket } from './buildPacket';
 import { DataBuffer } from './DataBuffer';
 import {
+  binary,
   char,
   count,
   double,
+  float,
   int,
   list,
   longlong,
@@ -34,6 +36,7 @@ class Numbers {
   uint = uint();
   longlong = longlong();
   ulonglong = ulonglong();
+  float = float();
   double = double();
 }
 
@@ -45,6 +48,8 @@ class Lists {
   fixed = list(char, 2);
   num = count(char());
   numbers = list(short);
+  size = count(uchar());
+  bytes = binary();
   pair = object(Pair);
   count = count(int());
   between = char();
@@ -59,13 +64,13 @@ describe('records', () => {
   it.each([
     [
       'smallest',
-      [-128, 0, -32768, 0, -(2 ** 31), 0, -(2 ** 52), 0, -0.5],
-      '80 00 0080 0000 00000080 00000000 000000000000f0ff 0000000000000000 000000000000e0bf',
+      [-128, 0, -32768, 0, -(2 ** 31), 0, -(2 ** 52), 0, 1.5, -0.5],
+      '80 00 0080 0000 00000080 00000000 000000000000f0ff 0000000000000000 0000c03f 000000000000e0bf',
     ],
     [
       'largest',
-      [127, 255, 32767, 65535, 2 ** 31 - 1, 2 ** 32 - 1, 2 ** 52, 2 ** 63, 1e300],
-      '7f ff ff7f ffff ffffff7f ffffffff 0000000000001000 0000000000000080 9c7500883ce4377e',
+      [127, 255, 32767, 65535, 2 ** 31 - 1, 2 ** 32 - 1, 2 ** 52, 2 ** 63, -(2 ** 127), 1e300],
+      '7f ff ff7f ffff ffffff7f ffffffff 0000000000001000 0000000000000080 000000ff 9c7500883ce4377e',
     ],
   ])('carry the %s numbers', (_, values, bytes) => {
     const names = Object.keys(new Numbers());
@@ -83,6 +88,7 @@ describe('records', () => {
       name: '关羽',
       fixed: [1, -1],
       numbers: [258],
+      bytes: [0, 255],
       pair: { id: 1, value: 2 },
       between: 9,
       pairs: [
@@ -95,13 +101,14 @@ describe('records', () => {
       '03 e585b3 0000', // the second character does not fit
       '01ff',
       '01 0201',
+      '02 00ff',
       '0100 02',
       '02000000 09 030004 050006',
     ].join('');
     expect(hex(buildPacket(Lists, values))).toBe(bytes.replaceAll(' ', ''));
     expect(parseRecord(Lists, buffer(bytes))).toEqual({
       ...values,
-      ...{ len: 9, name_len: 3, name: '关', num: 1, count: 2 },
+      ...{ len: 9, name_len: 3, name: '关', num: 1, size: 2, count: 2 },
     });
   });
 

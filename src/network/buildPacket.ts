@@ -29,6 +29,8 @@ function writeRecord(buffer: DataBuffer, clazz: RecordClass, values: Values): vo
       writeNumber(buffer, field.type, count);
     } else if (field.type === ProtocolDataType.DT_STRING) {
       buffer.writeStringAsUTF(textOf(field, value), field.length);
+    } else if (field.type === ProtocolDataType.DT_BINARY) {
+      buffer.writeBinary(itemsOf(value).map(Number));
     } else if (field.type === ProtocolDataType.DT_OBJECT) {
       writeObjects(buffer, field, value, count);
     } else if (field.length === undefined) {

@@ -147,6 +147,7 @@ export const uint = () => (source ? source.readUInt() : none(ProtocolDataType.DT
 export const longlong = () => (source ? source.readLonglong() : none(ProtocolDataType.DT_LONGLONG));
 export const ulonglong = () =>
   source ? source.readULonglong() : none(ProtocolDataType.DT_ULONGLONG);
+export const float = () => (source ? source.readFloat() : none(ProtocolDataType.DT_FLOAT));
 export const double = () => (source ? source.readDouble() : none(ProtocolDataType.DT_DOUBLE));
 
 /** Marks the number that says how long the next text or list is. */
@@ -162,6 +163,14 @@ export function text(width?: number): string {
   none(ProtocolDataType.DT_STRING);
   measure(width);
   return '';
+}
+
+/** `length` bytes, or as many as the count before them says. */
+export function binary(length = -1): number[] {
+  if (source) return source.readBinary(length < 0 ? counted : length);
+  none(ProtocolDataType.DT_BINARY);
+  measure(length);
+  return [];
 }
 
 /** The id of a battle report. */
