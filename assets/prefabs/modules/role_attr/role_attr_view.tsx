@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { RoleTitleEnum } from '@/core/enum/RoleEnum';
-import { BlockInput, Button, Layout, Mask, Picture } from '@/engine';
+import { BlockInput, Button, Layout, Picture } from '@/engine';
+import { Portrait } from '@/modules/master/Portrait';
 import { RoleAttrView } from '@/modules/master/RoleAttrView';
 import {
   Bar,
@@ -46,21 +47,11 @@ export default (
       <node name="content">
         <CloseButton name="close" x={440} y={280} click="disposeSelf" />
 
-        <node name="portrait" size={[204, 204]} x={-306} y={130}>
-          <node size={[188, 188]}>
-            <Mask />
-            <node size={[188, 254]} y={-10}>
-              <Picture sizing="custom" path="images/General/ground" />
-            </node>
-          </node>
-          <node name="headPic" size={[188, 188]}>
-            <Picture sizing="custom" />
-          </node>
+        <Portrait name="portrait" size={204} head="headPic" x={-306} y={130}>
           <Part part="ui/kit/toastBand" size={[188, 34]} y={-76} />
           <Text text="更换头像" size={18} y={-76} />
-          <Part part="ui/kit/pictureFrame" size="full" />
           <Button click="onOpen:ROLE_AVATAR_VIEW" />
-        </node>
+        </Portrait>
         <node name="nameBox" size={[0, 40]} x={-306} y={0}>
           <Layout type="horizontal" fits spacing={10} />
           <node name="countryIcon" size={[30, 40]}>

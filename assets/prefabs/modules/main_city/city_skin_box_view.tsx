@@ -1,0 +1,10 @@
+import { CitySkinBoxView } from '@/modules/city_shape/CitySkinBoxView';
+import { ScrollArea } from '@/theme';
+import item from './city_skin_box_item';
+
+export default (
+  <node name="city_skin_box_view" size={[668, 170]}>
+    <CitySkinBoxView _itemPrefab={item} />
+    <ScrollArea name="list" size={[668, 170]} layout="rows" spacing={12} />
+  </node>
+);

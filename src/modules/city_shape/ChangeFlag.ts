@@ -1,0 +1,13 @@
+import { Account } from '@/cache/Account';
+import { View } from '@/core/common/View';
+import { EditBox, ref } from '@/engine';
+
+/** Changes the sign on the flag of the player's city. */
+export class ChangeFlag extends View {
+  private _flagBox = ref(EditBox);
+
+  onSure(): void {
+    Account.get().role.cityShape.cityFlagChangeReq(this._flagBox.text);
+    this.disposeSelf();
+  }
+}

@@ -1,0 +1,33 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { Listening } from '@/core/common/Listening';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { ChestBoxView } from './ChestBoxView';
+
+/** Lets the player choose a look for his main city from a chest. */
+export class CitySkinBoxView extends ChestBoxView {
+  protected override readonly lookKind = REWARD_GOODS_TYPE.CITYFACADE;
+  protected override readonly iconRoot = VexaPath.IMAGES_UI;
+
+  private readonly _listening = new Listening(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this._listening.hear(Protocol.S_2_C_CITY_SKIN_CHEST_USE, this.onUsed);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  protected override isOwned(skin: number): boolean {
+    return Account.get().role.cityShape.hasSkin(skin);
+  }
+
+  protected override useChest(ep_db_id: number, index: number): void {
+    Connection.get().send(Protocol.C_2_S_CITY_SKIN_CHEST_USE, { ep_db_id, index });
+  }
+}

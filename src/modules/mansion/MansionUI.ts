@@ -1,0 +1,190 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { Listening } from '@/core/common/Listening';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  assets,
+  type Component,
+  Label,
+  Node,
+  type PointerInput,
+  Prefab,
+  ref,
+  refs,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { HORSE_SEQUENCES } from './horseSequences';
+import { MansionHorse } from './MansionHorse';
+
+const { STABLE_VIEW, CONFIDANT_VIEW, CHILD_SCHOOL_VIEW, CONFIDANT_WIFE_VIEW } = ViewModule;
+const TALK_PLACE = { x: 160, y: 60 };
+
+/** The bubble of the confidants, which lives on a prefab of theirs. */
+interface TalkPanel extends Component {
+  showTalk(talk: { talkDesc: string; filePath: string; talkEvent: CONFIDANT_TALK_EVENT }): void;
+}
+
+/** The yard of the mansion, with the ways to the stable, the confidants, the wife and the children's school. */
+export class MansionUI extends UIView {
+  _horses = refs(MansionHorse);
+
+  private _mainBg = ref(Node, 'mainBg');
+  private _btnHorse = ref(Node, 'mainBg/btnHorse');
+  private _btnSchool = ref(Node, 'mainBg/btnSchool');
+  private _btnWife = ref(Node, 'mainBg/btnWife');
+  private _horseLock = ref(Node, 'mainBg/horseLock');
+  private _lockLb = ref(Label, 'mainBg/horseLock/lockLb');
+  private _redPoint = ref(Node, 'mainBg/btnHorse/red_point');
+
+  /** A screen that opens as soon as it can: `CONFIDANT_VIEW` or `CONFIDANT_WIFE_VIEW`. */
+  private _pending: ViewModule | null = null;
+  private _talkPanel: TalkPanel | null = null;
+  private readonly _listening = new Listening(this);
+
+  override init(pending: ViewModule | null = null): void {
+    this._pending = pending;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_CONFIDANT_SYS_INFO);
+    connection.send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+    connection.send(Protocol.C_2_S_CONFIDANT_INFO);
+    connection.send(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
+    this._mainBg.scale = Math.max(UIManager.instance.ratioX, UIManager.instance.ratioY);
+    this._listening
+      .on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold)
+      .on(EventEnum.CONFIDANT_HINT_PREGANT, this._onBirthHint)
+      .on(EventEnum.RED_POINT_UPDATE, this._showRedPoint);
+    this._showStable();
+    this._openPending(CONFIDANT_VIEW);
+    this._horses.forEach((horse, index) => {
+      horse.play(HORSE_SEQUENCES[index]);
+    });
+    const screens = [STABLE_VIEW, CONFIDANT_VIEW, CHILD_SCHOOL_VIEW, CONFIDANT_WIFE_VIEW];
+    const built = screens.filter((screen) => assets.hasPrefab(screen));
+    ResManager.instance.preLoadAsset(built, Prefab);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  // Buttons
+
+  onHorse(): void {
+    UIManager.instance.show(STABLE_VIEW);
+  }
+
+  /** The confidants, the wife and the school open at the same level. */
+  onFamily(_event: PointerInput, view: keyof typeof ViewModule): void {
+    if (Account.get().role.level < CommonConfig.CONFIDANT_LIMIT) {
+      warn('dailyMission.text', CommonConfig.CONFIDANT_LIMIT);
+    } else {
+      UIManager.instance.show(ViewModule[view]);
+    }
+  }
+
+  onMenu({ currentTarget: { name } }: PointerInput): void {
+    switch (name) {
+      case 'btnBack':
+        this.disposeSelf();
+        break;
+      case 'btnDesc':
+        UIManager.instance.show(ViewModule.MANSION_DESC_VIEW);
+        break;
+      case 'btnChat':
+        UIManager.instance.show(ViewModule.CHAT_VIEW);
+    }
+  }
+
+  // What it shows
+
+  private _showStable(): void {
+    const isOpen = Account.get().role.level >= CommonConfig.STABLE_LIMIT;
+    this._btnHorse.active = isOpen;
+    this._horseLock.active = !isOpen;
+    this._lockLb.text = CommonConfig.STABLE_LIMIT + getText('dailyMission.text1');
+    this._showRedPoint();
+  }
+
+  private _showRedPoint(): void {
+    const { redPointMap } = Account.get().role;
+    this._redPoint.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+  }
+
+  private _onHousehold({ wifeId, childNum }: { wifeId: number; childNum: number }): void {
+    const hasFamily = wifeId > 0 || childNum > 0;
+    this._btnWife.active = hasFamily;
+    this._btnSchool.active = childNum > 0;
+    if (hasFamily) {
+      this._openPending(CONFIDANT_WIFE_VIEW);
+    } else if (this._pending === CONFIDANT_WIFE_VIEW) {
+      warn('child.city.text3');
+    }
+  }
+
+  private _openPending(view: ViewModule): void {
+    if (this._pending === view) {
+      this._pending = null;
+      UIManager.instance.show(view);
+    }
+  }
+
+  // The birth of a child
+
+  private _onBirthHint(days: number): void {
+    if (!this.node.activeInScene) {
+      return;
+    }
+    const talkDesc = StringUtil.fillMarkers(getText('wifeandson.childBornTips'), days);
+    if (this._talkPanel) {
+      this._talk(talkDesc);
+      return;
+    }
+    ResManager.instance.loadAsset(ViewModule.CONFIDANT_TALK_VIEW, Prefab, null, (error, prefab) => {
+      if (error) {
+        UIManager.instance.showHyperText(talkDesc);
+        return;
+      }
+      if (this.isValid) {
+        this._addTalkPanel(prefab);
+        this._talk(talkDesc);
+      }
+      ResManager.instance.releaseAsset(prefab, Prefab);
+    });
+  }
+
+  private _addTalkPanel(prefab: Prefab): void {
+    if (!this._talkPanel) {
+      const node = prefab.instantiate();
+      this.node.addChild(node);
+      this._talkPanel = node.getComponent<TalkPanel>('ConfidantTalkPanel');
+    }
+  }
+
+  private _talk(talkDesc: string): void {
+    if (this._talkPanel) {
+      this._talkPanel.node.position = TALK_PLACE;
+      this._talkPanel.node.active = true;
+      this._talkPanel.showTalk({
+        talkDesc,
+        filePath: `${VexaPath.GENERAL_IMG}WJ392`,
+        talkEvent: CONFIDANT_TALK_EVENT.NONE,
+      });
+    }
+  }
+}

@@ -1,0 +1,9 @@
+import { VexaPath } from '@/config/VexaPath';
+import { ChestBoxItemView } from '../city_shape/ChestBoxItemView';
+
+/** A portrait to be chosen from a chest. */
+export class MasterAvatarBoxItemView extends ChestBoxItemView {
+  protected override pathOf(icon: string): string {
+    return VexaPath.IMAGES_UI + icon;
+  }
+}

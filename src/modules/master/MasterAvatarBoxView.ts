@@ -1,0 +1,32 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { ChestBoxView } from '../city_shape/ChestBoxView';
+
+/** Lets the player choose a portrait from a chest. */
+export class MasterAvatarBoxView extends ChestBoxView {
+  protected override readonly lookKind = REWARD_GOODS_TYPE.MAJESTY_HEAD;
+
+  private readonly _listening = new Listening(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this._listening.hear(Protocol.S_2_C_MASTER_CHEST_USE, this.onUsed);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  protected override isOwned(avatar: number): boolean {
+    const { masterBuyAvatarList, masterBoxAvatarList } = Account.get().role.master;
+    return [...masterBuyAvatarList, ...masterBoxAvatarList].some(({ ident }) => ident === avatar);
+  }
+
+  protected override useChest(ep_db_id: number, index: number): void {
+    Connection.get().send(Protocol.C_2_S_MASTER_CHEST_USE, { ep_db_id, index });
+  }
+}

@@ -1,0 +1,219 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { UIView } from '@/core/common/UIView';
+import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
+import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Animator, Button, Label, ref, Sprite, stopTweens, tween } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_Patrol_Ack,
+  Protocol_S2C_PatrolInfo,
+  Protocol_S2C_PatrolRefresh,
+} from '@/network/protocol/ProtocolPatrol';
+import type { Protocol_S2C_LoadTrialsTowerInfo } from '@/network/protocol/ProtocolTrialsTower';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+
+const COLORS: Record<PatrolPersonQuality, number> = {
+  [PatrolPersonQuality.LOW]: 0xffffff,
+  [PatrolPersonQuality.NORMAL]: 0x01c0ff,
+  [PatrolPersonQuality.HIGH]: 0xce57ff,
+};
+/** The names of the punishments, by keys of texts. */
+const OPTIONS = ['newPatrol.punish.option1', 'newPatrol.option2', 'newPatrol.option3'];
+const FADE_TIME = 0.5;
+
+/** Somebody whom the patrol has caught: the player punishes him, or lets another one be brought. */
+export class PatrolUINew extends UIView {
+  /** The pictures of an offender, by his quality. */
+  _offenderPictures: readonly string[] = [];
+
+  private _refreshTimes = ref(Label);
+  private _punishTimes = ref(Label);
+  private _refreshPrice = ref(Label);
+  private _personName = ref(Label);
+  private _offender = ref(Button);
+  private _offenderPicture = ref(Sprite, 'container/offender/picture');
+  private _gold = ref(Label);
+  private _option = ref(Label, 'container/choose/option');
+  private _icon = ref(Sprite, 'container/reward/cell/icon');
+  private _itemName = ref(Label);
+  private _itemLevel = ref(Label);
+  private _itemEffect = ref(Label);
+  private _punishment = ref(Animator);
+
+  private _info: Protocol_S2C_PatrolInfo | null = null;
+  /** The highest layer of the trials tower that the player has reached: stronger lords meet others. */
+  private _maxLayer = 0;
+  /** What the punishment of the offender in view brings. */
+  private _rewards: readonly RewardRow[] = [];
+  private readonly _listening = new Listening(this);
+
+  override onLoad(): void {
+    super.onLoad();
+    this._listening
+      .hear(Protocol.S_2_C_PATROL_INFO, this.patrolInfoAck)
+      .hear(Protocol.S_2_C_PATROL_REFRESH, this.refreshAck)
+      .hear(Protocol.S_2_C_PATROL_ACK, this.patrolAck)
+      .hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this.towerInfoAck);
+    this._punishment.node.on('animation-finished', this._onPunished, this);
+    this._refreshPrice.text = StaticData.instance.patrol.refreshMoney();
+  }
+
+  override start(): void {
+    super.start();
+    const tower = StaticData.instance.mainCityDialogConfig.getDialogById(
+      BUILD_MOUDLE_TYPE.MOUDLE_TOWER,
+    );
+    const entry = tower?.Item[0];
+    const isTowerOpen = entry !== undefined && Account.get().role.level >= entry.lvlLimit;
+    Connection.get().send(
+      isTowerOpen ? Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO : Protocol.C_2_S_PATROL_INFO,
+    );
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  // Buttons
+
+  leftAction(): void {
+    this._step(-1);
+  }
+
+  rightAction(): void {
+    this._step(1);
+  }
+
+  onPunish(): void {
+    if (!this._info) {
+      return;
+    }
+    if (this._info.atkCount >= StaticData.instance.patrol.maxAtkCount()) {
+      warn('skill.upgrade.text22');
+      return;
+    }
+    const { chooseIndex: index } = Account.get().role.patrol;
+    Connection.get().send(Protocol.C_2_S_PATROL_OK, { index });
+  }
+
+  onRefresh(): void {
+    if (!this._info) {
+      return;
+    }
+    if (this._info.quality === PatrolPersonQuality.HIGH) {
+      UIManager.instance.showHyperText(getText('newPatrol.highest.tips'));
+    } else if (this._info.refreshCount >= StaticData.instance.patrol.maxRefreshCount()) {
+      warn('skill.upgrade.text22');
+    } else {
+      Connection.get().send(Protocol.C_2_S_PATROL_REFRESH);
+    }
+  }
+
+  private _step(change: number): void {
+    const { patrol } = Account.get().role;
+    patrol.chooseIndex = (patrol.chooseIndex + change + OPTIONS.length) % OPTIONS.length;
+    this.refresh();
+  }
+
+  // What it shows
+
+  refresh(): void {
+    const { patrol } = StaticData.instance;
+    if (!this._info) {
+      return;
+    }
+    const { quality, refreshCount, atkCount } = this._info;
+    const { chooseIndex } = Account.get().role.patrol;
+    this._refreshTimes.text = leftTimes(patrol.maxRefreshCount() - refreshCount);
+    this._punishTimes.text = leftTimes(patrol.maxAtkCount() - atkCount);
+    this._option.text = getText(OPTIONS[chooseIndex]);
+
+    const offender = patrol.getPersonByIndex(quality, this._maxLayer);
+    const reward = offender?.Reward[chooseIndex];
+    if (!offender || !reward) {
+      return;
+    }
+    this._personName.text = offender.name;
+    this._personName.node.color = COLORS[quality as PatrolPersonQuality] ?? COLORS[0];
+    this._gold.text = getText('newPatrol.num', offender.rewardGold);
+    StaticDataUtil.showAsyncImage(this._offenderPicture, this._offenderPictures[quality] ?? '');
+    stopTweens(this._offender.node);
+    tween(this._offender.node).to(FADE_TIME, { opacity: 255 }).start();
+    this._showReward(reward);
+    const gold = { costType: REWARD_GOODS_TYPE.GOLD, value: 0, num: offender.rewardGold };
+    this._rewards = [gold, reward];
+  }
+
+  private _showReward({ costType, value }: RewardRow): void {
+    const { name, color, icon } = StaticDataUtil.getCostInfo(costType, value);
+    const { equipment, types } = StaticData.instance;
+    const row = equipment.getItemById(value);
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+    this._itemName.text = name;
+    this._itemName.node.color = color;
+    this._itemLevel.text = row ? row.level + getText('horse.zhuanji.text10') : '';
+    this._itemEffect.text = row
+      ? `${types.getEffectTypeName(row.effectType)}  +${row.effectValue}`
+      : '';
+  }
+
+  // Answers
+
+  towerInfoAck({ curMaxLayerNo }: Protocol_S2C_LoadTrialsTowerInfo): void {
+    this._maxLayer = curMaxLayerNo;
+    Connection.get().send(Protocol.C_2_S_PATROL_INFO);
+  }
+
+  patrolInfoAck(info: Protocol_S2C_PatrolInfo): void {
+    this._info = info;
+    this._bringOffender();
+  }
+
+  refreshAck({ quality, refresCount }: Protocol_S2C_PatrolRefresh): void {
+    if (this._info) {
+      this._info.quality = quality;
+      this._info.refreshCount = refresCount;
+      this._bringOffender();
+    }
+  }
+
+  /** The rewards are those of the offender who has been punished; the next one is shown after him. */
+  patrolAck({ quality, atkCount, index }: Protocol_S2C_Patrol_Ack): void {
+    if (this._info) {
+      this._info.quality = quality;
+      this._info.atkCount = atkCount;
+    }
+    Account.get().role.patrol.chooseIndex = index;
+    this._punishment.node.active = true;
+    this._offender.interactable = false;
+    this._punishment.play();
+    for (const { costType, value, num } of this._rewards) {
+      NoticeUtil.showReward(costType, value, num);
+    }
+  }
+
+  private _onPunished(): void {
+    this._punishment.node.active = false;
+    this._offender.interactable = true;
+    this._bringOffender();
+  }
+
+  private _bringOffender(): void {
+    this._offender.node.opacity = 0;
+    this.refresh();
+  }
+}
+
+function leftTimes(times: number): string {
+  return getText('newPatrol.leftTimes', times);
+}

@@ -1,0 +1,59 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { UIView } from '@/core/common/UIView';
+import { MainCityLockEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { SettingOpTypeEnum } from '@/core/enum/Setting';
+import { Label, ref, Toggle } from '@/engine';
+import { getText } from '@/utils/getText';
+import { GAME_OPTIONS } from './gameOptions';
+
+const MINUTE = 60;
+
+/** What is said of the city's lock in each state. */
+const LOCK_TEXTS: Record<MainCityLockEnum, string> = {
+  [MainCityLockEnum.NONE]: 'setting.lock.none',
+  [MainCityLockEnum.LOCKING]: 'setting.lock.locking',
+  [MainCityLockEnum.LOCKED]: 'setting.lock.locked',
+  [MainCityLockEnum.UNLOCKING]: 'setting.lock.unlocking',
+};
+
+/** Switches for this device, and the lock of the main city. Each row is named after its option. */
+export class SettingOtherView extends UIView {
+  private _lockNote = ref(Label, `list/${SettingOpTypeEnum.LOCK_MAIN_CITY}/note`);
+
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    super.start();
+    this._listening.on(EventEnum.UPDATE_MAIN_CITY_LOCK, this._show);
+    this._show();
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  /** Shows afterwards what has come of it: some wishes are refused, others take their time. */
+  async onOption({ isChecked }: Toggle, option: SettingOpTypeEnum): Promise<void> {
+    await GAME_OPTIONS[option].turn(isChecked);
+    if (this.isValid) {
+      this._show();
+    }
+  }
+
+  private _show(): void {
+    for (const option of Object.values(SettingOpTypeEnum)) {
+      const { isSupported, isOn } = GAME_OPTIONS[option];
+      const row = this.node.find(`list/${option}`);
+      if (row) {
+        row.active = isSupported;
+        row.find('toggle')?.getComponent(Toggle)?.setSilently(isOn);
+      }
+    }
+    const { mainCity } = Account.get().role;
+    const minutes = Math.ceil((mainCity.lockMainCity?.lock_time ?? 0) / MINUTE);
+    this._lockNote.text = getText(LOCK_TEXTS[mainCity.getCityLockEnum()], minutes);
+  }
+}

@@ -1,0 +1,43 @@
+import { Account } from '@/cache/Account';
+import { visibility } from '@/engine';
+import { getText } from '@/utils/getText';
+
+/** Calls a player who has left the game for another page back when a building is done. */
+class AwayNotice {
+  private _isOn = false;
+  private _timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    visibility.on('hidden', () => this._wait());
+    visibility.on('shown', () => clearTimeout(this._timer));
+  }
+
+  get isSupported(): boolean {
+    return typeof Notification !== 'undefined';
+  }
+
+  get isOn(): boolean {
+    return this._isOn;
+  }
+
+  /** Stays off when the player does not allow notices. */
+  async turn(isOn: boolean): Promise<void> {
+    this._isOn = isOn && (await Notification.requestPermission()) === 'granted';
+  }
+
+  private _wait(): void {
+    const { mainCity } = Account.get().role;
+    const times = mainCity.timeList
+      .map((_time, queue) => mainCity.getBuildTeamTime(queue))
+      .filter((seconds) => seconds > 0);
+    if (this._isOn && times.length > 0) {
+      this._timer = setTimeout(() => this._call(), Math.min(...times) * 1000);
+    }
+  }
+
+  private _call(): void {
+    new Notification(getText('setting.push.title'), { body: getText('setting.push.built') });
+  }
+}
+
+export const awayNotice = new AwayNotice();

@@ -1,0 +1,37 @@
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import { CommonTips } from '@/modules/common_ui/CommonTips';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One of a stage's rewards. A tap explains it. */
+export class SupremacyRewardItem extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+
+  private _costType = REWARD_GOODS_TYPE.EMPTY;
+  private _ident = 0;
+  private _count = 0;
+
+  override init(costType: REWARD_GOODS_TYPE, ident: number, count: number): void {
+    this._costType = costType;
+    this._ident = ident;
+    this._count = count;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const path = StaticDataUtil.getTipsPfb(this._costType, this._ident);
+    if (path) {
+      const tips = this.node.addComponent(CommonTips);
+      tips.pfbFun = () => path;
+      tips.paramFun = () => [this._costType, this._ident, this._count];
+    }
+  }
+
+  override start(): void {
+    const { icon } = StaticDataUtil.getCostInfo(this._costType, this._ident);
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+    this._num.text = this._count;
+  }
+}

@@ -1,0 +1,58 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { SupremacyRewardState } from '@/core/enum/SupremacyEnum';
+import { Label, Node, ref, Toggle } from '@/engine';
+import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
+import { getText } from '@/utils/getText';
+import { leftTime } from './leftTime';
+
+/** A stage in the list of all stages. */
+export class SupremacyStageItem extends UIItem {
+  private _name = ref(Label, 'name');
+  private _time = ref(Label, 'time');
+  private _number = ref(Label, 'number');
+  private _redPoint = ref(Node, 'red_point');
+  private _toggle = ref(Toggle, '');
+
+  private _stage = 0;
+
+  override init({ ident, name }: SupremacyTaskRow): void {
+    this._stage = ident;
+    this._name.text = name;
+    this._number.text = getText('supremacy.state.number', ident);
+    this._time.text = leftTime(ident);
+    this._showRedPoint();
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    EventCenter.instance.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint, this);
+  }
+
+  override onDestroy(): void {
+    EventCenter.instance.off(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint, this);
+  }
+
+  get stage(): number {
+    return this._stage;
+  }
+
+  /** Something of this stage can be drawn. */
+  get hasReward(): boolean {
+    const { supremacy } = Account.get().role;
+    return (
+      supremacy.globalRewardState(this._stage) === SupremacyRewardState.REACH ||
+      supremacy.stateInfo(this._stage)?.firstReward === SupremacyRewardState.REACH
+    );
+  }
+
+  choose(): void {
+    this._toggle.isChecked = true;
+  }
+
+  private _showRedPoint(): void {
+    this._redPoint.active = this.hasReward;
+  }
+}

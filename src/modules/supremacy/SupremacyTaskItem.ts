@@ -1,0 +1,226 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { Listening } from '@/core/common/Listening';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
+import {
+  cloneNode,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  type PrefabElement,
+  RichText,
+  ref,
+  refs,
+  ScrollView,
+  Sprite,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type {
+  Protocol_S2C_Supermacy_Draw_Reward,
+  Protocol_S2C_Supermacy_First_Info,
+} from '@/network/protocol/ProtocolSupremacy';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { describeFunctions } from './describeFunctions';
+import { leftTime } from './leftTime';
+import { SupremacyRewardItem } from './SupremacyRewardItem';
+
+const { REACH, FINISH } = SupremacyRewardState;
+
+/** One stage: what it opens, what it gives, and who was the first to finish it. */
+export class SupremacyTaskItem extends UIItem {
+  _title = ref(Sprite);
+  _background = ref(Sprite);
+  _leftTime = ref(Label);
+  _serverTake = ref(Node);
+  _serverFinish = ref(Node);
+  _firstTake = ref(Node);
+  _firstFinish = ref(Node);
+  _target = ref(Label);
+  _newFunction = ref(RichText);
+  _firstRewards = ref(Node);
+  _serverRewards = ref(Node);
+  _condition = ref(Label);
+  _firstPlayers = refs(Label);
+  _fullList = ref(ScrollView);
+  _nameTemplate = ref(Node);
+  _firstBlock = ref(Node);
+  _promptDown = ref(Node);
+  _promptUp = ref(Node);
+  _detail = ref(ScrollView);
+  _rewardPrefab!: PrefabElement;
+
+  private _conditionRow = ref(Node);
+  private _playersArea = ref(Node);
+
+  private _firstInfo: Protocol_S2C_Supermacy_First_Info | null = null;
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    this._listening
+      .on(EventEnum.SUPREMACY_ON_TASK_CHOOSE, this.updateConfig)
+      .on(EventEnum.SUPREMACY_ON_FIRST_INFO, this.onFirstInfoEvent)
+      .on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onTaken);
+    this._detail.node.on('scrolling', this._showPrompts, this);
+    this._nameTemplate.active = false;
+    this.updateConfig();
+    this.schedule(() => this._showTime(), 1);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+  }
+
+  // The stage
+
+  updateConfig(): void {
+    const stage = this._stage;
+    const row = StaticData.instance.supremacy.getItemById(stage);
+    if (!row) {
+      return;
+    }
+    const folder = `${VexaPath.MODULES_UI}Supremacy/`;
+    StaticDataUtil.showAsyncImage(this._background, `${folder}ui_a_3043_${stage}`);
+    StaticDataUtil.showAsyncImage(this._title, `${folder}ui_d_3008_${stage}`);
+    this._newFunction.text = describeFunctions(row);
+
+    const [{ Reward: rewards, conditionType, conditionDesc }] = row.GlobalRewards;
+    this._firstBlock.active = row.FirstRewards !== undefined;
+    this._fillRewards(this._firstRewards, row.FirstRewards?.[0].Reward ?? []);
+    this._fillRewards(this._serverRewards, rewards);
+    this._conditionRow.active = conditionType !== 0;
+    this._condition.text = conditionDesc ?? getText('world.nocityfeature');
+
+    this._firstInfo = null;
+    this._playersArea.active = false;
+    this._showFullList(false);
+    this._showState();
+    this._detail.scrollToTop();
+  }
+
+  private get _stage(): number {
+    const { curChooseState, curState } = Account.get().role.supremacy;
+    return curChooseState || curState;
+  }
+
+  private _fillRewards(container: Node, rewards: readonly RewardRow[]): void {
+    container.destroyChildren();
+    for (const { costType, value, num } of rewards) {
+      const node = instantiate(this._rewardPrefab);
+      node.getComponent(SupremacyRewardItem)?.init(costType, value, num || value);
+      container.addChild(node);
+    }
+  }
+
+  private _showState(): void {
+    const { supremacy } = Account.get().role;
+    const { firstReward, progress = 0 } = supremacy.stateInfo(this._stage) ?? {};
+    const serverReward = supremacy.globalRewardState(this._stage);
+    this._serverTake.active = serverReward === REACH;
+    this._serverFinish.active = serverReward === FINISH;
+    this._firstTake.active = firstReward === REACH;
+    this._firstFinish.active = firstReward === FINISH;
+    this._target.text = getText('supremacy.state.progress', progress);
+    this._showTime();
+    this._showPrompts();
+  }
+
+  private _showTime(): void {
+    this._leftTime.text = leftTime(this._stage);
+  }
+
+  /** Arrows say where there is more to read. */
+  private _showPrompts(): void {
+    const { offset, maxOffset } = this._detail;
+    this._promptUp.active = offset.y > 1;
+    this._promptDown.active = offset.y < maxOffset.y - 1;
+  }
+
+  // Rewards
+
+  onTakeServer(): void {
+    this._take(SupremacyRewardType.SERVER);
+  }
+
+  onTakeFirst(): void {
+    this._take(SupremacyRewardType.FIRST);
+  }
+
+  private _take(rewardType: SupremacyRewardType): void {
+    Connection.get().send(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, {
+      stateId: this._stage,
+      rewardType,
+    });
+  }
+
+  private _onTaken({ rewards }: Protocol_S2C_Supermacy_Draw_Reward): void {
+    for (const { costType, value, num } of rewards) {
+      NoticeUtil.showReward(costType, value, num);
+    }
+    this._showState();
+  }
+
+  // Those who were first
+
+  onFirstInfoEvent(info: Protocol_S2C_Supermacy_First_Info): void {
+    if (info.stateId !== this._stage) {
+      return;
+    }
+    this._firstInfo = info;
+    this._playersArea.active = info.count > 0;
+    this._firstPlayers.forEach((label, index) => {
+      label.text = index < info.count ? info.players[index].name : '';
+    });
+    if (this._serverTake.active) {
+      this._detail.scrollToBottom();
+    } else {
+      this._detail.scrollToTop();
+    }
+    this._showPrompts();
+  }
+
+  /** Opens the full list of names, and closes it again; three names need none. */
+  onFirstPlayers(): void {
+    if (this._firstInfo && this._firstInfo.count > this._firstPlayers.length) {
+      this._showFullList(!this._fullList.node.active);
+    }
+  }
+
+  /** The open list lies over what follows, so the detail must not be laid out anew. */
+  private _showFullList(isOpen: boolean): void {
+    const { node } = this._fullList;
+    const layout = this._detail.content?.getComponent(Layout);
+    node.active = isOpen;
+    if (isOpen) {
+      this._fillFullList();
+    }
+    if (layout && isOpen) {
+      layout.enabled = false;
+    }
+    this._firstBlock.zIndex = isOpen ? 2 : 0;
+    if (layout && !isOpen) {
+      layout.enabled = true;
+    }
+  }
+
+  private _fillFullList(): void {
+    const { content } = this._fullList;
+    content?.destroyChildren();
+    for (const { name } of this._firstInfo?.players ?? []) {
+      const entry = cloneNode(this._nameTemplate);
+      const label = entry.getComponentInChildren(Label);
+      if (label) {
+        label.text = name;
+      }
+      entry.active = true;
+      content?.addChild(entry);
+    }
+  }
+}

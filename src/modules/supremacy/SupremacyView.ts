@@ -1,0 +1,54 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, type PrefabElement, ref, ScrollView, type Toggle } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
+import { SupremacyStageItem } from './SupremacyStageItem';
+
+/** The stages through which the whole server rises; the panel beside them shows the chosen one. */
+export class SupremacyView extends UIView {
+  _stagePrefab!: PrefabElement;
+
+  private _list = ref(ScrollView, 'list');
+
+  /** Begins with a stage that has a reward to be drawn, else with the present one. */
+  override start(): void {
+    super.start();
+    const { curState } = Account.get().role.supremacy;
+    const items = StaticData.instance.supremacy
+      .getAllTasks()
+      .flatMap((stage) => this._addStage(stage) ?? []);
+    const first =
+      items.find((item) => item.hasReward) ??
+      items.find(({ stage }) => stage === curState) ??
+      items[0];
+    first?.choose();
+  }
+
+  onTaskToggle(toggle: Toggle): void {
+    const stateId = toggle.getComponent(SupremacyStageItem)?.stage;
+    if (stateId) {
+      Account.get().role.supremacy.curChooseState = stateId;
+      EventCenter.instance.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
+      Connection.get().send(Protocol.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
+    }
+  }
+
+  onRules(): void {
+    UIManager.instance.show(ViewModule.SUPREMACY_RULE_VIEW);
+  }
+
+  private _addStage(stage: SupremacyTaskRow): SupremacyStageItem | null {
+    const node = instantiate(this._stagePrefab);
+    const item = node.getComponent(SupremacyStageItem);
+    item?.init(stage);
+    this._list.content?.addChild(node);
+    return item;
+  }
+}
