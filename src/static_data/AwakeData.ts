@@ -1,5 +1,5 @@
-import { VexaPath } from '@/config/VexaPath';
 import { AwakeCostData, type AwakeCostRow } from './AwakeCostData';
+import { picturePath } from './picturePath';
 import { StaticData } from './StaticData';
 
 /** The numbers of an event; the gains are those of a whole awakening. */
@@ -60,7 +60,7 @@ export class AwakeData {
 
   /** Takes a path below the pictures' root, with or without extension. */
   set icon(path: string) {
-    this._icon = VexaPath.IMAGES_UI + path.replace(/\.\w+$/, '');
+    this._icon = picturePath(path);
   }
 
   get costList(): readonly AwakeCostData[] {

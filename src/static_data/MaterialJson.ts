@@ -1,5 +1,5 @@
-import { VexaPath } from '@/config/VexaPath';
 import { MaterialData, type MaterialRow } from './MaterialData';
+import { picturePath } from './picturePath';
 import { SimpleDataJson } from './SimpleDataJson';
 
 /** The materials of the warehouse. */
@@ -22,6 +22,6 @@ export class MaterialJson extends SimpleDataJson<MaterialRow, MaterialData> {
   /** The picture's path without extension. */
   getIconById(id: number): string | undefined {
     const row = this.getItemById(id);
-    return row ? VexaPath.IMAGES_UI + row.icon.replace(/\.\w+$/, '') : undefined;
+    return row ? picturePath(row.icon) : undefined;
   }
 }

@@ -1,22 +1,9 @@
-import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
 import { MedalEffect } from './MedalEffect';
-import type { SimpleRow } from './SimpleJsonData';
+import { MedalJson } from './MedalJson';
 import { toInt } from './toInt';
 
-export interface MedalRow extends SimpleRow {
-  /** The lord's level from which the seal can be bought. */
-  level: number;
-  /** Its price in gold, before what the task takes off. */
-  cost: number;
-  Condition: { desc: string; count: number }[];
-  Effects?: Group<'Effect', { effectType: number; value: number; techId: number }[]>;
-}
-
-/** The ordinary seals. */
-export class MedalConfig extends BaseStaticDataJson<MedalRow> {
-  static readonly FILE_NAME = 'Medal';
-  protected readonly topKey = 'Medal';
-
+/** The ordinary seals with what they add. */
+export class MedalConfig extends MedalJson {
   private readonly _medalEffect = new Map(
     Object.values(this.json).map((row) => [
       toInt(row.ident),

@@ -1,0 +1,17 @@
+import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
+import type { SimpleRow } from './SimpleJsonData';
+
+export interface MedalRow extends SimpleRow {
+  /** The lord's level from which the seal can be bought. */
+  level: number;
+  /** Its price in gold, before what the task takes off. */
+  cost: number;
+  Condition: { desc: string; count: number }[];
+  Effects?: Group<'Effect', { effectType: number; value: number; techId: number }[]>;
+}
+
+/** The rows of the ordinary seals. */
+export class MedalJson extends BaseStaticDataJson<MedalRow> {
+  static readonly FILE_NAME = 'Medal';
+  protected readonly topKey = 'Medal';
+}
