@@ -10,6 +10,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { host, JsonAsset, storage } from '@/engine';
 import { Login } from '@/login/Login';
 import type { HotUpdateView } from '@/modules/loading/HotUpdateView';
+import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
 import { Account } from './Account';
 import { Board, systemName } from './Board';
@@ -112,11 +113,9 @@ export class HotUpdate {
       await Board.instance.requestBoard(this._currentVersion);
     } catch (hasNotices) {
       if (hasNotices) {
-        const onLoaded = (view: { singleBtn: boolean }) => {
-          view.singleBtn = true;
-        };
-        const { COMMON_DIALOG_VIEW, COMMON_BOARD_VIEW } = ViewModule;
-        UIManager.instance.show(COMMON_DIALOG_VIEW, null, null, COMMON_BOARD_VIEW, onLoaded);
+        DialogUtil.showDialogWithCb(ViewModule.COMMON_BOARD_VIEW, (dialog) => {
+          dialog.singleBtn = true;
+        });
       } else {
         warn(getText('notice.socket.error4'));
       }

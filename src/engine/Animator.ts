@@ -109,7 +109,7 @@ export class Animator extends Component {
     this._finish();
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._halt();
   }
 

@@ -29,6 +29,8 @@ export abstract class Component {
 
   /** Runs as soon as the component sits on its node, before its fields are set. */
   onAttach?(): void;
+  /** Runs when the component goes, also if it has never been in the scene: here it gives back what it holds. */
+  onDetach?(): void;
   /** Takes over what makes another component of the same class look as it does now. */
   copyFrom?(other: Component): void;
   /** Runs when the node's size or anchor changes. */
@@ -119,5 +121,6 @@ export abstract class Component {
     if (this.#loaded) {
       guard(() => this.onDestroy());
     }
+    guard(() => this.onDetach?.());
   }
 }

@@ -146,7 +146,7 @@ export class Label extends Component {
     this.text = other._text;
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._drop();
   }
 

@@ -31,8 +31,8 @@ export class Picture extends Sprite {
     this.path = other._path;
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
+  override onDetach(): void {
+    super.onDetach();
     this._held?.decRef();
     this._held = null;
   }

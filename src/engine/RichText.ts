@@ -151,7 +151,7 @@ export class RichText extends Component {
     this.text = other._text;
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._dropLetters();
     this._dropExtras();
     this._atlas?.decRef();

@@ -82,7 +82,7 @@ export class Sprite extends Component {
     this.spriteFrame = other._frame;
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._drop();
   }
 

@@ -2,11 +2,7 @@ import { Animator, Component, Node, Sprite } from '@/engine';
 
 /** Tells an effect that its node goes, also when it goes with its parent. */
 class EffectEnd extends Component {
-  onEnd = (): void => {};
-
-  override onDestroy(): void {
-    this.onEnd();
-  }
+  override onDetach = (): void => {};
 }
 
 /** A node that plays frame animations; each frame is shown in its own size. */
@@ -23,7 +19,7 @@ export abstract class EffectNode extends Node {
     super(name);
     this.addComponent(Sprite);
     this._anim = this.addComponent(Animator);
-    this.addComponent(EffectEnd).onEnd = () => this._giveBack();
+    this.addComponent(EffectEnd).onDetach = () => this._giveBack();
   }
 
   /** A factor on the pace, from the next play on. */
@@ -41,12 +37,6 @@ export abstract class EffectNode extends Node {
     return this._isLoad;
   }
 
-  override destroy(): void {
-    this._anim.stop();
-    this._giveBack();
-    super.destroy();
-  }
-
-  /** Gives back what was loaded; may run more than once. */
+  /** Gives back what was loaded. */
   protected abstract _giveBack(): void;
 }

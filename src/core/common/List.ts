@@ -58,7 +58,7 @@ export class List extends Component {
     this.scrollView?.node.on('scrolling', this._recycle, this);
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     for (const item of this.itemPool) {
       item.destroy();
     }

@@ -52,7 +52,7 @@ export class TableView extends ScrollView {
     this.content?.parent?.off('resized', this._onViewResize, this);
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._template?.destroy();
     for (const cell of this._cellPool) {
       cell.node.destroy();

@@ -4,6 +4,7 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node, type Point, Prefab, screen, tween } from '@/engine';
 
+const PREFAB = 'prefabs/modules/common_ui/toast_ui';
 const FADE = 0.2;
 const STEP = 56;
 const MARGIN = 60;
@@ -43,8 +44,7 @@ export class ToastObject {
   }
 
   show(): void {
-    const path = ResManager.getPrefabPath('common_ui', 'toast_ui');
-    ResManager.instance.loadAsset(path, Prefab, null, (_error, prefab) => {
+    ResManager.instance.loadAsset(PREFAB, Prefab, null, (_error, prefab) => {
       if (prefab) {
         this._place(prefab.instantiate());
       }
@@ -91,6 +91,7 @@ export class ToastObject {
   private _remove(): void {
     ToastObject._shown = ToastObject._shown.filter((toast) => toast !== this);
     this._node?.destroy();
+    ResManager.instance.releaseAssetByPath(PREFAB, Prefab);
   }
 }
 

@@ -58,7 +58,7 @@ export class AssetsDownloadMgr {
     try {
       const signal = AbortSignal.timeout(SIZE_TIMEOUT);
       const response = await fetch(url, { method: 'HEAD', signal });
-      const size = response.ok ? (response.headers.get('content-length') ?? '') : '';
+      const size = response.status < 400 ? (response.headers.get('content-length') ?? '') : '';
       console.log('file size:', size, url);
       return size;
     } catch {

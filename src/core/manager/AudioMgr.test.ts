@@ -49,6 +49,9 @@ test('music that comes during a pause waits for its end', () => {
   mgr.pauseBgm();
   arrive('zhucheng');
   expect(pause).toHaveBeenLastCalledWith(play.mock.results[0].value);
+  mgr.playBgm('fuben');
+  arrive('fuben');
+  expect(pause).not.toHaveBeenCalledWith(play.mock.results[1].value);
 });
 
 test('music that did not arrive can be asked for again', () => {

@@ -130,6 +130,7 @@ export class AudioMgr {
   private _forgetBgm(): void {
     this._curBgmFile = '';
     this._bgmAudioId = 0;
+    this._isBgmPaused = false;
     this._playCallBack = null;
   }
 }

@@ -39,7 +39,7 @@ export class BundleMgr {
   async _loadSingleBundle(kind: BUNDLE_TYPE): Promise<AssetBundle> {
     const file = this._getBundleRealFile(kind);
     console.log('load step1 bundle:', file);
-    const bundle = host.isNative ? await loadNative(file) : await loadInBrowser(file);
+    const bundle = await tryBundle(file);
     if (bundle) {
       return bundle;
     }
@@ -80,29 +80,22 @@ function loadBundle(file: string): Promise<AssetBundle> {
   });
 }
 
-async function loadInBrowser(file: string): Promise<AssetBundle | null> {
+/** On phones the first failure counts for little: it is tried once more at once. */
+async function tryBundle(file: string): Promise<AssetBundle | null> {
   try {
     const bundle = await loadBundle(file);
     console.log('==load local resbundle finish==:', bundle.name);
     return bundle;
   } catch {
+    if (host.isNative) {
+      return tryAgain(file);
+    }
     console.error('==load web local resbundle error==:', file);
     return null;
   }
 }
 
-/** On phones the first failure counts for little: it is tried once more at once. */
-async function loadNative(file: string): Promise<AssetBundle | null> {
-  try {
-    const bundle = await loadBundle(file);
-    console.log('==load local resbundle finish==:', bundle.name);
-    return bundle;
-  } catch {
-    return loadNativeAgain(file);
-  }
-}
-
-async function loadNativeAgain(file: string): Promise<AssetBundle | null> {
+async function tryAgain(file: string): Promise<AssetBundle | null> {
   try {
     const bundle = await loadBundle(file);
     console.log(`==load remote bundle finish, bundle:${file}==`);

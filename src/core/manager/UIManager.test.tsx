@@ -127,6 +127,18 @@ describe('screens', () => {
     expect(openViews()).toEqual(['D']);
   });
 
+  test('a faulty one gives way to the next', () => {
+    const report = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+    vi.spyOn(TestView.prototype, 'init').mockImplementationOnce(() => {
+      throw new Error('faulty');
+    });
+    manager.show(A);
+    manager.show(B);
+    expect(openViews()).toEqual(['B']);
+    expect(report.mock.calls.length).toBe(1);
+    report.mockRestore();
+  });
+
   test('one that cannot be loaded is tried three times, two seconds apart; then the next one opens', () => {
     const { loadAsset } = ResManager.instance;
     const attempts: number[] = [];

@@ -2,55 +2,22 @@ import { Account } from '@/cache/Account';
 import { HotUpdate } from '@/cache/HotUpdate';
 import type { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets, type Node, Prefab, type Size, screen } from '@/engine';
+import { assets, guard, type Node, Prefab, type Size, screen } from '@/engine';
 import type { LoadingView } from '@/modules/loading/LoadingView';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { AudioMgr } from './AudioMgr';
 import { type HyperTextPiece, HyperTexts } from './assistant/HyperTexts';
+import { KeptPanels } from './assistant/KeptPanels';
 import { LoadingInfo } from './assistant/LoadingInfo';
 import { Overlays } from './assistant/Overlays';
+import { ScreenRequests } from './assistant/ScreenRequests';
+import { isScreenOpen, playScreenMusic } from './assistant/screenRules';
 import { ResManager } from './ResManager';
 import { UITouchHelper } from './UITouchHelper';
-
-enum StateEnum {
-  NORMAL,
-  /** A request is under way; others wait. */
-  BUSY,
-}
-
-/** Screens that open only once a function of the game is open to the player. */
-const GATES: Partial<Record<ViewModule, SUPREMACY_FUNTION_TYPE>> = {
-  [ViewModule.HIT_TANK_VIEW]: SUPREMACY_FUNTION_TYPE.PLAY_JAR,
-  [ViewModule.MANSION_VIEW]: SUPREMACY_FUNTION_TYPE.RACETRACK,
-  [ViewModule.STABLE_VIEW]: SUPREMACY_FUNTION_TYPE.RACETRACK,
-  [ViewModule.CONFIDANT_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
-  [ViewModule.CHILD_SCHOOL_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
-  [ViewModule.CONFIDANT_WIFE_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
-  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: SUPREMACY_FUNTION_TYPE.SKILL_UPREADE,
-  [ViewModule.ROLE_ATTR_POINT_VIEW]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
-};
-
-/** The same for the tabs of the module window. */
-const TAB_GATES: Partial<Record<MOUDLE_TYPE, SUPREMACY_FUNTION_TYPE>> = {
-  [MOUDLE_TYPE.MODULE_TOWER]: SUPREMACY_FUNTION_TYPE.TOWER,
-  [MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT]: SUPREMACY_FUNTION_TYPE.HARD_INSTANCE,
-  [MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
-};
-
-/** The music of the screens that replace all others. */
-const MUSIC: Partial<Record<ViewModule, string>> = {
-  [ViewModule.MAIN_CITY_VIEW]: 'zhucheng',
-  [ViewModule.CAMPAIGN_VIEW]: 'fuben',
-  [ViewModule.TOWER_FIGHT_VIEW]: 'shilianta',
-  [ViewModule.BATTLE_VIEW]: 'zhandou',
-  [ViewModule.BATTLE_GROUP_VIEW]: 'zhandou',
-};
 
 const LAYERS: readonly [ViewEnum, string][] = [
   [ViewEnum.UI, 'ui'],
@@ -73,23 +40,17 @@ export class UIManager {
     return UIManager._instance;
   }
 
-  private _state = StateEnum.NORMAL;
   /** The roots of the open screens, the newest last. */
   private _curUIAry: Node[] = [];
   private readonly _typeNodeMap = new Map<ViewEnum, Node>();
-  private readonly _loadingUIMap = new Map<ViewModule, Node>();
-  private readonly _loadingInfoAry: LoadingInfo[] = [];
+  /** Counts up with every screen that is placed or raised, on all layers together. */
   private _zIndexCount = 1;
   private _hotupdateBegin = true;
 
-  // The request in progress.
-  private _curViewModule: ViewModule | null = null;
-  private _curShowType = ViewShowType.PUSH;
-  private _originShowType = ViewShowType.PUSH;
+  private readonly _requests = new ScreenRequests((info) => this._serve(info));
+  private readonly _loadingScreens = new KeptPanels(() => this.loading);
+  /** The loading screen of the latest request. */
   private _curloadingModule = ViewModule.LOADING_VIEW;
-  private _curParams: unknown[] = [];
-  private _curLoadInfo: LoadingInfo | null = null;
-  private _isLoadingShown = true;
 
   private readonly _hyperTexts = new HyperTexts(() => this.tips);
   private readonly _overlays = new Overlays(this);
@@ -175,7 +136,7 @@ export class UIManager {
     loadingModule: ViewModule | null = ViewModule.LOADING_VIEW,
     ...params: unknown[]
   ): void {
-    if (!this._checkOpen(viewModule, params[0])) {
+    if (!isScreenOpen(viewModule, params[0])) {
       return;
     }
     if (!assets.hasPrefab(viewModule)) {
@@ -185,12 +146,12 @@ export class UIManager {
     if (this._hotupdateBegin && this._hasHotUpdate(viewModule)) {
       return;
     }
-    this._request(new LoadingInfo(viewModule, showType, loadingModule, params), null);
+    this.showByLoadingInfo(new LoadingInfo(viewModule, showType, loadingModule, params));
   }
 
   /** The same for a ready record, whose `loadCall` runs on the screen's first frame. */
   showByLoadingInfo(info: LoadingInfo): void {
-    this._request(info, info);
+    this._requests.add(info);
   }
 
   /** Opens the window of a feature, if the player's level allows it. */
@@ -207,187 +168,8 @@ export class UIManager {
     this.show(ViewModule.COMMON_VIEW, showType, loadingModule, type, '', ...params);
   }
 
-  private _request(info: LoadingInfo, record: LoadingInfo | null): void {
-    if (this._state === StateEnum.BUSY) {
-      this._queue(info);
-      return;
-    }
-    const { viewModule } = info;
-    console.log('show View :', viewModule);
-    this._state = StateEnum.BUSY;
-    this._originShowType = info.showType ?? ViewShowType.PUSH;
-    this._isLoadingShown = !isWithoutLoading(this._originShowType);
-    info.showType =
-      this._originShowType === ViewShowType.UPDATE ? ViewShowType.UPDATE : ViewShowType.PUSH;
-    info.loadingModule ??= ViewModule.LOADING_VIEW;
-    this._curParams = info.params;
-
-    const open = this.getView(viewModule, info.params[0]);
-    if (open && viewModule !== ViewModule.MESSAGE_BOX_VIEW) {
-      this._realShow(open, info.showType, false);
-      return;
-    }
-    this._curViewModule = viewModule;
-    this._curShowType = info.showType;
-    this._curloadingModule = info.loadingModule;
-    this._curLoadInfo = record;
-    this._load();
-  }
-
-  private _queue(info: LoadingInfo): void {
-    if (info.viewModule === this._curViewModule) {
-      console.log('same View :', info.viewModule);
-      return;
-    }
-    const isWaiting = this._loadingInfoAry.some((other) => other.viewModule === info.viewModule);
-    if (!isWaiting) {
-      this._loadingInfoAry.push(info);
-    }
-  }
-
-  /** Loads the requested screen behind its loading screen, which is itself loaded on first use. */
-  private _load(): void {
-    const loadingNode = this._loadingUIMap.get(this._curloadingModule);
-    if (!loadingNode) {
-      this._loadLoadingScreen();
-      return;
-    }
-    loadingNode.active = true;
-    if (this._curloadingModule === ViewModule.LOADING_REPORT_VIEW) {
-      // The report is loaded by that screen itself, which opens the battle when it is ready.
-      this._state = StateEnum.NORMAL;
-      findView(loadingNode)?.init(...this._curParams);
-      this._loadNext();
-      return;
-    }
-    loadingNode
-      .getComponent<LoadingView>('LoadingView')
-      ?.loadingUI(String(this._curViewModule), Prefab, this._onComplete, this._isLoadingShown);
-  }
-
-  private _loadLoadingScreen(): void {
-    const loadingModule = this._curloadingModule;
-    ResManager.instance.loadAsset(loadingModule, Prefab, null, (error, prefab) => {
-      if (error || !prefab) {
-        console.error('loading 加载出错', error);
-        this._finish();
-        return;
-      }
-      this._setLoadingInfo(loadingModule, prefab);
-      this._onLoadingComplete();
-    });
-  }
-
-  private _setLoadingInfo(loadingModule: ViewModule, prefab: Prefab): void {
-    const node = prefab.instantiate();
-    this._loadingUIMap.set(loadingModule, node);
-    const view = findView(node);
-    if (view) {
-      view.viewModule = loadingModule;
-    }
-    this.loading.addChild(node);
-    view?.centerView();
-  }
-
-  private _onLoadingComplete(): void {
-    this._state = StateEnum.BUSY;
-    this._load();
-  }
-
-  private readonly _onComplete = (error: Error | null, prefab: Prefab | null): void => {
-    console.log('UIManager _onComplete, asset:', prefab?.name);
-    const viewModule = this._curViewModule;
-    const loadingNode = this._loadingUIMap.get(this._curloadingModule);
-    if (loadingNode) {
-      loadingNode.active = false;
-    }
-    if (error || !prefab || !viewModule) {
-      console.log(`uimanager _onComplete:${error?.message}`);
-      this.showHyperText(getText('dialog.dynamic.text5'), HYPER_TEXT_TYPE.NORMAL);
-      this._finish();
-      return;
-    }
-    const node = prefab.instantiate();
-    const view = findView(node);
-    if (!view) {
-      console.log('uimanager _oncomplete--->', prefab.name);
-      this._dropScreen(node, viewModule);
-      this._finish();
-      return;
-    }
-    view.viewModule = viewModule;
-    view.init(...this._curParams);
-    this._realShow(view, this._curShowType, true);
-  };
-
-  /** Places a new screen, raises an open one, or hands new parameters to it. */
-  private _realShow(view: View, showType: ViewShowType, isNew: boolean): void {
-    console.log('_realShow====>', view.viewType, 'viewname:', view.node.name);
-    const { viewModule } = view;
-    if (viewModule === ViewModule.MESSAGE_BOX_VIEW) {
-      view.viewType = ViewEnum.TIPS;
-    }
-    const layer = this._typeNodeMap.get(view.viewType);
-    if (!layer) {
-      console.log('视图没有定义类型');
-      this._dropScreen(view.node, viewModule);
-      this._finish();
-      return;
-    }
-    if (isReplacing(this._originShowType)) {
-      this._hideAll(view);
-      this._playBgmByType(viewModule);
-    }
-    if (showType === ViewShowType.UPDATE) {
-      view.updateView(...this._curParams);
-      if (isNew) {
-        this._dropScreen(view.node, viewModule);
-      }
-    } else {
-      this._zIndexCount++;
-      if (isNew) {
-        this._showView(view, layer);
-      } else {
-        view.node.zIndex = this._zIndexCount;
-        view.node.active = true;
-      }
-    }
-    this._finish();
-  }
-
-  private _showView(view: View, layer: Node): void {
-    const { node } = view;
-    console.log('_showView:', node.name);
-    const loadCall = this._curLoadInfo?.loadCall;
-    if (loadCall) {
-      view.doOnceUpdate = () => loadCall(view);
-    }
-    node.active = true;
-    this._curUIAry.push(node);
-    layer.addChild(node, this._zIndexCount);
-    view.centerView();
-  }
-
-  /** Ends the request in progress and serves the oldest one that waits. */
-  private _finish(): void {
-    this._state = StateEnum.NORMAL;
-    this._curViewModule = null;
-    this._loadNext();
-  }
-
-  private _loadNext(): void {
-    const next = this._state === StateEnum.NORMAL ? this._loadingInfoAry.shift() : undefined;
-    if (next) {
-      this.showByLoadingInfo(next);
-    }
-  }
-
-  private _checkOpen(viewModule: ViewModule, parameter: unknown): boolean {
-    const gate =
-      viewModule === ViewModule.COMMON_VIEW
-        ? TAB_GATES[Number(parameter) as MOUDLE_TYPE]
-        : GATES[viewModule];
-    return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
+  setHotUpdateBegin(value: boolean): void {
+    this._hotupdateBegin = value;
   }
 
   /** While a new version is being fetched only its own screen opens. */
@@ -399,15 +181,100 @@ export class UIManager {
     );
   }
 
-  setHotUpdateBegin(value: boolean): void {
-    this._hotupdateBegin = value;
+  /** An open screen is raised or gets the new parameters; another is loaded. Questions are always new ones. */
+  private _serve(info: LoadingInfo): void {
+    const { viewModule, params } = info;
+    console.log('show View :', viewModule);
+    const open = this.getView(viewModule, params[0]);
+    if (open && viewModule !== ViewModule.MESSAGE_BOX_VIEW) {
+      guard(() => this._realShow(open, info));
+      this._requests.end();
+      return;
+    }
+    const loadingModule = info.loadingModule ?? ViewModule.LOADING_VIEW;
+    this._curloadingModule = loadingModule;
+    this._loadingScreens.use(loadingModule, (loadingScreen) => {
+      if (!loadingScreen) {
+        console.error('loading 加载出错', loadingModule);
+        this._requests.end();
+      } else if (loadingModule === ViewModule.LOADING_REPORT_VIEW) {
+        // It loads the report by itself, and then asks for the screen of the battle.
+        loadingScreen.active = true;
+        guard(() => findView(loadingScreen)?.init(...params));
+        this._requests.end();
+      } else {
+        this._load(info, loadingScreen);
+      }
+    });
   }
 
-  private _playBgmByType(viewModule: ViewModule): void {
-    const music = MUSIC[viewModule];
-    if (music) {
-      AudioMgr.instance.playBgm(music);
+  private _load(info: LoadingInfo, loadingScreen: Node): void {
+    const onComplete = (error: Error | null, prefab: Prefab | null) => {
+      console.log('UIManager _onComplete, asset:', prefab?.name);
+      loadingScreen.active = false;
+      if (prefab) {
+        guard(() => this._open(info, prefab));
+      } else {
+        console.log(`uimanager _onComplete:${error?.message}`);
+        this.showHyperText(getText('dialog.dynamic.text5'), HYPER_TEXT_TYPE.NORMAL);
+      }
+      this._requests.end();
+    };
+    loadingScreen
+      .getComponent<LoadingView>('LoadingView')
+      ?.loadingUI(info.viewModule, Prefab, onComplete, !isWithoutLoading(info.showType));
+  }
+
+  private _open(info: LoadingInfo, prefab: Prefab): void {
+    const { viewModule, params } = info;
+    const node = prefab.instantiate();
+    const view = findView(node);
+    try {
+      if (view) {
+        view.viewModule = viewModule;
+        view.init(...params);
+        this._realShow(view, info);
+      } else {
+        console.log('uimanager _oncomplete--->', prefab.name);
+      }
+    } finally {
+      if (node.isValid && !this._curUIAry.includes(node)) {
+        this._dropScreen(node, viewModule);
+      }
     }
+  }
+
+  /** Places a new screen, raises an open one, or hands new parameters to it. */
+  private _realShow(view: View, { showType, params, loadCall }: LoadingInfo): void {
+    const { node, viewModule } = view;
+    console.log('_realShow====>', view.viewType, 'viewname:', node.name, 'params:', params);
+    if (viewModule === ViewModule.MESSAGE_BOX_VIEW) {
+      view.viewType = ViewEnum.TIPS;
+    }
+    const layer = this._typeNodeMap.get(view.viewType);
+    if (!layer) {
+      console.log('视图没有定义类型');
+      return;
+    }
+    if (isReplacing(showType)) {
+      this._hideAll(view);
+      playScreenMusic(viewModule);
+    }
+    if (showType === ViewShowType.UPDATE) {
+      view.updateView(...params);
+      return;
+    }
+    this._zIndexCount++;
+    node.active = true;
+    if (this._curUIAry.includes(node)) {
+      node.zIndex = this._zIndexCount;
+      return;
+    }
+    console.log('_showView:', node.name);
+    view.doOnceUpdate = loadCall && (() => loadCall(view));
+    this._curUIAry.push(node);
+    layer.addChild(node, this._zIndexCount);
+    view.centerView();
   }
 
   // Looking up and closing
@@ -432,8 +299,8 @@ export class UIManager {
     const view = this.getView(viewModule, isWindow ? id : undefined);
     if (view) {
       this.closeView(view);
-    } else {
-      this._hideReportLoading(viewModule);
+    } else if (viewModule === ViewModule.LOADING_REPORT_VIEW) {
+      this._loadingScreens.drop(viewModule);
     }
   }
 
@@ -452,7 +319,7 @@ export class UIManager {
   }
 
   hideAll(): void {
-    this._loadingInfoAry.length = 0;
+    this._requests.clear();
     this._hideAll(null);
   }
 
@@ -469,22 +336,14 @@ export class UIManager {
     }
   }
 
-  private _hideReportLoading(viewModule: ViewModule): void {
-    const node = this._loadingUIMap.get(viewModule);
-    if (node && viewModule === ViewModule.LOADING_REPORT_VIEW) {
-      this._loadingUIMap.delete(viewModule);
-      node.destroy();
-    }
-  }
-
   private _dropScreen(node: Node, viewModule: ViewModule): void {
     ResManager.instance.releaseAssetByPath(viewModule, Prefab);
     node.destroy();
   }
 
   showLoading(show: boolean): void {
-    this._loadingUIMap
-      .get(ViewModule.LOADING_VIEW)
+    this._loadingScreens
+      .find(ViewModule.LOADING_VIEW)
       ?.getComponent<LoadingView>('LoadingView')
       ?.showLoading(show);
   }
@@ -552,28 +411,21 @@ export class UIManager {
 
   /** Changes the scene behind the loading screen. */
   runScene(name: string, callback: () => void): void {
-    const loadingNode = this._loadingUIMap.get(this._curloadingModule);
-    if (loadingNode) {
-      loadingNode.getComponent<LoadingView>('LoadingView')?.loadingScene(name, callback, true);
-      return;
-    }
-    const loadingModule = this._curloadingModule;
-    ResManager.instance.loadAsset(loadingModule, Prefab, null, (error, prefab) => {
-      if (error || !prefab) {
-        console.error('loading 加载出错', error);
-        return;
+    this._loadingScreens.use(this._curloadingModule, (loadingScreen) => {
+      if (loadingScreen) {
+        loadingScreen.getComponent<LoadingView>('LoadingView')?.loadingScene(name, callback);
+      } else {
+        console.error('loading 加载出错', this._curloadingModule);
       }
-      this._setLoadingInfo(loadingModule, prefab);
-      this.runScene(name, callback);
     });
   }
 }
 
-function isWithoutLoading(type: ViewShowType): boolean {
+function isWithoutLoading(type: ViewShowType | null): boolean {
   return type === ViewShowType.NO_LOADING_PUSH || type === ViewShowType.NO_LOADING_REPLACE;
 }
 
-function isReplacing(type: ViewShowType): boolean {
+function isReplacing(type: ViewShowType | null): boolean {
   return type === ViewShowType.REPLACE_ALL || type === ViewShowType.NO_LOADING_REPLACE;
 }
 

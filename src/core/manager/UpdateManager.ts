@@ -1,4 +1,4 @@
-import { Component, clock } from '@/engine';
+import { Component, clock, guard } from '@/engine';
 
 /** The per-frame hub: callbacks under a key, and callbacks a number of frames ahead. */
 export class UpdateManager extends Component {
@@ -15,10 +15,10 @@ export class UpdateManager extends Component {
   /** A map visits what a callback adds and leaves out what it removes, so callbacks may do both. */
   override update(seconds: number): void {
     for (const callback of this._updates.values()) {
-      callback(seconds);
+      guard(() => callback(seconds));
     }
     for (const callback of this._frameUpdates.get(clock.frame) ?? []) {
-      callback();
+      guard(callback);
     }
     this._frameUpdates.delete(clock.frame);
   }

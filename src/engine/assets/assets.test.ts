@@ -4,6 +4,8 @@ import { createCanvas } from '@napi-rs/canvas';
 import type { Options } from '@pixi/sound';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Drawing } from '../Drawing';
+import { Node } from '../Node';
+import { Picture } from '../Picture';
 import { AnimationClip } from './AnimationClip';
 import type { Asset, AssetType } from './Asset';
 import { assets } from './Assets';
@@ -105,6 +107,14 @@ test('a sound that the browser cannot decode is named in the log and passes in s
   vi.unstubAllGlobals();
   expect([clip.sound, clip.duration > 0]).toEqual([null, true]);
   expect(warn.mock.lastCall?.[0]).toContain('noise.mp3');
+});
+
+test('a picture holds its file as long as its node lives, also one that is never shown', () => {
+  const node = new Node();
+  node.addComponent(Picture).path = 'drawn/leaf';
+  expect(assets.get('drawn/leaf', SpriteFrame)?.refCount).toBe(1);
+  node.destroy();
+  expect(assets.get('drawn/leaf', SpriteFrame)).toBeNull();
 });
 
 test('a thousand loads and releases leave nothing behind', () => {

@@ -2,7 +2,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { boxContains, type Node, type PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -19,9 +18,6 @@ export class ShareView extends UIItem {
   }
 
   showTalk(button: Node): void {
-    if (!this.node.parent) {
-      UIManager.instance.tips.addChild(this.node);
-    }
     this.node.active = true;
     placeBeside(this.node, button);
   }

@@ -272,7 +272,11 @@ export class LoadingResUI extends UIView {
     const season = StaticDataUtil.SEASON[GameData.instance.season];
     for (const tile of MAP_TILES) {
       const path = `${VexaPath.MODULES_UI}main_city/${season}/${tile}`;
-      ResManager.instance.loadAsset(path, SpriteFrame, null, () => this._onComplete2CallBack());
+      ResManager.instance.loadAsset(path, SpriteFrame, null, (_error, tile) => {
+        // The cache keeps it until the main city asks for it.
+        ResManager.instance.releaseAsset(tile, SpriteFrame);
+        this._onComplete2CallBack();
+      });
     }
   }
 

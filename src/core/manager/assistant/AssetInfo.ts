@@ -3,6 +3,7 @@ import {
   type AssetType,
   assets,
   clock,
+  guard,
   type OnLoaded,
   type OnProgress,
 } from '@/engine';
@@ -132,7 +133,7 @@ export class AssetInfo {
     if (error) {
       this._state = AssetInfoStateEnum.DISPOSE;
       for (const callback of callbacks) {
-        callback(error, null);
+        guard(() => callback(error, null));
       }
       return;
     }
@@ -140,7 +141,7 @@ export class AssetInfo {
     this._state = AssetInfoStateEnum.FINISH;
     this._addRef();
     for (const callback of callbacks) {
-      this.getAsset(callback);
+      guard(() => this.getAsset(callback));
     }
   };
 

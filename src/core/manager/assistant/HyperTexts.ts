@@ -38,18 +38,18 @@ export class HyperTexts {
   }
 
   private async _doShowAni(request: Request): Promise<void> {
-    const node = await UIPoolMgr.instance.createHyperText();
-    if (!node) {
-      this._startNext();
-      return;
-    }
+    let node: Node | null = null;
     try {
-      this._place(node, request);
+      node = await UIPoolMgr.instance.createHyperText();
+      if (node) {
+        this._place(node, request);
+        return;
+      }
     } catch (error) {
       console.error('A toast line cannot be shown', error);
-      UIPoolMgr.instance.delHyperText(node);
-      this._startNext();
+      node?.destroy();
     }
+    this._startNext();
   }
 
   private _place(node: Node, { strs, type, gap_sign }: Request): void {

@@ -3,15 +3,15 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { type Node, type PointerInput, Prefab, stopTweens, WrapMode } from '@/engine';
+import { type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
 import { ChatBtnFullScreen } from '@/modules/chat/ChatBtnFullScreen';
 import type { FightForcePanel } from '@/modules/common_ui/FightForcePanel';
 import type { ReconnectUI } from '@/modules/common_ui/ReconnectUI';
 import type { ShareView } from '@/modules/common_ui/ShareView';
 import type { TopLanternBar } from '@/modules/common_ui/TopLanternBar';
-import { ResManager } from '../ResManager';
 import type { UIManager } from '../UIManager';
 import { UpdateManager } from '../UpdateManager';
+import { KeptPanels } from './KeptPanels';
 import { lanternTexts } from './lanternTexts';
 
 /** Screens over which the floating chat button does not show. */
@@ -35,9 +35,7 @@ export class Overlays {
   private _anim: SingleEffectNode | null = null;
   private _loadingRingNode: Node | null = null;
   private _singleEffectNode: SingleEffectNode | null = null;
-  private _sharePanel: Node | null = null;
-  private _fightForcePanel: FightForcePanel | null = null;
-  private _reconnectView: ReconnectUI | null = null;
+  private readonly _panels = new KeptPanels(() => this._manager.tips);
   private _isShowReconnect = true;
   private _chatBtn: Node | null = null;
   private _isShowChat = false;
@@ -102,48 +100,42 @@ export class Overlays {
   }
 
   share(id: number, button: Node, type: number): void {
-    if (this._sharePanel?.isValid) {
-      this._fillSharePanel(this._sharePanel, id, button, type);
-      return;
-    }
-    ResManager.instance.loadAsset(ViewModule.SHARE_PANEL, Prefab, null, (error, prefab) => {
-      if (error || !prefab) {
+    this._panels.use(ViewModule.SHARE_PANEL, (panel) => {
+      if (!panel) {
         console.log('share_node 加载出错');
         return;
       }
-      this._sharePanel ??= prefab.instantiate();
-      this._fillSharePanel(this._sharePanel, id, button, type);
+      const view = panel.getComponent<ShareView>('ShareView');
+      view?.ininData(id, type);
+      view?.showTalk(button);
     });
   }
 
   showChangeFightForce(oldValue: number, newValue: number, y: number): void {
-    if (this._fightForcePanel) {
-      this._fightForcePanel.showAddForce(oldValue, newValue);
-      this._fightForcePanel.node.y = y;
-      return;
-    }
-    ResManager.instance.loadAsset(ViewModule.FIGHT_FORCE_PANEL, Prefab, null, (error, prefab) => {
-      if (error || !prefab) {
-        return;
-      }
-      this._fightForcePanel ??= this._addToTips<FightForcePanel>(prefab, 'FightForcePanel');
-      if (this._fightForcePanel) {
-        this._fightForcePanel.node.y = y;
-        this._fightForcePanel.showAddForce(oldValue, newValue);
+    this._panels.use(ViewModule.FIGHT_FORCE_PANEL, (panel) => {
+      if (panel) {
+        panel.getComponent<FightForcePanel>('FightForcePanel')?.showAddForce(oldValue, newValue);
+        panel.y = y;
       }
     });
   }
 
   showReconnectView(show: boolean): void {
     this._isShowReconnect = show;
-    if (this._reconnectView) {
-      this._reconnectView.node.active = show;
-      if (show) {
-        this._reconnectView.showConnecting();
-      }
-    } else if (show) {
-      this._loadReconnectView();
+    const notice = this._panels.find(ViewModule.RECONNECT_VIEW);
+    if (!show && notice) {
+      notice.active = false;
     }
+    if (!show) {
+      return;
+    }
+    this._panels.use(ViewModule.RECONNECT_VIEW, (panel) => {
+      if (panel) {
+        // The link may be there again before the notice is.
+        panel.active = this._isShowReconnect;
+        panel.getComponent<ReconnectUI>('ReconnectUI')?.showConnecting();
+      }
+    });
   }
 
   /** Plays an animation over all screens; the callback comes when it begins, or when it cannot be loaded. */
@@ -183,30 +175,5 @@ export class Overlays {
       this._isShowChat = true;
       button.addComponent(ChatBtnFullScreen);
     }
-  }
-
-  private _fillSharePanel(panel: Node, id: number, button: Node, type: number): void {
-    const view = panel.getComponent<ShareView>('ShareView');
-    view?.ininData(id, type);
-    view?.showTalk(button);
-  }
-
-  private _loadReconnectView(): void {
-    ResManager.instance.loadAsset(ViewModule.RECONNECT_VIEW, Prefab, null, (error, prefab) => {
-      if (error || !prefab || !this._isShowReconnect || this._reconnectView) {
-        return;
-      }
-      this._reconnectView = this._addToTips<ReconnectUI>(prefab, 'ReconnectUI');
-      this._reconnectView?.showConnecting();
-    });
-  }
-
-  private _addToTips<T extends FightForcePanel | ReconnectUI>(
-    prefab: Prefab,
-    name: string,
-  ): T | null {
-    const node = prefab.instantiate();
-    this._manager.tips.addChild(node);
-    return node.getComponent<T>(name);
   }
 }

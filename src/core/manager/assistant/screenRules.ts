@@ -1,0 +1,49 @@
+import { Account } from '@/cache/Account';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '../AudioMgr';
+
+/** Screens that open only once a function of the game is open to the player. */
+const GATES: Partial<Record<ViewModule, SUPREMACY_FUNTION_TYPE>> = {
+  [ViewModule.HIT_TANK_VIEW]: SUPREMACY_FUNTION_TYPE.PLAY_JAR,
+  [ViewModule.MANSION_VIEW]: SUPREMACY_FUNTION_TYPE.RACETRACK,
+  [ViewModule.STABLE_VIEW]: SUPREMACY_FUNTION_TYPE.RACETRACK,
+  [ViewModule.CONFIDANT_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
+  [ViewModule.CHILD_SCHOOL_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
+  [ViewModule.CONFIDANT_WIFE_VIEW]: SUPREMACY_FUNTION_TYPE.CONFIDANT,
+  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: SUPREMACY_FUNTION_TYPE.SKILL_UPREADE,
+  [ViewModule.ROLE_ATTR_POINT_VIEW]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
+};
+
+/** The same for the tabs of the module window. */
+const TAB_GATES: Partial<Record<MOUDLE_TYPE, SUPREMACY_FUNTION_TYPE>> = {
+  [MOUDLE_TYPE.MODULE_TOWER]: SUPREMACY_FUNTION_TYPE.TOWER,
+  [MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT]: SUPREMACY_FUNTION_TYPE.HARD_INSTANCE,
+  [MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
+};
+
+/** The music of the screens that replace all others. */
+const MUSIC: Partial<Record<ViewModule, string>> = {
+  [ViewModule.MAIN_CITY_VIEW]: 'zhucheng',
+  [ViewModule.CAMPAIGN_VIEW]: 'fuben',
+  [ViewModule.TOWER_FIGHT_VIEW]: 'shilianta',
+  [ViewModule.BATTLE_VIEW]: 'zhandou',
+  [ViewModule.BATTLE_GROUP_VIEW]: 'zhandou',
+};
+
+/** Whether the player has come far enough for a screen; if not, he is told what he lacks. */
+export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolean {
+  const gate =
+    viewModule === ViewModule.COMMON_VIEW
+      ? TAB_GATES[Number(parameter) as MOUDLE_TYPE]
+      : GATES[viewModule];
+  return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
+}
+
+export function playScreenMusic(viewModule: ViewModule): void {
+  const music = MUSIC[viewModule];
+  if (music) {
+    AudioMgr.instance.playBgm(music);
+  }
+}
