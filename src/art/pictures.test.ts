@@ -65,7 +65,7 @@ describe('pictures', () => {
       pictures.describe = describeFrom([{ Item: { 7: { name, icon: 'Item/x_7.png' } } }]);
       return inkOf(pictures.picture('images/Item/x_7'));
     };
-    const sword = paint('青釭剑');
+    const sword = paint('青虹剑');
     expect(paint('青龙宝剑')).toBe(sword);
     expect(paint('宝剑图纸')).not.toBe(sword);
   });

@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { parseAst } from 'vite';
 import { expect, test } from 'vitest';
-import { readTable } from '../../practice/tables';
+import { readAllTables, readTable } from '../../practice/tables';
+import { signsOf } from '../../test/fontSigns';
 import type { TextRow } from './LocalTextData';
 
 const bootTexts = (readTable('PreLoaded').json as { Texts: [{ Text: Record<string, TextRow> }] })
@@ -13,6 +14,8 @@ const allTexts = {
 
 /** Screens that are there before the tables, and have the texts of the boot table only. */
 const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\//;
+/** What editions sell, they sell to players in the game. */
+const SALES = /^(recharge|sdk\.pay)\./;
 const PICTURES = /^src\/art\//;
 
 /** Where a text is shown as it is. Anywhere else its values may still be put in. */
@@ -47,8 +50,26 @@ const uses = [...readCode('src'), ...readCode('assets/prefabs')];
 
 test('Every text that the code names exists, and early enough', () => {
   expect(uses.length).toBeGreaterThan(0);
-  const isMissing = ({ file, name }: TextUse) => !(EARLY.test(file) ? knownEarly : known).has(name);
+  const isEarly = ({ file, name }: TextUse) => EARLY.test(file) && !SALES.test(name);
+  const isMissing = (use: TextUse) => !(isEarly(use) ? knownEarly : known).has(use.name);
   expect(uses.filter(isMissing)).toEqual([]);
+});
+
+test('The font has every sign that the tables use', () => {
+  const known = signsOf(
+    'node_modules/@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2',
+  );
+  const maps = ['instance', 'elite'].flatMap((folder) =>
+    readdirSync(`assets/static_data/cn/${folder}`).map((file) =>
+      readTable(`${folder}/${file.replace('.json', '')}`),
+    ),
+  );
+  const missing = [...readAllTables(), ...maps].flatMap(({ name, json }) =>
+    [...new Set(JSON.stringify(json))]
+      .filter((sign) => !known.has(sign.charCodeAt(0)))
+      .map((sign) => `${name}: ${sign}`),
+  );
+  expect(missing).toEqual([]);
 });
 
 test('Every placeholder gets a value', () => {

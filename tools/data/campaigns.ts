@@ -12,26 +12,26 @@ import { byIdent, writeTable } from './second/writeTable';
 const CHAPTERS = `
 1 黄巾之乱-广宗 | 0 | 1 | 3 10, 51 | 黄巾力士/huangjin 黄巾渠帅/qushuai 程远志/chengyuanzhi 邓茂/dengmao 裴元绍/peiyuanshao 管亥/guanhai 张曼成/zhangmancheng 波才/bocai 张宝/zhangbao2 张梁/zhangliang !张燕/zhangyan !张角/zhangjiao
 2 黄巾之乱-长社 | 1 | 8 | 1, | 黄巾斥候/huangjin 何仪/heyi 黄邵/huangshao 刘辟/liupi 龚都/gongdu !何曼/heman 孙仲/sunzhong 韩忠/hanzhong +赵弘/zhaohong !卜己/buji
-3 讨伐董卓-汜水关 | 2 | 14 | 11, 52 | 西凉游骑/xiliang 胡轸/huzhen 赵岑/zhaocen 李肃/lisu !徐荣/xurong 樊稠/fanchou 牛辅/niufu *李傕/lijue !华雄/huaxiong
+3 讨伐董卓-汜水关 | 2 | 14 | 11, 52 | 西凉游骑/xiliang 胡轸/huzhen 赵岑/zhaocen 李肃/lisu !徐荣/xurong 樊稠/fanchou 牛辅/niufu *李蒙/limeng !华雄/huaxiong
 4 讨伐董卓-虎牢关 | 3 | 20 | 104, | 西凉铁骑/xiliang 郭汜/guosi 张济/zhangji 侯成/houcheng 魏续/weixu 宋宪/songxian !高顺/gaoshun !董卓/dongzhuo +李儒/liru !吕布/lvbu
-5 群雄割据-界桥 | 4 | 26 | 204, 41 | 先登弩手/xiandeng 麴义/quyi 高览/gaolan 淳于琼/chunyuqiong !颜良/yanliang !文丑/wenchou 审配/shenpei *田丰/tianfeng !袁绍/yuanshao
-6 群雄割据-徐州 | 5 | 32 | 12, | 丹阳兵/danyang 曹豹/caobao 臧霸/zangba 昌豨/changxi 孙观/sunguan !陈登/chendeng 糜芳/mifang +陶谦/taoqian !纪灵/jiling
+5 群雄割据-界桥 | 4 | 26 | 204, 41 | 先登弩手/xiandeng 鞠义/quyi 高览/gaolan 淳于琼/chunyuqiong !颜良/yanliang !文丑/wenchou 审配/shenpei *田丰/tianfeng !袁绍/yuanshao
+6 群雄割据-徐州 | 5 | 32 | 12, | 丹阳兵/danyang 曹豹/caobao 臧霸/zangba 昌霸/changba 孙观/sunguan !陈登/chendeng 糜芳/mifang +陶谦/taoqian !纪灵/jiling
 7 群雄割据-寿春 | 6 | 38 | 304, | 仲氏禁军/zhongshi 雷薄/leibo 陈兰/chenlan 桥蕤/qiaorui 张勋/zhangxun !杨弘/yanghong *阎象/yanxiang !袁术/yuanshu
 8 群雄割据-宛城 | 6 | 38 | 404, 44 | 宛城守卒/wancheng 胡车儿/hucheer 雷叙/leixu 张先/zhangxian !贾诩/jiaxu 邹靖/zoujing +刘表/liubiao !张绣/zhangxiu
 9 群雄割据-白门楼 | 8 | 44 | 105, | 陷阵营/xianzhen 曹性/caoxing 郝萌/haomeng 成廉/chenglian !张辽/zhangliao !陈宫/chengong 高顺/gaoshun *貂蝉/diaochan !吕布/lvbu
 10 官渡之战-白马 | 9 | 50 | 504, 23 | 河北步卒/hebei 韩猛/hanmeng 蒋奇/jiangqi 郭图/guotu 逢纪/pangji !颜良/yanliang !文丑/wenchou +许攸/xuyou !沮授/jushou
-11 官渡之战-乌巢 | 10 | 56 | 205, | 乌巢守军/wuchao 眭元进/suiyuanjin 韩莒子/hanjuzi 吕威璜/lvweihuang 赵睿/zhaorui !高览/gaolan !张郃/zhanghe *淳于琼/chunyuqiong !袁绍/yuanshao
+11 官渡之战-乌巢 | 10 | 56 | 205, | 乌巢守军/wuchao 蒋义渠/jiangyiqu 韩莒子/hanjuzi 吕威璜/lvweihuang 赵睿/zhaorui !高览/gaolan !张郃/zhanghe *淳于琼/chunyuqiong !袁绍/yuanshao
 12 北征乌桓-柳城 | 11 | 62 | 305, 42 | 乌桓突骑/wuhuan 袁熙/yuanxi 袁尚/yuanshang 楼班/louban 乌延/wuyan !公孙康/gongsunkang +苏仆延/supuyan !蹋顿/tadun
 13 三顾茅庐-博望坡 | 12 | 68 | 405, 48 | 曹军先锋/caojun 韩浩/hanhao 史涣/shihuan 李典/lidian 于禁/yujin !夏侯兰/xiahoulan *夏侯惇/xiahoudun !曹仁/caoren
 14 荆州之争-长坂坡 | 13 | 74 | 505, 2 | 虎豹骑/hubao 夏侯恩/xiahouen 晏明/yanming 淳于导/chunyudao 焦触/jiaochu !张郃/zhanghe !徐晃/xuhuang +文聘/wenpin !曹操/caocao
-15 赤壁之战-乌林 | 14 | 80 | 106, 25 | 荆州水军/jingzhou 张南/zhangnan 马延/mayan 张顗/zhangyi 蔡瑁/caimao 张允/zhangyun !许褚/xuchu *毛玠/maojie !曹操/caocao
+15 赤壁之战-乌林 | 14 | 80 | 106, 25 | 荆州水军/jingzhou 张南/zhangnan 马延/mayan 朱灵/zhuling 蔡瑁/caimao 张允/zhangyun !许褚/xuchu *于禁/yujin !曹操/caocao
 16 南郡之战-江陵 | 15 | 86 | 206, | 江陵守军/jiangling 牛金/niujin 陈矫/chenjiao 曹纯/caochun !徐晃/xuhuang !乐进/yuejin +满宠/manchong !曹仁/caoren
 18 合肥之战-逍遥津 | 16 | 92 | 306, 15 | 合肥守卒/hefei 薛悌/xueti 李典/lidian 乐进/yuejin 蒋济/jiangji !刘晔/liuye !温恢/wenhui *臧霸/zangba !张辽/zhangliao
 39 关中之战-潼关 | 18 | 98 | 406, 6 | 关中联军/guanzhong 成宜/chengyi 李堪/likan 侯选/houxuan 杨秋/yangqiu !韩遂/hansui !庞德/pangde +马岱/madai !马超/machao
-93 入蜀之战-成都 | 39 | 120 | 506, | 益州兵/yizhou 冷苞/lengbao 邓贤/dengxian 刘璝/liugui 张任/zhangren !严颜/yanyan !李严/liyan *吴懿/wuyi !刘璋/liuzhang
+93 入蜀之战-成都 | 39 | 120 | 506, | 益州兵/yizhou 冷苞/lengbao 邓贤/dengxian 费观/feiguan 张任/zhangren !严颜/yanyan !李严/liyan *吴懿/wuyi !刘璋/liuzhang
 95 汉中之战-定军山 | 93 | 140 | 104, 17 | 汉中守军/hanzhong2 夏侯德/xiahoude 韩浩/hanhao 杜袭/duxi 郭淮/guohuai !张郃/zhanghe !徐晃/xuhuang +曹真/caozhen !夏侯渊/xiahouyuan
 97 荆州之战-麦城 | 95 | 160 | 204, 27 | 吴军伏兵/wujun 马忠/mazhong 潘璋/panzhang 朱然/zhuran 蒋钦/jiangqin !丁奉/dingfeng !徐盛/xusheng *陆逊/luxun !吕蒙/lvmeng
-99 夷陵之战-猇亭 | 97 | 180 | 304, 26 | 吴军水师/wujun 孙桓/sunhuan 骆统/luotong 宋谦/songqian 鲜于丹/xianyudan !韩当/handang !甘宁/ganning +朱然/zhuran !陆逊/luxun
+99 夷陵之战-马鞍山 | 97 | 180 | 304, 26 | 吴军水师/wujun 孙桓/sunhuan 骆统/luotong 宋谦/songqian 鲜于丹/xianyudan !韩当/handang !甘宁/ganning +朱然/zhuran !陆逊/luxun
 102 南中平定-七擒 | 99 | 195 | 404, 43 | 南蛮勇士/nanman 金环三结/jinhuan 董荼那/dongtuna 阿会喃/ahuinan 木鹿大王/mulu !兀突骨/wutugu !祝融/zhurong *孟优/mengyou !孟获/menghuo
 148 北伐中原-五丈原 | 102 | 205 | 504, 18 | 魏军精锐/weijun 秦朗/qinlang 戴陵/dailing 孙礼/sunli 郭淮/guohuai !司马师/simashi !司马昭/simazhao +张郃/zhanghe !司马懿/simayi
 `;

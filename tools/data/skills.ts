@@ -1,5 +1,6 @@
 import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { DAMAGE_TYPE } from '@/core/enum/TypeEnum';
+import { bookSkills, forceSkills, rowIdsOf } from './gradedSkills';
 import { byIdent, writeTable } from './second/writeTable';
 
 /**
@@ -124,21 +125,39 @@ const icon = (picture?: string) => picture && `Battle/${picture.replace('*', '')
 const numbered = <Value>(entries: [number, Value][]) =>
   entries.length ? Object.fromEntries(entries) : undefined;
 
+/** A skill whose strength never changes. */
+const fixedSkill = (
+  ident: number,
+  name: string,
+  kind: DAMAGE_TYPE,
+  picture: string,
+  tooltip: string,
+  iconId = ident,
+) => ({
+  ident,
+  name,
+  type: BattleAtkTypeEnum.SKILL,
+  tooltip,
+  icon: `SkillIcon/skill_${iconId}.png`,
+  effectIcon: icon(picture),
+  Effect: { 1: { value: 1, damageType: kind } },
+});
+
 const enemySkills = ENEMY_SKILLS.trim()
   .split('\n')
   .map((line) => {
     const [head, kind, picture, tooltip] = line.split(' | ');
     const [id, name] = head.split(' ');
-    return {
-      ident: Number(id),
-      name,
-      type: BattleAtkTypeEnum.SKILL,
-      tooltip,
-      icon: `SkillIcon/skill_${id}.png`,
-      effectIcon: icon(picture),
-      Effect: { 1: { value: 1, damageType: DAMAGE_TYPE[kind as keyof typeof DAMAGE_TYPE] } },
-    };
+    const damage = DAMAGE_TYPE[kind as keyof typeof DAMAGE_TYPE];
+    return fixedSkill(Number(id), name, damage, picture, tooltip);
   });
+
+const gradedSkills = [...bookSkills, ...forceSkills].flatMap((skill) =>
+  rowIdsOf(skill).map((id, index) => {
+    const tooltip = skill.tooltip.replace('#', String(skill.step * (index + 1)));
+    return fixedSkill(id, skill.name, skill.kind, skill.picture, tooltip, skill.firstId);
+  }),
+);
 
 writeTable('Skill', {
   Skill: byIdent([
@@ -161,6 +180,7 @@ writeTable('Skill', {
       ),
     })),
     ...enemySkills,
+    ...gradedSkills,
   ]),
 });
 

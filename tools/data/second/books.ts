@@ -1,24 +1,22 @@
 import { EFFECT_TYPE as Effect } from '@/core/enum/TypeEnum';
+import { bookSkills } from '../gradedSkills';
 import { byIdent, writeTable } from './writeTable';
 
 const GRADES = 5;
 const LEVELS = 10;
 
-/** The books: their skill in each grade, and what they add in the first and from a later grade on. */
+/** The books, and what they add in the first and from a later grade on. */
 const BOOKS = [
   {
     name: '《孙子兵法》',
-    skills: [58, 53, 55, 57, 52],
     attributes: [Effect.ALL_ATTACK, Effect.MILITARY_STRENGTH, Effect.ATK_WEI, Effect.ATK_QUN],
   },
   {
     name: '《六韬》',
-    skills: [54, 51, 59, 56, 60],
     attributes: [Effect.ALL_DEFENSE, Effect.MILITARY_STRENGTH, Effect.DEF_WU, Effect.DEF_QUN],
   },
   {
     name: '《三略》',
-    skills: [59, 58, 54, 55, 53],
     attributes: [Effect.ALL_ATTACK, Effect.ALL_DEFENSE, Effect.ATK_SHU, Effect.ATK_WU],
   },
 ];
@@ -38,7 +36,7 @@ const rows = BOOKS.flatMap((book, index) =>
       icon: `MilitaryBook/book_${index + 1}.png`,
       experience: isLastOfGrade ? 0 : 100 * grade * grade * (level + 1),
       fragment: level === 0 || isLastOfGrade ? 20 * grade : 0,
-      skillId: book.skills[grade - 1],
+      skillId: bookSkills[index].firstId + grade - 1,
       Attribute: book.attributes
         .slice(0, grade + 1)
         .map((type) => ({ type, value: amountOf(type, step) })),

@@ -32,7 +32,7 @@ const BEAUTIES = `
 14 卞夫人 bianfuren | 0 4 1 0
 15 邹氏 zoushi | 0 3 2 1
 16 关银屏 guanyinping | 1 1 2 0
-17 花鬘 huaman | 0 5 2 0
+17 花蔓 huaman | 0 5 2 0
 18 鲍三娘 baosanniang | 0 1 2 0
 19 董白 dongbai | 0 2 2 2
 20 吕玲绮 lvlingqi | 1 1 3 0
@@ -48,7 +48,7 @@ const BEAUTIES = `
 /** Whom one meets besides: id, name, picture | what he gives: kind, amount, with the level | words. */
 const PEOPLE = `
 ${Known.OLD_MAN} 月下老人 yuelao | 0 0 0 | 千里姻缘一线牵。
-${Known.BUSINESS_START} 绸缎商 merchant_silk | ${Goods.COIN} 800 1 | 大人光临，小店蓬荜生辉，些许薄礼请笑纳。
+${Known.BUSINESS_START} 绸缎商 merchant_silk | ${Goods.COIN} 800 1 | 大人光临，小店顿生光彩，些许薄礼请笑纳。
 ${Known.BUSINESS_END} 粮商 merchant_grain | ${Goods.FOOD} 1000 1 | 今年收成好，送大人几车新粮。
 ${Known.RICH_START} 张员外 rich_zhang | ${Goods.GOLD} 5 0 | 老夫略备薄礼，大人莫要推辞。
 ${Known.RICH_END} 李员外 rich_li | ${Goods.GOLD} 8 0 | 家中设宴，还请大人赏光。

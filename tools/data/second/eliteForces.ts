@@ -1,4 +1,5 @@
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { forceSkills, rowIdsOf } from '../gradedSkills';
 import { byIdent, writeTable } from './writeTable';
 
 /** The material that pays all training, and the first of those that raise skills. */
@@ -10,7 +11,7 @@ const SLOT_LEVELS = [5, 4, 4];
 
 /** Id, name, country, soldier as which it fights, level | six rates | description. */
 const FORCES = `
-1 白毦精兵 SHU 205 240 | 1.1 1.2 1.1 1.2 0.9 1 | 昭烈帝亲卫，白毦为饰，临阵不退。
+1 白耳精兵 SHU 205 240 | 1.1 1.2 1.1 1.2 0.9 1 | 昭烈帝亲卫，白羽为饰，临阵不退。
 2 无当飞军 SHU 106 250 | 1.3 1 1 1 0.9 1 | 南中劲卒，翻山越岭如履平地。
 3 丹阳锐卒 WU 204 240 | 1.2 1.1 1.1 1 0.9 1 | 丹阳山险民勇，好武习战。
 4 解烦卫 WU 306 250 | 1.1 1 1 1.1 1.2 1.1 | 吴侯精选之士，左右两部，宿卫征伐。
@@ -19,13 +20,6 @@ const FORCES = `
 7 陷阵营 QUN 105 240 | 1.2 1.3 1.1 1.1 0.8 0.9 | 七百余兵，号为千人，每战必克。
 8 先登死士 QUN 305 250 | 1.3 0.9 1.2 0.9 1.1 0.9 | 强弩八百，专破铁骑。
 `;
-
-/** The skills of each slot by its level; the forces begin at different ones. */
-const SKILLS = [
-  [58, 53, 55, 57, 52],
-  [51, 59, 54, 56, 60],
-  [54, 58, 59, 57, 55],
-];
 
 const RATES = [
   'strengthAtkRate',
@@ -58,11 +52,9 @@ const trainedRates = (rates: number[], level: number) =>
     rates.map((rate, index) => [RATES[index], Math.round(rate * (100 + 4 * level)) / 100]),
   );
 
-const rotate = (skills: number[], by: number) => [...skills.slice(by), ...skills.slice(0, by)];
-
 writeTable('EliteForce', {
   EliteForce: byIdent(
-    forces.map((force) => ({
+    forces.map((force, index) => ({
       ident: force.ident,
       name: force.name,
       Content: [{ content: force.desc }],
@@ -72,8 +64,11 @@ writeTable('EliteForce', {
       exclusiveItems: '',
       ...trainedRates(force.rates, 0),
       ...Object.fromEntries(
-        SKILLS.flatMap((skills, slot) => [
-          [`skillId${slot + 1}`, rotate(skills, force.ident % skills.length).join('|')],
+        SLOT_LEVELS.flatMap((_, slot) => [
+          [
+            `skillId${slot + 1}`,
+            rowIdsOf(forceSkills[index * SLOT_LEVELS.length + slot]).join('|'),
+          ],
           [`skillIcon${slot + 1}`, `SkillIcon/elite_${force.ident}_${slot + 1}.png`],
         ]),
       ),

@@ -19,7 +19,7 @@ const BLOODS = [
   },
   {
     name: '乌孙',
-    horse: '紫骍马',
+    horse: '紫骝马',
     level: 170,
     qualityType: 3,
     effects: [EFFECT_TYPE.ATTACK],
