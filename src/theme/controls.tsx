@@ -1,21 +1,15 @@
 import type { BarColour } from '@/art/kit';
 import {
-  Align,
   Button,
   EditBox,
-  Layout,
-  type LayoutType,
-  Mask,
   type PrefabContent,
   type PrefabHandler,
   ProgressBar,
-  ScrollView,
   Toggle,
   ToggleGroup,
 } from '@/engine';
 import type { FieldKind } from '@/engine/PageField';
 import { GreenButton } from './buttons';
-import { KitScrollBar } from './KitScrollBar';
 import { KitSlider } from './KitSlider';
 import { Part } from './Part';
 import type { Place, Size } from './place';
@@ -220,59 +214,5 @@ export function StepButton({ part, click = '', ...place }: StepButtonProps) {
     <Part part={`ui/kit/${part}`} {...place}>
       <Button click={click} />
     </Part>
-  );
-}
-
-interface ScrollAreaProps extends Place {
-  size: Size;
-  /** How the contents are lined up; null leaves them where they are. */
-  layout?: LayoutType | null;
-  spacing?: number;
-  padding?: number;
-  horizontal?: boolean;
-  children?: PrefabContent;
-}
-
-/** A list that scrolls: the nodes "view" and "view/content", which holds the children, and a scroll bar. */
-export function ScrollArea({
-  size,
-  horizontal = false,
-  layout = horizontal ? 'horizontal' : 'vertical',
-  spacing = 8,
-  padding = 0,
-  children,
-  ...place
-}: ScrollAreaProps) {
-  const [width, height] = size;
-  return (
-    <node size={size} {...place}>
-      <ScrollView horizontal={horizontal} vertical={!horizontal} />
-      <node name="view" size="full">
-        <Mask />
-        {horizontal ? (
-          <node name="content" size={[0, height]} anchor={[0, 0.5]} x={-width / 2}>
-            {layout && <Layout type={layout} fits spacing={spacing} padding={padding} />}
-            {children}
-          </node>
-        ) : (
-          <node name="content" size={[width, 0]} anchor={[0.5, 1]} y={height / 2}>
-            {layout && <Layout type={layout} fits spacing={spacing} padding={padding} />}
-            {children}
-          </node>
-        )}
-      </node>
-      {!horizontal && <ScrollBar />}
-    </node>
-  );
-}
-
-/** The scroll bar of the list it stands in, at its right edge. */
-export function ScrollBar({ name = 'scroll_bar', ...place }: Place) {
-  return (
-    <node name={name} size={[6, 0]} {...place}>
-      <Align right={-3} top={4} bottom={4} />
-      <Part part="ui/kit/scrollThumb" name="thumb" />
-      <KitScrollBar />
-    </node>
   );
 }

@@ -19,8 +19,6 @@ export {
   InputBox,
   Radio,
   RadioGroup,
-  ScrollArea,
-  ScrollBar,
   SliderBar,
   StepButton,
   Stepper,
@@ -51,6 +49,7 @@ export {
 export { KitButton } from './KitButton';
 export { KitCard } from './KitCard';
 export { KitSprite } from './KitSprite';
+export { ListArea, ScrollArea, ScrollBar } from './lists';
 export { RedDot, Seal, Stamp, Stars } from './marks';
 export { Part } from './Part';
 export { Pulse } from './Pulse';

@@ -97,10 +97,11 @@ export function SideTabs(props: TabsProps) {
 }
 
 /** A single tab that code fills, colours and switches: a template for tabs which only the data know. */
-export function TabButton({ click = '', ...rest }: TabProps & { click?: PrefabHandler }) {
+export function TabButton({ click = '', children, ...rest }: TabProps & { click?: PrefabHandler }) {
   return (
     <Face side="top" {...rest}>
       <Button click={click} />
+      {children}
     </Face>
   );
 }

@@ -2,7 +2,7 @@
 import '@/core/manager/UIManager';
 import { afterEach, expect, test } from 'vitest';
 import { clock, instantiate, type LayoutType, screen } from '@/engine';
-import { ListArea } from './ListArea';
+import { ListArea } from '@/theme';
 import { SuperListItem } from './SuperListItem';
 import { SuperScrollView } from './SuperScrollView';
 

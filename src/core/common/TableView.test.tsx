@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { clock, instantiate, screen } from '@/engine';
-import { ListArea } from './ListArea';
+import { ListArea } from '@/theme';
 import { TableView } from './TableView';
 import { TableViewCell } from './TableViewCell';
 

@@ -2,8 +2,8 @@
 import '@/core/manager/UIManager';
 import { afterEach, expect, test } from 'vitest';
 import { clock, instantiate, type PointerInput, RichText, ScrollView, screen } from '@/engine';
+import { ListArea } from '@/theme';
 import { drag, tap } from '../../../test/scene';
-import { ListArea } from './ListArea';
 import { NestableScrollAssembly } from './NestableScrollAssembly';
 import { RichTextEvent } from './RichTextEvent';
 

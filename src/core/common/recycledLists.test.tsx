@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { clock, instantiate, Label, type Node, ScrollView, screen } from '@/engine';
+import { ListArea } from '@/theme';
 import { tap } from '../../../test/scene';
 import { List, ListType } from './List';
-import { ListArea } from './ListArea';
 import { ReuseScrollCtl, ScrollReuseData } from './ReuseScrollCtl';
 
 const rows = (count: number) => Array.from({ length: count }, (_, index) => `row ${index}`);

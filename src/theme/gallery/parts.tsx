@@ -8,16 +8,7 @@ import {
 } from '../buttons';
 import { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from '../cells';
 import { Chip, ResourceChip } from '../chips';
-import {
-  Bar,
-  CheckBox,
-  InputBox,
-  Radio,
-  RadioGroup,
-  ScrollArea,
-  SliderBar,
-  Stepper,
-} from '../controls';
+import { Bar, CheckBox, InputBox, Radio, RadioGroup, SliderBar, Stepper } from '../controls';
 import {
   Divider,
   Heading,
@@ -30,6 +21,7 @@ import {
   Well,
   WindowGround,
 } from '../frames';
+import { ScrollArea } from '../lists';
 import { RedDot, Seal, Stamp, Stars } from '../marks';
 import { Part } from '../Part';
 import { SideTabs } from '../tabs';

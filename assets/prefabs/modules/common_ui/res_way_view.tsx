@@ -1,8 +1,7 @@
-import { ListArea } from '@/core/common/ListArea';
 import { ResWayView } from '@/core/common/ResWayView';
 import { TableView } from '@/core/common/TableView';
 import { BlockInput, Picture } from '@/engine';
-import { DialogFrame, Dim, Note, Part, Text, Well } from '@/theme';
+import { DialogFrame, Dim, ListArea, Note, Part, Text, Well } from '@/theme';
 import wayItem from './res_way_item';
 
 export default (

@@ -1,11 +1,10 @@
-import { ListArea } from '@/core/common/ListArea';
 import { TableView } from '@/core/common/TableView';
 import { BlockInput, Button, Layout } from '@/engine';
 import { LoginAccountListView } from '@/modules/login/LoginAccountListView';
 import { NodeAccountList } from '@/modules/login/NodeAccountList';
 import { OtherLogins } from '@/modules/login/OtherLogins';
 import { TitleScene } from '@/modules/login/TitleScene';
-import { DialogFrame, Divider, GoldButton, Note, Part, RoundButton } from '@/theme';
+import { DialogFrame, Divider, GoldButton, ListArea, Note, Part, RoundButton } from '@/theme';
 import accountItem from './NodeAccountItem';
 
 export default (

@@ -1,11 +1,10 @@
-import { ListArea } from '@/core/common/ListArea';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Layout } from '@/engine';
 import { ServerCommonUseView } from '@/modules/login/ServerCommonUseView';
 import { ServerItem } from '@/modules/login/ServerItem';
 import { ServerListView } from '@/modules/login/ServerListView';
 import { ServersView } from '@/modules/login/ServersView';
-import { DialogFrame, Dim, Heading, ScrollArea, Well } from '@/theme';
+import { DialogFrame, Dim, Heading, ListArea, ScrollArea, Well } from '@/theme';
 import groupTab from './group_ui';
 import serverItem from './server_item_ui';
 

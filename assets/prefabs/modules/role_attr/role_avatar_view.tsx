@@ -1,8 +1,16 @@
-import { ListArea } from '@/core/common/ListArea';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput } from '@/engine';
 import { RoleAvatarView } from '@/modules/master/RoleAvatarView';
-import { CloseButton, DialogFrame, Dim, GoldButton, GreenButton, Text, Well } from '@/theme';
+import {
+  CloseButton,
+  DialogFrame,
+  Dim,
+  GoldButton,
+  GreenButton,
+  ListArea,
+  Text,
+  Well,
+} from '@/theme';
 import avatarItem from './role_avatar_item_ui';
 
 export default (

@@ -1,7 +1,6 @@
-import { ListArea } from '@/core/common/ListArea';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { SettingConsumeView } from '@/modules/setting/SettingConsumeView';
-import { CheckBox, Note } from '@/theme';
+import { CheckBox, ListArea, Note } from '@/theme';
 import item from './setting_consume_item_ui';
 
 export default (
