@@ -63,7 +63,8 @@ export class MansionUI extends UIView {
     connection.send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
     connection.send(Protocol.C_2_S_CONFIDANT_INFO);
     connection.send(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
-    this._mainBg.scale = Math.max(UIManager.instance.ratioX, UIManager.instance.ratioY);
+    this._coverWindow();
+    this.node.on('resized', this._coverWindow, this);
     this._listening
       .on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold)
       .on(EventEnum.CONFIDANT_HINT_PREGANT, this._onBirthHint)
@@ -112,6 +113,10 @@ export class MansionUI extends UIView {
   }
 
   // What it shows
+
+  private _coverWindow(): void {
+    this._mainBg.scale = Math.max(UIManager.instance.ratioX, UIManager.instance.ratioY);
+  }
 
   private _showStable(): void {
     const isOpen = Account.get().role.level >= CommonConfig.STABLE_LIMIT;

@@ -3,14 +3,14 @@ import { MansionHorse } from '@/modules/mansion/MansionHorse';
 import { MansionUI } from '@/modules/mansion/MansionUI';
 import { NamePlate, Part, RedDot, RoundButton, Text } from '@/theme';
 
-/** Where each horse stands, how large it is, and which way it looks. */
+/** Where each horse stands, how large it is, and which way it looks. Wide and narrow windows cut the edges off. */
 const HORSES = [
-  [-540, -150, 0.5, 1],
-  [-360, -160, 0.5, -1],
-  [-180, -150, 0.5, 1],
-  [-440, -262, 0.64, 1],
-  [-240, -270, 0.64, -1],
-  [-30, -260, 0.66, -1],
+  [-390, -122, 0.44, 1],
+  [-240, -130, 0.44, -1],
+  [-100, -122, 0.44, 1],
+  [-230, -216, 0.54, 1],
+  [-60, -222, 0.54, -1],
+  [110, -212, 0.54, -1],
 ] as const;
 
 interface BuildingProps {
@@ -62,8 +62,8 @@ export default (
         name="btnWife"
         text="夫人"
         building="main_city"
-        x={280}
-        y={76}
+        x={230}
+        y={90}
         foot={140}
         active={false}
         click="onFamily:CONFIDANT_WIFE_VIEW"
@@ -72,28 +72,29 @@ export default (
         name="btnConfidant"
         text="红颜"
         building="mansion"
-        x={-80}
-        y={40}
-        scale={1.3}
-        foot={144}
+        x={-70}
+        y={70}
+        scale={1.2}
+        foot={134}
         click="onFamily:CONFIDANT_VIEW"
       />
       <Building
         name="btnHorse"
         text="马厩"
         building="house"
-        x={-420}
-        y={10}
-        scale={1.5}
+        x={-350}
+        y={40}
+        scale={1.35}
+        foot={88}
         click="onHorse"
       />
       <Building
         name="btnSchool"
         text="学堂"
         building="house"
-        x={210}
-        y={-225}
-        scale={1.5}
+        x={410}
+        y={-120}
+        scale={1.25}
         active={false}
         click="onFamily:CHILD_SCHOOL_VIEW"
       />
@@ -103,7 +104,7 @@ export default (
           <MansionHorse />
         </node>
       ))}
-      <Part part="ui/kit/plate" name="horseLock" size={[170, 44]} x={-420} y={-84}>
+      <Part part="ui/kit/plate" name="horseLock" size={[170, 44]} x={-350} y={-48}>
         <Part part="ui/kit/padlock" scale={0.8} x={-62} />
         <Text name="lockLb" x={14} />
       </Part>

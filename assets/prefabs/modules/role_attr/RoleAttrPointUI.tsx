@@ -21,7 +21,12 @@ function SkillCard({ name, x }: { name: string; x: number }) {
     <Part part="ui/kit/panelPlain" name={name} size={[278, 384]} x={x} y={22}>
       <RoleAttrPointItem />
       <Part part="ui/kit/tipGlow" size={[266, 118]} y={127} color={0xb8382a} />
-      <CellSelection name="border" size={112} y={108} active={false} />
+      <node name="border" y={108} active={false}>
+        <CellSelection name="line" size={112} />
+        <Part part="ui/kit/goldTag" size={[68, 26]} y={60}>
+          <Text text="使用中" size={16} color={0x5a2d10} />
+        </Part>
+      </node>
       <node name="icon" size={[104, 104]} y={108}>
         <Picture sizing="custom" />
       </node>

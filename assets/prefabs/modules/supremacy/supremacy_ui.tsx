@@ -127,20 +127,20 @@ export default (
           <Part
             part="ui/kit/panelPlain"
             name="fullList"
-            size={[660, 164]}
-            x={424}
+            size={[836, 164]}
+            x={414}
             y={-214}
             active={false}
           >
             <ScrollView />
-            <node name="view" size={[620, 132]}>
+            <node name="view" size={[790, 132]}>
               <Mask />
-              <node name="content" size={[620, 0]} anchor={[0.5, 1]} y={66}>
+              <node name="content" size={[790, 0]} anchor={[0.5, 1]} y={66}>
                 <Layout type="rows" fits spacing={6} />
               </node>
             </node>
           </Part>
-          <node name="nameTemplate" size={[200, 36]} active={false}>
+          <node name="nameTemplate" size={[190, 36]} active={false}>
             <Text />
           </node>
         </Block>
