@@ -1,0 +1,63 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Button, Label } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { DialogUtil } from '@/utils/DialogUtil';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+let server: GameServer;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
+  await openTestStage();
+  server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 2, skin_infos: '2,4' });
+});
+
+test('only a look that the player owns and does not wear can be put on', async () => {
+  const { node } = await openView(ViewModule.AREA_CITY_CHANGE_SKIN);
+  const frame = node.children.find((child) => child.find('useBtn'))!;
+  const items = frame.find('list/view/content')!.children;
+  const names = items.map((item) => item.find('name')!.getComponent(Label)!.text);
+  expect(names).toEqual(['青瓦城', '铜雀台', '白帝城', '建业宫', '桃花坞', '瑞雪城']);
+
+  const useBtn = frame.find('useBtn')!;
+  const buttons = () => ({
+    use: useBtn.active && useBtn.getComponent(Button)!.interactable,
+    back: frame.find('backBtn')!.active,
+  });
+  expect(buttons()).toEqual({ use: false, back: true });
+  tap(items[2]);
+  expect(buttons()).toEqual({ use: false, back: false });
+  tap(items[3]);
+  expect(buttons()).toEqual({ use: true, back: false });
+  UIManager.instance.hideAll();
+});
+
+test('what the player owns cannot be chosen from a chest', async () => {
+  const rewards = [2, 3].map((value) => ({ costType: REWARD_GOODS_TYPE.CITYFACADE, value }));
+  DialogUtil.show(ViewModule.CITY_SKIN_BOX_VIEW, { dbId: 7, name: '', rewards });
+  await settle();
+  const dialog = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  const board = dialog.node.find('bg')!;
+  const [owned, free] = board
+    .find('mid_parent/body')!
+    .children[0].find('list/view/content')!.children;
+  const confirm = board.find('bottom_parent/layout/confirm')!;
+  const used = () =>
+    server.requests.filter(([id]) => id === Protocol.C_2_S_CITY_SKIN_CHEST_USE).map(([, to]) => to);
+
+  tap(free);
+  tap(owned);
+  tap(confirm);
+  expect([used(), free.find('selected')!.active]).toEqual([[], false]);
+  tap(free);
+  tap(confirm);
+  expect(used()).toEqual([{ ep_db_id: 7, index: 1 }]);
+  server.answer(Protocol.S_2_C_CITY_SKIN_CHEST_USE, { ep_db_id: 7, index: 1 });
+  expect(dialog.isValid).toBe(false);
+});

@@ -1,0 +1,50 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView } from '@/dev/testStage';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+import { AniPlayTotalData } from './AniPlayTotalData';
+import { HORSE_SEQUENCES } from './horseSequences';
+
+let role: Role;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  new GameServer();
+  role = await openTestStage();
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+});
+
+test('a horse plays each clip as often as it should, and begins again', () => {
+  const data = new AniPlayTotalData(HORSE_SEQUENCES[0]);
+  const plays = [data.curAni.aniFile, ...Array.from({ length: 10 }, () => data.next())];
+  const movements = plays.map((clip) => clip.replace('xtmj1_', ''));
+  expect(movements.join(' ')).toBe('cc cc tt dj dj sw dj dj dj dt cc');
+});
+
+test.each([
+  [{ wifeId: 0, childNum: 0 }, [false, false]],
+  [{ wifeId: 0, childNum: 2 }, [true, true]],
+  [{ wifeId: 5, childNum: 0 }, [true, false]],
+])('with %j the ways to wife and school are open: %j', async (household, open) => {
+  const { node } = await openView(ViewModule.MANSION_VIEW);
+  EventCenter.instance.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, household);
+  const buttons = ['btnWife', 'btnSchool'].map((name) => node.find(`mainBg/${name}`)!.active);
+  expect(buttons).toEqual(open);
+  UIManager.instance.hideAll();
+});
+
+test('below their levels the stable is locked and the confidants stay closed', async () => {
+  const { node } = await openView(ViewModule.MANSION_VIEW);
+  expect(node.find('mainBg/btnHorse')!.active).toBe(false);
+  expect(node.find('mainBg/horseLock')!.active).toBe(true);
+  const show = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  const toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+  tap(node.find('mainBg/btnConfidant')!);
+  expect(show).not.toHaveBeenCalled();
+  expect(toast.mock.calls[0][0]).toBe('主公等级达到100级开放');
+});

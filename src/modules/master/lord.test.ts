@@ -1,0 +1,168 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import type { CommonView } from '@/core/common/CommonView';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, EditBox, Label, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GameServer } from '../../../test/gameServer';
+import { middleOf, tap } from '../../../test/scene';
+import { RoleAvatarItemView } from './RoleAvatarItemView';
+
+const { ATTACK, COMMON } = MajestySkillTypeEnum;
+const TAB = {
+  [ATTACK]: MOUDLE_TYPE.MOUDLE_MASTER_ATTACK,
+  [COMMON]: MOUDLE_TYPE.MOUDLE_MASTER_COMMON,
+};
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
+  role = await openTestStage();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
+    toasts.push(String(text));
+  });
+});
+
+afterEach(() => {
+  UIManager.instance.hideAll();
+});
+
+/** Opens the page of a kind of skills, with points to spend and points that its skills hold. */
+async function openSkills(type: typeof ATTACK | typeof COMMON, left: number, held: object = {}) {
+  const window = await openView<CommonView>(ViewModule.COMMON_VIEW, TAB[type]);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, {
+    point_num: 5,
+    point_ary: [left, left, left, left, left],
+    skill_info_ary: Object.entries(held).map(([effect, point]) => ({
+      skill_type: type,
+      effect_type: Number(effect),
+      point,
+    })),
+  });
+  await settle();
+  server.requests.length = 0;
+  toasts = [];
+  return window.node.find(`container/${TAB[type]}`)!;
+}
+
+const sent = (id: number) =>
+  server.requests.filter(([request]) => request === id).map(([, values]) => values);
+
+test.each([
+  [49, 1, 1, []],
+  [50, 1, 0, ['点数不足，需要2点']],
+  [50, 2, 1, []],
+])(
+  'with %i points in the dear skill and %i left, a tap asks %i times',
+  async (held, left, asked, said) => {
+    const page = await openSkills(ATTACK, left, { [EFFECT_TYPE.IGNORE_DEFENSE]: held });
+    tap(page.find('container/attr_item_3/add_btn')!);
+    expect(sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
+    expect(toasts).toEqual(said);
+  },
+);
+
+test('a held button goes on adding points, until the window closes', async () => {
+  const page = await openSkills(ATTACK, 100);
+  screen.input.touchStart(0, middleOf(page.find('container/attr_item_0/add_btn')!));
+  clock.run(1, 0.05);
+  const asked = sent(Protocol.C_2_S_MASTER_ALLOC_SKILL).length;
+  expect(asked).toBeGreaterThanOrEqual(5);
+  UIManager.instance.hideAll();
+  clock.run(1, 0.05);
+  expect(sent(Protocol.C_2_S_MASTER_ALLOC_SKILL)).toHaveLength(asked);
+});
+
+test('a reset spares what is locked, and warns of a complete child skill', async () => {
+  const page = await openSkills(COMMON, 5, { [EFFECT_TYPE.CHILD]: 25 });
+  tap(page.find('friendLock')!);
+  tap(page.find('resetBtn')!);
+  await settle();
+  tap(UIManager.instance.tips.children.at(-1)!.find('spBg/bottomBar/layout/confirm')!);
+  expect(toasts).toEqual(['子嗣技能已满，重置后需重新加点']);
+  expect(sent(Protocol.C_2_S_MASTER_RESET_SKILL)).toEqual([
+    { skill_type: COMMON, lock_friend: 1, lock_child: 0 },
+  ]);
+});
+
+test('the lord wears another portrait only if it is not the one he wears', async () => {
+  role.initGeneralId = 503;
+  Object.assign(role.master, { imgType: 1, imgId: 503 });
+  const view = await openView(ViewModule.ROLE_AVATAR_VIEW);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type: [1, 2] });
+  await settle();
+  const portraits = () =>
+    view.node.getComponentsInChildren(RoleAvatarItemView).map(({ ident }) => ident);
+  expect(portraits()).toEqual([503]);
+
+  server.answer(Protocol.S_2_C_MASTER_IMG_BUY, { img_id: 102 });
+  await settle();
+  expect(portraits()).toEqual([503, 102]);
+
+  toasts = [];
+  const [worn, bought] = view.node.getComponentsInChildren(RoleAvatarItemView);
+  const confirm = view.node.find('container/content/confirm')!;
+  for (const { node } of [worn, bought]) {
+    tap(node);
+    tap(confirm);
+  }
+  expect(toasts).toEqual(['该头像正在使用中']);
+  expect(sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([{ img_type: 4, img_id: 102 }]);
+});
+
+test('a new name holds once the server has taken it', async () => {
+  role.accName = '关中云长';
+  role.hasFreeChangeName = 1;
+  const view = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
+  const rename = async (name: string) => {
+    view.node.getComponentInChildren(EditBox)!.text = name;
+    tap(view.node.find('container/changeName/sureBtn')!);
+    await settle();
+    const question = UIManager.instance.tips.children.at(-1);
+    if (question) {
+      tap(question.find('spBg/bottomBar/layout/confirm')!);
+    }
+  };
+  toasts = [];
+  await rename('');
+  await rename('关中云长');
+  await rename('燕人翼德');
+  expect(toasts).toHaveLength(2);
+  expect(sent(Protocol.C_2_S_MODITY_ACCOUNT_NAME)).toEqual([{ name: '燕人翼德' }]);
+
+  server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.FAILED });
+  expect([role.accName, view.isValid]).toEqual(['关中云长', true]);
+  server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.SUCCESS });
+  expect([role.accName, role.hasFreeChangeName, view.isValid]).toEqual(['燕人翼德', 0, false]);
+});
+
+test('only the first three ranks carry a title, and one title is worn', async () => {
+  const view = await openView(ViewModule.ROLE_ATTR_VIEW);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, {
+    master_level: 10,
+    exp: 120,
+    point_num: 0,
+    skill_info_ary: [],
+  });
+  server.answer(Protocol.S_2_C_MASTER_TITLE_INFO, {
+    select: 2,
+    officer: 4,
+    athletics_rank: 3,
+    tournament_rank: 1,
+  });
+  const box = view.node.find('container/content')!;
+  const titles = box.find('titleBox/title_node')!.children;
+  expect(titles.map((title) => title.active)).toEqual([false, true, true]);
+  expect(titles.map((title) => title.find('flag')!.active)).toEqual([false, true, false]);
+  expect(box.find('majestyBox/lbMajestyExp')!.getComponent(Label)!.text).toBe('120/270');
+});

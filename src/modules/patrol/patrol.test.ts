@@ -1,0 +1,65 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+let role: Role;
+let server: GameServer;
+let panel: Node;
+const toasts = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = new GameServer();
+  role = await openTestStage();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  panel = (await openView(ViewModule.PATROL_VIEW)).node.find('container')!;
+});
+
+beforeEach(() => {
+  role.patrol.chooseIndex = 1;
+  server.requests.length = 0;
+  toasts.mockClear();
+});
+
+const textOf = (name: string) => panel.find(name)!.getComponentInChildren(Label)!.text;
+const requests = () => server.requests.map(([id]) => id);
+
+test('the rewards are those of the offender who was in view, and the next one follows him', () => {
+  const notices = vi.spyOn(NoticeUtil, 'showReward').mockImplementation(() => {});
+  server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, { curMaxLayerNo: 40 });
+  expect(requests()).toEqual([Protocol.C_2_S_PATROL_INFO]);
+  server.answer(Protocol.S_2_C_PATROL_INFO, { quality: 1, refreshCount: 0, atkCount: 0 });
+  expect(textOf('offender/personName')).toBe('采花大盗');
+  tap(panel.find('choose/left')!);
+  tap(panel.find('choose/left')!);
+  tap(panel.find('punish')!);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_PATROL_OK, { index: 2 }]);
+
+  server.answer(Protocol.S_2_C_PATROL_ACK, { quality: 2, atkCount: 1, index: 2 });
+  expect(notices.mock.calls).toEqual([
+    [REWARD_GOODS_TYPE.GOLD, 0, 6],
+    [REWARD_GOODS_TYPE.EQUIPMENT, 505, 1],
+  ]);
+  expect(textOf('offender/personName')).toBe('采花大盗');
+  clock.run(2, 0.1);
+  expect(textOf('offender/personName')).toBe('敌国细作');
+});
+
+test.each([
+  ['punish', { quality: 0, refreshCount: 0, atkCount: 6 }, '今日次数已用完'],
+  ['refresh', { quality: 0, refreshCount: 10, atkCount: 0 }, '今日次数已用完'],
+  ['refresh', { quality: 2, refreshCount: 0, atkCount: 0 }, '已是最高悬赏，无需刷新'],
+])('"%s" asks for nothing at %j', (button, info, toast) => {
+  server.answer(Protocol.S_2_C_PATROL_INFO, info);
+  tap(panel.find(button)!);
+  expect(requests()).toEqual([]);
+  expect(toasts.mock.calls[0][0]).toBe(toast);
+});

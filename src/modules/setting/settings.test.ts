@@ -1,0 +1,83 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/Account';
+import type { Role } from '@/cache/Role';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Label, type Node, storage, Toggle } from '@/engine';
+import { Login } from '@/login/Login';
+import { MessageBox } from '@/utils/MessageBox';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+let role: Role;
+let window: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  new GameServer();
+  role = await openTestStage();
+  Object.defineProperty(role, 'level', { value: 10 });
+  window = (await openView(ViewModule.SETTING_VIEW)).node;
+});
+
+/** Chooses a group and gives its panel. */
+async function choose(name: string): Promise<Node> {
+  const tabs = window.find('container/left')!.children;
+  tap(tabs.find((tab) => tab.getComponentInChildren(Label)!.text === name)!);
+  await settle();
+  return window.find('container/right')!.children.find((panel) => panel.active)!;
+}
+
+test('a question that is switched off is answered by itself, until all are switched on again', async () => {
+  const panel = await choose('消费提示');
+  const row = (name: string) =>
+    panel
+      .find('list/view/content')!
+      .children.find((item) => item.find('label')!.getComponent(Label)!.text === name);
+  expect(row('购买仓库格子')).toBeDefined();
+  expect(row('征战扫荡')).toBeUndefined();
+
+  const show = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  const buy = vi.fn();
+  const ask = () => MessageBox.Show('', '', buy, null, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
+  ask();
+  expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([1, 0]);
+  tap(row('购买仓库格子')!.find('toggle')!);
+  ask();
+  expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([1, 1]);
+
+  const all = panel.find('all')!;
+  tap(all);
+  tap(all);
+  expect(row('购买仓库格子')!.find('toggle')!.getComponent(Toggle)!.isChecked).toBe(false);
+  ask();
+  expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([2, 1]);
+  show.mockRestore();
+});
+
+test('silence outlives the page', async () => {
+  const panel = await choose('声音');
+  const line = panel.find('music/line')!;
+  tap(line.toWorld({ x: -line.width / 2 - 5, y: 0 }));
+  expect([AudioMgr.instance.bgmVolume, storage.getItem('bg_volume')]).toEqual([0, '0']);
+  expect(line.find('bg')!.width).toBe(0);
+});
+
+test('a player who changes his account logs in anew once the server has let him go', async () => {
+  Account.get().server.isSmallEndpoint = false;
+  const leave = vi.spyOn(Login.instance, 'leaveServer').mockImplementation(() => {});
+  const login = vi.spyOn(Login.instance, 'gotoLogin').mockImplementation(() => {});
+  const panel = await choose('账号');
+  const entry = panel.find('body/account_change')!;
+  expect(entry.active).toBe(false);
+  entry.active = true;
+  await settle();
+  tap(entry);
+  expect(login).not.toHaveBeenCalled();
+  leave.mock.calls[0][0]();
+  expect(login).toHaveBeenCalledOnce();
+  expect(Account.get().needAutoLogin).toBe(false);
+});
