@@ -46,6 +46,7 @@ export class BuildItem extends UIItem {
   private _curLevel = 0;
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
+  private _isTouched = false;
   /** What the pictures asked for last begin with. */
   private _picture = '';
 
@@ -83,14 +84,13 @@ export class BuildItem extends UIItem {
     const season = StaticDataUtil.SEASON[GameData.instance.season];
     const picture = `${VexaPath.MODULES_UI}main_city/${season}/${pictureName(this._row.icon)}`;
     this._picture = picture;
+    this._onTouchCancel();
+    ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+    this._pressed = null;
     this._load(`${picture}_1`, picture, (frame) => {
       ResManager.instance.releaseAsset(this._normal, SpriteFrame);
       this._normal = frame;
       this._sprite.spriteFrame = frame;
-    });
-    this._load(`${picture}_2`, picture, (frame) => {
-      ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
-      this._pressed = frame;
     });
   }
 
@@ -138,17 +138,35 @@ export class BuildItem extends UIItem {
   }
 
   private _onTouchStart(): void {
-    if (this._isMapAtRest && this._pressed) {
+    if (!this._isMapAtRest) {
+      return;
+    }
+    this._isTouched = true;
+    if (this._pressed) {
       this._sprite.spriteFrame = this._pressed;
+    } else {
+      this._loadPressed();
     }
   }
 
+  /** Only the first touch fetches this picture: the city opens sooner without all of them. */
+  private _loadPressed(): void {
+    this._load(`${this._picture}_2`, this._picture, (frame) => {
+      ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+      this._pressed = frame;
+      if (this._isTouched) {
+        this._sprite.spriteFrame = frame;
+      }
+    });
+  }
+
   private _onTouchCancel(): void {
+    this._isTouched = false;
     this._sprite.spriteFrame = this._normal;
   }
 
   private _onTouchEnd(): void {
-    this._sprite.spriteFrame = this._normal;
+    this._onTouchCancel();
     if (this._isMapAtRest && this._row) {
       this._open(this._row);
     }

@@ -1,0 +1,57 @@
+// Runs on the stage for single screens: opens the main city as the loading screen does, and lets it live for a while.
+import { VexaPath } from '@/config/VexaPath';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { type AssetType, Prefab, SpriteFrame } from '@/engine';
+
+declare global {
+  interface Window {
+    /** Loads what the loading bar loads. */
+    loadCity: () => Promise<void>;
+    /** Gives the milliseconds until the city takes taps. */
+    enterCity: () => Promise<number>;
+    /** Lets frames pass, and gives the milliseconds that it took. */
+    live: (frames: number) => Promise<number>;
+  }
+}
+
+const TILES = [1, 2, 3, 4, 5, 6].map(
+  (tile) => `${VexaPath.MODULES_UI}main_city/spring/nc_2_${tile}`,
+);
+const SCREENS = [ViewModule.MAIN_CITY_VIEW, ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW];
+
+window.loadCity = async () => {
+  for (const path of SCREENS) {
+    await load(path, Prefab);
+  }
+  for (const path of TILES) {
+    await load(path, SpriteFrame);
+  }
+  await window.live(3);
+};
+
+window.enterCity = async () => {
+  const start = performance.now();
+  UIManager.instance.show(ViewModule.MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+  while (!UIManager.instance.getView(ViewModule.MENU_VIEW)) {
+    await window.live(1);
+  }
+  await window.live(2);
+  return performance.now() - start;
+};
+
+window.live = async (frames) => {
+  const start = performance.now();
+  for (let frame = 0; frame < frames; frame++) {
+    await new Promise(requestAnimationFrame);
+  }
+  return performance.now() - start;
+};
+
+function load(path: string, type: AssetType): Promise<void> {
+  return new Promise((resolve) => {
+    ResManager.instance.loadAsset(path, type, null, () => resolve());
+  });
+}
