@@ -1,7 +1,7 @@
 import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
 import './measureOnPage';
-import { Component } from './Component';
-import { BRUSH_FONT, TEXT_FONT } from './fonts';
+import { BRUSH_FONT } from './fonts';
+import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
 
@@ -9,13 +9,8 @@ import { textWidth } from './textWidth';
  * A text. The node takes the size of the text; its anchor therefore says where the text grows from.
  * With `maxWidth` the text wraps there, or shrinks to fit when `shrink` is on.
  */
-export class Label extends Component {
+export class Label extends TextLooks {
   private _text = '';
-  private _fontSize = 20;
-  private _fontFamily = TEXT_FONT;
-  private _lineHeight = 0;
-  private _align: 'left' | 'center' | 'right' = 'left';
-  private _maxWidth = 0;
   private _shrink = false;
   private _letterSpacing = 0;
   private _outlineColor = 0x000000;
@@ -33,49 +28,6 @@ export class Label extends Component {
       this._text = text;
       this._redraw();
     }
-  }
-
-  get fontSize(): number {
-    return this._fontSize;
-  }
-  set fontSize(value: number) {
-    this._fontSize = value;
-    this._restyle();
-  }
-
-  get fontFamily(): string {
-    return this._fontFamily;
-  }
-  set fontFamily(value: string) {
-    this._fontFamily = value;
-    this._restyle();
-  }
-
-  /** Distance between lines; 0 leaves it to the font. */
-  get lineHeight(): number {
-    return this._lineHeight;
-  }
-  set lineHeight(value: number) {
-    this._lineHeight = value;
-    this._restyle();
-  }
-
-  /** Where shorter lines of a text of several lines stand. */
-  get align(): 'left' | 'center' | 'right' {
-    return this._align;
-  }
-  set align(value: 'left' | 'center' | 'right') {
-    this._align = value;
-    this._restyle();
-  }
-
-  /** 0 for as wide as the text is. */
-  get maxWidth(): number {
-    return this._maxWidth;
-  }
-  set maxWidth(value: number) {
-    this._maxWidth = value;
-    this._restyle();
   }
 
   /** Keeps one line and draws it smaller where it would be wider than `maxWidth`. */
@@ -150,7 +102,7 @@ export class Label extends Component {
     this._drop();
   }
 
-  private _restyle(): void {
+  protected override _restyle(): void {
     this._style = null;
     if (this._text !== '') {
       this._redraw();
@@ -205,7 +157,7 @@ export class Label extends Component {
       fontFamily: this._fontFamily,
       fontSize: this._fontSize,
       fontWeight: this._fontFamily === BRUSH_FONT ? 'normal' : '700',
-      lineHeight: this._lineHeight || this._fontSize * 1.35,
+      lineHeight: this.lineHeight,
       letterSpacing: this._letterSpacing,
       align: this._align,
       gradient: this._gradient,

@@ -12,11 +12,12 @@ import type { SpriteFrame } from './assets/SpriteFrame';
 import './measureOnPage';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
-import { BRUSH_FONT, TEXT_FONT } from './fonts';
+import { BRUSH_FONT } from './fonts';
 import { type MarkupStretch, parseMarkup } from './markup';
 import type { Point, Size } from './Point';
 import type { PointerInput } from './PointerInput';
 import { hasMethod } from './prefabHandler';
+import { TextLooks } from './TextLooks';
 import { breakLines, type TextLine } from './textLines';
 import { textWidth } from './textWidth';
 
@@ -30,16 +31,11 @@ const ALIGNMENT = { left: 0, center: 0.5, right: 1 } as const;
  * that of all letters without a colour of their own. A tap on a stretch with a `click` calls the method of that name
  * on the other components of the node, with the touch event and the stretch's `param`.
  */
-export class RichText extends Component {
+export class RichText extends TextLooks {
   /** Off: taps call nothing, whatever the text names. */
   hasLinks = true;
 
   private _text = '';
-  private _fontSize = 20;
-  private _fontFamily = TEXT_FONT;
-  private _lineHeight = 0;
-  private _maxWidth = 0;
-  private _align: keyof typeof ALIGNMENT = 'left';
   private _atlasPath = '';
   private _atlas: SpriteAtlas | null = null;
 
@@ -62,51 +58,8 @@ export class RichText extends Component {
       this._text = text;
       this._segments = parseMarkup(text);
       this._listen();
-      this._redraw();
+      this._restyle();
     }
-  }
-
-  get fontSize(): number {
-    return this._fontSize;
-  }
-  set fontSize(value: number) {
-    this._fontSize = value;
-    this._redraw();
-  }
-
-  get fontFamily(): string {
-    return this._fontFamily;
-  }
-  set fontFamily(value: string) {
-    this._fontFamily = value;
-    this._redraw();
-  }
-
-  /** Distance between lines; 0 leaves it to the font size. */
-  get lineHeight(): number {
-    return this._lineHeight || this._fontSize * 1.35;
-  }
-  set lineHeight(value: number) {
-    this._lineHeight = value;
-    this._redraw();
-  }
-
-  /** Longer lines are broken; 0 breaks only where the text says so. */
-  get maxWidth(): number {
-    return this._maxWidth;
-  }
-  set maxWidth(value: number) {
-    this._maxWidth = value;
-    this._redraw();
-  }
-
-  /** Where shorter lines stand. */
-  get align(): 'left' | 'center' | 'right' {
-    return this._align;
-  }
-  set align(value: 'left' | 'center' | 'right') {
-    this._align = value;
-    this._redraw();
   }
 
   /** The path of the atlas whose frames the text can show. */
@@ -120,7 +73,7 @@ export class RichText extends Component {
         atlas.addRef();
         this._atlas?.decRef();
         this._atlas = atlas;
-        this._redraw();
+        this._restyle();
       }
     });
   }
@@ -136,11 +89,11 @@ export class RichText extends Component {
 
   /** Measures and draws the text anew, for instance in a font that has just arrived. */
   refresh(): void {
-    this._redraw();
+    this._restyle();
   }
 
   override onRecolor(): void {
-    this._redraw();
+    this._restyle();
   }
 
   override onResize(): void {
@@ -157,7 +110,7 @@ export class RichText extends Component {
     this._atlas?.decRef();
   }
 
-  private _redraw(): void {
+  protected override _restyle(): void {
     if (!this.isValid) {
       return;
     }

@@ -1,0 +1,57 @@
+import { Component } from './Component';
+import { TEXT_FONT } from './fonts';
+
+/** The looks that plain and rich texts have in common. */
+export abstract class TextLooks extends Component {
+  protected _fontSize = 20;
+  protected _fontFamily = TEXT_FONT;
+  protected _lineHeight = 0;
+  protected _maxWidth = 0;
+  protected _align: 'left' | 'center' | 'right' = 'left';
+
+  get fontSize(): number {
+    return this._fontSize;
+  }
+  set fontSize(value: number) {
+    this._fontSize = value;
+    this._restyle();
+  }
+
+  get fontFamily(): string {
+    return this._fontFamily;
+  }
+  set fontFamily(value: string) {
+    this._fontFamily = value;
+    this._restyle();
+  }
+
+  /** Distance between lines; 0 leaves it to the font size. */
+  get lineHeight(): number {
+    return this._lineHeight || this._fontSize * 1.35;
+  }
+  set lineHeight(value: number) {
+    this._lineHeight = value;
+    this._restyle();
+  }
+
+  /** Longer lines are broken; 0 breaks only where the text says so. */
+  get maxWidth(): number {
+    return this._maxWidth;
+  }
+  set maxWidth(value: number) {
+    this._maxWidth = value;
+    this._restyle();
+  }
+
+  /** Where shorter lines stand. */
+  get align(): 'left' | 'center' | 'right' {
+    return this._align;
+  }
+  set align(value: 'left' | 'center' | 'right') {
+    this._align = value;
+    this._restyle();
+  }
+
+  /** Draws the text anew with other looks. */
+  protected abstract _restyle(): void;
+}
