@@ -11,7 +11,7 @@ import type {
 } from '@/network/protocol/ProtocolAccount';
 import { ChooseAccountRoleView } from './ChooseAccountRoleView';
 import { leaveToStart } from './loginScreens';
-import type { RoleChooser } from './RoleRowView';
+import { centreRows, type RoleChooser } from './RoleRowView';
 
 const ROLES_TAG = 'ChooseAccountView_onRoles';
 const DEFAULT_TAG = 'ChooseAccountView_onDefault';
@@ -96,5 +96,6 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
         view.selected = role === this._currentRole;
       }
     }
+    centreRows(this._ndRoleBody);
   }
 }

@@ -5,7 +5,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
 import type { AccountRole } from '@/login/channels/ChannelTypes';
 import { ChooseRoleForVexaItemView, type ListedRole } from './ChooseRoleForVexaItemView';
-import type { RoleChooser } from './RoleRowView';
+import { centreRows, type RoleChooser } from './RoleRowView';
 
 interface RoleChoice {
   roles: readonly AccountRole[];
@@ -25,6 +25,11 @@ export class ChooseRoleForVexaView extends UIView implements RoleChooser<ListedR
   override init({ roles, cb }: RoleChoice): void {
     this._callback = cb;
     this._showRoles(roles);
+  }
+
+  override start(): void {
+    super.start();
+    centreRows(this._ndRoleBody);
   }
 
   set currentRole(role: ListedRole) {

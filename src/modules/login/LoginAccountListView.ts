@@ -31,6 +31,7 @@ export class LoginAccountListView extends UIView {
   onLogin(): void {
     const chosen = this._chosen;
     if (chosen) {
+      Account.get().saveCurAccountData(chosen);
       Login.instance.useSavedAccount(chosen);
     }
   }

@@ -240,6 +240,7 @@ export class NewRoleView extends View {
     list.opacity = 0;
     for (const [place, head] of list.children.entries()) {
       const general = StaticData.instance.preLoaded.getGeneralById(generals[place]);
+      head.active = general !== null;
       showPicture(head, frame);
       if (general) {
         showPicture(head.find('head_icon'), VexaPath.IMAGES_UI + general.icon);

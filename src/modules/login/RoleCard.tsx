@@ -24,7 +24,7 @@ export function RoleCard({ name, values, children }: RoleCardProps) {
       <Part part="ui/kit/panelPlain" size="full" />
       {['ui_figure1', 'ui_figure2'].map((figure, index) => (
         <node name={figure} size={[204, 276]} y={portrait}>
-          <Picture sizing="custom" path={`images/General/${index ? 'lord_2' : 'lord_3'}_large`} />
+          <Picture sizing="custom" path={`images/General/${index ? 'lord_1' : 'lord_0'}_large`} />
         </node>
       ))}
       <Part part="ui/kit/pictureFrame" size={[216, 288]} y={portrait} />

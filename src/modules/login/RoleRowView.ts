@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, type Layout, Node, ref, Sprite } from '@/engine';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -74,4 +74,13 @@ export abstract class RoleRowView<Role> extends UIView {
     }
     this._parent.currentRole = this._role;
   }
+}
+
+/** Puts a few rows in the middle of their list, where many would fill it. */
+export function centreRows(list: Layout): void {
+  list.paddingLeft = list.paddingRight;
+  list.updateLayout();
+  const room = (list.node.parent?.width ?? 0) - list.node.width;
+  list.paddingLeft += Math.max(0, room / 2);
+  list.updateLayout();
 }

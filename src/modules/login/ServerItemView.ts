@@ -4,7 +4,7 @@ import { Button, Label, Node, ref } from '@/engine';
 import type { ServerEntry } from '@/login/channels/ChannelTypes';
 import { toInt32 } from '@/login/serverGroups';
 import { getText } from '@/utils/getText';
-import { MessageBox } from '@/utils/MessageBox';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import type { ServersView } from './ServersView';
 
 /** What a server list hands to its rows. */
@@ -55,7 +55,9 @@ export class ServerItemView extends SuperListItem {
 
   private _onTouch(): void {
     if (this._isClosed) {
-      MessageBox.Show(getText('server.choose.error.text1'));
+      const notice = new MessageBoxOption(getText('server.choose.error.text1'));
+      notice.noCancel = true;
+      MessageBox.Show(notice);
     } else if (this._server) {
       this._parent?.onServerChoose(this);
     }

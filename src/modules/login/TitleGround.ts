@@ -1,16 +1,21 @@
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Component, screen } from '@/engine';
+import { Component, Node, optionalRef, screen } from '@/engine';
 
 /** The title picture behind a screen of the login: it covers the window, whatever its shape. */
 export class TitleGround extends Component {
+  private _logo = optionalRef(Node, 'signin_logo');
+  private _logoY = 0;
+  private _logoScale = 1;
+
   override onLoad(): void {
+    if (this._logo) {
+      this._logo.active = !SDKMgr.instance.isAppStore();
+      this._logoY = this._logo.y;
+      this._logoScale = this._logo.scale;
+    }
     this._cover();
     screen.onResize(this._cover);
-    const logo = this.node.find('signin_logo');
-    if (logo && SDKMgr.instance.isAppStore()) {
-      logo.active = false;
-    }
   }
 
   override onDestroy(): void {
@@ -19,6 +24,12 @@ export class TitleGround extends Component {
 
   private readonly _cover = (): void => {
     const { ratioX, ratioY } = UIManager.instance;
-    this.node.scale = Math.max(ratioX, ratioY);
+    const scale = Math.max(ratioX, ratioY);
+    this.node.scale = scale;
+    if (this._logo) {
+      // The name keeps its place among the buttons.
+      this._logo.y = this._logoY / scale;
+      this._logo.scale = this._logoScale / scale;
+    }
   };
 }

@@ -1,0 +1,171 @@
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/Account';
+import { ChannelEnum } from '@/core/enum/ChannelEnum';
+import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { assets, EditBox, Label, type Node, Toggle } from '@/engine';
+import { DiskFolder } from '@/engine/assets/DiskFolder';
+import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
+import { Login } from '@/login/Login';
+import { LoginAccountType } from '@/login/LoginAccountType';
+import { StorageMgr } from '@/login/StorageMgr';
+import { tap } from '../../../test/scene';
+
+const { server } = Account.get();
+const channel = server.getChannel;
+const toasts = vi.fn();
+const OFFLINE = '网络异常，请稍后再试。';
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await openTestStage();
+  assets.folder = new DiskFolder();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  vi.spyOn(Login.instance, 'showStartScreen').mockResolvedValue();
+});
+
+beforeEach(() => {
+  server.platform = ChannelEnum.DASK;
+  toasts.mockClear();
+  for (const key of ['randAccountRet', 'useRandAccount']) {
+    StorageMgr.instance.rm(key);
+  }
+});
+afterEach(() => {
+  UIManager.instance.hideAll();
+  UIManager.instance.hideLoadingRing();
+  vi.useRealTimers();
+});
+
+const find = (panel: Node, name: string) => panel.find(name)!;
+const write = (panel: Node, name: string, text: string) => {
+  panel.getComponentsInChildren(EditBox).find(({ node }) => node.name === name)!.text = text;
+};
+
+/** From here on the test decides how time passes; screens need real time to arrive. */
+const holdTime = () => vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+
+/** A panel of the account login screen, with the agreement ticked. */
+async function openPanel(mode: LoginAccountType, name: string): Promise<Node> {
+  const { node } = await openView(ViewModule.LOGIN_BY_ACCOUNT_VIEW, mode);
+  node
+    .getComponentsInChildren(Toggle)
+    .find((one) => one.node.name === 'toggle_choose')!.isChecked = true;
+  return node.find(`container/${name}`)!;
+}
+
+describe('a login with name and password', () => {
+  const never = new Promise<ChannelLoginRet>(() => {});
+
+  test.each([
+    ['refuses', () => Promise.resolve({ code: 7, msg: '账号已被冻结' }), '账号已被冻结'],
+    ['refuses without a word', () => Promise.resolve({ code: -1 }), OFFLINE],
+    ['fails', () => Promise.reject([]), OFFLINE],
+    ['is silent', () => never, OFFLINE],
+  ])(
+    'says what is wrong when the web service %s, and can be tried again',
+    async (_, answer, toast) => {
+      const login = vi.spyOn(channel, 'login').mockImplementation(answer);
+      login.mockClear();
+      const panel = await openPanel(LoginAccountType.PWD, 'nodePSWLogin');
+      write(panel, 'editboxAccount', 'old');
+      write(panel, 'editboxPassword', 'secret');
+      holdTime();
+      tap(find(panel, 'btnLogin'));
+      await vi.advanceTimersByTimeAsync(3000);
+      tap(find(panel, 'btnLogin'));
+      expect(login.mock.calls).toEqual([['old', 'secret']]);
+      await vi.advanceTimersByTimeAsync(2000);
+      expect(toasts.mock.calls.map(([text]) => text)).toEqual([toast]);
+      tap(find(panel, 'btnLogin'));
+      expect(login).toHaveBeenCalledTimes(2);
+    },
+  );
+
+  test("on the testers' screen, an empty name blocks the button, too", async () => {
+    const login = vi.spyOn(channel, 'login').mockResolvedValue({ code: 0, loginName: 'old' });
+    login.mockClear();
+    const { node } = await openView(ViewModule.LOGIN_BY_ONE_KEY_VIEW);
+    const panel = node.find('container')!;
+    holdTime();
+    tap(find(panel, 'btnLogin'));
+    expect(toasts.mock.lastCall?.[0]).toBe('请输入账号');
+    write(find(panel, 'account'), 'account_text', 'old');
+    write(panel, 'password_text', 'secret');
+    await vi.advanceTimersByTimeAsync(4900);
+    tap(find(panel, 'btnLogin'));
+    expect(login).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(100);
+    const enter = vi.spyOn(server, 'entryServer').mockImplementation(() => {});
+    write(find(panel, 'address'), 'account_text', 'test.example');
+    tap(find(panel, 'btnLogin'));
+    await settle();
+    expect(enter.mock.lastCall?.[0]).toMatchObject({
+      id: '2005',
+      address: 'test.example',
+      port: 9890,
+    });
+  });
+});
+
+test('an account made on the spot is made once, shown again, and not used without the agreement', async () => {
+  const made = {
+    code: 0,
+    loginName: 'guest1',
+    accountUniqueId: 5,
+    data: { username: 'guest1', uid: 5, password: 'pw' },
+  };
+  const make = vi.spyOn(channel, 'guestLogin').mockResolvedValue(made);
+  const done = vi.spyOn(Login.instance, 'loginResult').mockImplementation(() => {});
+  for (let start = 0; start < 2; start++) {
+    const panel = await openPanel(LoginAccountType.ONEKEYREGISTER, 'nodeOnekeyRegister');
+    await settle();
+    const texts = ['labelAccount', 'labelPwd'].map(
+      (name) => find(panel, name).getComponent(Label)?.text,
+    );
+    expect(texts).toEqual(['guest1', 'pw']);
+    const tick = panel.parent!.find('layout3/NodeAgreement/toggle_choose')!;
+    tap(tick);
+    tap(find(panel, 'btnOnekeyRegister'));
+    expect(toasts.mock.lastCall?.[0]).toBe('请先阅读并同意用户协议与隐私政策');
+    expect(done).toHaveBeenCalledTimes(start);
+    tap(tick);
+    tap(find(panel, 'btnOnekeyRegister'));
+    expect(done).toHaveBeenLastCalledWith(expect.objectContaining(made), LOGIN_TYPE.GUEST);
+    UIManager.instance.hideAll();
+  }
+  expect(make).toHaveBeenCalledTimes(1);
+  done.mockRestore();
+});
+
+test('a new password is checked from the top down, and ends in a new login', async () => {
+  Account.get().loginname = '13812345678';
+  const change = vi.spyOn(channel, 'updatepassword').mockResolvedValue({ status: 1, info: '' });
+  const leave = vi.spyOn(Login.instance, 'leaveServer').mockImplementation((next) => next());
+  StorageMgr.instance.set('loginName', 'old');
+  const { node } = await openView(ViewModule.ROLE_ATTR_ACCOUNT_VIEW);
+  const panel = node.find('container/nodeChangePwd')!;
+  holdTime();
+  for (const [field, text, toast] of [
+    ['', '', '请输入新密码'],
+    ['editboxNewPwd', 'one', '请再次输入新密码'],
+    ['editboxNewPwdRe', 'two', '两次输入的密码不一致'],
+    ['editboxNewPwdRe', 'one', '请输入验证码'],
+  ]) {
+    if (field) write(panel, field, text);
+    tap(find(panel, 'btnSure'));
+    expect(toasts.mock.lastCall?.[0]).toBe(toast);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  write(panel, 'editboxSMS', '123456');
+  tap(find(panel, 'btnSure'));
+  vi.useRealTimers();
+  await settle();
+  await settle();
+  expect(change.mock.calls).toEqual([['one', '123456']]);
+  expect(leave).toHaveBeenCalled();
+  expect(StorageMgr.instance.get('loginName')).toBeNull();
+  expect(UIManager.instance.getView(ViewModule.LOGIN_BY_ACCOUNT_VIEW)).not.toBeNull();
+});

@@ -1,0 +1,133 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/Account';
+import { ChannelEnum } from '@/core/enum/ChannelEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Button, Label, type Node } from '@/engine';
+import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
+import { tap } from '../../../test/scene';
+import type { MainView } from './MainView';
+import type { ServersView } from './ServersView';
+
+const { server } = Account.get();
+const toasts = vi.fn();
+const enter = vi.fn();
+
+const serverOf = (id: string, name: string, more: Partial<ServerEntry> = {}) =>
+  ({ id, name, state: 0, is_new: 0, role_level: 0, ...more }) as ServerEntry;
+const LIST: ServerListData = {
+  servers: [
+    serverOf('7', '[7区]官渡', { role_level: 30 }),
+    serverOf('9', '[9区]赤壁', { state: 3, role_level: 55 }),
+    serverOf('12', '[12区]夷陵'),
+  ],
+  last_servers: ['9'],
+};
+const roleOn = (server_id: string, login_name: string): AccountRole => {
+  const role = { role_name: login_name, level: 1, vip: 0, country_id: 1 };
+  return { ...role, server_id, login_name, user_name: 'me' };
+};
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await openTestStage();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  vi.spyOn(server, 'entryServer').mockImplementation(enter);
+});
+
+beforeEach(() => {
+  server.clearServers();
+  toasts.mockClear();
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** Lets the edition's web service answer with the list of servers. */
+function playOn(edition: ChannelEnum) {
+  server.platform = edition;
+  return vi.spyOn(server.channelHandler, 'getServerList').mockResolvedValue(structuredClone(LIST));
+}
+
+const textAt = (node: Node | null, path: string) => node?.find(path)?.getComponent(Label)?.text;
+
+/** A tab or a row of the server list, once that is there. */
+async function rowOf(name: string): Promise<Node> {
+  await settle();
+  await settle();
+  const view = UIManager.instance.getView(ViewModule.SERVER_VIEW);
+  const label = view?.node
+    .getComponentsInChildren(Label)
+    .find(({ text, node }) => text === name && node.activeInScene);
+  const row = label?.node.parent;
+  if (!row) {
+    throw new Error(`No row "${name}"`);
+  }
+  return row;
+}
+
+test('a server that the player picks stays, although the suggestion comes later', async () => {
+  let suggest = (_list: ServerListData) => {};
+  playOn(ChannelEnum.DASK).mockReturnValueOnce(
+    new Promise((resolve) => {
+      suggest = resolve;
+    }),
+  );
+  const { node } = await openView<MainView>(ViewModule.MAIN_VIEW);
+  tap(node.find('server')!);
+  tap(await rowOf('[7区]官渡'));
+  await settle();
+  expect(textAt(node, 'server/server_name')).toBe('[7区]官渡');
+  suggest(structuredClone(LIST));
+  await settle();
+  tap(node.find('start')!);
+  expect(enter.mock.lastCall?.[0].id).toBe('7');
+});
+
+test('a server under maintenance refuses whoever picks it, but can be entered when it was suggested', async () => {
+  playOn(ChannelEnum.DASK);
+  const { node } = await openView<MainView>(ViewModule.MAIN_VIEW);
+  await settle();
+  tap(node.find('start')!);
+  expect(enter.mock.lastCall?.[0].id).toBe('9');
+
+  await openView<ServersView>(ViewModule.SERVER_VIEW, node.getComponent('MainView'));
+  const row = await rowOf('[9区]赤壁');
+  expect(row.getComponent(Button)?.interactable).toBe(false);
+  tap(row);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).not.toBeNull();
+  expect(UIManager.instance.getView(ViewModule.SERVER_VIEW)).not.toBeNull();
+});
+
+test('tabs change at most every half second', async () => {
+  playOn(ChannelEnum.DASK);
+  const view = await openView<ServersView>(ViewModule.SERVER_VIEW);
+  const shown = () => view.node.find('container/common_use_server')!.active;
+  tap(await rowOf('1-10服'));
+  expect([shown(), toasts.mock.lastCall?.[0]]).toEqual([true, '操作过于频繁，请稍后再试']);
+  vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 500);
+  tap(await rowOf('1-10服'));
+  expect(shown()).toBe(false);
+});
+
+test('each server knows the account by the login name of its role there', async () => {
+  playOn(ChannelEnum.VEXA);
+  const account = Account.get();
+  Object.assign(account, { loginname: 'me', username: 'me' });
+  let answerLate = (_roles: { data: AccountRole[] }) => {};
+  const roles = vi.spyOn(server.channelHandler, 'getServerRoles').mockReturnValueOnce(
+    new Promise((resolve) => {
+      answerLate = resolve;
+    }),
+  );
+  const view = await openView<MainView>(ViewModule.MAIN_VIEW);
+  await settle();
+  await openView<ServersView>(ViewModule.SERVER_VIEW, view);
+  roles.mockResolvedValueOnce({ data: [roleOn('7', 'me7')] });
+  tap(await rowOf('[7区]官渡'));
+  await settle();
+  expect(account.loginname).toBe('me7');
+  answerLate({ data: [roleOn('9', 'me9')] });
+  await settle();
+  expect(account.loginname).toBe('me7');
+});
