@@ -55,6 +55,32 @@ export class BrowserPlayer {
     await this.page.keyboard.press('Enter');
   }
 
+  /** Opens a screen without a tap; the parameters may be names of module types. */
+  async show(view: string, params: unknown[]): Promise<void> {
+    await this.page.evaluate(
+      ([name, values]) => {
+        const { UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
+        const read = (value: unknown) => MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] ?? value;
+        const id = ViewModule[name as 'MAIN_VIEW'];
+        UIManager.instance.show(id, null, null, ...(values as unknown[]).map(read));
+      },
+      [view, params],
+    );
+    await this.see(view);
+    await this.page.waitForTimeout(1000);
+  }
+
+  async close(view: string, params: unknown[]): Promise<void> {
+    await this.page.evaluate(
+      ([name, value]) => {
+        const { UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
+        const id = MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] ?? value;
+        UIManager.instance.hide(ViewModule[name as 'MAIN_VIEW'], id);
+      },
+      [view, params[0]],
+    );
+  }
+
   async keepPicture(path: string): Promise<void> {
     await this.page.screenshot({ path });
   }

@@ -24,6 +24,26 @@ afterAll(async () => {
   await practice?.close();
 });
 
+/** Screens with what they are opened with; of the module window, one tab. */
+const TOUR: [view: string, ...params: unknown[]][] = [
+  ['ROLE_ATTR_VIEW'],
+  ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
+  ['SETTING_VIEW'],
+  ['MANSION_VIEW'],
+  ['MANSION_DESC_VIEW'],
+  ['AREA_CITY_CHANGE_SKIN'],
+  ['AREA_CITY_CHANGE_FLAG'],
+  ['BUILD_TEAM_VIEW'],
+  ['INCOME_FIND_VIEW'],
+  ['VIP_MANAGEMENT'],
+  ['PAY_VIEW'],
+  ['CUSTOMER_SERVICE_VIEW'],
+  ['GIFT_TICKET_VIEW'],
+  ['NOTICE_UI'],
+  ['RES_WAY_VIEW', 1],
+  ['COMMON_VIEW', 'MODULE_SUPREMACY'],
+];
+
 test.runIf(hasBrowser)(
   'a player opens the page, logs in and arrives in his city',
   { timeout: 300_000 },
@@ -44,6 +64,19 @@ test.runIf(hasBrowser)(
     await player.see('MAIN_CITY_VIEW', 120);
     await player.see('MENU_VIEW');
     await player.keepPicture('shots/city.png');
+    expect(player.errors).toEqual([]);
+  },
+);
+
+test.runIf(hasBrowser)(
+  'every screen of the city opens and closes',
+  { timeout: 600_000 },
+  async () => {
+    for (const [view, ...params] of TOUR) {
+      await player.show(view, params);
+      await player.keepPicture(`shots/${[view, ...params].join('_')}.png`);
+      await player.close(view, params);
+    }
     expect(player.errors).toEqual([]);
   },
 );

@@ -24,9 +24,12 @@ export interface Formation {
   readonly generals: Map<number, number>;
 }
 
+const YEAR = 365 * 86_400;
+
 /** What several features know of a role. What only one needs stays in that feature. */
 export class Player {
-  readonly createdAt = now();
+  /** When the role was made. */
+  readonly createdAt: number;
   /** All gold ever paid for. */
   paidGold = 0;
   /** The character information but for the amounts that stand in `goods`. */
@@ -59,7 +62,9 @@ export class Player {
     public name: string,
     /** Has played for long: features give him all they have. */
     readonly isVeteran: boolean,
-  ) {}
+  ) {
+    this.createdAt = isVeteran ? now() - YEAR : now();
+  }
 
   /** The player's level is that of his main city. */
   get level(): number {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { Toast } from '@/core/common/Toast';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Node, type Point, screen } from '@/engine';
@@ -18,6 +19,7 @@ export const game = {
   CCUtil,
   DialogUtil,
   MessageBox,
+  MOUDLE_TYPE,
   NoticeUtil,
   StaticData,
   StaticDataUtil,

@@ -6,7 +6,7 @@ const DAYS = 7;
 
 /** Tasks for a role's first seven days. */
 export default feature((player, { on, send }) => {
-  const endTime = player.isVeteran ? player.createdAt - DAY : player.createdAt + DAYS * DAY;
+  const endTime = player.createdAt + DAYS * DAY;
 
   on(Protocol.C_2_S_SEVEN_TASK_INFO, () =>
     send(Protocol.S_2_C_SEVEN_TASK_INFO, { endTime, day: 1, SevenTask: [] }),
