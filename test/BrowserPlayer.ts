@@ -60,8 +60,9 @@ export class BrowserPlayer {
     await this.page.evaluate(
       ([name, values]) => {
         const { UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
-        const read = (value: unknown) => MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] ?? value;
         const id = ViewModule[name as 'MAIN_VIEW'];
+        const read = (value: unknown) =>
+          typeof value === 'string' ? MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] : value;
         UIManager.instance.show(id, null, null, ...(values as unknown[]).map(read));
       },
       [view, params],

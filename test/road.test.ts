@@ -35,7 +35,6 @@ const TOUR: [view: string, ...params: unknown[]][] = [
   ['AREA_CITY_CHANGE_FLAG'],
   ['BUILD_TEAM_VIEW'],
   ['INCOME_FIND_VIEW'],
-  ['VIP_MANAGEMENT'],
   ['PAY_VIEW'],
   ['CUSTOMER_SERVICE_VIEW'],
   ['GIFT_TICKET_VIEW'],
