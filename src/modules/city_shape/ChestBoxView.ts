@@ -6,7 +6,6 @@ import { itemOf } from '@/static_data/itemOf';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { warn } from '@/utils/warn';
 import { type ChestBox, ChestBoxItemView } from './ChestBoxItemView';
 
 /** A chest of the player's bag. */
@@ -67,11 +66,12 @@ export abstract class ChestBoxView extends UIView implements ChestBox {
     this._list.content?.addChild(node);
   }
 
+  /** Without a choice it is the way out: some dialogs have no other button. */
   private _onConfirm(): void {
     if (this._chosen && this._chest) {
       this.useChest(this._chest.dbId, this._chosen.index);
     } else {
-      warn('chest.choose.first');
+      this._dialog?.close();
     }
   }
 }

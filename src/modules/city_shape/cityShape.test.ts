@@ -40,24 +40,29 @@ test('only a look that the player owns and does not wear can be put on', async (
 
 test('what the player owns cannot be chosen from a chest', async () => {
   const rewards = [2, 3].map((value) => ({ costType: REWARD_GOODS_TYPE.CITYFACADE, value }));
-  DialogUtil.show(ViewModule.CITY_SKIN_BOX_VIEW, { dbId: 7, name: '', rewards });
-  await settle();
-  const dialog = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
-  const board = dialog.node.find('bg')!;
-  const [owned, free] = board
-    .find('mid_parent/body')!
-    .children[0].find('list/view/content')!.children;
-  const confirm = board.find('bottom_parent/layout/confirm')!;
+  const open = async () => {
+    DialogUtil.show(ViewModule.CITY_SKIN_BOX_VIEW, { dbId: 7, name: '', rewards });
+    await settle();
+    const dialog = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+    const board = dialog.node.find('bg')!;
+    const [box] = board.find('mid_parent/body')!.children;
+    const [owned, free] = box.find('list/view/content')!.children;
+    return { dialog, owned, free, confirm: board.find('bottom_parent/layout/confirm')! };
+  };
   const used = () =>
     server.requests.filter(([id]) => id === Protocol.C_2_S_CITY_SKIN_CHEST_USE).map(([, to]) => to);
 
-  tap(free);
-  tap(owned);
-  tap(confirm);
-  expect([used(), free.find('selected')!.active]).toEqual([[], false]);
-  tap(free);
-  tap(confirm);
-  expect(used()).toEqual([{ ep_db_id: 7, index: 1 }]);
+  const first = await open();
+  tap(first.free);
+  tap(first.owned);
+  expect(first.free.find('selected')!.active).toBe(false);
+  tap(first.confirm);
+  expect([used(), first.dialog.isValid]).toEqual([[], false]);
+
+  const second = await open();
+  tap(second.free);
+  tap(second.confirm);
+  expect([used(), second.dialog.isValid]).toEqual([[{ ep_db_id: 7, index: 1 }], true]);
   server.answer(Protocol.S_2_C_CITY_SKIN_CHEST_USE, { ep_db_id: 7, index: 1 });
-  expect(dialog.isValid).toBe(false);
+  expect(second.dialog.isValid).toBe(false);
 });

@@ -67,10 +67,8 @@ export class ChangeName extends UIItem {
   }
 
   private _send(name: string): void {
-    if (this.isValid) {
-      this._newName = name;
-      this._sureBtn.interactable = false;
-    }
+    this._newName = name;
+    this._sureBtn.interactable = false;
     Connection.get().send(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name });
   }
 

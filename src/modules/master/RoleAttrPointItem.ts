@@ -7,7 +7,7 @@ import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { clock, Label, Node, RichText, ref, Sprite } from '@/engine';
+import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_MasterLoadAllInfo } from '@/network/protocol/ProtocolMaster';
@@ -39,7 +39,7 @@ export class RoleAttrPointItem extends UIItem {
   private _name = ref(Label, 'name');
   private _desc = ref(Label, 'desc');
   private _pointCount = ref(RichText, 'point_count');
-  private _addBtn = ref(Node, 'add_btn');
+  private _addBtn = ref(Button, 'add_btn');
   private _border = ref(Node, 'border');
   private _lock = ref(Node, 'lock');
 
@@ -51,9 +51,9 @@ export class RoleAttrPointItem extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this._icon.node.on('touch-end', this._onIcon, this);
-    this._addBtn.on('touch-start', this._beginPress, this);
-    this._addBtn.on('touch-end', this._endPress, this);
-    this._addBtn.on('touch-cancel', this._endPress, this);
+    this._addBtn.node.on('touch-start', this._beginPress, this);
+    this._addBtn.node.on('touch-end', this._endPress, this);
+    this._addBtn.node.on('touch-cancel', this._endPress, this);
     EventCenter.instance.on(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice, this);
   }
 
@@ -87,9 +87,12 @@ export class RoleAttrPointItem extends UIItem {
     this._name.text = name;
     this._desc.text = desc;
     this._pointCount.text = this._describePoints(this._skill);
-    this._lock.active = this._isLocked(this._skill);
-    this._addBtn.active =
+    const isLocked = this._isLocked(this._skill);
+    this._lock.active = isLocked;
+    this._addBtn.node.active =
       this.leftPoint > 0 && (!this._isStrategy || this._nextLevel !== undefined);
+    // Looks switched off, but still tells what is lacking.
+    this._addBtn.interactable = !isLocked;
     this._showChoice();
   }
 
@@ -169,7 +172,7 @@ export class RoleAttrPointItem extends UIItem {
       return;
     }
     this._stepTime = clock.now;
-    if (!this._addBtn.active || !this._add()) {
+    if (!this._addBtn.node.active || !this._add()) {
       this._endPress();
     }
   }

@@ -22,13 +22,17 @@ export class SupremacyStageItem extends UIItem {
     this._stage = ident;
     this._name.text = name;
     this._number.text = getText('supremacy.state.number', ident);
-    this._time.text = leftTime(ident);
+    this._showTime();
     this._showRedPoint();
   }
 
   override onLoad(): void {
     super.onLoad();
     EventCenter.instance.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint, this);
+  }
+
+  override start(): void {
+    this.schedule(() => this._showTime(), 1);
   }
 
   override onDestroy(): void {
@@ -50,6 +54,10 @@ export class SupremacyStageItem extends UIItem {
 
   choose(): void {
     this._toggle.isChecked = true;
+  }
+
+  private _showTime(): void {
+    this._time.text = leftTime(this._stage);
   }
 
   private _showRedPoint(): void {
