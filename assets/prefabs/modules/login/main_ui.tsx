@@ -62,7 +62,7 @@ export default (
     </RedButton>
     <node name="versionPlace">
       <Align right={16} bottom={80} />
-      <Note name="labelVersion" text="V" size={16} align="right" />
+      <Note name="labelVersion" text="V" size={16} outline={4} align="right" />
     </node>
     <Part part="ui/kit/dim" name="notices" size={[1280, 62]}>
       <Align left={0} right={0} bottom={0} />

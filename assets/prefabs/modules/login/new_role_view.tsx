@@ -2,8 +2,10 @@ import { Align, Animator, BlockInput, Button, ease, Mask, Picture, tween } from 
 import { HeroHead } from '@/modules/login/HeroHead';
 import { CountryGlow, LordPortrait } from '@/modules/login/LordPortrait';
 import { NewRoleView } from '@/modules/login/NewRoleView';
+import { Traffic } from '@/modules/login/Traffic';
 import {
   GreenButton,
+  INK,
   Note,
   Part,
   Plate,
@@ -16,6 +18,12 @@ import {
   WindowGround,
 } from '@/theme';
 import countryView from './country_show_view';
+
+const CLOUDS = [
+  { x: -420, y: 240, scale: 0.9, speed: 12 },
+  { x: 120, y: -40, scale: 0.6, speed: 9 },
+  { x: 620, y: 190, scale: 0.75, speed: 7 },
+];
 
 const VERSE = ['天下大势', '分久必合', '合久必分'];
 const VERSE_STEP = 0.8;
@@ -88,18 +96,22 @@ export default (
           ))}
         </Part>
       </node>
-      <node name="yun_node" size="full" active={false} />
-      <node name="npc_node" size={[230, 230]} x={-500} y={-245} active={false}>
+      <node name="yun_node" size="full" active={false}>
+        {CLOUDS.map(({ speed, ...place }) => (
+          <node opacity={220} {...place}>
+            <Picture path="ui/world/cloud" />
+            <Traffic speed={speed} />
+          </node>
+        ))}
+      </node>
+      <node name="npc_node" size={[230, 230]} x={-500} active={false}>
+        <Align bottom={0} />
         <Picture sizing="custom" path="images/General/zuoci" />
       </node>
-      <SpeechBubble
-        name="npc_say_node"
-        label="say"
-        size={[460, 100]}
-        x={-150}
-        y={-262}
-        active={false}
-      />
+      <Part part="ui/kit/speechBubble" name="npc_say_node" size={[540, 84]} x={-116} active={false}>
+        <Align bottom={48} />
+        <Text name="say" color={INK.paper} width={510} y={7} />
+      </Part>
       <node name="rand_cuntory" size="full" active={false}>
         {COUNTRIES.map(({ name, number, x, y }) => (
           <node name={`btn_${name}`} size={[190, 200]} x={x} y={y + 10}>
@@ -118,10 +130,13 @@ export default (
           radius={36}
           caption="随机国家"
           x={540}
-          y={-270}
           click="onCountry:0"
-        />
-        <GreenButton name="btn_leave" text="返回" small x={400} y={-314} click="onLeave" />
+        >
+          <Align bottom={54} />
+        </RoundButton>
+        <GreenButton name="btn_leave" text="返回" small x={400} click="onLeave">
+          <Align bottom={23} />
+        </GreenButton>
       </node>
     </node>
     <node name="round_country" size="full" active={false}>
