@@ -3,18 +3,20 @@ import { VexaPath } from '@/config/VexaPath';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { JsonAsset } from '@/engine';
+import { instantiate, JsonAsset } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
 import { enterScene } from './enterScene';
 import { game } from './game';
 import { load } from './load';
 import { furnish } from './samplePlayer';
+import widgets from './widgets/widgets';
 
 /**
  * Shows a screen of the game without a server:
  *
  *     dev.html?view=RES_WAY_VIEW&with=1      each `with` is one parameter of the screen, in its order
+ *     dev.html?page=widgets                  every widget at work
  *
  * The console reaches the managers through `game`.
  */
@@ -24,6 +26,9 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   furnish(Account.get().role);
   Object.assign(globalThis, { game });
 
+  if (wishes.get('page') === 'widgets') {
+    UIManager.instance.ui.addChild(instantiate(widgets));
+  }
   const name = wishes.get('view');
   if (name && name in ViewModule) {
     const view = ViewModule[name as keyof typeof ViewModule];

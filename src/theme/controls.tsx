@@ -132,6 +132,7 @@ interface InputBoxProps extends Place {
   changed?: PrefabHandler;
   returned?: PrefabHandler;
   ended?: PrefabHandler;
+  children?: PrefabContent;
 }
 
 /** A dark field to write in. */
@@ -145,6 +146,7 @@ export function InputBox({
   kind = 'text',
   maxLength = 0,
   align = 'left',
+  children,
   ...place
 }: InputBoxProps) {
   return (
@@ -161,6 +163,7 @@ export function InputBox({
         text={text}
         {...(placeholder === undefined ? {} : { placeholder })}
       />
+      {children}
     </Part>
   );
 }

@@ -4,6 +4,7 @@ import { Appear } from './Appear';
 import { CloseButton } from './buttons';
 import { Hug } from './Hug';
 import { KitSprite } from './KitSprite';
+import { OnlyDim } from './OnlyDim';
 import { Part } from './Part';
 import type { Place, Size } from './place';
 import { INK, QUALITY_LIGHT, Text, Title } from './text';
@@ -165,8 +166,13 @@ export function Paper(props: FrameProps) {
 }
 
 /** Darkens the screen behind a dialog. */
-export function Dim({ name = 'mask', ...rest }: Place) {
-  return <Part part="ui/kit/dim" name={name} size="full" {...rest} />;
+export function Dim({ name = 'mask', children, ...rest }: Place & { children?: PrefabContent }) {
+  return (
+    <Part part="ui/kit/dim" name={name} size="full" {...rest}>
+      <OnlyDim />
+      {children}
+    </Part>
+  );
 }
 
 interface BandProps extends Omit<FrameProps, 'size'> {

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { assets, instantiate, type Node, prefabFaults, screen } from '@/engine';
 import { drag, middleOf } from '../../test/scene';
 import { GoldButton } from './buttons';
-import { DialogFrame } from './frames';
+import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';
 import parts from './gallery/parts';
 import { galleryPictures } from './gallery/pictures';
@@ -49,6 +49,13 @@ test('a button shows its states by itself, and its shadow lies outside of it', (
   expect(look()).toBe('off');
   expect(node.size).toEqual({ width: 160, height: 58 });
   expect(sprite.view!.width).toBeGreaterThan(160);
+});
+
+test('dialogs over one another darken the screen once', () => {
+  const [lower, upper] = [show(<Dim />), show(<Dim />)];
+  expect([lower.opacity, upper.opacity]).toEqual([0, 255]);
+  upper.destroy();
+  expect(lower.opacity).toBe(255);
 });
 
 test('a plaque grows with its title', () => {

@@ -1,5 +1,9 @@
 import { Button, Component, Label, Node } from '@/engine';
 
+/** Dark digits with a light contour can be read on any panel. */
+const INK = 0x150a06;
+const CONTOUR = 0xf7e9c6;
+
 /** Keeps a button from being pressed again for a while, and shows the seconds left beside it. */
 export class CdItem extends Component {
   /** The cool-down in seconds. */
@@ -47,10 +51,13 @@ export class CdItem extends Component {
     const node = new Node('labelCd');
     node.setAnchor(0, 0.5);
     node.setPosition(this.node.width / 2 + 10, 0);
-    node.color = 0x150a06;
     this.node.addChild(node);
     const label = node.addComponent(Label);
     label.fontSize = 24;
+    // The colour of the node would tint the contour, too.
+    label.gradient = [INK, INK];
+    label.outlineColor = CONTOUR;
+    label.outlineWidth = 4;
     return label;
   }
 }

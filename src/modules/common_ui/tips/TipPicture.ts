@@ -4,6 +4,8 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Things without a quality stand in the light of a lamp. */
 const LAMPLIGHT = 0xc08a4e;
+/** A name in the colour of the light has to stand out from it. */
+const BRIGHTNESS = 0.6;
 
 /** Shows the picture of a thing on the ground of its quality, in the light of which it stands. */
 export class TipPicture extends Component {
@@ -14,7 +16,12 @@ export class TipPicture extends Component {
     // Some goods have higher qualities than there are colours.
     const quality = Math.min(qualityType, QUALITY_LIGHT.length - 1);
     this._ground.part = `ui/kit/cells/${quality}`;
-    this.node.color = quality > 0 ? QUALITY_LIGHT[quality] : LAMPLIGHT;
+    this.node.color = dimmed(quality > 0 ? QUALITY_LIGHT[quality] : LAMPLIGHT);
     StaticDataUtil.showAsyncImage(this._icon, picture);
   }
+}
+
+function dimmed(color: number): number {
+  const channels = [16, 8, 0].map((bits) => ((color >> bits) & 0xff) * BRIGHTNESS);
+  return channels.reduce((sum, channel) => sum * 256 + Math.round(channel), 0);
 }
