@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
 import { GUIDE_TYPE } from '@/core/enum/GuideEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -143,4 +144,21 @@ test('only the button in the light can be tapped', () => {
   tap({ x: 50, y: 50 });
   tap(button);
   expect([missed.mock.calls.length, pressed.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('a button far off on a map comes into the window with the light', () => {
+  const map = new Node('map');
+  map.setSize(4000, 4000);
+  const house = new Node('house');
+  house.setSize(100, 100);
+  house.setPosition(1000, -700);
+  map.addChild(house);
+  city.addChild(map);
+  city.addComponent(ScaleDrag).map = map;
+  setSteps(step('1-1', { btn: 'map/house', showType: GUIDE_TYPE.TOUCH_OBLONG_DESC }));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  clock.tick();
+  expect(house.toWorld()).toEqual({ x: 640, y: 360 });
+  map.destroy();
 });

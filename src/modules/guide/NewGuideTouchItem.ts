@@ -1,5 +1,6 @@
+import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';
-import { Mask, Node, ref, type Size } from '@/engine';
+import { Mask, Node, ref, type Size, screen } from '@/engine';
 
 /** How far the light reaches beyond the button. */
 const MARGIN = 10;
@@ -47,6 +48,7 @@ export class NewGuideTouchItem extends UIItem {
     this._circle.active = isCircle;
     this._oblong.active = !isCircle;
     this.node.active = true;
+    bringIntoWindow(target);
     this.update();
   }
 
@@ -65,4 +67,16 @@ function middleOf(target: Node) {
     x: (0.5 - target.anchorX) * target.width,
     y: (0.5 - target.anchorY) * target.height,
   });
+}
+
+/** A map moves to the button by itself, since the player can no longer drag it. */
+function bringIntoWindow(target: Node): void {
+  for (let node = target; node.parent; node = node.parent) {
+    const drag = node.parent.getComponent(ScaleDrag);
+    if (drag?.map === node) {
+      const { width, height } = screen.visibleSize;
+      drag.moveToTarget({ x: width / 2, y: height / 2 }, middleOf(target));
+      return;
+    }
+  }
 }

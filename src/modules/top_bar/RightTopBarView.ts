@@ -4,6 +4,7 @@ import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
@@ -67,6 +68,7 @@ export class RightTopBarView extends View {
 
   override start(): void {
     super.start();
+    this._joinMenu();
     this._wireButtons();
     this._refresh(...(Object.keys(BAR_ENTRIES) as BarButton[]));
     this._startOnlineCountdown();
@@ -234,6 +236,14 @@ export class RightTopBarView extends View {
     tween(this._grid)
       .to(this._isFolded ? FOLD_TIME : UNFOLD_TIME, { x, y: 0 })
       .start();
+  }
+
+  /** The bar opens some frames after the menu; what the player has opened meanwhile stays above both. */
+  private _joinMenu(): void {
+    const menu = UIManager.instance.getView(ViewModule.MENU_VIEW);
+    if (menu) {
+      this.node.zIndex = menu.node.zIndex;
+    }
   }
 
   // The online reward
