@@ -19,6 +19,8 @@ import {
 import frame from '../common_ui/common_first_ui_item';
 
 const ENTRIES = [1, 2, 3, 4, 5, 6];
+/** Red letters on paper would smudge with the black contour that screens give their texts. */
+const PAPER_CONTOUR = { outline: 1, outlineColor: 0xefdfb8 };
 
 export default (
   <node name="build_level_up_view" size="full">
@@ -83,7 +85,15 @@ export default (
     </node>
     <Paper name="condition_ui" size={[484, 112]} x={232} y={162}>
       <LevelConditions />
-      <Text name="copy_condition_txt" align="left" width={320} shrink x={-190} y={24} />
+      <Text
+        name="copy_condition_txt"
+        align="left"
+        width={308}
+        shrink
+        x={-190}
+        y={24}
+        {...PAPER_CONTOUR}
+      />
       <Part part="ui/kit/tick" name="check_task_icon" size={[24, 20]} x={-214} y={24} />
       <RedButton
         small
@@ -94,7 +104,15 @@ export default (
         y={24}
         click="onGotoCopy"
       />
-      <Text name="build_condition_txt" align="left" width={380} shrink x={-190} y={-24} />
+      <Text
+        name="build_condition_txt"
+        align="left"
+        width={380}
+        shrink
+        x={-190}
+        y={-24}
+        {...PAPER_CONTOUR}
+      />
       <Part part="ui/kit/tick" name="check_mark_icon" size={[24, 20]} x={-214} y={-24} />
     </Paper>
     <node name="no_condition_ui" x={232} y={162}>

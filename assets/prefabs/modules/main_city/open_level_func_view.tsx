@@ -15,7 +15,7 @@ export default (
       onClose="disposeSelf"
     >
       <BlockInput />
-      <ScrollArea name="list" size={[560, 478]} y={-12} spacing={10} />
+      <ScrollArea name="list" size={[560, 464]} y={-4} spacing={10} />
     </DialogFrame>
   </node>
 );
