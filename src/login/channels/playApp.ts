@@ -1,25 +1,47 @@
+import { webRoots } from '@/config/settings';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { copyText, type NativeStandIn, openPage } from '@/engine';
+import { HttpRequest } from '../HttpRequest';
 import { SDKRetCode } from './ChannelTypes';
 import { pageEdition } from './pageEdition';
+import type { SdkResult } from './sdkResults';
 
 const PLAYER = 'practice';
+/** Milliseconds that logins and payments take. */
+const MOMENT = 600;
+/** What somebody buys who is shown the whole shop, in units of money. */
+const USUAL_PURCHASE = 6;
 
 /** Answers for the app when there is none, so that a page can play any edition on any phone. */
 export function playApp(app: NativeStandIn): void {
   const outside = { unionid: PLAYER, openid: PLAYER };
+  let loggedInAt = 0;
   const answers: typeof app.answers = {
     getChannelPlatform: pageEdition(),
     getPlatform: pageEdition(),
     getGameVersionName: CommonConfig.GAME_VERSION,
     getAppVersion: CommonConfig.GAME_VERSION,
-    getLoginName: PLAYER,
-    sdkLogin: reports({ code: SDKRetCode.CODE_LOGIN_SUCCESS, token: PLAYER }),
-    wxLogin: reports({ code: SDKRetCode.CODE_LOGIN_WECHAT_SUCCESS, wxAppId: 'wx', ...outside }),
-    qqLogin: reports({ code: SDKRetCode.CODE_LOGIN_QQ_SUCCESS, qqAppId: 'qq', ...outside }),
-    sinaLogin: reports({ code: SDKRetCode.CODE_LOGIN_SINA_SUCCESS, userid: PLAYER }),
-    'sdkPay:': reports({ code: SDKRetCode.CODE_PAY_SUCCESS, receipt: PLAYER, ext: '' }),
+    getEquipmentId: PLAYER,
+
+    getLoginName() {
+      loggedInAt ||= Date.now() + MOMENT;
+      return Date.now() < loggedInAt ? '' : PLAYER;
+    },
+    sdkLogin: () => report(loginResult()),
+    wxLogin: () =>
+      report({ code: SDKRetCode.CODE_LOGIN_WECHAT_SUCCESS, wxAppId: 'wx', ...outside }),
+    qqLogin: () => report({ code: SDKRetCode.CODE_LOGIN_QQ_SUCCESS, qqAppId: 'qq', ...outside }),
+    sinaLogin: () => report({ code: SDKRetCode.CODE_LOGIN_SINA_SUCCESS, userid: PLAYER }),
+    sdkSwitchAccount: () => later(() => SDKMgr.nativeExchangeAccount()),
+
+    'sdkPay:': (order) => {
+      const { product, giftid } = JSON.parse(order);
+      return report({ code: SDKRetCode.CODE_PAY_SUCCESS, receipt: product, ext: giftid });
+    },
+    payFromSdk: (purchase) => later(() => sellInStore(JSON.parse(purchase))),
+
     toUrl(url) {
       openPage(url);
       return '';
@@ -29,10 +51,39 @@ export function playApp(app: NativeStandIn): void {
   Object.assign(app.answers, { ...answers, ...app.answers });
 }
 
-/** Logins and payments end some time after the call that starts them. */
-function reports(result: { code: SDKRetCode; [field: string]: unknown }): () => string {
-  return () => {
-    setTimeout(() => SDKMgr.sdkLoginResult(JSON.stringify(result)));
-    return '';
-  };
+function loginResult(): SdkResult {
+  switch (pageEdition()) {
+    case ChannelEnum.TW:
+      return { code: SDKRetCode.CODE_LOGIN_FACEBOOK_SUCCESS, facebookId: PLAYER };
+    case ChannelEnum.ZIDIZIRUD:
+      return {
+        code: SDKRetCode.CODE_LOGIN_ROSTIDE_SUCCESS,
+        MantoroID: PLAYER,
+        ServerID: '1',
+        serverDomain: location.hostname,
+      };
+    default:
+      return { code: SDKRetCode.CODE_LOGIN_SUCCESS, token: PLAYER };
+  }
+}
+
+function report(result: SdkResult): string {
+  return later(() => SDKMgr.sdkLoginResult(JSON.stringify(result)));
+}
+
+/** The stores for Android tell the game server by themselves what somebody has bought. */
+async function sellInStore(purchase: Record<string, string | number>): Promise<void> {
+  const { username, serverid, payNum, exStr } = purchase;
+  await HttpRequest.instance.post(`${webRoots.maker}/practice/store`, {
+    username,
+    serverid,
+    payNum: payNum || USUAL_PURCHASE,
+    exStr,
+  });
+}
+
+/** The app gives its answer at once, but the outcome takes a while. */
+function later(action: () => void): string {
+  setTimeout(action, MOMENT);
+  return '';
 }

@@ -11,6 +11,9 @@ export const orderedGame = 'zolh';
 /** Tells the maker where the players of outside logins have come from. */
 export const advertisingTag = 'ZOLIOS_三国';
 
+/** The emperor's edict for money: its id at all web services, and its price. */
+export const seniorPass = { id: '1809', price: 68 };
+
 export const regionalEdition = {
   gateway: gatewayHost,
   /** Where phones pay. */

@@ -1,0 +1,41 @@
+import { Account } from '@/cache/Account';
+import type { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { host, openPage } from '@/engine';
+import { tellMiniClient } from './miniClient';
+
+/** A gift or pass that is paid for with money. */
+export interface PaidGift {
+  id: string;
+  kind: PAY_ACTIVITY_TYPE;
+}
+
+/**
+ * Sells gold or a gift in the way of the edition: through its channel, on its pay page or in the store of the
+ * phone. Page and store let the player choose where the amount is 0.
+ */
+export function buy(money: number, gift?: PaidGift): void {
+  const { channelHandler: channel } = Account.get().server;
+  if (channel.pay) {
+    channel.pay(money, ...(gift ? [gift.id] : []));
+    return;
+  }
+  const page = channel.getPayUrl(gift && `/lbid/${gift.id}/ext/passport`);
+  if (page) {
+    openPayPage(page);
+  } else {
+    SDKMgr.instance.payFromSdk(gift?.kind, money, gift?.id);
+  }
+}
+
+function openPayPage(page: string): void {
+  if (Account.get().server.isSmallEndpoint) {
+    tellMiniClient('miniClientPay', page);
+  } else if (host.isPhone) {
+    UIManager.instance.show(ViewModule.PAY_WEB_VIEW, null, null, page);
+  } else {
+    openPage(page);
+  }
+}

@@ -1,0 +1,80 @@
+import { Listening } from '@/core/common/Listening';
+import { UIView } from '@/core/common/UIView';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_ExternalAccountGiftPay } from '@/network/protocol/ProtocolExternal';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+
+/** What each amount of the answer is an amount of. */
+const AMOUNTS = {
+  gold: Kind.GOLD,
+  silver: Kind.COIN,
+  gest: Kind.MILITARY,
+  soul: Kind.SOULWILL,
+  purpleJade: Kind.PURPLE_JADE,
+  orangeJade: Kind.ORANGE_JADE,
+  bun: Kind.BUN,
+  meat: Kind.MEAT,
+  wine: Kind.WINE,
+  order: Kind.ORDERS,
+  credit: Kind.EXPLOIT,
+  rewardOrder: Kind.KAOSHANG,
+  insigniaNum: Kind.ARMYSOUL,
+  pearl: Kind.PEARL,
+  jade: Kind.JADE,
+  censer: Kind.CENSER,
+  amber: Kind.AMBER,
+  sapphire: Kind.SAPPHIRE,
+  langyaJade: Kind.LANGYA_JADE,
+  snowLotus: Kind.SNOW_LOTUS,
+  ganoderma: Kind.GANODERMA,
+  polygonumMultiflorum: Kind.POLYGONUM_MULTIFLORUM,
+} as const satisfies Partial<Record<keyof Protocol_S2C_ExternalAccountGiftPay, Kind>>;
+
+/** Takes the codes of gifts that players get outside the game. */
+export class GiftTicketView extends UIView {
+  private _ticket = ref(EditBox);
+
+  private readonly _listening = new Listening(this);
+
+  override start(): void {
+    super.start();
+    this._listening.hear(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, this._onGift);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  onConfirm(): void {
+    const giftTicket = this._ticket.text.trim();
+    if (giftTicket === '') {
+      warn('请输入礼包码');
+    } else {
+      Connection.get().send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+    }
+  }
+
+  private _onGift(answer: Protocol_S2C_ExternalAccountGiftPay): void {
+    if (answer.retType !== ServerRetEnum.SUCCESS) {
+      warn('礼包码无效或已使用');
+      return;
+    }
+    this._ticket.text = '';
+    for (const [field, kind] of Object.entries(AMOUNTS)) {
+      const amount = answer[field as keyof typeof AMOUNTS];
+      if (amount > 0) {
+        NoticeUtil.showReward(kind, amount);
+      }
+    }
+  }
+}
+
+function warn(text: string): void {
+  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
+}

@@ -1,0 +1,206 @@
+import { Account } from '@/cache/Account';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { Listening } from '@/core/common/Listening';
+import { RewardItemView } from '@/core/common/RewardItemView';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Button,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  type PrefabElement,
+  ProgressBar,
+  RichText,
+  ref,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_BuyVipRewardGift } from '@/network/protocol/ProtocolOnlineReward';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { PayViewItemView } from './PayViewItemView';
+
+/** The player's VIP level and the way to the next, and what each level brings. */
+export class PayView extends UIView {
+  /** A privilege, and a reward of a gift. */
+  _prefabItem!: PrefabElement;
+  _prefabRewardItem!: PrefabElement;
+
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _lblCurVip = ref(Label);
+  private _lblNextVip = ref(RichText);
+  private _progressBarNextLvl = ref(ProgressBar);
+  private _lblPaid = ref(Label, 'frame/lab_pay_info');
+  private _btnPre = ref(Node);
+  private _btnNext = ref(Node);
+
+  private _lblVipRight = ref(Label);
+  private _svContent = ref(Node, 'frame/svPrivileges/view/content');
+
+  private _lblGiftTitle = ref(Label);
+  private _rewardRoot = ref(Node, 'frame/gift/svRewards/view/content');
+  private _buyNode = ref(Node);
+  private _originalCost = ref(Label, 'frame/gift/buyNode/node_original_cost/original_cost');
+  private _originalCostRow = ref(Layout, 'frame/gift/buyNode/node_original_cost');
+  private _nowCost = ref(Label, 'frame/gift/buyNode/node_now_cost/now_cost');
+  private _btnBuyGift = ref(Button);
+  private _buyed = ref(Node);
+
+  private readonly _listening = new Listening(this);
+  /** The level whose privileges and gift are shown. */
+  private _level = 0;
+  /** Bit n is set once the gift of level n has been bought. */
+  private _boughtGifts = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._head.initData(() => this.disposeSelf(), [REWARD_GOODS_TYPE.GOLD]);
+  }
+
+  override start(): void {
+    super.start();
+    this._listening
+      .hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, this._onBuyVipRewardGift)
+      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate);
+    this._initInfo();
+    Connection.get().send(Protocol.C_2_S_USE_CASH_GIFT);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  // Buttons
+
+  _goToPay(): void {
+    Account.get().role.pay.goToPay();
+  }
+
+  _previousPage(): void {
+    this._level--;
+    this._loadVipInfo();
+  }
+
+  _nextPage(): void {
+    this._level++;
+    this._loadVipInfo();
+  }
+
+  _buyGift(): void {
+    const level = this._level;
+    const price = Number(StaticData.instance.vipShopGift.getItemById(level)?.nowCost);
+    if (this._isBought) {
+      return;
+    }
+    if (price > Account.get().role.gold) {
+      warn('vippay.text04');
+      return;
+    }
+    const question = StringUtil.fillMarkers(getText('discountshop.text05'), price);
+    MessageBox.Show(question, '', () =>
+      Connection.get().send(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
+    );
+  }
+
+  // The player's level
+
+  _initInfo(): void {
+    const { vipLevel, payAllGold, vipBuyGiftInfo } = Account.get().role;
+    this._level = vipLevel;
+    this._boughtGifts = vipBuyGiftInfo;
+    this._lblCurVip.text = vipLevel;
+
+    const isTop = vipLevel >= CommonConfig.MAX_VIP_LEVEL;
+    const row = StaticData.instance.vipConfig.getVipConfigByLvl(isTop ? vipLevel : vipLevel + 1);
+    const needed = row?.pay ?? 0;
+    this._progressBarNextLvl.progress = isTop ? 1 : payAllGold / needed;
+    this._lblPaid.text = `${payAllGold}/${needed}`;
+    this._lblNextVip.text = isTop
+      ? getText('vippay.maxlevel')
+      : describeNextLevel(vipLevel + 1, needed - payAllGold);
+    this._loadVipInfo();
+  }
+
+  // The level that is shown
+
+  private get _isBought(): boolean {
+    return (this._boughtGifts & (1 << this._level)) !== 0;
+  }
+
+  _loadVipInfo(): void {
+    const row = StaticData.instance.vipConfig.getVipConfigByLvl(this._level);
+    this._btnPre.active = this._level > 0;
+    this._btnNext.active = this._level < CommonConfig.MAX_VIP_LEVEL;
+    this._svContent.destroyChildren();
+    for (const privilege of row?.Item ?? []) {
+      const item = instantiate(this._prefabItem);
+      item.getComponent(PayViewItemView)?.init(privilege);
+      this._svContent.addChild(item);
+    }
+    this._lblVipRight.text = getText('athletics.instruction.text42', this._level, row?.pay ?? 0);
+    this._lblGiftTitle.text = getText('athletics.instruction.text43', this._level);
+    this._loadShopGiftInfo();
+  }
+
+  _loadShopGiftInfo(): void {
+    const { vipShopGift, equipment } = StaticData.instance;
+    const hasGift = this._level > 0;
+    this._rewardRoot.destroyChildren();
+    this._lblGiftTitle.node.active = hasGift;
+    this._buyNode.active = hasGift && !this._isBought;
+    this._buyed.active = hasGift && this._isBought;
+    const gift = hasGift ? vipShopGift.getItemById(this._level) : null;
+    if (!gift) {
+      return;
+    }
+    this._originalCost.text = gift.originalCost;
+    this._originalCostRow.updateLayout();
+    this._nowCost.text = gift.nowCost;
+    for (const reward of equipment.getItemById(gift.Reward[0].value)?.Reward ?? []) {
+      const item = instantiate(this._prefabRewardItem);
+      item.getComponent(RewardItemView)?.init(reward);
+      this._rewardRoot.addChild(item);
+    }
+    this._btnBuyGift.interactable = this._level <= Account.get().role.vipLevel;
+  }
+
+  // Messages and events
+
+  _onBuyVipRewardGift({ rewardInfo }: Protocol_S2C_BuyVipRewardGift): void {
+    this._boughtGifts = rewardInfo;
+    Account.get().role.vipBuyGiftInfo = rewardInfo;
+    if (!this._isBought) {
+      return;
+    }
+    const { vipShopGift, equipment } = StaticData.instance;
+    const chest = vipShopGift.getItemById(this._level)?.Reward[0].value ?? 0;
+    const name = equipment.getItemById(chest)?.name ?? '';
+    const notice = `${getText('vippay.text02')}${getText('vippay.text03')}${name}*1`;
+    UIManager.instance.showHyperText(notice);
+    this._buyNode.active = false;
+    this._buyed.active = true;
+  }
+
+  _accountInfoUpdate(): void {
+    this._initInfo();
+  }
+}
+
+/** How much gold is missing, with markup. */
+function describeNextLevel(level: number, missing: number): string {
+  return [
+    `<color=#ffffff>${getText('vippay.repay')}</color>`,
+    `<color=#fcff00>${missing}${getText('vippay.gold')}</color>`,
+    `<color=#ffffff>${getText('vippay.upgradeto')}</color>`,
+    `<color=#f1be36> VIP${level}</color>`,
+  ].join('');
+}

@@ -1,0 +1,26 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref } from '@/engine';
+import { buy } from '@/login/channels/buy';
+import type { RechargeRow } from '@/login/channels/ChannelTypes';
+import { getText } from '@/utils/getText';
+import { priceLabel } from './rechargeRows';
+
+/** One package of gold in the App Store, with its price. */
+export class RechargeAppstoreItem extends UIItem {
+  private _lblGold = ref(Label);
+  private _lblBuy = ref(Label, 'btnBuy/Label');
+
+  private _row: RechargeRow | null = null;
+
+  refresh(row: RechargeRow): void {
+    this._row = row;
+    this._lblGold.text = row.num + getText('gold');
+    this._lblBuy.text = priceLabel(row);
+  }
+
+  onClickBuy(): void {
+    if (this._row) {
+      buy(this._row.num / this._row.rate);
+    }
+  }
+}

@@ -1,0 +1,20 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A reward of a gift for the first payments. */
+export class RechargeGiftItem extends UIItem {
+  /** Set before the cell starts. */
+  costInfo: CostInfoData | null = null;
+
+  private _icon = ref(Sprite);
+  private _itemName = ref(Label, 'item_name');
+
+  override start(): void {
+    if (this.costInfo) {
+      this._itemName.text = this.costInfo.name;
+      StaticDataUtil.showAsyncImage(this._icon, this.costInfo.icon);
+    }
+  }
+}

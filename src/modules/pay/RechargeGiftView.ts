@@ -1,0 +1,89 @@
+import { Account } from '@/cache/Account';
+import { Listening } from '@/core/common/Listening';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, instantiate, Node, type PrefabElement, RichText, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { type FirstPayGift, firstPayGifts, firstPayState } from './firstPayments';
+import { RechargeGiftItem } from './RechargeGiftItem';
+
+const { FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT, GIFT_FINISH } = RechargeGiftEnum;
+const MAX_REWARDS = 5;
+
+/** The two gifts for a player's first payments. */
+export class RechargeGiftView extends View {
+  _giftItemPrefab!: PrefabElement;
+
+  private _titles = [ref(RichText, 'panel/title_0'), ref(RichText, 'panel/title_1')];
+  private _rows = [ref(Node, 'panel/h_layout_0'), ref(Node, 'panel/h_layout_1')];
+  private _finishIcons = [ref(Node, 'panel/finish_icon_0'), ref(Node, 'panel/finish_icon_1')];
+  private _rewardBtn = ref(Button, 'panel/reward_btn');
+
+  private readonly _listening = new Listening(this);
+  /** What each gift holds, in a line. */
+  private readonly _summaries = ['', ''];
+
+  override start(): void {
+    for (const icon of this._finishIcons) {
+      icon.active = false;
+    }
+    for (const [index, gift] of firstPayGifts().slice(0, this._rows.length).entries()) {
+      this._showGift(gift, index);
+    }
+    this._onUpdate();
+    this._listening
+      .on(EventEnum.RECHARGE_GIFT_UPDATE, this._onUpdate)
+      .on(EventEnum.RECHARGE_GIFT_REWARD, this._onReward);
+  }
+
+  override onDestroy(): void {
+    this._listening.end();
+    super.onDestroy();
+  }
+
+  _onRechargeBtn(): void {
+    Account.get().role.pay.goToPay();
+  }
+
+  /** One request claims whichever gift is due. */
+  _onRewardBtn(): void {
+    if (firstPayState() === FIRST_GIFT_REWARD) {
+      UIManager.instance.showHyperText(getText('dialog.firstRecharge.text4'));
+    } else {
+      Connection.get().send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY);
+    }
+  }
+
+  private _showGift({ threshold, rewards }: FirstPayGift, index: number): void {
+    this._titles[index].text = getText(`recharge.gitf.info${index}`, threshold);
+    for (const { cost, summary } of rewards.slice(0, MAX_REWARDS)) {
+      const item = instantiate(this._giftItemPrefab);
+      const cell = item.getComponent(RechargeGiftItem);
+      if (cell) {
+        cell.costInfo = cost;
+      }
+      this._rows[index].addChild(item);
+      this._summaries[index] += `${summary}  `;
+    }
+  }
+
+  private _onUpdate(): void {
+    const state = firstPayState();
+    this._rewardBtn.interactable = state === FIRST_GIFT || state === SUPER_GIFT;
+    const [first, second] = this._finishIcons;
+    first.active ||= state >= FIRST_GIFT_REWARD;
+    second.active ||= state === GIFT_FINISH;
+  }
+
+  private _onReward(): void {
+    const state = firstPayState();
+    const [first, second] = this._summaries;
+    if (state >= FIRST_GIFT_REWARD) {
+      UIManager.instance.showHyperText(state === GIFT_FINISH ? second : first);
+    }
+  }
+}

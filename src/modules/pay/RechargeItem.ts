@@ -1,0 +1,61 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { SDKMgr } from '@/core/manager/SDKMgr';
+import { host, Label, Node, ref, Sprite } from '@/engine';
+import { buy } from '@/login/channels/buy';
+import type { RechargeRow } from '@/login/channels/ChannelTypes';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { priceLabel } from './rechargeRows';
+
+/** One package of gold, and how many of it the player wants. */
+export class RechargeItem extends UIItem {
+  private _spIcon = ref(Sprite);
+  private _lblName = ref(Label);
+  private _lblGold = ref(Label);
+  private _lblNum = ref(Label);
+  private _lblBuy = ref(Label, 'btnBuy/Label');
+  private _stepper = ref(Node);
+
+  private _row: RechargeRow | null = null;
+  private _count = 1;
+
+  override onLoad(): void {
+    super.onLoad();
+    // The App Store sells one at a time.
+    this._stepper.active = !(host.isNative && SDKMgr.instance.isAppStore());
+  }
+
+  refresh(row: RechargeRow): void {
+    this._row = row;
+    StaticDataUtil.showAsyncImage(this._spIcon, `${VexaPath.IMAGES_UI}Recharge/${row.icon}`);
+    this._lblName.text = getText(row.name);
+    this._lblGold.text = row.num + getText('gold');
+    if (SDKMgr.instance.isAppStore()) {
+      this._lblBuy.text = priceLabel(row);
+    }
+    this._showCount();
+  }
+
+  onClickBuy(): void {
+    if (this._row) {
+      buy((this._count * this._row.num) / this._row.rate);
+    }
+  }
+
+  onClickAdd(): void {
+    this._count++;
+    this._showCount();
+  }
+
+  onClickSub(): void {
+    if (this._count > 1) {
+      this._count--;
+      this._showCount();
+    }
+  }
+
+  private _showCount(): void {
+    this._lblNum.text = this._count;
+  }
+}

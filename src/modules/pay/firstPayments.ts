@@ -1,0 +1,59 @@
+import { Account } from '@/cache/Account';
+import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What the activity model knows of the first payments; nothing while it does not keep them. */
+interface FirstPayments {
+  name: string;
+  firstPayReward?: RechargeGiftEnum;
+  getActivityDetailData?(type: ACTIVITY_TYPE): unknown;
+}
+
+export interface GiftReward {
+  cost: CostInfoData;
+  /** Names the reward with its amount. */
+  summary: string;
+}
+
+export interface FirstPayGift {
+  /** How much gold has to be paid for. */
+  threshold: string;
+  rewards: GiftReward[];
+}
+
+export function firstPayState(): RechargeGiftEnum {
+  const activity: FirstPayments = Account.get().role.activity;
+  return activity.firstPayReward ?? RechargeGiftEnum.UN_GIFT;
+}
+
+/** The gifts for the first payments, that of the lowest threshold first. */
+export function firstPayGifts(): FirstPayGift[] {
+  const activity: FirstPayments = Account.get().role.activity;
+  const gifts = activity.getActivityDetailData?.(ACTIVITY_TYPE.FIRST_CHARGE) ?? {};
+  return Object.entries(gifts)
+    .filter(([, rewards]) => typeof rewards === 'object' && rewards !== null)
+    .sort(([one], [other]) => Number(one) - Number(other))
+    .map(([threshold, rewards]) => ({
+      threshold,
+      rewards: Object.entries<unknown[]>(rewards).flatMap(([kind, values]) =>
+        readRewards(Number(kind), values),
+      ),
+    }));
+}
+
+/** One reward as two numbers, or a list of rewards, each as two numbers or as a record with an id. */
+function readRewards(kind: REWARD_GOODS_TYPE, values: readonly unknown[]): GiftReward[] {
+  const [value, rate] = values;
+  if (typeof value === 'number') {
+    const name = StaticData.instance.types.getCostTypeById(kind)?.name ?? '';
+    const cost = StaticDataUtil.getCostInfo(kind, value, Number(rate));
+    return [{ cost, summary: `${name}*${value}` }];
+  }
+  return values.map((entry) => {
+    const [ident, count] = Array.isArray(entry) ? entry : [Object(entry).id, 1];
+    const cost = StaticDataUtil.getCostInfo(kind, ident, count);
+    return { cost, summary: cost.desc };
+  });
+}
