@@ -11,6 +11,7 @@ export const notices: Notice[] = [
       '<color=#ffe9a8>new</color>　初入乱世的新主公',
       '<color=#ffe9a8>old</color>　功成名就的老主公',
       '<color=#ffe9a8>both</color>　一个账号，两名主公',
+      '礼包码：<color=#ffe9a8>sanguo666</color>',
       '注册新账号时，短信验证码会写在服务器的日志里。',
     ].join('<br/>'),
   },

@@ -1,22 +1,14 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { VipConfig } from '@/static_data/VipConfig';
 import { feature } from '../feature';
 import { tellAccount } from '../messages';
-import { table } from '../table';
-
-const vipLevels = Object.values(table(VipConfig).json);
+import { addPaidGold } from '../paidGold';
 
 /** The character information, with which everything begins, and the gold that is paid for. */
 export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
   const { info, goods } = player;
 
-  const updateVip = () => {
-    const reached = vipLevels.filter(({ pay }) => pay <= player.paidGold);
-    info.vip_level = Math.max(...reached.map(({ level }) => level));
-  };
-
-  updateVip();
+  addPaidGold(player, 0);
   atLogin(() => tellAccount(player, send));
   on(Protocol.C_2_S_LOAD_CHAR_INFO, () =>
     send(Protocol.S_2_C_LOAD_CHAR_INFO, {
@@ -35,8 +27,7 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
   );
 
   onPurchase(({ gold }) => {
-    player.paidGold += gold;
-    updateVip();
+    addPaidGold(player, gold);
     gain({ costType: Kind.GOLD, value: gold });
     tellAccount(player, send);
   });
