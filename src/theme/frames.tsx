@@ -124,7 +124,7 @@ export function HeadBar({
       <KitSprite part="ui/kit/headBar" />
       <Part part="ui/kit/headFlag" name="flag" y={2}>
         <Align left={0} top={0} />
-        <Title name={titleName} text={title} size={42} x={-18} />
+        <Title name={titleName} text={title} size={42} width={160} x={-18} />
       </Part>
       {close !== null && (
         <CloseButton name={close} click={onClose}>

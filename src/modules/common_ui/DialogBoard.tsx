@@ -13,6 +13,7 @@ export function DialogBoard({ name }: { name: string }) {
       <FirstFrame
         size={[560, 280]}
         title="#5197#"
+        onClose="close"
         middle={
           <>
             <Note name="sub_title" />
