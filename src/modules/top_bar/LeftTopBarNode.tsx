@@ -47,7 +47,7 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         <Text name="name" size={22} outline={3} />
         <Part part="ui/kit/goldTag" name="vip_btn">
           <Button click="onOpen:PAY_VIEW" />
-          <Text name="vip_level" size={17} color={0x5a2d10} />
+          <Text name="vip_level" size={17} width={42} shrink color={0x5a2d10} />
         </Part>
       </node>
       <Part

@@ -20,6 +20,8 @@ import { features } from '../main_city/features';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
 
 const EFFECT = 'getRewardEff';
+/** The glow goes round the button without covering its caption. */
+const EFFECT_Z = -1;
 
 /** How far the folded grid moves, and the seconds it takes either way. */
 const FOLDED_X = 730;
@@ -209,6 +211,7 @@ export class RightTopBarView extends View {
     this._pulsing.delete(name);
     const effect = button.find(EFFECT);
     if (effect) {
+      effect.zIndex = 0;
       UIPoolMgr.instance.delBtnEff(effect);
     }
   }
@@ -221,7 +224,7 @@ export class RightTopBarView extends View {
     if (button.isValid && this._pulsing.has(button.name) && !button.find(EFFECT)) {
       effect.name = EFFECT;
       effect.setPosition(0, 0);
-      button.addChild(effect);
+      button.addChild(effect, EFFECT_Z);
     } else {
       UIPoolMgr.instance.delBtnEff(effect);
     }

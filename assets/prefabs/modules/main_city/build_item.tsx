@@ -11,7 +11,7 @@ export default (
       <Layout type="horizontal" fits paddingLeft={15} paddingRight={15} />
       <node name="level_bg" size={[10, 30]}>
         <Part part="ui/kit/levelDiamond" x={-20} />
-        <Text name="level" size={16} outline={3} x={-20} />
+        <Text name="level" size={16} width={24} shrink outline={3} x={-20} />
       </node>
       <Text name="name" size={19} />
     </Part>

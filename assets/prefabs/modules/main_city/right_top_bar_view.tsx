@@ -42,11 +42,11 @@ const RADIUS = 29;
 export default (
   <node name="right_top_bar_view" size="full">
     <RightTopBarView />
-    <node name="topMenuMask" size={[620, 470]} anchor={[1, 1]}>
-      <Align right={0} top={58} />
+    <node name="topMenuMask" size={[620, 476]} anchor={[1, 1]}>
+      <Align right={0} top={52} />
       <Mask />
       <node name="gridLayout">
-        <ColumnGrid first={[-42, -34]} />
+        <ColumnGrid first={[-42, -40]} />
         {BUTTONS.map(([name, sign, caption, colour]) => (
           <RoundButton name={name} colour={colour} radius={RADIUS} icon={sign} caption={caption}>
             <node name="red_point" x={20} y={20} active={false}>
