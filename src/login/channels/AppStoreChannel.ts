@@ -27,14 +27,12 @@ import {
   type WebAccount,
   type WebAnswer,
 } from './ChannelTypes';
+import { OUTSIDE_LOGIN_SUCCESS, qqForm, wxForm } from './publisherLogins';
 import { reportOldReceipts, reportReceipt } from './receipts';
 import { logInOutside, readSdkResult, showLoginFailure, showPayment, warn } from './sdkResults';
-import { failEmpty, get, now, post, signed, whenAnswered } from './webForms';
+import { failEmpty, get, getList, now, post, signed, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
-const OUTSIDE_LOGIN_SUCCESS = 1;
-/** The ad id of all players who come through QQ. */
-const QQ_AID = '108014';
 
 /** The publisher's editions in the App Store, which sells what players buy. */
 export abstract class AppStoreChannel extends ChannelBase {
@@ -75,10 +73,9 @@ export abstract class AppStoreChannel extends ChannelBase {
     return null;
   }
 
-  override async getNotice(channel: ChannelEnum): Promise<Notice[]> {
+  override getNotice(channel: ChannelEnum): Promise<Notice[]> {
     const form = { ...this._config.SERVER_PARAMS, time: now(), channel };
-    const answer = await get<Notice[]>(this._config.NOTICE_URL, form).catch(failEmpty);
-    return (answer.status === SUCCESS && answer.data) || [];
+    return getList(this._config.NOTICE_URL, form);
   }
 
   /** An empty answer is a no. */
@@ -146,36 +143,18 @@ export abstract class AppStoreChannel extends ChannelBase {
   }
 
   override wxLogin(unionid: string, openid: string, wxAppId: string): void {
-    this._openLogin({
-      appid: this._config.APP_ID,
-      openid: unionid,
-      opentype: 'wx',
-      time: now(),
-      txappid: wxAppId,
-      txopenid: openid,
-      flag: this.flag,
-    });
+    this._openLogin(wxForm(unionid, openid, wxAppId));
   }
 
   override qqLogin(unionid: string, openid: string, qqAppId: string): void {
-    this._openLogin({
-      appid: this._config.APP_ID,
-      openid,
-      opentype: 'qq',
-      time: now(),
-      adi: QQ_AID,
-      openusername: unionid,
-      txappid: qqAppId,
-      txopenid: openid,
-      flag: this.flag,
-    });
+    this._openLogin(qqForm(unionid, openid, qqAppId));
   }
 
-  private async _openLogin(form: HttpFields): Promise<void> {
+  private async _openLogin(form: ReturnType<typeof wxForm>): Promise<void> {
     const { status, info, data } = await whenAnswered(
       get<OutsideAccount & { uid: string }>(
         this._config.OPEN_LOGIN_URL,
-        signed(form, 'appid openid opentype time'),
+        signed({ ...form, flag: this.flag }, 'appid openid opentype time'),
       ),
     );
     if (status !== OUTSIDE_LOGIN_SUCCESS || !data) {

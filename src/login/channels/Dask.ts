@@ -20,13 +20,11 @@ import type {
   WebAnswer,
 } from './ChannelTypes';
 import { escapeSegment, writeSegments } from './payAddress';
+import { OUTSIDE_LOGIN_SUCCESS, qqForm, wxForm } from './publisherLogins';
 import { logInOutside, readSdkResult, showLoginFailure, warn } from './sdkResults';
-import { failEmpty, get, now, post, signed, signOf, whenAnswered } from './webForms';
+import { failEmpty, get, getList, now, post, signed, signOf, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
-const OUTSIDE_LOGIN_SUCCESS = 1;
-/** The ad id of all players who come through QQ. */
-const QQ_AID = '108014';
 
 /** Editions with lists of servers of their own. */
 const SERVER_FLAGS: Partial<Record<ChannelEnum, string>> = {
@@ -68,10 +66,9 @@ export class Dask extends ChannelBase {
     return null;
   }
 
-  override async getNotice(channel: ChannelEnum): Promise<Notice[]> {
+  override getNotice(channel: ChannelEnum): Promise<Notice[]> {
     const form = { ...DaSkSDKConfig.SERVER_PARAMS, flag: 'release', time: now(), channel };
-    const answer = await get<Notice[]>(DaSkSDKConfig.NOTICE_URL, form).catch(failEmpty);
-    return (answer.status === SUCCESS && answer.data) || [];
+    return getList(DaSkSDKConfig.NOTICE_URL, form);
   }
 
   // Logins
@@ -128,29 +125,11 @@ export class Dask extends ChannelBase {
   }
 
   override wxLogin(unionid: string, openid: string, wxAppId: string): void {
-    const form = {
-      appid: DaSkSDKConfig.APP_ID,
-      openid: unionid,
-      opentype: 'wx',
-      time: now(),
-      txappid: wxAppId,
-      txopenid: openid,
-    };
-    this._openLogin(signed(form, 'appid openid opentype time'), LOGIN_TYPE.WX);
+    this._openLogin(wxForm(unionid, openid, wxAppId), LOGIN_TYPE.WX);
   }
 
   override qqLogin(unionid: string, openid: string, qqAppId: string): void {
-    const form = {
-      appid: DaSkSDKConfig.APP_ID,
-      openid,
-      opentype: 'qq',
-      time: now(),
-      adi: QQ_AID,
-      openusername: unionid,
-      txappid: qqAppId,
-      txopenid: openid,
-    };
-    this._openLogin(signed(form, 'appid openid opentype time'), LOGIN_TYPE.QQ);
+    this._openLogin(qqForm(unionid, openid, qqAppId), LOGIN_TYPE.QQ);
   }
 
   override sdkLoginResult(data: string): void {
@@ -159,9 +138,12 @@ export class Dask extends ChannelBase {
     logInOutside(this, result);
   }
 
-  private async _openLogin(form: HttpFields, type: LOGIN_TYPE): Promise<void> {
+  private async _openLogin(form: ReturnType<typeof wxForm>, type: LOGIN_TYPE): Promise<void> {
     const { status, info, data } = await whenAnswered(
-      get<WebAccount>(DaSkSDKConfig.OPEN_LOGIN_URL, addEquipParam(form)),
+      get<WebAccount>(
+        DaSkSDKConfig.OPEN_LOGIN_URL,
+        addEquipParam(signed(form, 'appid openid opentype time')),
+      ),
     );
     if (status !== OUTSIDE_LOGIN_SUCCESS || !data) {
       warn(info);

@@ -5,7 +5,7 @@ import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { ChannelBase } from './ChannelBase';
 import type { AccountRole, Notice, ServerEntry, ServerListData, WebAnswer } from './ChannelTypes';
 import { findMakerRoles } from './makerRoles';
-import { failEmpty, get, now, signed, whenAnswered } from './webForms';
+import { failEmpty, get, getList, now, signed, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
 
@@ -37,9 +37,8 @@ export abstract class MakerChannel extends ChannelBase {
     return findMakerRoles(Account.get().username, server);
   }
 
-  override async getNotice(channel: ChannelEnum): Promise<Notice[]> {
+  override getNotice(channel: ChannelEnum): Promise<Notice[]> {
     const form = { ...VexaSDKConfig.SERVER_PARAMS, flag: 'vexaios', time: now(), channel };
-    const answer = await get<Notice[]>(VexaSDKConfig.NOTICE_URL, form).catch(failEmpty);
-    return (answer.status === SUCCESS && answer.data) || [];
+    return getList(VexaSDKConfig.NOTICE_URL, form);
   }
 }

@@ -22,7 +22,7 @@ import {
 } from './ChannelTypes';
 import { readSdkResult, type SdkResult, showLoginFailure } from './sdkResults';
 import { regionalEdition } from './settings';
-import { failEmpty, get, now, whenAnswered } from './webForms';
+import { failEmpty, get, getList, now, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
 const REFUSED = -1;
@@ -74,10 +74,9 @@ export class TW extends ChannelBase {
     }).catch(failEmpty);
   }
 
-  override async getNotice(channel: ChannelEnum): Promise<Notice[]> {
+  override getNotice(channel: ChannelEnum): Promise<Notice[]> {
     const form = { ...TWSDKConfig.SERVER_PARAMS, flag: 'vexaios', time: now(), channel };
-    const answer = await get<Notice[]>(TWSDKConfig.NOTICE_URL, form).catch(failEmpty);
-    return (answer.status === SUCCESS && answer.data) || [];
+    return getList(TWSDKConfig.NOTICE_URL, form);
   }
 
   // Logins

@@ -1,4 +1,5 @@
 import { keys } from '@/config/settings';
+import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { type HttpFields, HttpRequest } from '../HttpRequest';
 import { md5Text } from '../md5Text';
 import type { WebAnswer } from './ChannelTypes';
@@ -39,6 +40,12 @@ export async function post<Data, Info = string>(
   form: HttpFields,
 ): Promise<WebAnswer<Data, Info>> {
   return readAnswer(await HttpRequest.instance.post(address, form));
+}
+
+/** Asks for a list. A refusal gives an empty one, a failure rejects with one. */
+export async function getList<Entry>(address: string, form: HttpFields): Promise<Entry[]> {
+  const { status, data } = await get<Entry[]>(address, form).catch(failEmpty);
+  return (status === ServerRetStatusEnum.SUCCESS && data) || [];
 }
 
 /** A page in place of a record is no answer. */
