@@ -1,10 +1,11 @@
+import { HeldAssets } from '@/core/manager/assistant/HeldAssets';
 import { ResManager } from '@/core/manager/ResManager';
 import {
   AnimationClip,
   type Animator,
   type Asset,
   type AssetType,
-  type Component,
+  Component,
   type Sprite,
   SpriteAtlas,
   SpriteFrame,
@@ -18,6 +19,15 @@ export interface PlistOptions {
   /** Frames per second. */
   sample?: number;
   wrapMode?: WrapMode;
+}
+
+/** Holds what its node plays, as long as there is the node. */
+class PlayedAssets extends Component {
+  readonly held = new HeldAssets();
+
+  override onDetach(): void {
+    this.held.giveBack();
+  }
 }
 
 // Rows of lists are used again: an answer that comes late must not undo a newer request.
@@ -54,7 +64,7 @@ export function clearAsyncImage(sprite: Sprite): void {
 export function playAsyncAni(animator: Animator, clipPath: string, callback?: () => void): void {
   if (!clipPath) return;
   const path = withoutExtension(clipPath);
-  load(animator, nameOf(path), path, AnimationClip, (clip) => {
+  loadFor(animator, path, AnimationClip, (clip) => {
     if (animator.currentClip === clip) {
       animator.resume();
     } else {
@@ -74,7 +84,7 @@ export function showAniWithLoadRes(
 ): void {
   if (!clipPath) return;
   const path = withoutExtension(clipPath);
-  load(animator, nameOf(path), path, AnimationClip, (clip) => {
+  loadFor(animator, path, AnimationClip, (clip) => {
     animator.addClip(clip);
     animator.node.active = true;
     animator.play(clip.name);
@@ -91,7 +101,7 @@ export function playPlistAsyncAni(
 ): void {
   if (!atlasPath) return;
   const path = withoutExtension(atlasPath);
-  load(animator, nameOf(path), path, SpriteAtlas, (atlas) => {
+  loadFor(animator, path, SpriteAtlas, (atlas) => {
     const clip = AnimationClip.fromAtlas(atlas, sample);
     clip.speed = speed;
     clip.wrapMode = wrapMode;
@@ -117,6 +127,20 @@ function load<T extends Asset>(
     } else {
       ResManager.instance.releaseAsset(asset, type);
     }
+  });
+}
+
+function loadFor<T extends Asset>(
+  animator: Animator,
+  path: string,
+  type: AssetType<T>,
+  onLoaded: (asset: T) => void,
+): void {
+  load(animator, nameOf(path), path, type, (asset) => {
+    const { node } = animator;
+    const played = node.getComponent(PlayedAssets) ?? node.addComponent(PlayedAssets);
+    played.held.add(asset, type);
+    onLoaded(asset);
   });
 }
 

@@ -1,25 +1,11 @@
-import { type CDPSession, chromium } from 'playwright-core';
-import { createServer } from 'vite';
-import { findChromium } from '../../test/chromium';
+import type { CDPSession } from 'playwright-core';
+import { inPage } from './inPage';
 
 const FRAMES = 240;
 
 /** Measures the main city with all its buildings, people and names in a headless browser. */
-export async function bench(): Promise<string[]> {
-  const executablePath = findChromium();
-  if (!executablePath) {
-    return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
-  }
-  const server = await createServer({
-    server: { port: 5391, hmr: false },
-    logLevel: 'error',
-  });
-  await server.listen();
-  const browser = await chromium.launch({ executablePath });
-  try {
-    const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
-    page.on('pageerror', (error) => console.error(error));
-    await page.goto('http://localhost:5391/dev.html');
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);
     await page.addScriptTag({ type: 'module', url: '/tools/bench/cityPage.ts' });
     const session = await page.context().newCDPSession(page);
@@ -39,10 +25,7 @@ export async function bench(): Promise<string[]> {
       `script time of a frame: ${script.toFixed(2)} ms (at most 3)`,
       `frames a second, drawn without a graphics card: ${((FRAMES * 1000) / span).toFixed(0)}`,
     ];
-  } finally {
-    await browser.close();
-    await server.close();
-  }
+  });
 }
 
 /** Milliseconds of script so far. */

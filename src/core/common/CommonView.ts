@@ -11,8 +11,9 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { type Component, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
+import { assets, type Component, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { CommonHeadView } from './CommonHeadView';
 import { CommonMenuBtn } from './CommonMenuBtn';
 import { UIView } from './UIView';
@@ -129,9 +130,12 @@ export class CommonView extends UIView {
   }
 
   onTab({ currentTarget }: PointerInput): void {
-    const button = currentTarget.getComponent(CommonMenuBtn);
-    if (button) {
-      this._clickMenu(button.menuId);
+    const menuId = currentTarget.getComponent(CommonMenuBtn)?.menuId ?? 0;
+    const path = this._rowOf(menuId)?.path;
+    if (path && !assets.hasPrefab(path)) {
+      UIManager.instance.showHyperText(getText('feature.to.come'));
+    } else if (menuId) {
+      this._clickMenu(menuId);
     }
   }
 

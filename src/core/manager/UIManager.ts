@@ -6,7 +6,7 @@ import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { assets, guard, type Node, Prefab, type Size, screen } from '@/engine';
+import { guard, type Node, Prefab, type Size, screen } from '@/engine';
 import type { LoadingView } from '@/modules/loading/LoadingView';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -15,7 +15,7 @@ import { KeptPanels } from './assistant/KeptPanels';
 import { LoadingInfo } from './assistant/LoadingInfo';
 import { Overlays } from './assistant/Overlays';
 import { ScreenRequests } from './assistant/ScreenRequests';
-import { isScreenOpen, playScreenMusic } from './assistant/screenRules';
+import { isScreenBuilt, isScreenOpen, playScreenMusic } from './assistant/screenRules';
 import { ResManager } from './ResManager';
 import { UITouchHelper } from './UITouchHelper';
 
@@ -139,10 +139,6 @@ export class UIManager {
     if (!isScreenOpen(viewModule, params[0])) {
       return;
     }
-    if (!assets.hasPrefab(viewModule)) {
-      this.showHyperText(getText('feature.to.come'));
-      return;
-    }
     if (this._hotupdateBegin && this._hasHotUpdate(viewModule)) {
       return;
     }
@@ -151,7 +147,11 @@ export class UIManager {
 
   /** The same for a ready record, whose `loadCall` runs on the screen's first frame. */
   showByLoadingInfo(info: LoadingInfo): void {
-    this._requests.add(info);
+    if (isScreenBuilt(info)) {
+      this._requests.add(info);
+    } else {
+      this.showHyperText(getText('feature.to.come'));
+    }
   }
 
   /** Opens the window of a feature, if the player's level allows it. */

@@ -1,5 +1,6 @@
 import { ViewModule } from '@/core/enum/ViewModule';
 import { type Node, Prefab } from '@/engine';
+import { HeldAssets } from './assistant/HeldAssets';
 import { ResManager } from './ResManager';
 
 /** Items that come and go all the time; detached nodes wait here for their next use. */
@@ -21,6 +22,7 @@ export class UIPoolMgr {
   }
 
   private readonly _pools = new Map<ViewModule, Node[]>();
+  private readonly _prefabs = new HeldAssets();
 
   /** Toasts are shown before the login, so their pool comes first. */
   initPoolInEnter(): void {
@@ -89,9 +91,12 @@ export class UIPoolMgr {
 
   _getPfb(path: ViewModule): Promise<Prefab | null> {
     return new Promise((resolve) => {
-      ResManager.instance.loadAsset(path, Prefab, null, (error, prefab) =>
-        resolve(error ? null : prefab),
-      );
+      ResManager.instance.loadAsset(path, Prefab, null, (_error, prefab) => {
+        if (prefab) {
+          this._prefabs.add(prefab, Prefab);
+        }
+        resolve(prefab);
+      });
     });
   }
 

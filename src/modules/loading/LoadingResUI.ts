@@ -3,6 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { HeldAssets } from '@/core/manager/assistant/HeldAssets';
 import { BundleMgr } from '@/core/manager/BundleMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -72,6 +73,9 @@ interface ResData {
 
 /** Between the start screen and the main city: logs in to the game server while it loads the game's data. */
 export class LoadingResUI extends UIView {
+  /** Stays for the next time that the player enters. */
+  private static readonly _held = new HeldAssets();
+
   private _bg = ref(Node, 'bg');
   private _loadBar = ref(Sprite, 'loadingBar/bar');
   private _sploadingspot = ref(Node, 'loadingBar/bar/sploadingspot');
@@ -188,6 +192,9 @@ export class LoadingResUI extends UIView {
   }
 
   private _onComplete1CallBack(path: string, type: AssetType, asset: Asset | null): void {
+    if (asset) {
+      LoadingResUI._held.add(asset, type);
+    }
     if (!this.isValid) {
       return;
     }

@@ -2,17 +2,8 @@ import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ResManager } from '@/core/manager/ResManager';
-import {
-  AnimationClip,
-  Animator,
-  type Asset,
-  type AssetType,
-  Node,
-  Prefab,
-  ref,
-  screen,
-  WrapMode,
-} from '@/engine';
+import { Animator, type Asset, type AssetType, Node, Prefab, ref, screen } from '@/engine';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
 const MAX_TRY_TIMES = 2;
 const RETRY_DELAY = 2000;
@@ -32,7 +23,8 @@ export class LoadingView extends View {
 
   override onLoad(): void {
     this.init();
-    this._loadEffect();
+    const path = `${VexaPath.EFFECT_UI}loading/LoadNewEff`;
+    playPlistAsyncAni(this._loadingEff, path, undefined, { sample: EFFECT_SAMPLE });
   }
 
   override init(): void {
@@ -79,18 +71,6 @@ export class LoadingView extends View {
     } else {
       this._loadingEff.stop();
     }
-  }
-
-  private _loadEffect(): void {
-    const path = `${VexaPath.EFFECT_UI}loading/LoadNewEff`;
-    ResManager.instance.loadAsset(path, AnimationClip, null, (_error, clip) => {
-      if (clip && this.isValid) {
-        clip.sample = EFFECT_SAMPLE;
-        clip.wrapMode = WrapMode.Loop;
-        this._loadingEff.addClip(clip);
-        this._loadingEff.play();
-      }
-    });
   }
 
   private _load<T extends Asset>(

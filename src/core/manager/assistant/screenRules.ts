@@ -2,7 +2,10 @@ import { Account } from '@/cache/Account';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { assets } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
 import { AudioMgr } from '../AudioMgr';
+import type { LoadingInfo } from './LoadingInfo';
 
 /** Screens that open only once a function of the game is open to the player. */
 const GATES: Partial<Record<ViewModule, SUPREMACY_FUNTION_TYPE>> = {
@@ -39,6 +42,14 @@ export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolea
       ? TAB_GATES[Number(parameter) as MOUDLE_TYPE]
       : GATES[viewModule];
   return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
+}
+
+/** Whether the game has a screen already; of the module window the first tab counts. */
+export function isScreenBuilt({ viewModule, params }: LoadingInfo): boolean {
+  const panel =
+    viewModule === ViewModule.COMMON_VIEW &&
+    StaticData.instance.mainCityDialogConfig.getMenuItemPathById(Number(params[0]));
+  return assets.hasPrefab(panel || viewModule);
 }
 
 export function playScreenMusic(viewModule: ViewModule): void {

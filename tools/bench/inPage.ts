@@ -1,0 +1,27 @@
+import { chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { findChromium } from '../../test/chromium';
+
+/** Measures on a page of the client, which runs from its sources in a headless browser. */
+export async function inPage(
+  path: string,
+  measure: (page: Page) => Promise<string[]>,
+): Promise<string[]> {
+  const executablePath = findChromium();
+  if (!executablePath) {
+    return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
+  }
+  const port = 5390;
+  const server = await createServer({ server: { port, hmr: false }, logLevel: 'error' });
+  await server.listen();
+  const browser = await chromium.launch({ executablePath });
+  try {
+    const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+    page.on('pageerror', (error) => console.error(error));
+    await page.goto(`http://localhost:${port}/${path}`);
+    return await measure(page);
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
