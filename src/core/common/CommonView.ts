@@ -11,7 +11,16 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { assets, type Component, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
+import {
+  assets,
+  type Component,
+  cloneNode,
+  Layout,
+  Node,
+  type PointerInput,
+  Prefab,
+  ref,
+} from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { CommonHeadView } from './CommonHeadView';
