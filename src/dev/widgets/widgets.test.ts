@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, prefabFaults } from '@/engine';
+import { tap } from '../../../test/scene';
+import { openTestStage, settle } from '../testStage';
+import widgets from './widgets';
+
+test('the pages of widgets are complete, and a button opens five screens at once', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const faults = vi.spyOn(prefabFaults, 'report').mockImplementation(() => {});
+  await openTestStage();
+  const { ui } = UIManager.instance;
+  const page = instantiate(widgets);
+  ui.addChild(page);
+  await settle();
+  tap(page.find('screens/onFiveScreens')!);
+  await vi.waitFor(() => expect(ui.children).toHaveLength(6));
+  expect(faults).not.toHaveBeenCalled();
+});
