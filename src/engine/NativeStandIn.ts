@@ -13,7 +13,8 @@ export class NativeStandIn implements NativeSide {
   constructor(readonly system: HostSystem) {}
 
   call(className: string, method: string, ...values: string[]): string {
-    console.log(`${this.system}: ${className}.${method}`, ...values);
+    // Among the values are passwords and keys.
+    console.log(`${this.system}: ${className}.${method}`);
     const answer = this.answers[method] ?? '';
     return typeof answer === 'function' ? answer(...values) : answer;
   }

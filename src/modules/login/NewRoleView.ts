@@ -80,6 +80,7 @@ export class NewRoleView extends View {
       if (words) {
         const { instance: data } = StaticData;
         data.sensitiveMap = data.makeSensitiveMap(words.text.split('\n'));
+        ResManager.instance.releaseAsset(words, TextAsset);
       }
     });
   }
