@@ -137,6 +137,8 @@ describe('what the player owns', () => {
 
   test('settings that the server keeps survive a text that cannot be read', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
+    role.sendGameConfigData();
+    expect(server.requests).toEqual([]);
     server.answer(Protocol.S_2_C_GAME_CONFIG, { config_info: '{"sworn_redpoint":"0","other":1}' });
     server.answer(Protocol.S_2_C_GAME_CONFIG, { config_info: '{' });
     expect(role.showSwornRedPoint).toBe(false);

@@ -1,3 +1,4 @@
+import { limits } from '@/config/settings';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -49,6 +50,7 @@ import type { Protocol_S2C_LoadTrialsTowerInfo } from '@/network/protocol/Protoc
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { Account } from './Account';
 import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
@@ -63,6 +65,8 @@ type GameConfig = Record<string, unknown>;
 
 /** Shares of the fight power; the last one has no owner and is there from the start. */
 const FIGHT_SHARES = 9;
+/** In bytes: what is longer would not come back whole. */
+const LONGEST_CONFIG = limits.NETWORK_HALF_PACKET_BYTES;
 const FREE_ORDER_PURCHASES = 1;
 const ORDER_PURCHASES_WITHOUT_VIP = 2;
 const TAVERN_TALKS_TO_FIND = 6;
@@ -268,23 +272,43 @@ export class Role extends Model {
     Login.instance.loginServer();
   }
 
-  /** Gives the client's own settings to the server to keep. */
+  /** Gives the client's own settings to the server to keep, once those that it has are known. */
   sendGameConfigData(): void {
-    this.gameConfigData ??= {};
+    if (!this.gameConfigData) {
+      return;
+    }
     this.tavern.saveTavernData(this.gameConfigData);
     this.gameConfigData.sworn_redpoint = this.showSwornRedPoint ? '1' : '0';
     const config_info = JSON.stringify(this.gameConfigData);
+    if (StringUtil.stringUTFLen(config_info) > LONGEST_CONFIG) {
+      console.error('The settings are too long for the server to keep');
+      return;
+    }
     Connection.get().send(Protocol.C_2_S_GAME_CONFIG, { config_info });
   }
 
+  /** What the next server may never send must not stay from the last one. */
   private _forgetLogin(): void {
     this.clearFightLastRoleValue();
+    this.charInfo = null;
+    this.account = null;
+    this.resourcesInfo = null;
+    this.prestigeInfo = null;
     this.walletInfo = null;
     this.vipButler = null;
     this.festivalInfo = null;
+    this.collectionInfo = null;
+    this.marketInfo = null;
+    this.warehouseCellInfo = null;
     this.compensationInfo = null;
-    this.prestigeInfo = null;
+    this.materialsDeityStonesInfo = null;
+    this.targetTask = null;
+    this.vitailtyInfo = null;
     this.gameConfigData = null;
+    this.showSwornRedPoint = true;
+    this.purpleGeneralStatus = 0;
+    this.isInstrctor = 0;
+    this.currentInstanceId = 0;
     this.discountInfo.clear();
     this.redPointMap.clear();
   }
@@ -477,6 +501,8 @@ export class Role extends Model {
       config = JSON.parse(text);
     } catch {
       console.error('The settings that the server keeps cannot be read');
+      // New settings may take its place.
+      this.gameConfigData ??= {};
       return;
     }
     this.gameConfigData = config;

@@ -15,6 +15,8 @@ const LAST_GENERAL_KIND = 2;
 
 /** Prices, caps, needs and rates that the client shows or checks before it asks the server. */
 export class Formula {
+  private static _loggedPower = 0;
+
   // ---- Gold prices ----------------------------------------------------------------------------
 
   /** The gold that clears a countdown: one for every started span of the countdown's kind. */
@@ -183,13 +185,17 @@ export class Formula {
     if (!formation) {
       return 0;
     }
-    let total = 0;
-    for (const id of Object.values(formation.generals)) {
-      const power = Formula.computeGeneralPower(id);
-      console.log('general', id, 'power', power, 'server', role.general.generalForceMap.get(id));
-      total += power;
+    const powers = Object.values(formation.generals).map((id) => ({
+      general: id,
+      power: Formula.computeGeneralPower(id),
+      server: role.general.generalForceMap.get(id),
+    }));
+    const total = powers.reduce((sum, { power }) => sum + power, 0);
+    // Some ask in every frame until the power has grown: only a new total is worth a line.
+    if (total !== Formula._loggedPower) {
+      Formula._loggedPower = total;
+      console.log('total power', total, powers, 'server', role.general.fightForceAttrs);
     }
-    console.log('total power', total, 'server', role.general.fightForceAttrs);
     return total;
   }
 

@@ -118,6 +118,22 @@ test('a step that stands in for another counts only once it has been shown', () 
   expect(written()).toEqual(['1-3']);
 });
 
+test('a mask that keeps the player waiting goes also while a step cannot be shown', () => {
+  const pressed = vi.fn();
+  button.on('touch-end', pressed);
+  setSteps(step('1-1'), step('1-2'), step('1-3', { relyId: '1-2' }));
+  isCityOpen = false;
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-2' });
+  guide.hideGuide(true);
+  tap(button);
+  expect(pressed).not.toHaveBeenCalled();
+  guide.doNextGuide();
+  tap(button);
+  expect(pressed).toHaveBeenCalledOnce();
+  button.off('touch-end', pressed);
+});
+
 test('a level advances only the step that waits for it', () => {
   setSteps(step('1-1', { condition: '2-3' }), step('1-2'));
   guide.canDoForceGuide();

@@ -109,14 +109,12 @@ export class NewGuideMgr {
     if (!this._isGuideStart) {
       return;
     }
-    if (this._pendingKey) {
-      this._tryPending(need_open);
-      return;
-    }
     this._finishStep();
     this.hideGuide();
     const key = this._getNextKey();
-    if (key) {
+    if (this._pendingKey) {
+      this._tryPending(need_open);
+    } else if (key) {
       this._doStep(key, need_open);
     } else {
       this._isGuideStart = false;
@@ -215,11 +213,22 @@ export class NewGuideMgr {
   }
 
   private _showStep(row: GuideRow, need_open: boolean): boolean {
-    const found = this._findScreen(row.views, need_open);
-    if (!found.isOpen) {
-      return false;
-    }
-    const target = found.screen && this._getTarget(row, found.screen.node);
+    const { screen, isOpen } = this._findScreen(row.views, need_open);
+    return (
+      isOpen &&
+      this._present(row, screen, (target, isOblong) =>
+        isOblong ? this.showOblongGuide(target) : this.showCircleGuide(target),
+      )
+    );
+  }
+
+  /** Says a step's words or lights its button; false when it cannot be shown yet. */
+  private _present(
+    row: GuideRow,
+    screen: Component | null,
+    light: (target: Node, isOblong: boolean) => void,
+  ): boolean {
+    const target = this._getTarget(row, screen);
     if (target === undefined) {
       return false;
     }
@@ -230,13 +239,9 @@ export class NewGuideMgr {
         }
         return Boolean(row.desc);
       case GUIDE_TYPE.TOUCH_CIRCLE_DESC:
-        if (target) {
-          this.showCircleGuide(target);
-        }
-        return target !== null;
       case GUIDE_TYPE.TOUCH_OBLONG_DESC:
         if (target) {
-          this.showOblongGuide(target);
+          light(target, row.showType === GUIDE_TYPE.TOUCH_OBLONG_DESC);
         }
         return target !== null;
       default:
@@ -280,8 +285,8 @@ export class NewGuideMgr {
   }
 
   /** The node that a step is about; null when it is about none, undefined while its condition is not met. */
-  private _getTarget(row: GuideRow, root: Node): Node | null | undefined {
-    const target = row.btn ? this._getGuideNode(root, row.btn) : null;
+  private _getTarget(row: GuideRow, screen: Component | null): Node | null | undefined {
+    const target = row.btn && screen ? this._getGuideNode(screen.node, row.btn) : null;
     const [type, instance, npc] = (row.condition ?? '').split('-').map(Number);
     if (type !== GUIDE_CONDITION_TYPE.CAMPAIGN) {
       return target;
@@ -307,15 +312,10 @@ export class NewGuideMgr {
       return;
     }
     const screens = row.views.map((view) => findOpenScreen(view, true));
-    const screen = screens.at(-1);
-    if (!screen || screens.includes(null)) {
-      return;
-    }
-    const target = this._getTarget(row, screen.node);
-    if (row.showType === GUIDE_TYPE.TALK_ENTER && row.desc) {
-      this.showTalkGuide(row.desc);
-    } else if (target) {
-      this._hangHint(target, key, row.showType);
+    if (!screens.includes(null)) {
+      this._present(row, screens.at(-1) ?? null, (target, isOblong) => {
+        this._hangHint(target, key, isOblong);
+      });
     }
   }
 
@@ -338,7 +338,7 @@ export class NewGuideMgr {
     return row;
   }
 
-  private async _hangHint(target: Node, key: string, showType: number): Promise<void> {
+  private async _hangHint(target: Node, key: string, isOblong: boolean): Promise<void> {
     const hasHint = () => !target.isValid || target.find(GUIDE_BTN_KEY.WEAK_ITEM) !== null;
     if (hasHint()) {
       return;
@@ -352,7 +352,7 @@ export class NewGuideMgr {
     target.addChild(node, TOP);
     const item = node.getComponent<NewGuideWeakItem>('NewGuideWeakItem');
     const finish = (done: string) => this.checkFinishWeakGuide(done);
-    if (showType === GUIDE_TYPE.TOUCH_OBLONG_DESC) {
+    if (isOblong) {
       item?.showOblongGuide(target, key, finish);
     } else {
       item?.showCircleGuide(target, key, finish);

@@ -46,6 +46,7 @@ export class NewGuideTalkItem extends UIItem {
       return;
     }
     this._tapTimes.set(this._text, now);
+    this.node.active = false;
     this._nextCall?.();
   }
 }
