@@ -60,7 +60,7 @@ export class WebServices implements Counter {
       response.end();
     } else if (page) {
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
-      const rest = decodeURIComponent(pathname.slice(page.path.length));
+      const rest = pathname.slice(page.path.length);
       response.end(page.show(rest, Number(searchParams.get('amount'))));
     } else {
       const isPost = request.method === 'POST';

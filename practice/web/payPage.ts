@@ -18,10 +18,10 @@ export function payPage(game: Game, order: Order): string {
   return layOut(`<p>${gold > 0 ? `${gold} 黄金已到账` : '请选择金额'}</p>${choice.join('')}`);
 }
 
-/** The fields in an address such as "game/9/s/1". */
+/** The fields in an address such as "game/9/s/1". A name may hold an escaped "/". */
 export function readSegments(address: string): Record<string, string> {
   const pairs = address.matchAll(/([^/]+)\/([^/]+)/g);
-  return Object.fromEntries([...pairs].map(([, name, value]) => [name, value]));
+  return Object.fromEntries([...pairs].map(([, name, value]) => [name, decodeURIComponent(value)]));
 }
 
 const layOut = (content: string) => `<!doctype html>

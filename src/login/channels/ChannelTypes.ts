@@ -43,7 +43,8 @@ export interface ChannelLoginRet {
   code: number;
   /** Tells the player why the login failed. */
   msg?: string;
-  data?: WebAccount;
+  /** As the web service has sent it. */
+  data?: Partial<WebAccount>;
   lastServers?: (string | number)[];
   /** The name under which the game server knows the account. */
   loginName?: string;

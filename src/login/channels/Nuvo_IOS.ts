@@ -1,3 +1,5 @@
+// Leads to all channels, so it has to be loaded before the base that they share.
+import '@/cache/Account';
 import { ChannelFirm } from './ChannelFirm';
 import { firms } from './settings';
 

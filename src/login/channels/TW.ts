@@ -93,11 +93,11 @@ export class TW extends ChannelBase {
       HttpRequest.instance.post<RegionalAccount>(TWSDKConfig.LOGIN_URL, form),
     );
     const result = readAccount(reply);
-    if (result.code !== SUCCESS) {
+    if (!reply || result.code !== SUCCESS) {
       return result;
     }
     keepPassword(passwd);
-    return { ...result, loginName: username, lastServers: reply?.servers };
+    return { ...result, data: reply, loginName: username, lastServers: reply.servers };
   }
 
   override async facebookLogin(facebookId: string): Promise<void> {

@@ -122,7 +122,6 @@ export class Vexa extends MakerAccounts {
       return;
     }
     const { username } = account;
-    Account.get().username = username;
     StorageMgr.instance.set('username', username);
     const result = { code: SUCCESS, loginName: username, accountUniqueId: username };
     Login.instance.loginResult(result, type);

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import type { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, openPage } from '@/engine';
@@ -34,7 +35,10 @@ function openPayPage(page: string): void {
   if (Account.get().server.isSmallEndpoint) {
     tellMiniClient('miniClientPay', page);
   } else if (host.isPhone) {
-    UIManager.instance.show(ViewModule.PAY_WEB_VIEW, null, null, page);
+    // Parameters of screens are logged, and the address holds the digest of the password.
+    const screen = new LoadingInfo(ViewModule.PAY_WEB_VIEW);
+    screen.loadCall = (view) => view.init(page);
+    UIManager.instance.showByLoadingInfo(screen);
   } else {
     openPage(page);
   }

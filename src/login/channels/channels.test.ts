@@ -333,7 +333,16 @@ describe('answers', () => {
       'TW Android',
       'login(Me,pw)',
       '{"loginname":"t9"}',
-      { gives: { code: 0, msg: '', loginName: 'Me', accountUniqueId: 't9', userName: 't9' } },
+      {
+        gives: {
+          code: 0,
+          msg: '',
+          data: { loginname: 't9' },
+          loginName: 'Me',
+          accountUniqueId: 't9',
+          userName: 't9',
+        },
+      },
     ],
     ['TW Android', 'login(Me,pw)', '{"msg":"no"}', { gives: { code: -1, msg: 'no' } }],
     ['TW Android', 'login(Me,pw)', HTML, { gives: { code: -1, msg: '登录失败，请重试' } }],

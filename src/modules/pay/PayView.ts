@@ -96,11 +96,11 @@ export class PayView extends UIView {
   }
 
   _buyGift(): void {
-    const level = this._level;
-    const price = Number(StaticData.instance.vipShopGift.getItemById(level)?.nowCost);
     if (this._isBought) {
       return;
     }
+    const level = this._level;
+    const price = Number(StaticData.instance.vipShopGift.getItemById(level)?.nowCost);
     if (price > Account.get().role.gold) {
       warn('vippay.text04');
       return;

@@ -1,12 +1,14 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, ref } from '@/engine';
+import { Label, ref, Sprite } from '@/engine';
 import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 import { getText } from '@/utils/getText';
-import { priceLabel } from './rechargeRows';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { packagePicture, priceLabel } from './rechargeRows';
 
 /** One package of gold in the App Store, with its price. */
 export class RechargeAppstoreItem extends UIItem {
+  private _spIcon = ref(Sprite);
   private _lblGold = ref(Label);
   private _lblBuy = ref(Label, 'btnBuy/Label');
 
@@ -14,6 +16,7 @@ export class RechargeAppstoreItem extends UIItem {
 
   refresh(row: RechargeRow): void {
     this._row = row;
+    StaticDataUtil.showAsyncImage(this._spIcon, packagePicture(row));
     this._lblGold.text = row.num + getText('gold');
     this._lblBuy.text = priceLabel(row);
   }

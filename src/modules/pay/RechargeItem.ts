@@ -1,4 +1,3 @@
-import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host, Label, Node, ref, Sprite } from '@/engine';
@@ -6,7 +5,7 @@ import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { priceLabel } from './rechargeRows';
+import { packagePicture, priceLabel } from './rechargeRows';
 
 /** One package of gold, and how many of it the player wants. */
 export class RechargeItem extends UIItem {
@@ -28,7 +27,7 @@ export class RechargeItem extends UIItem {
 
   refresh(row: RechargeRow): void {
     this._row = row;
-    StaticDataUtil.showAsyncImage(this._spIcon, `${VexaPath.IMAGES_UI}Recharge/${row.icon}`);
+    StaticDataUtil.showAsyncImage(this._spIcon, packagePicture(row));
     this._lblName.text = getText(row.name);
     this._lblGold.text = row.num + getText('gold');
     if (SDKMgr.instance.isAppStore()) {

@@ -19,6 +19,7 @@ import {
   type Node,
   ProgressBar,
   RichText,
+  WebFrame,
 } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -93,7 +94,6 @@ describe('a purchase', () => {
   it.each([
     ['Browser', 'DASK', undefined, 'open', [page('/loginname/u1'), '_blank', 'noopener']],
     ['Browser', 'DASK', PAY_PASSPORT, 'open', [page('u1/lbid/1809'), '_blank', 'noopener']],
-    ['Android', 'VEXA', undefined, 'show', [ViewModule.PAY_WEB_VIEW, null, null, page('/sign/')]],
     ['Android', 'VEXAOPPO', undefined, 'payFromSdk', [undefined, 0, undefined]],
     ['Android', 'VEXAOPPO', PUSH_GIFT, 'payFromSdk', [PUSH_GIFT, 6, '10007']],
     [
@@ -145,6 +145,15 @@ describe('a purchase', () => {
     const { node } = await openView(ViewModule.PAY_CONFIRM_VIEW);
     const text = node.find('panel/content')?.getComponent(RichText)?.text;
     expect(text).toBe('角色：刘备<br/>账号：u1<br/>请确认以上信息无误后支付。');
+  });
+
+  it('shows the pay page inside an app, and keeps its address out of the log', async () => {
+    playOn('Android', ChannelEnum.DASK);
+    role.pay.goToPay();
+    await settle();
+    const page = UIManager.instance.getView(ViewModule.PAY_WEB_VIEW)?.node.find('panel/webview');
+    expect(page?.getComponent(WebFrame)?.url).toContain('/password/');
+    expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('/password/');
   });
 
   it('leaves the pay page only for the apps with which players pay', () => {

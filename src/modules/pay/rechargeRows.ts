@@ -1,3 +1,4 @@
+import { VexaPath } from '@/config/VexaPath';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 
 /** What the recharge windows offer when nobody tells them. */
@@ -6,6 +7,11 @@ export const DEFAULT_ROWS: readonly RechargeRow[] = [
   { icon: 'd626', name: 'recharge.lbl.text2', num: 50, rate: 10 },
   { icon: 'd627', name: 'recharge.lbl.text3', num: 100, rate: 10 },
 ];
+
+/** Where the picture of a package lies. */
+export function packagePicture({ icon }: RechargeRow): string {
+  return `${VexaPath.IMAGES_UI}Recharge/${icon}`;
+}
 
 /** The price of one package as a button shows it. */
 export function priceLabel({ num, rate }: RechargeRow): string {

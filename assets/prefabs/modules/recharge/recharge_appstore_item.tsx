@@ -7,7 +7,7 @@ export default (
     <RechargeAppstoreItem />
     <Part part="ui/kit/cells/4" name="cell" size={[84, 84]} y={48}>
       <node name="spIcon" size={[66, 66]}>
-        <Picture sizing="custom" path="images/Recharge/d625" />
+        <Picture sizing="custom" />
       </node>
     </Part>
     <Value name="lblGold" size={22} y={-18} />
