@@ -227,9 +227,9 @@ export class KeepAlive {
     console.log('back to login view');
     this._endReconnecting();
     this._stopReplyTimer();
+    // The end of this link, which may still be to come, is no loss.
+    Connection.get().closeCB = undefined;
     if (isOpen()) {
-      // The server ends the link now, which is no loss.
-      Connection.get().closeCB = undefined;
       Connection.get().send(Protocol.C_2_S_LOGOUT);
     } else {
       this._dropAttempt();

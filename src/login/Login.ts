@@ -23,9 +23,9 @@ import type {
   Protocol_S2C_LoginResult,
 } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { AGREEMENT_KEY, agreementMark } from './agreementMark';
 import type { ChannelLoginRet, ServerEntry } from './channels/ChannelTypes';
 import { LoginAccountType } from './LoginAccountType';
@@ -120,8 +120,7 @@ export class Login {
   /** Shows the start screen as soon as the servers are known, unless a server is entered before. */
   async showStartScreen(): Promise<void> {
     this._isStartScreenDue = true;
-    const tellFailure = () =>
-      UIManager.instance.showHyperText(getText('notice.socket.error4'), HYPER_TEXT_TYPE.WARNING);
+    const tellFailure = () => warn('notice.socket.error4');
     const impatience = setTimeout(tellFailure, LIST_PATIENCE);
     try {
       await Account.get().server.isFirstLogin();

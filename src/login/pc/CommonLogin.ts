@@ -36,11 +36,11 @@ export class CommonLogin {
   }
 
   get loginname(): string {
-    return this._requestParams.accname;
+    return this._requestParams.accname ?? '';
   }
 
   get accountUniqueId(): string {
-    return this._requestParams.account_unique_id;
+    return this._requestParams.account_unique_id ?? '';
   }
 
   /** Hands on the portal's server, or says that no portal has logged the player in. */

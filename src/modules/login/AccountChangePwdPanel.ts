@@ -7,8 +7,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Node, ref } from '@/engine';
 import { Login } from '@/login/Login';
 import { LoginAccountType } from '@/login/LoginAccountType';
-import { getText } from '@/utils/getText';
-import { askWeb, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { askWeb } from './askWeb';
 import { NewPasswordFields } from './NewPasswordFields';
 import { sendSmsCode } from './PhoneFields';
 import { TouchGap } from './TouchGap';
@@ -33,7 +33,7 @@ export class AccountChangePwdPanel extends UIView {
     if (account.isMobile) {
       sendSmsCode(this, account.loginname, this._btnGetSMS);
     } else {
-      warn(getText('account.changepwd.needPhone'));
+      warn('account.changepwd.needPhone');
     }
   }
 
@@ -44,7 +44,7 @@ export class AccountChangePwdPanel extends UIView {
     const { text: code } = this._editboxSMS;
     const fault = this._passwords.fault || (code ? '' : 'register.lbl.tips1');
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
       return;
     }
     const { getChannel } = Account.get().server;

@@ -4,8 +4,8 @@ import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, ref } from '@/engine';
-import { getText } from '@/utils/getText';
-import { askWeb, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { askWeb } from './askWeb';
 import { PhoneFields } from './PhoneFields';
 import { TouchGap } from './TouchGap';
 
@@ -19,7 +19,7 @@ export class AccountUpgradePanel extends UIView {
   async onSure(): Promise<void> {
     const { mobile, code, fault } = this._phone;
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
     } else if (this._touchGapMap.accepts(this._btnSure)) {
       const answer = await askWeb(
         this,

@@ -27,7 +27,7 @@ import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from './askWeb';
+import { warn } from '@/utils/warn';
 import { COUNTRIES } from './countries';
 import { NewRoleHeroHead } from './NewRoleHeroHead';
 
@@ -94,7 +94,7 @@ export class CountryShowView extends UIView {
     const name = this._name.text.trim();
     const fault = faultOf(name);
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
       return;
     }
     this._newName = name;
@@ -155,7 +155,7 @@ export class CountryShowView extends UIView {
   private readonly _onCreate = ({ ret }: Protocol_S2C_CreateResult): void => {
     if (ret !== ServerRetEnum.SUCCESS) {
       this._setWaiting(false);
-      warn(getText('createAccount.refused'));
+      warn('createAccount.refused');
       return;
     }
     const account = Account.get();

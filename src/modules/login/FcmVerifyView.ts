@@ -2,8 +2,7 @@ import { Account } from '@/cache/Account';
 import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { EditBox, ref } from '@/engine';
-import { getText } from '@/utils/getText';
-import { warn } from './askWeb';
+import { warn } from '@/utils/warn';
 
 const NAME = /^[\u4e00-\u9fff·]{2,}$/;
 const IDENTITY = /^\d{17}[\dX]$/;
@@ -27,7 +26,7 @@ export class FcmVerifyView extends View {
   onSure(): void {
     const fault = faultOf(this._name.text.trim(), this._identity.text.trim().toUpperCase());
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
       return;
     }
     Account.get().fcm = 1;

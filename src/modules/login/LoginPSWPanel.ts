@@ -3,8 +3,8 @@ import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Node, ref } from '@/engine';
-import { getText } from '@/utils/getText';
-import { logIn, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { logIn } from './askWeb';
 import { LoginPanel } from './LoginPanel';
 
 /** Logs in with a name and a password. */
@@ -27,7 +27,7 @@ export class LoginPSWPanel extends LoginPanel {
     const { text: name } = this._editboxAccount;
     const { text: password } = this._editboxPassword;
     if (!name || !password) {
-      warn(getText(name ? 'server.login.text11' : 'server.login.text10'));
+      warn(name ? 'server.login.text11' : 'server.login.text10');
       return;
     }
     if (this._layoutAgreement.checkAgreement() && this._touchGapMap.accepts(this._btnLogin)) {

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/Account';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { Node, ref } from '@/engine';
-import { getText } from '@/utils/getText';
-import { logIn, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { logIn } from './askWeb';
 import { LoginPanel } from './LoginPanel';
 import { PhoneFields } from './PhoneFields';
 
@@ -14,7 +14,7 @@ export class LoginSMSPanel extends LoginPanel {
   async onLogin(): Promise<void> {
     const { mobile, code, fault } = this._phone;
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
     } else if (
       this._layoutAgreement.checkAgreement() &&
       this._touchGapMap.accepts(this._btnLogin)

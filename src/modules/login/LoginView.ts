@@ -12,8 +12,8 @@ import { Button, EditBox, host, Node, Prefab, ref, TextAsset } from '@/engine';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
-import { getText } from '@/utils/getText';
-import { askWeb, warn, withReason } from './askWeb';
+import { warn } from '@/utils/warn';
+import { askWeb, warnOf, withReason } from './askWeb';
 import { hasOutsideLogin } from './hasOutsideLogin';
 import { backToLogin } from './loginScreens';
 import { TouchGap } from './TouchGap';
@@ -81,7 +81,7 @@ export class LoginView extends UIView {
     const { text: name } = this._name;
     const { text: password } = this._password;
     if (!name || !password) {
-      warn(getText(name ? 'server.login.text11' : 'server.login.text10'));
+      warn(name ? 'server.login.text11' : 'server.login.text10');
       return;
     }
     const result = await askWeb(this, Account.get().server.channelHandler.login(name, password));
@@ -90,7 +90,7 @@ export class LoginView extends UIView {
     } else if (result && SDKMgr.instance.isAppStore()) {
       UIManager.instance.show(ViewModule.LOGIN_ERROR_TIPS_VIEW);
     } else if (result) {
-      warn(withReason(result).msg);
+      warnOf(withReason(result).msg);
     }
   }
 

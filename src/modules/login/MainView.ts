@@ -14,7 +14,7 @@ import { Connection } from '@/network/Connection';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { warn } from './askWeb';
+import { warn } from '@/utils/warn';
 import type { ServerItemView } from './ServerItemView';
 import { loadServerRoles, needsRoleLookUp, takeLoginName } from './serverRoles';
 
@@ -136,7 +136,7 @@ export class MainView extends UIView {
     if (this.isValid) {
       this.unschedule(this._onUnreachable);
       UIManager.instance.hideLoadingRing();
-      warn(getText('login.server.unreachable', this._firstServer?.name ?? ''));
+      warn('login.server.unreachable', this._firstServer?.name ?? '');
     }
   };
 

@@ -3,7 +3,8 @@ import { CdItem } from '@/core/common/CdItem';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { Component, EditBox, ref } from '@/engine';
 import { getText } from '@/utils/getText';
-import { askWeb, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { askWeb, warnOf } from './askWeb';
 
 /** Fields for a phone number and the code that is sent to it; they lie below the node of the component. */
 export class PhoneFields extends Component {
@@ -29,7 +30,7 @@ export class PhoneFields extends Component {
     if (this.mobile) {
       sendSmsCode(this, this.mobile, this._btnGetSMS);
     } else {
-      warn(getText('login.phone.empty'));
+      warn('login.phone.empty');
     }
   }
 }
@@ -45,6 +46,6 @@ export async function sendSmsCode(
   const answer = await askWeb(screen, request);
   if (answer) {
     const isSent = answer.status === ServerRetStatusEnum.SUCCESS;
-    warn(String((isSent ? answer.data : answer.info) || getText('login.sms.sent')));
+    warnOf(String((isSent ? answer.data : answer.info) || getText('login.sms.sent')));
   }
 }

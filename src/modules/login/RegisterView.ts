@@ -2,8 +2,8 @@ import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { Node, ref } from '@/engine';
-import { getText } from '@/utils/getText';
-import { logIn, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { logIn } from './askWeb';
 import { NewPasswordFields } from './NewPasswordFields';
 import { NodeAgreement } from './NodeAgreement';
 import { PhoneFields } from './PhoneFields';
@@ -23,7 +23,7 @@ export class RegisterView extends UIView {
     const { password } = this._passwords;
     const fault = this._phone.fault || this._passwords.fault;
     if (fault) {
-      warn(getText(fault));
+      warn(fault);
     } else if (this._agreement.checkAgreement() && this._touchGapMap.accepts(this._btnRegister)) {
       const { channelHandler } = Account.get().server;
       const request = channelHandler.register?.(mobile, password, code) ?? null;

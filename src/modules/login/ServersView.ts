@@ -10,7 +10,8 @@ import { Login } from '@/login/Login';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { askWeb, warn } from './askWeb';
+import { warn } from '@/utils/warn';
+import { askWeb } from './askWeb';
 import type { MainView } from './MainView';
 import { ServerCommonUseView } from './ServerCommonUseView';
 import { ServerGroupView } from './ServerGroupView';
@@ -53,7 +54,7 @@ export class ServersView extends UIView {
   onGroupChoose(group: ServerGroupView): boolean {
     const now = DateTimeUtil.getNowTime();
     if (now < this._lastCheckTime) {
-      warn(getText('click.too.fast'));
+      warn('click.too.fast');
       return false;
     }
     this._lastCheckTime = now + GROUP_GAP;

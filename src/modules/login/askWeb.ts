@@ -4,6 +4,7 @@ import type { Component } from '@/engine';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 
 /** Milliseconds for which a screen waits; then its buttons take taps again. */
 const PATIENCE = 5000;
@@ -22,7 +23,7 @@ export async function askWeb<Reply>(
     clearTimeout(impatience);
     UIManager.instance.hideLoadingRing();
     if (key && screen.isValid) {
-      warn(getText(key));
+      warn(key);
     }
   };
   try {
@@ -52,6 +53,7 @@ export function withReason(result: ChannelLoginRet): ChannelLoginRet & { msg: st
   return { ...result, msg: result.msg || getText('notice.socket.error4') };
 }
 
-export function warn(text: string): void {
+/** For words that come from a web service. */
+export function warnOf(text: string): void {
   UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }
