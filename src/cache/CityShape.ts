@@ -2,7 +2,9 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Draft } from '@/network/protocol/ProtocolBase';
 import type {
+  Protocol_C2S_ChangeFlag,
   Protocol_S2C_AreaZoneAdd,
   Protocol_S2C_CitySkinInfo,
   Protocol_S2C_CitySkinSelect,
@@ -51,8 +53,8 @@ export class CityShape extends Model {
     Connection.get().send(Protocol.C_2_S_CITY_SKIN_SELECT, { ident });
   }
 
-  cityFlagChangeReq(flag: string): void {
-    Connection.get().send(Protocol.C_2_S_CHANGE_PALYER_FLAG, { flag });
+  cityFlagChangeReq(flag: Draft<Protocol_C2S_ChangeFlag>): void {
+    Connection.get().send(Protocol.C_2_S_CHANGE_PALYER_FLAG, flag);
   }
 
   citySKinInfoAck({ default_id, skin_infos }: Protocol_S2C_CitySkinInfo): void {

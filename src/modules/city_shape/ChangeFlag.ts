@@ -7,7 +7,7 @@ export class ChangeFlag extends View {
   private _flagBox = ref(EditBox);
 
   onSure(): void {
-    Account.get().role.cityShape.cityFlagChangeReq(this._flagBox.text);
+    Account.get().role.cityShape.cityFlagChangeReq({ flag: this._flagBox.text });
     this.disposeSelf();
   }
 }

@@ -176,7 +176,7 @@ export class SupremacyTaskItem extends UIItem {
     this._firstInfo = info;
     this._playersArea.active = info.count > 0;
     this._firstPlayers.forEach((label, index) => {
-      label.text = index < info.count ? info.players[index].name : '';
+      label.text = info.players[index]?.name ?? '';
     });
     if (this._serverTake.active) {
       this._detail.scrollToBottom();

@@ -70,7 +70,15 @@ export default (
       ))}
       <Note name="desc" size={20} align="left" lineHeight={30} x={-580} y={-226} />
     </node>
-    <RoundButton name="tipBtn" icon="help" radius={22} x={-470} y={246} click="onTip" />
+    <RoundButton
+      name="tipBtn"
+      icon="help"
+      radius={22}
+      x={-470}
+      y={246}
+      active={false}
+      click="onTip"
+    />
     <Lock name="friendLock" text="保留红颜" x={60} click="onLockFriend" />
     <Lock name="childLock" text="保留子嗣" x={236} click="onLockChildren" />
     <GreenButton
