@@ -1,10 +1,14 @@
 import { Account } from '@/cache/Account';
-import { visibility } from '@/engine';
+import { SettingOpTypeEnum } from '@/core/enum/Setting';
+import { storage, visibility } from '@/engine';
 import { getText } from '@/utils/getText';
+
+const KEY = SettingOpTypeEnum.PUSH_MESSAGE;
 
 /** Calls a player who has left the game for another page back when a building is done. */
 class AwayNotice {
-  private _isOn = false;
+  private _isOn =
+    storage.getItem(KEY) === 'true' && this.isSupported && Notification.permission === 'granted';
   private _timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor() {
@@ -23,6 +27,7 @@ class AwayNotice {
   /** Stays off when the player does not allow notices. */
   async turn(isOn: boolean): Promise<void> {
     this._isOn = isOn && (await Notification.requestPermission()) === 'granted';
+    storage.setItem(KEY, String(this._isOn));
   }
 
   private _wait(): void {

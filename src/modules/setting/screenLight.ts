@@ -1,13 +1,17 @@
-import { visibility } from '@/engine';
+import { SettingOpTypeEnum } from '@/core/enum/Setting';
+import { storage, visibility } from '@/engine';
+
+const KEY = SettingOpTypeEnum.SCREEN_KEEP_OPEN;
 
 /** Keeps the device from darkening its screen while the game is on it. */
 class ScreenLight {
-  private _isOn = false;
+  private _isOn = storage.getItem(KEY) === 'true';
   private _lock: WakeLockSentinel | null = null;
 
   constructor() {
     // The browser takes the lock back whenever the page is left.
     visibility.on('shown', () => void this._hold());
+    void this._hold();
   }
 
   get isSupported(): boolean {
@@ -26,6 +30,7 @@ class ScreenLight {
       await this._lock?.release();
       this._lock = null;
     }
+    storage.setItem(KEY, String(this._isOn));
   }
 
   private async _hold(): Promise<void> {
