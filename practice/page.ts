@@ -2,6 +2,8 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 
 export interface Page {
   show(request: IncomingMessage, response: ServerResponse): void;
@@ -25,15 +27,28 @@ const TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 };
 
+/** In the name of a file that gets another one with each change. */
+const DIGEST = /^\/assets\/[^/]+-[\w-]{8}\.\w+$/;
+const COMPRESSIBLE = new Set(['.css', '.html', '.js', '.json', '.svg', '.txt']);
+
 /** The client as it has been built. */
 export const builtPage: Page = {
   async show(request, response) {
     const { pathname } = new URL(request.url ?? '', 'http://localhost');
     const path = pathname.endsWith('/') ? `${pathname}index.html` : pathname;
+    const ending = extname(path);
+    const isShort =
+      COMPRESSIBLE.has(ending) && /\bgzip\b/.test(String(request.headers['accept-encoding']));
     try {
       const file = await readFile(join(ROOT, 'dist', normalize(decodeURIComponent(path))));
-      const type = TYPES[extname(path)] ?? 'application/octet-stream';
-      response.writeHead(200, { 'Content-Type': type, 'Cache-Control': 'no-cache' }).end(file);
+      const body = isShort ? await promisify(gzip)(file) : file;
+      response
+        .writeHead(200, {
+          'Content-Type': TYPES[ending] ?? 'application/octet-stream',
+          'Cache-Control': DIGEST.test(path) ? 'max-age=31536000, immutable' : 'no-cache',
+          ...(isShort && { 'Content-Encoding': 'gzip' }),
+        })
+        .end(body);
     } catch {
       response.writeHead(404).end();
     }
