@@ -87,10 +87,14 @@ export class Supremacy extends Model {
 
   /** Whether some stage's reward can be drawn. */
   hasTotalRedPoint(): boolean {
-    return [...this._states.values()].some(
-      ({ stateId, firstReward }) =>
-        firstReward === RewardCode.REACH ||
-        this.globalRewardState(stateId) === SupremacyRewardState.REACH,
+    return [...this._states.keys()].some((id) => this.hasReward(id));
+  }
+
+  /** Whether one of a stage's rewards can be drawn. */
+  hasReward(id: number): boolean {
+    return (
+      this.stateInfo(id)?.firstReward === RewardCode.REACH ||
+      this.globalRewardState(id) === SupremacyRewardState.REACH
     );
   }
 

@@ -2,7 +2,6 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { SupremacyRewardState } from '@/core/enum/SupremacyEnum';
 import { Label, Node, ref, Toggle } from '@/engine';
 import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
 import { getText } from '@/utils/getText';
@@ -43,13 +42,8 @@ export class SupremacyStageItem extends UIItem {
     return this._stage;
   }
 
-  /** Something of this stage can be drawn. */
   get hasReward(): boolean {
-    const { supremacy } = Account.get().role;
-    return (
-      supremacy.globalRewardState(this._stage) === SupremacyRewardState.REACH ||
-      supremacy.stateInfo(this._stage)?.firstReward === SupremacyRewardState.REACH
-    );
+    return Account.get().role.supremacy.hasReward(this._stage);
   }
 
   choose(): void {
