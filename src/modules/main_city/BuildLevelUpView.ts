@@ -221,13 +221,17 @@ export class BuildLevelUpView extends UIView {
     const refusal = this._refusal();
     if (refusal) {
       this._quickLeft = 0;
-      UIManager.instance.showHyperText(refusal, HYPER_TEXT_TYPE.WARNING);
+      this._warn(refusal);
     } else if (Account.get().role.mainCity.getBuildTeamCount() <= 0) {
       this._quickLeft = 0;
       UIManager.instance.showHyperText(getText('maincity.dialog.error4'));
     } else {
       Connection.get().send(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident });
     }
+  }
+
+  private _warn(text: string): void {
+    UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
   }
 
   /** Why the building cannot rise yet; empty when only a free queue is left to ask for. */
@@ -253,6 +257,7 @@ export class BuildLevelUpView extends UIView {
     }
     if (cityLvlUpInfo.result !== 0) {
       this._quickLeft = 0;
+      this._warn(getText('maincity.dialog.error3'));
       return;
     }
     this._level = cityLvlUpInfo.level;

@@ -71,7 +71,7 @@ export class MainCityView extends UIView {
   override start(): void {
     super.start();
     this._listen();
-    this._tiles.show(GameData.instance.season, () => this._scaleDrag.init());
+    this._tiles.show(GameData.instance.season, () => this._fitMap());
     this._walkers.addMerchants();
     this._onCity();
     const { walletInfo } = Account.get().role;
@@ -102,6 +102,11 @@ export class MainCityView extends UIView {
       .on(EventEnum.ON_PATROL_NPC_REMOVE, this._onPatrolNpcRemove)
       .on(EventEnum.VIP_MANAGER, this._onVipManager)
       .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
+  }
+
+  private _fitMap(): void {
+    this._scaleDrag.init();
+    this._scaleDrag.setMapPosi(this._map.position);
   }
 
   private _openMenu(): void {

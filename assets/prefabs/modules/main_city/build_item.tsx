@@ -7,7 +7,7 @@ export default (
   <node name="build_item">
     <Sprite />
     <BuildItem />
-    <Part part="ui/kit/plate" name="name_bg" size={[94, 30]}>
+    <Part part="ui/kit/plate" name="name_bg" size={[94, 30]} scale={1.1}>
       <Layout type="horizontal" fits paddingLeft={15} paddingRight={15} />
       <node name="level_bg" size={[10, 30]}>
         <Part part="ui/kit/levelDiamond" x={-20} />

@@ -9,9 +9,9 @@ const TILE = { width: 640, height: 680 };
 
 export default (
   <node name="main_city_ui" size="full">
-    <ScaleDrag map="map" minScale={0.8} maxScale={1.6} />
+    <ScaleDrag map="map" defaultScale={0.88} minScale={0.8} maxScale={1.6} />
     <MainCityView _buildItemPrefab={buildItem} _walkerPrefab={npcItem} />
-    <node name="map" size={[3 * TILE.width, 2 * TILE.height]} y={-80}>
+    <node name="map" size={[3 * TILE.width, 2 * TILE.height]} y={-215}>
       {[0, 1, 2, 3, 4, 5].map((tile) => (
         <node
           name={`map${tile + 1}`}
