@@ -1,13 +1,13 @@
 import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { EditBox, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ExternalAccountGiftPay } from '@/network/protocol/ProtocolExternal';
 import { NoticeUtil } from '@/utils/NoticeUtil';
+import { warn } from '@/utils/warn';
 
 /** What each amount of the answer is an amount of. */
 const AMOUNTS = {
@@ -54,7 +54,7 @@ export class GiftTicketView extends UIView {
   onConfirm(): void {
     const giftTicket = this._ticket.text.trim();
     if (giftTicket === '') {
-      warn('请输入礼包码');
+      warn('gift.ticket.empty');
     } else {
       Connection.get().send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
     }
@@ -62,7 +62,7 @@ export class GiftTicketView extends UIView {
 
   private _onGift(answer: Protocol_S2C_ExternalAccountGiftPay): void {
     if (answer.retType !== ServerRetEnum.SUCCESS) {
-      warn('礼包码无效或已使用');
+      warn('gift.ticket.refused');
       return;
     }
     this._ticket.text = '';
@@ -73,8 +73,4 @@ export class GiftTicketView extends UIView {
       }
     }
   }
-}
-
-function warn(text: string): void {
-  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }
