@@ -1,10 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Node, ref } from '@/engine';
 
-/** A glow on a button that is worth a tap; it goes with that tap. */
+/** A glow and an arrow on a button that is worth a tap; they go with that tap. */
 export class NewGuideWeakItem extends UIItem {
   private _circle = ref(Node, 'circle');
   private _oblong = ref(Node, 'oblong');
+  private _effArrow = ref(Node, 'effArrow');
 
   private _target: Node | null = null;
   private _key = '';
@@ -34,6 +35,7 @@ export class NewGuideWeakItem extends UIItem {
     this._circle.active = frame === this._circle;
     this._oblong.active = frame === this._oblong;
     frame.setSize(width, height);
+    this._effArrow.setPosition(0, height / 2 + 30);
     this.node.setPosition(
       (0.5 - target.anchorX) * target.width,
       (0.5 - target.anchorY) * target.height,

@@ -1,4 +1,5 @@
-import { Animator, BlockInput, Mask, tween } from '@/engine';
+import { BlockInput, Mask } from '@/engine';
+import { GuideArrow } from '@/modules/guide/GuideArrow';
 import { NewGuideTouchItem } from '@/modules/guide/NewGuideTouchItem';
 import { Part, Pulse } from '@/theme';
 
@@ -17,16 +18,6 @@ export default (
       <Pulse />
     </Part>
     <node name="effCircle" />
-    <node name="effArrow">
-      <Part part="ui/kit/arrow" angle={-90}>
-        <Animator
-          playOnLoad
-          defaultClip="point"
-          motions={{
-            point: (node) => tween(node).by(0.4, { y: 14 }).by(0.4, { y: -14 }).forever(),
-          }}
-        />
-      </Part>
-    </node>
+    <GuideArrow />
   </node>
 );

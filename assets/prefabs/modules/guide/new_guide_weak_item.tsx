@@ -1,3 +1,4 @@
+import { GuideArrow } from '@/modules/guide/GuideArrow';
 import { NewGuideWeakItem } from '@/modules/guide/NewGuideWeakItem';
 import { Part, Pulse } from '@/theme';
 
@@ -10,5 +11,6 @@ export default (
     <Part part="ui/kit/cellSelected" name="oblong">
       <Pulse />
     </Part>
+    <GuideArrow />
   </node>
 );
