@@ -1,9 +1,10 @@
 import { limits } from '@/config/settings';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import type { INCOME_FIND_TYPE, RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { INCOME_FIND_TYPE, type RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -204,7 +205,7 @@ export class Role extends Model {
   }
 
   /** A yield or cost with the running festival's factor of that slot. */
-  getFestivalAddValue(id: number, cost: number): number {
+  getFestivalAddValue(id: FS_INCOME_TYPE, cost: number): number {
     const factor = this._festivalPercent(id);
     return factor > 0 ? (cost * factor) / 100 : cost;
   }
@@ -313,51 +314,51 @@ export class Role extends Model {
     this.redPointMap.clear();
   }
 
-  private _festivalPercent(id: number): number {
+  private _festivalPercent(id: FS_INCOME_TYPE): number {
     const { add_count = 0, add = [] } = this.festivalInfo ?? {};
     const value = id < add_count ? (add[id] ?? 0) : 0;
     if (value <= 0) {
       return 0;
     }
     switch (id) {
-      case 4:
-      case 5:
+      case FS_INCOME_TYPE.FS_DISCOUNT_PLAYJAR:
+      case FS_INCOME_TYPE.FS_DISCOUNT_REBUILD:
         return 200 - value;
-      case 8:
-      case 9:
+      case FS_INCOME_TYPE.FS_ADD_HORSE_TRAIN:
+      case FS_INCOME_TYPE.FS_COUNT:
         return 100 - 100 * value;
       default:
         return 100 + 100 * value;
     }
   }
 
-  private _isIncomeMissed(ident: number): boolean {
+  private _isIncomeMissed(kind: INCOME_FIND_TYPE): boolean {
     const { charInfo, collectionInfo, dailyActivity, seaTradeInfo } = this;
-    switch (ident) {
-      case 1:
+    switch (kind) {
+      case INCOME_FIND_TYPE.LEVY:
         return (
           collectionInfo !== null &&
           collectionInfo.perDayCollectionTotalNum <= collectionInfo.perDayCollectionNum
         );
-      case 2:
+      case INCOME_FIND_TYPE.FARM:
         return charInfo?.farmland_harvest_num === 0;
-      case 3:
+      case INCOME_FIND_TYPE.WORKSHOP:
         return this.workShop.leftCount === 0;
-      case 4:
+      case INCOME_FIND_TYPE.TAVERN:
         return (charInfo?.tavern_talk_nums ?? 0) >= TAVERN_TALKS_TO_FIND;
-      case 5:
+      case INCOME_FIND_TYPE.JAR:
         return this.jar.hitCount === 0;
-      case 6:
+      case INCOME_FIND_TYPE.SEA_TRADE:
         return seaTradeInfo.selfInfo?.remainVoyageNums === 0;
-      case 7:
+      case INCOME_FIND_TYPE.CONFIDANT_TALK:
         return this.confidant.talkNum >= CommonConfig.CONFIDANT_TOTAL_TALKS;
-      case 8:
+      case INCOME_FIND_TYPE.ANCIENT_CITY:
         return dailyActivity.info?.left_quest_times === 0;
-      case 9:
+      case INCOME_FIND_TYPE.CITY_CHALLENGE:
         return (dailyActivity.info?.city_challenge_num ?? 0) >= 1;
-      case 12:
+      case INCOME_FIND_TYPE.ELITE:
         return dailyActivity.info?.elite_attack_left_num === 0;
-      case 14:
+      case INCOME_FIND_TYPE.PATROL:
         return this.patrol.atkCount === StaticData.instance.patrol.maxAtkCount();
       default:
         return false;
