@@ -13,7 +13,7 @@ export default (
     <BuildTeamView _itemPrefab={item} />
     <node name="panel" size={[WIDTH, 0]} anchor={[0, 0]}>
       <KitSprite part="ui/kit/panelPlain" />
-      <Align left={12} bottom={116} />
+      <Align left={84} bottom={116} />
       <Appear />
       <BlockInput />
       <Layout fits spacing={6} padding={18} />

@@ -1,0 +1,121 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView } from '@/dev/testStage';
+import { clock, Label, type Node, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { GameServer } from '../../../test/gameServer';
+import { middleOf, tap } from '../../../test/scene';
+import { buildIntro, marketLimit } from './buildIntro';
+
+const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;
+const BUTTON = 'func_bg/level_up_parent/level_up_btn';
+
+let role: Role;
+let server: GameServer;
+const toasts = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+  server = new GameServer();
+  role = await openTestStage();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+});
+
+beforeEach(() => {
+  role.money = 1_000_000;
+  role.mainCity.timeList = [0, 0, 0];
+  server.requests.length = 0;
+  toasts.mockClear();
+});
+afterEach(() => UIManager.instance.hideAll());
+
+async function openPanel(level: number, changes = {}): Promise<Node> {
+  const row = { ...StaticData.instance.castleMap.getBuildById(SHOP)!, ...changes };
+  return (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, level, row)).node;
+}
+
+const textOf = (panel: Node, path: string) => panel.find(path)!.getComponent(Label)!.text;
+const levelUps = () => server.requests.filter(([id]) => id === Protocol.C_2_S_CITY_LVLUP).length;
+const answer = (build_id: number, level: number, result: number) =>
+  server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level, result });
+
+test('the next level takes time and silver by its number', async () => {
+  const panel = await openPanel(10, { buildTime: 60, coefficient: 2, cost: 100 });
+  expect(textOf(panel, 'level_up/down_time_label')).toContain('00:17:08');
+  expect(textOf(panel, 'func_bg/level_up_parent/money_count')).toBe('121');
+});
+
+test('the panel follows the answers for its own building alone', async () => {
+  const panel = await openPanel(10);
+  const shown = () => textOf(panel, 'level_up/build_level');
+  tap(panel.find(BUTTON)!);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_CITY_LVLUP, { build_id: SHOP }]);
+  answer(SHOP, 11, 1);
+  answer(MARKET, 50, 0);
+  expect(shown()).toBe('<Lv.10>');
+  answer(SHOP, 11, 0);
+  answer(SHOP, 11, 0);
+  expect(shown()).toBe('<Lv.11>');
+  UIManager.instance.hideAll();
+  expect(() => answer(SHOP, 12, 0)).not.toThrow();
+});
+
+test.each([
+  ['without silver', { money: 0, queues: [0] }, '银两不足'],
+  ['with full queues', { money: 1_000_000, queues: [60, 60] }, '建筑队列已满'],
+])('%s nothing is asked for', async (_case, { money, queues }, toast) => {
+  role.money = money;
+  role.mainCity.timeList = queues;
+  const panel = await openPanel(10);
+  tap(panel.find(BUTTON)!);
+  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([0, toast]);
+});
+
+test('while the button is held one level follows the other, until the queues are full', async () => {
+  const panel = await openPanel(10);
+  const place = middleOf(panel.find(BUTTON)!);
+  screen.input.touchStart(0, place);
+  clock.run(1.2, 0.1);
+  expect(levelUps()).toBe(1);
+  answer(SHOP, 11, 0);
+  expect(levelUps()).toBe(2);
+  role.mainCity.timeList = [60, 60, 60];
+  answer(SHOP, 12, 0);
+  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([2, '建筑队列已满']);
+
+  screen.input.touchEnd(0, place);
+  role.mainCity.timeList = [0];
+  answer(SHOP, 13, 0);
+  expect(levelUps()).toBe(2);
+});
+
+test('the main hall names what its next level lacks', async () => {
+  const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
+  const Condition = [{ type: LevelLimitTypeEnum.BUILD, value0: CAMP, value1: 300 }];
+  const { levelLimit } = StaticData.instance;
+  const limits = vi.spyOn(levelLimit, 'getLevelLimitByLevel');
+  limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
+  const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
+  tap(panel.find(BUTTON)!);
+  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
+  limits.mockRestore();
+});
+
+test.each([
+  [150, 1_400_000],
+  [250, 12_400_000],
+  [260, 12_400_000],
+])('a market of level %i trades %i a day', (level, limit) => {
+  expect(marketLimit(level)).toBe(limit);
+});
+
+test('buildings tell what their level is good for', () => {
+  expect(buildIntro(GROUND, 1)).toMatch(/66$/);
+  expect(buildIntro(CAMP, 3)).toMatch(/4500(.|\n)*6000/);
+});

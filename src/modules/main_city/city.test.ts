@@ -1,0 +1,100 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { GameServer } from '../../../test/gameServer';
+import { drag, middleOf, tap } from '../../../test/scene';
+
+let role: Role;
+let server: GameServer;
+let map: Node;
+const loads: boolean[] = [];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+  server = new GameServer();
+  role = await openTestStage();
+  const onLoad = (isFirst: boolean) => loads.push(isFirst);
+  EventCenter.instance.on(EventEnum.MAINCITY_LOAD, onLoad, 'test');
+});
+
+beforeEach(async () => {
+  UIManager.instance.hideAll();
+  map = (await openView(ViewModule.MAIN_CITY_VIEW)).node.find('map')!;
+  await settle();
+});
+
+const levelOf = (id: number) => {
+  const plate = map.children.filter(({ name }) => name === 'name_bg');
+  const { name } = StaticData.instance.castleMap.getBuildById(id)!;
+  const own = plate.find((node) => node.find('name')!.getComponent(Label)!.text === name);
+  return own?.find('level_bg/level')?.getComponent(Label)?.text;
+};
+
+test('all houses of the people share one picture and one shadow', () => {
+  const isHouse = ({ build_type }: { build_type: number }) => build_type === BuildEnum.HOUSE;
+  const houses = [...role.mainCity.buildMap.values()].filter(isHouse).map(({ id }) => id);
+  const shown = (kind: string) => houses.filter((id) => map.find(`${kind}_${id}`)).length;
+  expect(houses.length).toBeGreaterThan(1);
+  expect([shown('Build'), shown('Shadow')]).toEqual([1, 1]);
+});
+
+test('a tap on a building opens it, a drag over it does not', () => {
+  const show = vi.spyOn(UIManager.instance, 'show');
+  const shop = map.find(`Build_${BuildEnum.SHOP}`)!;
+  const { x, y } = middleOf(shop);
+  drag({ x, y }, { x: x + 20, y }, { x: x + 40, y }, { x: x + 10, y })();
+  expect(show).not.toHaveBeenCalled();
+  tap(shop);
+  expect(show.mock.calls.map(([view]) => view)).toEqual([ViewModule.BUILD_LEVEL_UP_VIEW]);
+  show.mockRestore();
+});
+
+test('buildings show what the server said last', () => {
+  const answer = (build_id: number, level: number, result: number) =>
+    server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level, result });
+  const before = levelOf(BuildEnum.SHOP);
+  answer(BuildEnum.SHOP, 90, 1);
+  expect(levelOf(BuildEnum.SHOP)).toBe(before);
+  answer(BuildEnum.SHOP, 33, 0);
+  expect(levelOf(BuildEnum.SHOP)).toBe('33');
+
+  // After a reconnection
+  const build_list = [{ id: BuildEnum.SHOP, build_type: BuildEnum.SHOP, cur_level: 35 }];
+  server.answer(Protocol.S_2_C_CITY_INFOS, { build_list });
+  expect(levelOf(BuildEnum.SHOP)).toBe('35');
+});
+
+test('envelopes turn up when their time has come, and each is opened once', () => {
+  const toasts = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+  vi.useFakeTimers({ now: Date.now() });
+  const wallet = [60, 300].map((show_time) => ({ show_time, reward_status: 1 }));
+  server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 2, wallet });
+  const shown = () => ['60', '300'].map((name) => map.find(name) !== null);
+  expect(shown()).toEqual([true, false]);
+  vi.advanceTimersByTime(210_000);
+  clock.tick(1);
+  expect(shown()).toEqual([true, true]);
+
+  server.requests.length = 0;
+  tap(map.find('60')!);
+  expect(server.requests).toEqual([[Protocol.C_2_S_GET_WALLET_REWARD, { index: 60 }]]);
+  const reward = { id: 1, index: 60, cost_type: REWARD_GOODS_TYPE.COIN, value: 500 };
+  server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
+  server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
+  expect(toasts).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
+});
+
+test('the first menu after the start of the client is told of as such', () => {
+  expect(loads.slice(0, 2)).toEqual([true, false]);
+});

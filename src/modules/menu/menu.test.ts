@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Node, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { GameServer } from '../../../test/gameServer';
+import { drag, middleOf, tap } from '../../../test/scene';
+import { MenuRightTopBtn } from './MenuRightTopBtn';
+import type { MenuView } from './MenuView';
+
+let role: Role;
+let menu: MenuView;
+const events: string[] = [];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+  new GameServer();
+  role = await openTestStage();
+  const onEye = () => events.push('eye');
+  EventCenter.instance.on(EventEnum.MENU_VIEW_EYE, onEye, 'test');
+});
+
+beforeEach(async () => {
+  setLevel(86);
+  UIManager.instance.hideAll();
+  menu = await openView<MenuView>(ViewModule.MENU_VIEW);
+});
+
+/** The player's level is that of his main hall. */
+function setLevel(level: number): void {
+  role.mainCity.buildMap.get(BuildEnum.MAIN_CITY)!.cur_level = level;
+}
+
+const isSeen = (path: string) => menu.node.find(path)?.activeInScene;
+const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+
+test('a new player finds every button of the menu that the guide points at', async () => {
+  setLevel(1);
+  UIManager.instance.hideAll();
+  menu = await openView<MenuView>(ViewModule.MENU_VIEW);
+  const steps = [...StaticData.instance.newGuide.dataMap.values()];
+  const paths = steps.flatMap(({ views, btn }) =>
+    btn && views.at(-1)?.view === 'MENU_VIEW' ? [btn] : [],
+  );
+  expect(paths.length).toBeGreaterThan(0);
+  expect(paths.filter((path) => !isSeen(path))).toEqual([]);
+  expect(isSeen('rightBottomBar/hLayout/btnStrengthen')).toBe(true);
+});
+
+const PLACE_BUTTONS = [
+  'worldBtn',
+  'mainCityBtn',
+  'areaBtn',
+  'resBtn',
+  'fightBtn',
+  'rightMainCityBtn',
+  'build_team_btn',
+];
+
+test.each([
+  ['the main city', MenuStateEnum.MAIN_CITY, 86, 'worldBtn fightBtn build_team_btn'],
+  ['a chapter', MenuStateEnum.CAMPAIGN, 86, 'worldBtn rightMainCityBtn'],
+  ['the world', MenuStateEnum.WORLD, 86, 'mainCityBtn areaBtn resBtn fightBtn'],
+  ['the world below level 11', MenuStateEnum.WORLD, 10, 'mainCityBtn areaBtn fightBtn'],
+])('in %s the menu leads to the other places', (_place, state, level, shown) => {
+  setLevel(level);
+  menu.updateView(state);
+  const seen = PLACE_BUTTONS.filter((name) => findDeep(menu.node, name)?.active);
+  expect(seen.join(' ')).toBe(shown);
+});
+
+test('the eye hides all bars, and brings them back with the list of queues', async () => {
+  tap(findDeep(menu.node, 'build_team_btn')!);
+  await settle();
+  expect([isOpen(ViewModule.BUILD_TEAM_VIEW), isSeen('leftTopBar')]).toEqual([true, true]);
+  events.length = 0;
+  tap(menu.node.find('eyeBtn')!);
+  await settle();
+  expect([isOpen(ViewModule.BUILD_TEAM_VIEW), isSeen('leftTopBar')]).toEqual([false, false]);
+  tap(menu.node.find('eyeBtn')!);
+  await settle();
+  expect([isOpen(ViewModule.BUILD_TEAM_VIEW), isSeen('leftTopBar')]).toEqual([true, true]);
+  expect(events).toEqual(['eye', 'eye']);
+});
+
+test('a button of named pictures shows another one while it is touched', async () => {
+  const node = new Node('button');
+  const sprite = node.addComponent(Sprite);
+  menu.node.addChild(node, 1000);
+  node.addComponent(MenuRightTopBtn).setSpriteFramePath('mail_1', 'mail_2', 'mail_txt');
+  await settle();
+  const normal = sprite.spriteFrame;
+  const release = drag(middleOf(node));
+  const pressed = sprite.spriteFrame;
+  release();
+  expect([normal !== null, pressed === normal, sprite.spriteFrame]).toEqual([true, false, normal]);
+});
+
+function findDeep(node: Node, name: string): Node | null {
+  for (const child of node.children) {
+    const found = child.name === name ? child : findDeep(child, name);
+    if (found) return found;
+  }
+  return null;
+}

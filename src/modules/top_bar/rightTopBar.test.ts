@@ -1,0 +1,74 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node, storage } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GameServer } from '../../../test/gameServer';
+
+const LIGHT = 'getRewardEff';
+
+let role: Role;
+let server: GameServer;
+const toasts = vi.fn();
+const due = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+  server = new GameServer();
+  role = await openTestStage();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  EventCenter.instance.on(EventEnum.SET_ONLINE_BTN_STATUS, due, 'test');
+});
+
+beforeEach(() => {
+  UIManager.instance.hideAll();
+  toasts.mockClear();
+  due.mockClear();
+});
+
+async function openBar(): Promise<Node> {
+  const { node } = await openView(ViewModule.RIGHT_TOP_BAR_VIEW);
+  return node.find('topMenuMask/gridLayout')!;
+}
+
+test('the online reward is due after what is left of its time, also after a fresh start', async () => {
+  Object.assign(role.activity, { getOnlineRewardIndexData: () => ({ leaveTime: 300 }) });
+  storage.setItem(`${role.accId}online_leavetime`, '120');
+  const button = (await openBar()).find('btnOnline')!;
+  const text = () => button.find('time_down')!.getComponent(Label)!.text;
+  clock.run(20, 1);
+  expect([text(), button.find(LIGHT)]).toEqual(['01:40', null]);
+  clock.run(110, 1);
+  await settle();
+  expect([text(), button.find(LIGHT) !== null, due.mock.calls.length]).toEqual(['', true, 1]);
+});
+
+test('a light that arrives after the reason for it has gone is not lit', async () => {
+  Object.assign(role, { vipLevel: 8 });
+  role.charInfo!.vip_reward_level = 7;
+  const button = (await openBar()).find('btnVipReward')!;
+  expect(button.find(LIGHT)).not.toBeNull();
+  role.charInfo!.vip_reward_level = 8;
+  EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+  expect([button.active, button.find(LIGHT)]).toEqual([false, null]);
+  role.charInfo!.vip_reward_level = 7;
+  EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+  role.charInfo!.vip_reward_level = 8;
+  EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+  await settle();
+  expect(button.find(LIGHT)).toBeNull();
+});
+
+test('a compensation tells of what it holds, and its button goes', async () => {
+  role.compensationInfo = Object.assign({ ...role.compensationInfo! }, { deadline: 2 ** 31 });
+  const button = (await openBar()).find('btnCompensation')!;
+  expect(button.active).toBe(true);
+  server.answer(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, { silver: 500, gold: 0, wine: 3 });
+  expect(button.active).toBe(false);
+  expect(toasts.mock.calls.map(([text]) => text).slice(1)).toEqual(['银两*500', '美酒*3']);
+});
