@@ -21,6 +21,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { CountryShowView } from './CountryShowView';
 import { COUNTRIES } from './countries';
 import { leaveToStart } from './loginScreens';
+import { writeText } from './writeText';
 
 /** The countries on the map, by their numbers. */
 const COUNTRY_NODES = ['', 'shu', 'wei', 'wu'];
@@ -67,7 +68,7 @@ export class NewRoleView extends View {
   private _playId = 0;
 
   override start(): void {
-    write(this._npcSayNode, 'say', getText('createAccount.name9'));
+    writeText(this._npcSayNode, 'say', getText('createAccount.name9'));
     this._makeWordFilter();
     this._firstView.node.once('animation-stopped', this._fristViewOnStop, this);
     this._firstView.play();
@@ -245,7 +246,7 @@ export class NewRoleView extends View {
       showPicture(head, frame);
       if (general) {
         showPicture(head.find('head_icon'), VexaPath.IMAGES_UI + general.icon);
-        write(head, 'name_txt', general.name);
+        writeText(head, 'name_txt', general.name);
       }
     }
     this._selectHead(-1);
@@ -274,7 +275,7 @@ export class NewRoleView extends View {
   }
 
   private _say(key: string): void {
-    write(this._bubble, 'say', getText(key));
+    writeText(this._bubble, 'say', getText(key));
     stopTweens(this._bubble);
     this._bubble.opacity = 0;
     tween(this._bubble)
@@ -296,13 +297,6 @@ export class NewRoleView extends View {
         mark.active = place === chosen;
       }
     }
-  }
-}
-
-function write(parent: Node, name: string, text: string): void {
-  const label = parent.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }
 

@@ -1,9 +1,10 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Label, type Layout, Node, ref, Sprite } from '@/engine';
+import { type Layout, Node, ref, Sprite } from '@/engine';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { writeText } from './writeText';
 
 const COUNTRY_PICTURES: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.SHU]: 'ui_country3',
@@ -43,7 +44,7 @@ export abstract class RoleRowView<Role> extends UIView {
   }
 
   protected _show(name: string, countryId: number, isDefault: boolean): void {
-    this._write('role_name', name);
+    writeText(this.node, 'role_name', name);
     const picture = COUNTRY_PICTURES[countryId] ?? OTHER_COUNTRY;
     StaticDataUtil.showAsyncImage(this._country, VexaPath.COUNTRY + picture);
     this._isDefault.active = isDefault;
@@ -54,15 +55,8 @@ export abstract class RoleRowView<Role> extends UIView {
 
   /** Writes a value, and before it what it is. */
   protected _showValue(name: string, caption: string, value: number): void {
-    this._write(name, getText(caption));
-    this._write(`${name}2`, String(value));
-  }
-
-  private _write(name: string, text: string): void {
-    const label = this.node.find(name)?.getComponent(Label);
-    if (label) {
-      label.text = text;
-    }
+    writeText(this.node, name, getText(caption));
+    writeText(this.node, `${name}2`, String(value));
   }
 
   private _onTouch(): void {
