@@ -179,6 +179,18 @@ it.each([
   expect(openScreen).toBe(ViewModule.MAIN_VIEW);
 });
 
+it('takes the late end of a link that the player has given up for no news', () => {
+  open({ isSilent: true });
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  passUntilHeard();
+  pass(20.1);
+  answer('cancel');
+  // The start screen is still being loaded.
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  PracticeSocket.last.end();
+  expect(asked()).toBeUndefined();
+});
+
 it('tells of a link that broke in the background when the player is back', () => {
   open();
   openScreen = ViewModule.MAIN_CITY_VIEW;
