@@ -1,10 +1,13 @@
 // Runs on the stage for single screens: opens the main city as the loading screen does, and lets it live for a while.
+import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { type AssetType, Prefab, SpriteFrame } from '@/engine';
+import { buildingPictures } from '@/modules/main_city/buildingPictures';
+import { StaticData } from '@/static_data/StaticData';
 
 declare global {
   interface Window {
@@ -26,7 +29,7 @@ window.loadCity = async () => {
   for (const path of SCREENS) {
     await load(path, Prefab);
   }
-  for (const path of TILES) {
+  for (const path of [...TILES, ...buildings()]) {
     await load(path, SpriteFrame);
   }
   await window.live(3);
@@ -49,6 +52,14 @@ window.live = async (frames) => {
   }
   return performance.now() - start;
 };
+
+function buildings(): string[] {
+  return [...Account.get().role.mainCity.buildMap.keys()].flatMap((id) => {
+    const row = StaticData.instance.castleMap.getBuildById(id);
+    const pictures = row && buildingPictures(row);
+    return pictures ? [pictures.standing, pictures.shadow] : [];
+  });
+}
 
 function load(path: string, type: AssetType): Promise<void> {
   return new Promise((resolve) => {

@@ -16,7 +16,7 @@ interface Painting {
  * when the last of them is given back, so a picture that is still seen somewhere never changes.
  */
 export class PicturePage {
-  private readonly _source: TextureSource<HTMLCanvasElement>;
+  readonly source: TextureSource<HTMLCanvasElement>;
   private readonly _paintings: Painting[] = [];
   private _canvas: HTMLCanvasElement | null = null;
   private _painted = 0;
@@ -31,7 +31,7 @@ export class PicturePage {
     private readonly _height: number,
     private _density: number,
   ) {
-    this._source = new TextureSource({
+    this.source = new TextureSource({
       width: _width,
       height: _height,
       resolution: _density,
@@ -62,7 +62,7 @@ export class PicturePage {
     this._paintings.push({ name, drawing, x, y });
     this._used++;
     return new Texture({
-      source: this._source,
+      source: this.source,
       frame: new Rectangle(x, y, drawing.width, drawing.height),
     });
   }
@@ -74,13 +74,13 @@ export class PicturePage {
 
   /** Frees the memory of the graphics card. A sprite that still shows a part of the page gets it again. */
   unload(): void {
-    this._source.unload();
+    this.source.unload();
   }
 
-  /** Paints what has been added since the last time. */
-  paint(): void {
+  /** Paints what has been added since the last time; says whether there was anything. */
+  paint(): boolean {
     if (this._painted === this._paintings.length) {
-      return;
+      return false;
     }
     this._canvas ??= this._open();
     const pen = this._canvas.getContext('2d')!;
@@ -88,7 +88,8 @@ export class PicturePage {
       paintOne(pen, painting, this._density);
     }
     this._painted = this._paintings.length;
-    this._source.update();
+    this.source.update();
+    return true;
   }
 
   /** Has everything painted anew, for a screen with other pixels. */
@@ -103,9 +104,9 @@ export class PicturePage {
       this._width * this._density,
       this._height * this._density,
     ) as HTMLCanvasElement;
-    this._source.resource = canvas;
-    this._source.resolution = this._density;
-    this._source.uploadMethodId = 'image';
+    this.source.resource = canvas;
+    this.source.resolution = this._density;
+    this.source.uploadMethodId = 'image';
     return canvas;
   }
 }

@@ -1,4 +1,10 @@
-import { ExtensionType, extensions, type Texture } from 'pixi.js';
+import {
+  ExtensionType,
+  extensions,
+  type Renderer,
+  type Texture,
+  type TextureSource,
+} from 'pixi.js';
 import type { Drawing } from '../Drawing';
 import { screen } from '../Screen';
 import { PicturePage } from './PicturePage';
@@ -41,16 +47,28 @@ class PicturePages {
     return { texture, free: () => this._free(page) };
   }
 
-  /** Paints what is new, as sharp as the screen shows it; runs before each frame is drawn. */
-  paint(): void {
+  /**
+   * Paints what is new, as sharp as the screen shows it, and hands it to the graphics card at once: a screen
+   * whose pictures have been loaded before opens the sooner. Runs before each frame is drawn.
+   */
+  paint(upload?: (source: TextureSource) => void): void {
     const density = DENSITIES.find((step) => step >= screen.density - 0.1) ?? DENSITIES.at(-1)!;
     for (const page of this._pages) {
       if (density !== this._density) {
         page.setDensity(density);
       }
-      page.paint();
+      if (page.paint()) {
+        upload?.(page.source);
+      }
     }
     this._density = density;
+  }
+
+  /** Paints everything anew, for letters whose font has come late. */
+  refresh(): void {
+    for (const page of this._pages) {
+      page.setDensity(this._density);
+    }
   }
 
   private _open(page: PicturePage): PicturePage {
@@ -79,8 +97,10 @@ class PicturePainter {
     name: 'picturePainter',
   } as const;
 
+  constructor(private readonly _renderer: Renderer) {}
+
   prerender(): void {
-    picturePages.paint();
+    picturePages.paint((source) => this._renderer.texture.initSource(source));
   }
 }
 

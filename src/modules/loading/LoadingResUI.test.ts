@@ -1,6 +1,7 @@
 import loadingScreen from '@assets/prefabs/modules/loading/loading_res_ui';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/Account';
+import { MainCity } from '@/cache/MainCity';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { BundleMgr } from '@/core/manager/BundleMgr';
 import { ResManager } from '@/core/manager/ResManager';
@@ -97,8 +98,8 @@ beforeEach(() => {
   requests = [];
   isCached = false;
   Connection.get().connect('ws://game');
-  // The player's models are no part of this.
-  Account.get();
+  // Of the player's models only his buildings are part of this.
+  Object.assign(Account.get().role, { mainCity: new MainCity() });
   Connection.get().off(Protocol.S_2_C_CHAR_LOAD_END, 'Role_onLoadCharEnd');
   const { link } = PracticeSocket.last;
   link.on(Protocol.C_2_S_LOGIN, () => requests.push('login'));

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/Account';
 import { GameData } from '@/cache/GameData';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
@@ -29,6 +30,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { MathUtil } from '@/utils/MathUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { buildingPictures } from '../main_city/buildingPictures';
 
 /** What each stage adds to the bar; together 1. */
 const STEP_BUNDLE_VAL = 0.6;
@@ -285,6 +287,7 @@ export class LoadingResUI extends UIView {
         this._onComplete2CallBack();
       });
     }
+    preloadBuildings();
   }
 
   private _onComplete2CallBack(): void {
@@ -315,4 +318,15 @@ export class LoadingResUI extends UIView {
 function shuffle<T>(list: readonly T[]): T[] {
   const rest = [...list];
   return list.map(() => rest.splice(MathUtil.randomRangeInt(0, rest.length - 1), 1)[0]);
+}
+
+/** The bar does not wait for these, but with them the main city opens the sooner. */
+function preloadBuildings(): void {
+  for (const id of Account.get().role.mainCity.buildMap.keys()) {
+    const row = StaticData.instance.castleMap.getBuildById(id);
+    if (row) {
+      const { standing, shadow } = buildingPictures(row);
+      ResManager.instance.preLoadAsset([standing, shadow], SpriteFrame);
+    }
+  }
 }

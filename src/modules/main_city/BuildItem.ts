@@ -1,6 +1,4 @@
 import { Account } from '@/cache/Account';
-import { GameData } from '@/cache/GameData';
-import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -17,8 +15,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { pictureName } from './pictureName';
+import { type BuildingPictures, buildingPictures } from './buildingPictures';
 
 /** Buildings without a level of their own. */
 const WITHOUT_LEVEL = [
@@ -47,8 +44,8 @@ export class BuildItem extends UIItem {
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
   private _isTouched = false;
-  /** What the pictures asked for last begin with. */
-  private _picture = '';
+  /** Those of the season that was asked for last. */
+  private _pictures: BuildingPictures | null = null;
 
   get ident(): number {
     return this._building?.id ?? 0;
@@ -81,13 +78,12 @@ export class BuildItem extends UIItem {
     if (!this._row) {
       return;
     }
-    const season = StaticDataUtil.SEASON[GameData.instance.season];
-    const picture = `${VexaPath.MODULES_UI}main_city/${season}/${pictureName(this._row.icon)}`;
-    this._picture = picture;
+    const pictures = buildingPictures(this._row);
+    this._pictures = pictures;
     this._onTouchCancel();
     ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
     this._pressed = null;
-    this._load(`${picture}_1`, picture, (frame) => {
+    this._load(pictures, 'standing', (frame) => {
       ResManager.instance.releaseAsset(this._normal, SpriteFrame);
       this._normal = frame;
       this._sprite.spriteFrame = frame;
@@ -124,12 +120,16 @@ export class BuildItem extends UIItem {
     this._levelBg.active = !WITHOUT_LEVEL.includes(row.type);
   }
 
-  private _load(path: string, picture: string, onLoaded: (frame: SpriteFrame) => void): void {
-    ResManager.instance.loadAsset(path, SpriteFrame, null, (error, frame) => {
+  private _load(
+    pictures: BuildingPictures,
+    state: 'standing' | 'pressed',
+    onLoaded: (frame: SpriteFrame) => void,
+  ): void {
+    ResManager.instance.loadAsset(pictures[state], SpriteFrame, null, (error, frame) => {
       if (error) {
         return;
       }
-      if (this.isValid && picture === this._picture) {
+      if (this.isValid && pictures === this._pictures) {
         onLoaded(frame);
       } else {
         ResManager.instance.releaseAsset(frame, SpriteFrame);
@@ -144,14 +144,14 @@ export class BuildItem extends UIItem {
     this._isTouched = true;
     if (this._pressed) {
       this._sprite.spriteFrame = this._pressed;
-    } else {
-      this._loadPressed();
+    } else if (this._pictures) {
+      this._loadPressed(this._pictures);
     }
   }
 
   /** Only the first touch fetches this picture: the city opens sooner without all of them. */
-  private _loadPressed(): void {
-    this._load(`${this._picture}_2`, this._picture, (frame) => {
+  private _loadPressed(pictures: BuildingPictures): void {
+    this._load(pictures, 'pressed', (frame) => {
       ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
       this._pressed = frame;
       if (this._isTouched) {

@@ -2,7 +2,6 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { GameData } from '@/cache/GameData';
 import { KeepAlive } from '@/cache/KeepAlive';
-import { VexaPath } from '@/config/VexaPath';
 import { Listening } from '@/core/common/Listening';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
@@ -27,9 +26,9 @@ import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { BuildItem } from './BuildItem';
+import { buildingPictures } from './buildingPictures';
 import { CityWalkers } from './CityWalkers';
 import { features } from './features';
-import { pictureName } from './pictureName';
 import { SeasonTiles } from './SeasonTiles';
 import { showVipButler } from './showVipButler';
 import { WalletSpots } from './WalletSpots';
@@ -185,15 +184,14 @@ export class MainCityView extends UIView {
     item.liftName(NAME_Z);
   }
 
-  private _addShadow({ ident, icon }: CastleBuildingRow): void {
-    const layout = StaticData.instance.h5Cfg.getBuildById(ident);
+  private _addShadow(row: CastleBuildingRow): void {
+    const layout = StaticData.instance.h5Cfg.getBuildById(row.ident);
     if (!layout) {
       return;
     }
-    const node = new Node(`Shadow_${ident}`);
+    const node = new Node(`Shadow_${row.ident}`);
     node.setPosition(layout.shadow_x, layout.shadow_y);
-    const picture = `${VexaPath.MODULES_UI}main_city/shadow/${pictureName(icon)}_3`;
-    StaticDataUtil.showAsyncImage(node.addComponent(Sprite), picture);
+    StaticDataUtil.showAsyncImage(node.addComponent(Sprite), buildingPictures(row).shadow);
     this._map.addChild(node, SHADOW_Z);
   }
 

@@ -1,0 +1,23 @@
+import { GameData } from '@/cache/GameData';
+import { VexaPath } from '@/config/VexaPath';
+import type { CastleBuildingRow } from '@/static_data/CastleMap';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { pictureName } from './pictureName';
+
+export interface BuildingPictures {
+  standing: string;
+  pressed: string;
+  shadow: string;
+}
+
+/** Where the pictures of a building on the map lie in the present season. */
+export function buildingPictures({ icon }: CastleBuildingRow): BuildingPictures {
+  const folder = `${VexaPath.MODULES_UI}main_city/`;
+  const season = StaticDataUtil.SEASON[GameData.instance.season];
+  const name = pictureName(icon);
+  return {
+    standing: `${folder}${season}/${name}_1`,
+    pressed: `${folder}${season}/${name}_2`,
+    shadow: `${folder}shadow/${name}_3`,
+  };
+}
