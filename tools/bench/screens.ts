@@ -27,7 +27,10 @@ async function lists(page: Page): Promise<string> {
   return `${verdict(isEqual)} nodes of a list for 100 and 10,000 rows: ${counts.join(', ')}`;
 }
 
-/** The first visit may keep something for the next ones, such as pools and the panels over the screens. */
+/**
+ * The first visit may keep something for the next ones, such as pools and the panels over the screens. After it
+ * counts change a little with what is shown by chance; something left behind would show once for each visit.
+ */
 async function visits(page: Page): Promise<string[]> {
   const views = await page.evaluate(() => window.visit(1, Object.keys(window.game.ViewModule)));
   const before = await count(page);
@@ -36,7 +39,8 @@ async function visits(page: Page): Promise<string[]> {
   return [
     `counts before and after ${VISITS} visits to ${views.length} screens`,
     ...Object.entries(before).map(
-      ([what, number]) => `${verdict(after[what] <= number)}   ${what}: ${number} | ${after[what]}`,
+      ([what, number]) =>
+        `${verdict(after[what] < number + VISITS)}   ${what}: ${number} | ${after[what]}`,
     ),
   ];
 }
