@@ -55,6 +55,20 @@ export class BrowserPlayer {
     await this.page.keyboard.press('Enter');
   }
 
+  /** Closes the notices and signs in, up to the start screen. */
+  async logIn(account: string): Promise<void> {
+    await this.see('NOTICE_UI');
+    await this.tap('NOTICE_UI', 'btnClose');
+    await this.see('LOGIN_FIRST_VIEW');
+    await this.tap('LOGIN_FIRST_VIEW', 'btnAccount');
+    await this.see('LOGIN_BY_ACCOUNT_VIEW');
+    await this.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount', account);
+    await this.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxPassword', '123456');
+    await this.tap('LOGIN_BY_ACCOUNT_VIEW', 'toggle_choose');
+    await this.tap('LOGIN_BY_ACCOUNT_VIEW', 'btnLogin');
+    await this.see('MAIN_VIEW');
+  }
+
   /** Opens a screen without a tap; the parameters may be names of module types. */
   async show(view: string, params: unknown[]): Promise<void> {
     await this.page.evaluate(

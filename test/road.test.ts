@@ -48,16 +48,7 @@ test.runIf(hasBrowser)(
   { timeout: 300_000 },
   async () => {
     player = await BrowserPlayer.open(practice.address);
-    await player.see('NOTICE_UI');
-    await player.tap('NOTICE_UI', 'btnClose');
-    await player.see('LOGIN_FIRST_VIEW');
-    await player.tap('LOGIN_FIRST_VIEW', 'btnAccount');
-    await player.see('LOGIN_BY_ACCOUNT_VIEW');
-    await player.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount', 'old');
-    await player.type('LOGIN_BY_ACCOUNT_VIEW', 'editboxPassword', '123456');
-    await player.tap('LOGIN_BY_ACCOUNT_VIEW', 'toggle_choose');
-    await player.tap('LOGIN_BY_ACCOUNT_VIEW', 'btnLogin');
-    await player.see('MAIN_VIEW');
+    await player.logIn('old');
     await player.keepPicture('shots/start.png');
     await player.tap('MAIN_VIEW', 'start');
     await player.see('MAIN_CITY_VIEW', 120);

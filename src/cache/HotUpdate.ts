@@ -1,7 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { UrlConfig } from '@/core/config/UrlConfig';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { BundleMgr } from '@/core/manager/BundleMgr';
@@ -11,7 +10,7 @@ import { host, JsonAsset, storage } from '@/engine';
 import { Login } from '@/login/Login';
 import type { HotUpdateView } from '@/modules/loading/HotUpdateView';
 import { DialogUtil } from '@/utils/DialogUtil';
-import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { Board, systemName } from './Board';
 import { asManifest, HotUpdateDownloader, type Manifest, UpdateEvent } from './HotUpdateDownloader';
@@ -117,7 +116,7 @@ export class HotUpdate {
           dialog.singleBtn = true;
         });
       } else {
-        warn(getText('notice.socket.error4'));
+        warn('notice.socket.error4');
       }
       return;
     }
@@ -180,7 +179,7 @@ export class HotUpdate {
         this._needRestart = true;
         break;
       case UpdateEvent.FILE_FAILED:
-        warn(getText('loading.table.error', path));
+        warn('loading.table.error', path);
         this._needRetry = true;
         break;
       case UpdateEvent.FAILED:
@@ -255,8 +254,4 @@ export class HotUpdate {
     const versions = [localManifest?.version, remoteManifest?.version];
     console.log('hot update:', UpdateEvent[event], ...versions);
   }
-}
-
-function warn(text: string): void {
-  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }

@@ -4,5 +4,10 @@ import { getText } from './getText';
 
 /** Tells the player in a red toast why something cannot be done. */
 export function warn(key: string, ...values: (string | number)[]): void {
-  UIManager.instance.showHyperText(getText(key, ...values), HYPER_TEXT_TYPE.WARNING);
+  warnOf(getText(key, ...values));
+}
+
+/** The same in words that come from a web service. */
+export function warnOf(text: string): void {
+  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }

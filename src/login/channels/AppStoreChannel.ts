@@ -5,6 +5,7 @@ import type { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
+import { warnOf } from '@/utils/warn';
 import { type HttpFields, HttpRequest } from '../HttpRequest';
 import { md5Text } from '../md5Text';
 import {
@@ -29,7 +30,7 @@ import {
 } from './ChannelTypes';
 import { OUTSIDE_LOGIN_SUCCESS, qqForm, wxForm } from './publisherLogins';
 import { reportOldReceipts, reportReceipt } from './receipts';
-import { logInOutside, readSdkResult, showLoginFailure, showPayment, warn } from './sdkResults';
+import { logInOutside, readSdkResult, showLoginFailure, showPayment } from './sdkResults';
 import { failEmpty, get, getList, now, post, signed, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
@@ -158,7 +159,7 @@ export abstract class AppStoreChannel extends ChannelBase {
       ),
     );
     if (status !== OUTSIDE_LOGIN_SUCCESS || !data) {
-      warn(info);
+      warnOf(info);
       return;
     }
     keepPassword(data.password);

@@ -2,12 +2,13 @@ import { Account } from '@/cache/Account';
 import { keys } from '@/config/settings';
 import { VexaSDKConfig } from '@/core/config/VexaSDKConfig';
 import { SDKMgr } from '@/core/manager/SDKMgr';
+import { warnOf } from '@/utils/warn';
 import type { HttpFields } from '../HttpRequest';
 import { StorageMgr } from '../StorageMgr';
 import { enterAccount, type OutsideAccount } from './accounts';
 import { type RechargeRow, SDKRetCode, type WebAnswer } from './ChannelTypes';
 import { MakerChannel } from './MakerChannel';
-import { readSdkResult, showLoginFailure, showPayment, warn } from './sdkResults';
+import { readSdkResult, showLoginFailure, showPayment } from './sdkResults';
 import { now, post, signed, whenAnswered } from './webForms';
 
 const TOKEN_ACCEPTED = 1;
@@ -47,7 +48,7 @@ export abstract class ChannelFirm extends MakerChannel {
   protected async _checkToken(address: string, form: HttpFields): Promise<void> {
     const { status, info, data } = await whenAnswered(post<{ data: FirmAccount }>(address, form));
     if (status !== TOKEN_ACCEPTED || !data) {
-      warn(info);
+      warnOf(info);
       return;
     }
     Account.get().guid = data.data.guid;

@@ -5,6 +5,7 @@ import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host } from '@/engine';
+import { warnOf } from '@/utils/warn';
 import type { HttpFields } from '../HttpRequest';
 import { Login } from '../Login';
 import { md5Text } from '../md5Text';
@@ -21,7 +22,7 @@ import type {
 } from './ChannelTypes';
 import { escapeSegment, writeSegments } from './payAddress';
 import { OUTSIDE_LOGIN_SUCCESS, qqForm, wxForm } from './publisherLogins';
-import { logInOutside, readSdkResult, showLoginFailure, warn } from './sdkResults';
+import { logInOutside, readSdkResult, showLoginFailure } from './sdkResults';
 import { failEmpty, get, getList, now, post, signed, signOf, whenAnswered } from './webForms';
 
 const { SUCCESS } = ServerRetStatusEnum;
@@ -146,7 +147,7 @@ export class Dask extends ChannelBase {
       ),
     );
     if (status !== OUTSIDE_LOGIN_SUCCESS || !data) {
-      warn(info);
+      warnOf(info);
       return;
     }
     const { username, uid, password } = data;
@@ -219,7 +220,7 @@ export class Dask extends ChannelBase {
 
   private async _change(address: string, form: HttpFields): Promise<WebAnswer> {
     const answer = await get(address, form);
-    warn(answer.info);
+    warnOf(answer.info);
     return answer;
   }
 

@@ -5,6 +5,7 @@ import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host } from '@/engine';
+import { warnOf } from '@/utils/warn';
 import type { HttpFields } from '../HttpRequest';
 import { Login } from '../Login';
 import { StorageMgr } from '../StorageMgr';
@@ -18,7 +19,7 @@ import {
 import { type ChannelLoginRet, SDKRetCode, type WebAccount } from './ChannelTypes';
 import { MakerAccounts } from './MakerAccounts';
 import { escapeSegment, writeSegments } from './payAddress';
-import { logInOutside, readSdkResult, showLoginFailure, warn } from './sdkResults';
+import { logInOutside, readSdkResult, showLoginFailure } from './sdkResults';
 import { advertisingTag } from './settings';
 import { failEmpty, get, now, post, signed, signOf, whenAnswered } from './webForms';
 
@@ -136,7 +137,7 @@ export class Vexa extends MakerAccounts {
       ),
     );
     if (status !== SUCCESS || typeof info === 'string') {
-      warn(String(info));
+      warnOf(String(info));
       return null;
     }
     keepPassword(info.password);

@@ -1,4 +1,3 @@
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -68,9 +67,4 @@ export function logInOutside(channel: ChannelBase, result: SdkResult): void {
       channel.qqLogin?.(unionid, openid, qqAppId);
     }
   }
-}
-
-/** A refusal of the web service, in its own words. */
-export function warn(info: string): void {
-  UIManager.instance.showHyperText(info, HYPER_TEXT_TYPE.WARNING);
 }

@@ -3,8 +3,8 @@ import { CdItem } from '@/core/common/CdItem';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { Component, EditBox, ref } from '@/engine';
 import { getText } from '@/utils/getText';
-import { warn } from '@/utils/warn';
-import { askWeb, warnOf } from './askWeb';
+import { warn, warnOf } from '@/utils/warn';
+import { askWeb } from './askWeb';
 
 /** Fields for a phone number and the code that is sent to it; they lie below the node of the component. */
 export class PhoneFields extends Component {

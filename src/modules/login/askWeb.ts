@@ -1,4 +1,4 @@
-import { HYPER_TEXT_TYPE, type LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import type { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import type { Component } from '@/engine';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
@@ -51,9 +51,4 @@ export async function logIn(
 /** A refusal always says something to the player. */
 export function withReason(result: ChannelLoginRet): ChannelLoginRet & { msg: string } {
   return { ...result, msg: result.msg || getText('notice.socket.error4') };
-}
-
-/** For words that come from a web service. */
-export function warnOf(text: string): void {
-  UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }
