@@ -262,18 +262,18 @@ export class BuildLevelUpView extends UIView {
     }
     this._level = cityLvlUpInfo.level;
     this.initLevelView();
-    this._conditions.load();
-    this._showConditions();
+    if (this._isMainCity) {
+      this._conditions.load();
+      this._showConditions();
+    }
     this._quickLeft = Math.max(0, this._quickLeft - 1);
-    this._goOn();
+    if (this._isHeld || this._quickLeft > 0) {
+      this._tryLevelUp();
+    }
   }
 
   private _onDeleteCDTime(): void {
-    this._goOn();
-  }
-
-  private _goOn(): void {
-    if (this._isHeld || this._quickLeft > 0) {
+    if (this._isHeld) {
       this._tryLevelUp();
     }
   }

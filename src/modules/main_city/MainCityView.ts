@@ -55,6 +55,7 @@ export class MainCityView extends UIView {
   private readonly _buildItems = new Map<number, BuildItem>();
   /** All houses of the people share one picture. */
   private _hasHouse = false;
+  private _isFitted = false;
   private _tiles!: SeasonTiles;
   private _wallets!: WalletSpots;
   private _walkers!: CityWalkers;
@@ -103,9 +104,13 @@ export class MainCityView extends UIView {
       .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
   }
 
+  /** Once, by the first season that is complete: after that the place and zoom are the player's. */
   private _fitMap(): void {
-    this._scaleDrag.init();
-    this._scaleDrag.setMapPosi(this._map.position);
+    if (!this._isFitted) {
+      this._isFitted = true;
+      this._scaleDrag.init();
+      this._scaleDrag.setMapPosi(this._map.position);
+    }
   }
 
   private _openMenu(): void {
@@ -197,6 +202,7 @@ export class MainCityView extends UIView {
 
   private _onGameTime(): void {
     this._tiles.show(GameData.instance.season, () => {
+      this._fitMap();
       for (const item of this._buildItems.values()) {
         item.changeSeason();
       }

@@ -146,6 +146,7 @@ export class MenuView extends View {
     this._applyState(this._state);
     this._checkButtons();
     this._checkTargetTask();
+    this._showRedBag(features().activity.redBagStatus);
     this._updateBuildTeam();
   }
 
@@ -227,10 +228,15 @@ export class MenuView extends View {
 
   private _checkTargetTask(): void {
     const tasks = features().newTask.taskInfo?.task_ary ?? [];
-    this._targetTaskBtn.active = tasks.length > 0 && Account.get().role.level < TARGET_TASK_LEVEL;
+    const isOffered = tasks.length > 0 && Account.get().role.level < TARGET_TASK_LEVEL;
+    this._targetTaskBtn.active = this._isEye && isOffered;
   }
 
   private _onRedBagStatus({ status }: { status: RED_BAG_STATUS_TYPE }): void {
+    this._showRedBag(status);
+  }
+
+  private _showRedBag(status: RED_BAG_STATUS_TYPE | undefined): void {
     this._redBagBtn.active = status === RED_BAG_STATUS_TYPE.OPEN_CAN_GET;
   }
 
@@ -271,6 +277,7 @@ export class MenuView extends View {
         bar.active = this._isEye;
       }
     }
+    this._checkTargetTask();
     this._checkPushGift();
     if (this._isEye) {
       UIManager.instance.show(ViewModule.RIGHT_TOP_BAR_VIEW);

@@ -3,7 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { RED_BAG_STATUS_TYPE, REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -103,6 +103,7 @@ export class RightTopBarView extends View {
       .on(EventEnum.MENU_BTN_OFFLINE_REWARD, this._onLoginReward)
       .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacy)
       .on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onSupremacy)
+      .on(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, this._onSupremacy)
       .on(EventEnum.ACTIVITY_DAY, this._onActivityDay)
       .on(EventEnum.ACTIVITY_EIGHT_MATRIX, this._onActivityDay)
       .on(EventEnum.ACTIVITY_POINT_CHECK, this._onActivityDay)
@@ -113,7 +114,7 @@ export class RightTopBarView extends View {
       .on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel)
       .on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel)
       .on(EventEnum.MENU_GET_TIPS, this._onTips)
-      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onGifts)
+      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus)
       .on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts)
       .on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts)
       .on(EventEnum.FIND_UI_UPDATE, this._onFind);
@@ -165,7 +166,15 @@ export class RightTopBarView extends View {
   }
 
   private _onGifts(): void {
-    this._refresh('btnRedBag', 'btnRechargeGift', 'btnVipReward');
+    this._refresh('btnRechargeGift', 'btnVipReward');
+  }
+
+  /** A status that is not known changes nothing. */
+  private _onRedBagStatus({ status }: { status: RED_BAG_STATUS_TYPE }): void {
+    const button = this._grid.find('btnRedBag');
+    if (button && status in RED_BAG_STATUS_TYPE) {
+      button.active = status !== RED_BAG_STATUS_TYPE.NOT_OPEN;
+    }
   }
 
   private _onFind(): void {

@@ -64,6 +64,15 @@ test('a light that arrives after the reason for it has gone is not lit', async (
   expect(button.find(LIGHT)).toBeNull();
 });
 
+test('the button of the red packets follows their status, as far as it is known', async () => {
+  const button = (await openBar()).find('btnRedBag')!;
+  const after = (status: number) => {
+    EventCenter.instance.emit(EventEnum.RED_BAG_STATUS_EVENT, { status });
+    return button.active;
+  };
+  expect([1, 7, 0, 7, 2].map(after)).toEqual([true, true, false, false, true]);
+});
+
 test('a compensation tells of what it holds, and its button goes', async () => {
   role.compensationInfo = Object.assign({ ...role.compensationInfo! }, { deadline: 2 ** 31 });
   const button = (await openBar()).find('btnCompensation')!;

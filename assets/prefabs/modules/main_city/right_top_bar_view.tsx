@@ -48,7 +48,14 @@ export default (
       <node name="gridLayout">
         <ColumnGrid first={[-42, -40]} />
         {BUTTONS.map(([name, sign, caption, colour]) => (
-          <RoundButton name={name} colour={colour} radius={RADIUS} icon={sign} caption={caption}>
+          <RoundButton
+            name={name}
+            colour={colour}
+            radius={RADIUS}
+            icon={sign}
+            caption={caption}
+            active={false}
+          >
             <node name="red_point" x={20} y={20} active={false}>
               <Pulse />
               <RedDot />
