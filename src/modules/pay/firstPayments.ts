@@ -1,15 +1,8 @@
 import { Account } from '@/cache/Account';
-import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE, type RechargeGiftEnum } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-
-/** What the activity model knows of the first payments; nothing while it does not keep them. */
-interface FirstPayments {
-  name: string;
-  firstPayReward?: RechargeGiftEnum;
-  getActivityDetailData?(type: ACTIVITY_TYPE): unknown;
-}
 
 export interface GiftReward {
   cost: CostInfoData;
@@ -24,20 +17,19 @@ export interface FirstPayGift {
 }
 
 export function firstPayState(): RechargeGiftEnum {
-  const activity: FirstPayments = Account.get().role.activity;
-  return activity.firstPayReward ?? RechargeGiftEnum.UN_GIFT;
+  return Account.get().role.activity.firstPayReward;
 }
 
 /** The gifts for the first payments, that of the lowest threshold first. */
 export function firstPayGifts(): FirstPayGift[] {
-  const activity: FirstPayments = Account.get().role.activity;
-  const gifts = activity.getActivityDetailData?.(ACTIVITY_TYPE.FIRST_CHARGE) ?? {};
+  const { activity } = Account.get().role;
+  const gifts = activity.getActivityDetailData(ACTIVITY_TYPE.FIRST_CHARGE) ?? {};
   return Object.entries(gifts)
-    .filter(([, rewards]) => typeof rewards === 'object' && rewards !== null)
+    .filter((gift): gift is [string, Record<string, unknown[]>] => gift[1] instanceof Object)
     .sort(([one], [other]) => Number(one) - Number(other))
     .map(([threshold, rewards]) => ({
       threshold,
-      rewards: Object.entries<unknown[]>(rewards).flatMap(([kind, values]) =>
+      rewards: Object.entries(rewards).flatMap(([kind, values]) =>
         readRewards(Number(kind), values),
       ),
     }));

@@ -1,10 +1,14 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/Account';
-import { EventCenter } from '@/cache/EventCenter';
+import { Activity } from '@/cache/Activity';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
-import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import {
+  ACTIVITY_TYPE,
+  HYPER_TEXT_TYPE,
+  REWARD_DIALOG_TYPE,
+  RechargeGiftEnum,
+} from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -235,9 +239,14 @@ describe('the gifts for the first payments', () => {
     },
   };
 
+  // The model joins the server of the test.
+  beforeEach(() => Object.assign(role, { activity: new Activity(), payAllGold: 0 }));
+
   async function open(state: RechargeGiftEnum) {
-    const activity = { firstPayReward: state, getActivityDetailData: () => gifts };
-    Object.assign(role.activity, activity);
+    const activityType = ACTIVITY_TYPE.FIRST_CHARGE;
+    const activityInfo = JSON.stringify(gifts);
+    server.answer(Protocol.S_2_C_ACTIVITY_INFO, { activityType, index: 0, activityInfo });
+    server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: state });
     const { node } = await openView(ViewModule.RECHARGE_GIFT_VIEW);
     return node.find('panel')!;
   }
@@ -248,11 +257,18 @@ describe('the gifts for the first payments', () => {
     expect(titles).toEqual(['首次充值满60黄金可领取', '累计充值满600黄金可领取']);
     expect(panel.find('h_layout_0')!.children).toHaveLength(5);
     expect(panel.find('h_layout_1')!.children).toHaveLength(2);
-    Object.assign(role.activity, { firstPayReward: FIRST_GIFT_REWARD });
-    EventCenter.instance.emit(EventEnum.RECHARGE_GIFT_REWARD);
+    server.answer(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType: REWARD_DIALOG_TYPE.FIRSTPAY });
     expect(toast.mock.lastCall?.[0]).toMatch(/^银两\*1000 {2}.*VIP2尊享礼包\*1 {2}$/);
-    tap(panel.find('reward_btn')!);
-    expect(toast).toHaveBeenLastCalledWith('奖励已领取');
+    expect(panel.find('finish_icon_0')!.active).toBe(true);
+  });
+
+  it('are both earned by one large payment, and claimed one after the other', async () => {
+    await open(UN_GIFT);
+    role.payAllGold = 600;
+    role.activity.updateFirstPayReward();
+    expect(role.activity.firstPayReward).toBe(FIRST_GIFT);
+    server.answer(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType: REWARD_DIALOG_TYPE.FIRSTPAY });
+    expect(role.activity.firstPayReward).toBe(SUPER_GIFT);
   });
 
   it.each([
