@@ -5,7 +5,7 @@ import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { INCOME_FIND_TYPE, type RED_POINT_TYPE } from '@/core/enum/RoleEnum';
-import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -216,6 +216,12 @@ export class Role extends Model {
       ? StaticData.instance.vipFunc.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, vip_level)
       : ORDER_PURCHASES_WITHOUT_VIP;
     return buy_military_times < limit + FREE_ORDER_PURCHASES;
+  }
+
+  /** What the next purchase of military orders costs, in gold. */
+  get orderPrice(): number {
+    const price = Formula.getBuyOrderCost(this.charInfo?.buy_military_times ?? 0);
+    return Math.floor(price * this.getDiscountById(DISCOUNT_TYPE.BUILD_CD));
   }
 
   /** Whether missed income of that kind can be got back. */

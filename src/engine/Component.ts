@@ -19,6 +19,7 @@ export abstract class Component {
   #enabled = true;
   #loaded = false;
   #running = false;
+  #endTasks: (() => void)[] | undefined;
 
   onLoad(): void {}
   onEnable(): void {}
@@ -79,6 +80,12 @@ export abstract class Component {
     scheduler.unscheduleAll(this);
   }
 
+  /** Has something done when the component goes, for those that work for it. */
+  atEnd(task: () => void): void {
+    this.#endTasks ??= [];
+    this.#endTasks.push(task);
+  }
+
   destroy(): void {
     if (!this.isValid) {
       return;
@@ -122,5 +129,8 @@ export abstract class Component {
       guard(() => this.onDestroy());
     }
     guard(() => this.onDetach?.());
+    for (const task of this.#endTasks ?? []) {
+      guard(task);
+    }
   }
 }

@@ -1,11 +1,9 @@
 import { Account } from '@/cache/Account';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { Formula } from './Formula';
 import { getText } from './getText';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 import { warn } from './warn';
@@ -35,10 +33,7 @@ export class CCUtil {
       warn('playerinfo.buyorder.error4');
       return;
     }
-    const times = role.charInfo?.buy_military_times ?? 0;
-    const discount = role.getDiscountById(DISCOUNT_TYPE.BUILD_CD);
-    const price = Math.floor(Formula.getBuyOrderCost(times) * discount);
-
+    const price = role.orderPrice;
     const option = new MessageBoxOption(
       getText('lk.attack.error2') + getText('playerinfo.order.text41') + price,
     );

@@ -7,17 +7,15 @@ import type { AnswerId } from '@/network/protocol/Protocol';
 /** Methods of the screen, known by their names. */
 type Method<Payload> = { run(payload: Payload): void }['run'];
 
-/** Everything that a screen hears from the event bus and the server; `end` silences it all. */
+/** What a screen hears from the event bus and the server, until it closes. */
 export class Listening {
-  private _ends: (() => void)[] = [];
-
   constructor(private readonly _screen: Component) {}
 
   /** Calls a method of the screen at every event of that kind. */
   on<Payload = void>(event: EventEnum, method: Method<Payload>): this {
     const { instance } = EventCenter;
     instance.on(event, method as Method<unknown>, this._screen);
-    this._ends.push(() => instance.off(event, method as Method<unknown>, this._screen));
+    this._screen.atEnd(() => instance.off(event, method as Method<unknown>, this._screen));
     return this;
   }
 
@@ -32,14 +30,7 @@ export class Listening {
       }
     };
     Connection.get().on(id, handler, tag);
-    this._ends.push(() => Connection.get().off(id, tag));
+    this._screen.atEnd(() => Connection.get().off(id, tag));
     return this;
-  }
-
-  end(): void {
-    for (const end of this._ends) {
-      end();
-    }
-    this._ends = [];
   }
 }

@@ -57,11 +57,6 @@ export class ChangeSkin extends View {
     }
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   onShape(toggle: Toggle): void {
     this._chosen = toggle.getComponent(CityShapeItem)?.row ?? null;
     this._refresh();

@@ -18,11 +18,6 @@ export class CitySkinBoxView extends ChestBoxView {
     this._listening.hear(Protocol.S_2_C_CITY_SKIN_CHEST_USE, this.onUsed);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   protected override isOwned(skin: number): boolean {
     return Account.get().role.cityShape.hasSkin(skin);
   }

@@ -103,11 +103,6 @@ export class BuildLevelUpView extends UIView {
       .on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   /** Shows the level with all that depends on it, and on the day's trades. */
   initLevelView(): void {
     const { _level: level, _row: row } = this;

@@ -36,11 +36,6 @@ export class BuildTeamView extends View {
       .on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._refresh);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   /** The main menu closes the list, since its button has to come back. */
   onClose(): void {
     EventCenter.instance.emit(EventEnum.BUILD_TEAM_VIEW_CHANGE);

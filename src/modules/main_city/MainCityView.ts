@@ -85,7 +85,6 @@ export class MainCityView extends UIView {
   }
 
   override onDestroy(): void {
-    this._listening.end();
     this._tiles.release();
     super.onDestroy();
   }

@@ -79,11 +79,6 @@ export class MansionUI extends UIView {
     ResManager.instance.preLoadAsset(built, Prefab);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   // Buttons
 
   onHorse(): void {

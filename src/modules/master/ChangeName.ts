@@ -38,10 +38,6 @@ export class ChangeName extends UIItem {
       .hear(Protocol.S_2_C_MODITY_ACCOUNT_NAME, this._onAnswer);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-  }
-
   onSure(): void {
     const { accName } = Account.get().role;
     const name = this._nameBox.text.trim();

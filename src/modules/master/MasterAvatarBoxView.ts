@@ -16,11 +16,6 @@ export class MasterAvatarBoxView extends ChestBoxView {
     this._listening.hear(Protocol.S_2_C_MASTER_CHEST_USE, this.onUsed);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   protected override isOwned(avatar: number): boolean {
     const { masterBuyAvatarList, masterBoxAvatarList } = Account.get().role.master;
     return [...masterBuyAvatarList, ...masterBoxAvatarList].some(({ ident }) => ident === avatar);

@@ -58,11 +58,6 @@ export class RoleAttrPointView extends View {
     this._redraw();
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   /** The window says which of its tabs this is. */
   _onBtnClick(skillType: MajestySkillTypeEnum): void {
     this._curSkillType = skillType;

@@ -62,11 +62,6 @@ export class RoleAttrView extends UIView {
     Connection.get().send(Protocol.C_2_S_MASTER_TITLE_INFO);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   // Buttons
 
   /** Opens the screen that a button names, such as "SETTING_VIEW". */

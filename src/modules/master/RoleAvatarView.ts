@@ -62,11 +62,6 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     this._lists.set('chest', master.masterBoxAvatarList.map(this._ofRow));
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   onAvatarChoose(item: RoleAvatarItemView): void {
     for (const other of this._items) {
       other.selected = other === item;

@@ -48,11 +48,6 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
     this._markGot([...masterBuyAvatarList, ...masterBoxAvatarList]);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   /** Asks before it buys the portrait that was tapped. */
   onAvatarChoose({ isGot, ident, vipLevel }: RoleAvatarItemView): void {
     if (isGot) {

@@ -164,11 +164,6 @@ export class MenuView extends View {
     });
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   private _listen(): void {
     this._listening
       .on(EventEnum.BUILD_LEVEL_UP, this._checkButtons)

@@ -79,11 +79,6 @@ export class PatrolUINew extends UIView {
     );
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   // Buttons
 
   leftAction(): void {

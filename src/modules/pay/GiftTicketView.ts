@@ -46,11 +46,6 @@ export class GiftTicketView extends UIView {
     this._listening.hear(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, this._onGift);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   onConfirm(): void {
     const giftTicket = this._ticket.text.trim();
     if (giftTicket === '') {

@@ -74,11 +74,6 @@ export class PayView extends UIView {
     Connection.get().send(Protocol.C_2_S_USE_CASH_GIFT);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   // Buttons
 
   _goToPay(): void {

@@ -40,11 +40,6 @@ export class RechargeGiftView extends View {
       .on(EventEnum.RECHARGE_GIFT_REWARD, this._onReward);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   _onRechargeBtn(): void {
     Account.get().role.pay.goToPay();
   }

@@ -30,11 +30,6 @@ export class SettingOtherView extends UIView {
     this._show();
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   /** Shows afterwards what has come of it: some wishes are refused, others take their time. */
   async onOption({ isChecked }: Toggle, option: SettingOpTypeEnum): Promise<void> {
     await GAME_OPTIONS[option].turn(isChecked);

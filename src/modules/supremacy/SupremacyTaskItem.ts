@@ -74,10 +74,6 @@ export class SupremacyTaskItem extends UIItem {
     this.schedule(() => this._showTime(), 1);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-  }
-
   // The stage
 
   updateConfig(): void {

@@ -26,11 +26,6 @@ export class IncomeFindView extends View {
       .on(EventEnum.FIND_UI_UPDATE, this._refresh);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   private _refresh(): void {
     const types = findTypesOnOffer();
     this._list.destroyChildren();

@@ -71,10 +71,6 @@ export class LeftTopBar extends UIItem {
       .on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-  }
-
   // Buttons
 
   /** Opens the screen that a button names, such as "PAY_VIEW". */

@@ -77,11 +77,6 @@ export class RightTopBarView extends View {
     this._listen();
   }
 
-  override onDestroy(): void {
-    this._listening.end();
-    super.onDestroy();
-  }
-
   private _wireButtons(): void {
     for (const [name, entry] of Object.entries(BAR_ENTRIES)) {
       this._grid.find(name)?.on('click', entry.open);
