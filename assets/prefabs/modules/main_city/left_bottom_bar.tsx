@@ -1,6 +1,7 @@
 import { Align, Button, Layout, Mask, Picture } from '@/engine';
 import { Part, Rich, RoundButton, Text, Well } from '@/theme';
 
+/** The chat's latest lines, which show themselves once there are any. */
 const TICKER = { width: 418, height: 72 };
 
 /** Its origin is the lower left corner of the screen. */
@@ -36,7 +37,13 @@ export default (
         <Text name="count_label" size={16} outline={3} />
       </Part>
     </RoundButton>
-    <Well name="show_new_chat_msg" size={[TICKER.width, TICKER.height]} x={306} y={42}>
+    <Well
+      name="show_new_chat_msg"
+      size={[TICKER.width, TICKER.height]}
+      x={306}
+      y={42}
+      active={false}
+    >
       <Button pressScale={1} />
       <node name="icon" size={[34, 34]} x={-184}>
         <Picture sizing="custom" path="ui/sign/聊天" />
