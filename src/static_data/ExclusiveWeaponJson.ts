@@ -13,6 +13,8 @@ export class ExclusiveWeaponJson extends BaseStaticDataJson<ExclusiveWeaponRow> 
   readonly generalWeaponsMap = new Map<number, ExclusiveWeaponData>();
   readonly weaponsMapById = new Map<number, ExclusiveWeaponData>();
   private _myWeapons: ExclusiveWeaponData[] = [];
+  /** The country that they were listed for. */
+  private _myCountry?: number;
 
   constructor(file: JsonFile) {
     super(file);
@@ -35,10 +37,11 @@ export class ExclusiveWeaponJson extends BaseStaticDataJson<ExclusiveWeaponRow> 
     return this.generalWeaponsMap.get(generalId)?.copy();
   }
 
-  /** The generals' weapons that the player's country may have. Screens keep their state in them. */
-  get myWeaponsMap(): ExclusiveWeaponData[] {
-    if (!this._myWeapons.length) {
-      const { countryId } = Account.get().role;
+  /** The generals' weapons that the player's country may have. Screens keep their state in copies. */
+  get myWeaponsMap(): readonly ExclusiveWeaponData[] {
+    const { countryId } = Account.get().role;
+    if (countryId !== this._myCountry) {
+      this._myCountry = countryId;
       this._myWeapons = [...this.weaponsMapById.values()].filter(
         ({ weaponType, country }) => weaponType === 0 && (!country || country === countryId),
       );

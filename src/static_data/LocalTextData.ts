@@ -34,7 +34,7 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
   getLangById(id: number | string, ...params: (string | number)[]): string {
     const row = rowOf(this._data.Text, id);
     const text = row ? row.value : StaticData.instance.preLoaded.getLangById(id);
-    if (!row && !text) console.log('getLangById--->', id);
+    if (!row && !text) console.log(`getLangById--->${id}`);
     return this._fill(text, params);
   }
 
