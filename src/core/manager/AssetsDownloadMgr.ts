@@ -16,10 +16,10 @@ interface CacheList {
 export class AssetsDownloadMgr {
   static readonly RES_FILE = 'resDir';
 
-  private static readonly _instance = new AssetsDownloadMgr();
+  static readonly instance = new AssetsDownloadMgr();
 
   static getInstance(): AssetsDownloadMgr {
-    return AssetsDownloadMgr._instance;
+    return AssetsDownloadMgr.instance;
   }
 
   get writePath(): string {

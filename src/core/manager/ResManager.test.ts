@@ -74,6 +74,7 @@ test('an asset goes when nobody has held or asked for it for more than a minute'
   const idle = hold('idle');
   const shown = hold('shown');
   const held = hold('held');
+  passTime(70_000);
   res.releaseAsset(idle, JsonAsset);
   res.releaseAssetByPath('held', JsonAsset);
   passTime(60_000);

@@ -198,10 +198,10 @@ export class UIManager {
         console.error('loading 加载出错', loadingModule);
         this._requests.end();
       } else if (loadingModule === ViewModule.LOADING_REPORT_VIEW) {
-        // It loads the report by itself, and then asks for the screen of the battle.
+        // It loads the report by itself, and then asks for the screen of the battle: the very one asked for here.
         loadingScreen.active = true;
-        guard(() => findView(loadingScreen)?.init(...params));
         this._requests.end();
+        guard(() => findView(loadingScreen)?.init(...params));
       } else {
         this._load(info, loadingScreen);
       }

@@ -120,7 +120,9 @@ export class AssetInfo {
     onComplete(null, this.asset as never);
   }
 
+  /** An asset is in use for as long as somebody holds it. */
   decRef(): void {
+    this.lastTime = clock.now;
     for (const asset of this._assets) {
       asset.decRef();
     }
