@@ -7,6 +7,7 @@ import { AttrStoneJson } from './AttrStoneJson';
 import { AwakeJson } from './AwakeJson';
 import { BattleFlagComposeJson } from './BattleFlagComposeJson';
 import { BattleFlagUpgrade } from './BattleFlagUpgradeJson';
+import { BattleSoldierJson } from './BattleSoldierJson';
 import { BuiltInJson } from './BuiltInJson';
 import { BusinessExchange } from './BusinessExchange';
 import { CampaignJson } from './CampaignJson';
@@ -17,6 +18,7 @@ import { ChildSkillJson } from './ChildSkillJson';
 import { ChildTrainSeriesJson } from './ChildTrainSeriesJson';
 import { CityDevelopJson } from './CityDevelopJson';
 import { CityFacadeJson } from './CityFacadeJson';
+import { CityFeatureJson } from './CityFeatureJson';
 import { CityFightExchangeJson } from './CityFightExchangeJson';
 import { CoexistJson } from './CoexistJson';
 import { CollectionEventConfig } from './CollectionEventConfig';
@@ -165,6 +167,7 @@ export const tableClasses = () =>
     awakeJson: AwakeJson,
     battleFlagCompose: BattleFlagComposeJson,
     battleFlagUpgrade: BattleFlagUpgrade,
+    battleSoldier: BattleSoldierJson,
     builtIn: BuiltInJson,
     businessExchange: BusinessExchange,
     campaign: CampaignJson,
@@ -176,6 +179,7 @@ export const tableClasses = () =>
     childTrainSeries: ChildTrainSeriesJson,
     cityDevelopJson: CityDevelopJson,
     cityFacade: CityFacadeJson,
+    cityFeature: CityFeatureJson,
     cityFightExchange: CityFightExchangeJson,
     coexistJson: CoexistJson,
     collectionEventConfig: CollectionEventConfig,
