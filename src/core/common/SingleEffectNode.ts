@@ -74,7 +74,9 @@ export class SingleEffectNode extends EffectNode {
     this._anim.play(SingleEffectNode.CLIP, this._wrapMode);
   }
 
+  /** Also takes back a play that still waits for the atlas. */
   stop(): void {
+    this._isImmediately = false;
     this._anim.stop();
   }
 

@@ -95,6 +95,27 @@ test('a group reports once when all are there, and shows one at a time', () => {
   expect(unit.getUnit('hit')?.x).toBe(5);
 });
 
+test('a group shows only what was asked for last, also when the pictures come later', () => {
+  const node = new Node();
+  const unit = node.addComponent(MultiMovieUnit);
+  screen.root.addChild(node);
+  const arrivals: (() => void)[] = [];
+  const load = assets.load.bind(assets);
+  const loading = vi.spyOn(assets, 'load').mockImplementation((...request) => {
+    arrivals.push(() => load(...request));
+  });
+  unit.addLoad('slow_stand', 'effect/slow_stand', WrapMode.Loop);
+  unit.addLoad('slow_run', 'effect/slow_run', WrapMode.Loop);
+  unit.startLoad();
+  unit.play('slow_stand');
+  unit.play('slow_run');
+  loading.mockRestore();
+  for (const arrive of arrivals) {
+    arrive();
+  }
+  expect(node.children.map((child) => child.active)).toEqual([false, true]);
+});
+
 test('a description makes one looping animation of each action, with gaps for missing frames', () => {
   const effect = new MultipleEffectNode();
   effect.load('effect/army');
