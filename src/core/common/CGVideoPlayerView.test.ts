@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { clock, Node, screen } from '@/engine';
+import { Asset, clock, Node, screen } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';
+import { ResManager } from '../manager/ResManager';
 import { UpdateManager } from '../manager/UpdateManager';
 import { CGVideoPlayerView } from './CGVideoPlayerView';
 
@@ -29,4 +30,23 @@ test.each([
   end(canvas);
   expect(shown()).toEqual(['mainBg', 'UIRoot']);
   expect(store).toHaveBeenCalledWith('first_login', '1');
+});
+
+test('a film that arrives after it was skipped does not begin', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  let arrive = (): void => {};
+  vi.spyOn(ResManager.instance, 'loadAsset').mockImplementation(
+    (_path, _kind, _progress, onLoaded) => {
+      arrive = () => onLoaded?.(null, new Asset('film', '') as never);
+    },
+  );
+  const canvas = new Node('Canvas');
+  for (const name of ['mainBg', 'cg_ui', 'skip', 'UIRoot']) {
+    canvas.addChild(new Node(name));
+  }
+  canvas.find('cg_ui')?.addComponent(CGVideoPlayerView);
+  screen.root.addChild(canvas);
+  canvas.find('skip')?.emit('click', undefined as never);
+  arrive();
+  expect(canvas.find('UIRoot')?.active).toBe(true);
 });

@@ -53,7 +53,8 @@ export class CGVideoPlayerView extends UIView {
 
   private _loadVideo(): void {
     ResManager.instance.loadAsset(`${VexaPath.VIDEO}opening_1`, Asset, null, (error, film) => {
-      if (error || !this.isValid) {
+      // A player who has skipped the film meanwhile must not be thrown back into it.
+      if (error || !this.isValid || !this.node.active) {
         ResManager.instance.releaseAsset(film, Asset);
         return;
       }
