@@ -38,12 +38,12 @@ afterEach(() => {
 const bootTableComes = () => answers.get(JsonAsset)?.(null, bootTable as never);
 const loadFails = (type: unknown) => answers.get(type)?.(new Error('offline'), null);
 
-test('Browsers start without the font, phones wait for it', () => {
+test('Browsers start without the font, apps wait for it', () => {
   store.preloadJsonRes(goOn);
   bootTableComes();
   expect(goOn).toHaveBeenCalledOnce();
 
-  vi.spyOn(host, 'isPhone', 'get').mockReturnValue(true);
+  vi.spyOn(host, 'isNative', 'get').mockReturnValue(true);
   store.preloadJsonRes(goOn);
   bootTableComes();
   expect(goOn).toHaveBeenCalledOnce();

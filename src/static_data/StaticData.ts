@@ -64,19 +64,19 @@ export class StaticData {
   }
 
   /**
-   * The first stage. The start-up goes on when the boot table is there; phones wait for the font, too,
+   * The first stage. The start-up goes on when the boot table is there; apps wait for the font, too,
    * which browsers load while a server is entered.
    */
   preloadJsonRes(callback?: () => void): void {
     this._preloadVal = 0;
     this._loadBootTable(() => {
       this._preloadVal++;
-      if (!host.isPhone || this._preloadVal === 2) callback?.();
+      if (!host.isNative || this._preloadVal === 2) callback?.();
     });
     ResManager.instance.loadAsset(VexaPath.FONT_DIR, FontAsset, null, (_error, font) => {
       this._preloadVal++;
       if (font) this.curUseFont = font;
-      if (host.isPhone && this._preloadVal === 2) callback?.();
+      if (host.isNative && this._preloadVal === 2) callback?.();
     });
   }
 

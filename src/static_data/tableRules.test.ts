@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CityFeatureJson } from './CityFeatureJson';
 import type { MapObjectRow } from './InstanceMap';
 import { InstanceMap } from './InstanceMap';
 import { NewGuideJson } from './NewGuideJson';
@@ -53,6 +54,9 @@ soldiers.init();
 const souls = new SoulsJson(
   file('', { Soul: { 1: { costType: 7, Level: [{ exp: 10 }, { exp: 20 }] } } }),
 );
+const features = new CityFeatureJson(
+  file('', { Feature: { 2: { name: '富' }, 3: { name: '险' } } }),
+);
 const vip = new VipFunc(file('', { VipFunc: { 1: { ident: 1, content: '2,4,6' } } }));
 
 const guide = new NewGuideJson(
@@ -95,6 +99,11 @@ test.each<[string, unknown, unknown]>([
   ['soldiers: the end of the chain', soldiers.getToSoldierId(3), 0],
   ['soul: below the first level', souls.getSoulLevel(7, 9), 0],
   ['soul: at a level', souls.getSoulLevel(7, 20), 2],
+  [
+    'city: features in the given order, unknown ones left out',
+    features.getFeatures('3,9,2'),
+    '险,富',
+  ],
   ['vip: the level of its column', vip.getVipPowerCountByLevel(1, 3), 6],
   ['vip: past the last column', vip.getVipPowerCountByLevel(1, 4), Number.NaN],
   ['guide: steps by number, not by letter', guide.allForceKeys, ['1-2', '1-02', '1-10', '2-1']],
