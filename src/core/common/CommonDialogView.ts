@@ -3,7 +3,7 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, Prefab, RichText, ref } from '@/engine';
 import { CCUtil } from '@/utils/CCUtil';
-import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { UIView } from './UIView';
 import type { View } from './View';
 
@@ -113,12 +113,13 @@ export class CommonDialogView extends UIView {
 
   /** Takes back what the last content has made of the frame. */
   private _reset(): void {
-    this.title = getText('5197');
+    this.title = '#5197#';
     this.subTitle = '';
-    this.confirmTitle = getText('8');
+    this.confirmTitle = '#8#';
     this.confirmInteractable = true;
     this.confirmCallback = null;
     this.singleBtn = false;
+    StringUtil.convertLanguage(this.node);
   }
 
   private _fit(): void {
