@@ -5,7 +5,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { addFont, assets, Prefab, screen } from '@/engine';
 import { game } from './dev/game';
 // What the player has chosen for his device holds from the first screen on.
-import './modules/setting/gameOptions';
+import './modules/role_attr/gameOptions';
 import { describeSubject } from './utils/describeSubject';
 
 addFont('Noto Serif SC', textFont);

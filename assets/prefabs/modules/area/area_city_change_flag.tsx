@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { ChangeFlag } from '@/modules/city_shape/ChangeFlag';
+import { ChangeFlag } from '@/modules/area/ChangeFlag';
 import { DialogFrame, Dim, GoldButton, GreenButton, InputBox, Note } from '@/theme';
 
 export default (

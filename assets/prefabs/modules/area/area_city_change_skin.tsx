@@ -1,5 +1,5 @@
 import { BlockInput, Picture, ToggleGroup } from '@/engine';
-import { ChangeSkin } from '@/modules/city_shape/ChangeSkin';
+import { ChangeSkin } from '@/modules/area/ChangeSkin';
 import {
   DialogFrame,
   Dim,

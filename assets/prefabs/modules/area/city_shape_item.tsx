@@ -1,5 +1,5 @@
 import { Picture, Toggle } from '@/engine';
-import { CityShapeItem } from '@/modules/city_shape/CityShapeItem';
+import { CityShapeItem } from '@/modules/area/CityShapeItem';
 import { ListRow, Part, Text } from '@/theme';
 
 const SIZE = [250, 176] as const;

@@ -1,5 +1,5 @@
 import { BlockInput, Layout } from '@/engine';
-import { ActivePanelView } from '@/modules/menu/ActivePanelView';
+import { ActivePanelView } from '@/modules/main_city/ActivePanelView';
 import { DialogFrame, Dim, RoundButton } from '@/theme';
 
 const BUTTONS = [

@@ -1,4 +1,4 @@
-import { CitySkinBoxView } from '@/modules/city_shape/CitySkinBoxView';
+import { CitySkinBoxView } from '@/modules/main_city/CitySkinBoxView';
 import { ScrollArea } from '@/theme';
 import item from './city_skin_box_item';
 

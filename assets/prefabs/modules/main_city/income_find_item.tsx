@@ -1,4 +1,4 @@
-import { IncomeFindItem } from '@/modules/top_bar/IncomeFindItem';
+import { IncomeFindItem } from '@/modules/main_city/IncomeFindItem';
 import { GoldButton, GreenButton, ListRow, Text } from '@/theme';
 
 export default (

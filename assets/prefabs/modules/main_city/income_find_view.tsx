@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { IncomeFindView } from '@/modules/top_bar/IncomeFindView';
+import { IncomeFindView } from '@/modules/main_city/IncomeFindView';
 import { DialogFrame, Dim, Note, ScrollArea } from '@/theme';
 import item from './income_find_item';
 

@@ -1,6 +1,6 @@
 import { Align, Animator, BlockInput, Button, Picture, type PrefabHandler } from '@/engine';
-import { MansionHorse } from '@/modules/mansion/MansionHorse';
-import { MansionUI } from '@/modules/mansion/MansionUI';
+import { MansionHorse } from '@/modules/main_city/MansionHorse';
+import { MansionUI } from '@/modules/main_city/MansionUI';
 import { NamePlate, Part, RedDot, RoundButton, Text } from '@/theme';
 
 /** Where each horse stands, how large it is, and which way it looks. Wide and narrow windows cut the edges off. */

@@ -1,6 +1,6 @@
 import { Align, Layout } from '@/engine';
-import { MenuView } from '@/modules/menu/MenuView';
-import { LeftTopBarNode } from '@/modules/top_bar/LeftTopBarNode';
+import { LeftTopBarNode } from '@/modules/main_city/LeftTopBarNode';
+import { MenuView } from '@/modules/main_city/MenuView';
 import { Part, RoundButton } from '@/theme';
 import leftBottomBar from './left_bottom_bar';
 import rightBottomBar from './right_bottom_bar';

@@ -1,4 +1,4 @@
-import { OpenLevelFuncItem } from '@/modules/menu/OpenLevelFuncItem';
+import { OpenLevelFuncItem } from '@/modules/main_city/OpenLevelFuncItem';
 import { Divider, INK, KitSprite, Part, Text } from '@/theme';
 import txtItem from './open_level_txt_item';
 

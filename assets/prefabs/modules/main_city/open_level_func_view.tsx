@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { OpenLevelFuncView } from '@/modules/menu/OpenLevelFuncView';
+import { OpenLevelFuncView } from '@/modules/main_city/OpenLevelFuncView';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import item from './open_level_func_item';
 

@@ -1,4 +1,4 @@
-import { OpenLevelTxtItem } from '@/modules/menu/OpenLevelTxtItem';
+import { OpenLevelTxtItem } from '@/modules/main_city/OpenLevelTxtItem';
 import { INK, Text } from '@/theme';
 
 export default (

@@ -1,5 +1,5 @@
 import { Animator, BlockInput, Button, ease, Picture, tween } from '@/engine';
-import { PatrolUINew } from '@/modules/patrol/PatrolUINew';
+import { PatrolUINew } from '@/modules/main_city/PatrolUINew';
 import {
   ArrowButton,
   Chip,

@@ -1,5 +1,5 @@
 import { Align, Layout } from '@/engine';
-import { SignButton } from '@/modules/menu/SignButton';
+import { SignButton } from '@/modules/main_city/SignButton';
 import { Part, RedDot, RoundButton } from '@/theme';
 import { Hug } from '@/theme/Hug';
 

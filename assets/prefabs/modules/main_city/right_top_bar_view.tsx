@@ -1,8 +1,8 @@
 import type { RoundColour } from '@/art/kit';
 import { Align, Mask } from '@/engine';
-import type { BarButton } from '@/modules/top_bar/barEntries';
-import { ColumnGrid } from '@/modules/top_bar/ColumnGrid';
-import { RightTopBarView } from '@/modules/top_bar/RightTopBarView';
+import type { BarButton } from '@/modules/main_city/barEntries';
+import { ColumnGrid } from '@/modules/main_city/ColumnGrid';
+import { RightTopBarView } from '@/modules/main_city/RightTopBarView';
 import { ArrowButton, Pulse, RedDot, RoundButton, Text } from '@/theme';
 
 /** The buttons in their order, each with its sign, caption and colour. */

@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { PayConfirmView } from '@/modules/pay/PayConfirmView';
+import { PayConfirmView } from '@/modules/recharge/PayConfirmView';
 import { DialogFrame, Dim, GoldButton, GreenButton, Rich, Well } from '@/theme';
 
 export default (

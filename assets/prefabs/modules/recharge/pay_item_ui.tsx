@@ -1,5 +1,5 @@
 import { Picture } from '@/engine';
-import { PayViewItemView } from '@/modules/pay/PayViewItemView';
+import { PayViewItemView } from '@/modules/recharge/PayViewItemView';
 import { ListRow, Note, Stamp, Text } from '@/theme';
 
 export default (

@@ -1,7 +1,7 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
 import { BlockInput, Layout, Picture } from '@/engine';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
-import { PayView } from '@/modules/pay/PayView';
+import { PayView } from '@/modules/recharge/PayView';
 import {
   ArrowButton,
   Bar,

@@ -1,5 +1,5 @@
 import { BlockInput, WebFrame } from '@/engine';
-import { PayWebView } from '@/modules/pay/PayWebView';
+import { PayWebView } from '@/modules/recharge/PayWebView';
 import { CloseButton, Dim, Panel } from '@/theme';
 
 export default (

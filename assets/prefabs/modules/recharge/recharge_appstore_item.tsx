@@ -1,5 +1,5 @@
 import { Picture } from '@/engine';
-import { RechargeAppstoreItem } from '@/modules/pay/RechargeAppstoreItem';
+import { RechargeAppstoreItem } from '@/modules/recharge/RechargeAppstoreItem';
 import { GoldButton, ListRow, Part, Value } from '@/theme';
 
 export default (

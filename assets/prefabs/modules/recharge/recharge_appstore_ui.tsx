@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { RechargeAppstoreView } from '@/modules/pay/RechargeAppstoreView';
+import { RechargeAppstoreView } from '@/modules/recharge/RechargeAppstoreView';
 import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
 import storeItem from './recharge_appstore_item';
 

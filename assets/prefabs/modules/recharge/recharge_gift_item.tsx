@@ -1,5 +1,5 @@
 import { Picture } from '@/engine';
-import { RechargeGiftItem } from '@/modules/pay/RechargeGiftItem';
+import { RechargeGiftItem } from '@/modules/recharge/RechargeGiftItem';
 import { Note, Part } from '@/theme';
 
 export default (

@@ -1,5 +1,5 @@
 import { BlockInput, Layout } from '@/engine';
-import { RechargeGiftView } from '@/modules/pay/RechargeGiftView';
+import { RechargeGiftView } from '@/modules/recharge/RechargeGiftView';
 import { DialogFrame, Dim, GoldButton, Heading, RedButton, Rich, Stamp, Well } from '@/theme';
 import giftItem from './recharge_gift_item';
 

@@ -1,5 +1,5 @@
 import { Picture } from '@/engine';
-import { RechargeItem } from '@/modules/pay/RechargeItem';
+import { RechargeItem } from '@/modules/recharge/RechargeItem';
 import { GoldButton, ListRow, Part, StepButton, Text, Value } from '@/theme';
 
 export default (

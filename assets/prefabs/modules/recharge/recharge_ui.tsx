@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { RechargeView } from '@/modules/pay/RechargeView';
+import { RechargeView } from '@/modules/recharge/RechargeView';
 import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
 import rechargeItem from './recharge_item';
 

@@ -1,5 +1,5 @@
 import { Align, Picture } from '@/engine';
-import { VipButlerView } from '@/modules/pay/VipButlerView';
+import { VipButlerView } from '@/modules/recharge/VipButlerView';
 import { Dim, Part } from '@/theme';
 
 export default (

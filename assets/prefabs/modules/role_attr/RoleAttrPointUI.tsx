@@ -1,6 +1,6 @@
 import { Button, Picture, type PrefabHandler } from '@/engine';
-import { RoleAttrPointItem } from '@/modules/master/RoleAttrPointItem';
-import { RoleAttrPointView } from '@/modules/master/RoleAttrPointView';
+import { RoleAttrPointItem } from '@/modules/role_attr/RoleAttrPointItem';
+import { RoleAttrPointView } from '@/modules/role_attr/RoleAttrPointView';
 import {
   CellSelection,
   Divider,

@@ -1,6 +1,6 @@
 import { limits } from '@/config/settings';
 import { BlockInput } from '@/engine';
-import { GiftTicketView } from '@/modules/pay/GiftTicketView';
+import { GiftTicketView } from '@/modules/role_attr/GiftTicketView';
 import { DialogFrame, Dim, GoldButton, InputBox, Note } from '@/theme';
 
 export default (

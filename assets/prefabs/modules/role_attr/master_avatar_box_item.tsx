@@ -1,5 +1,5 @@
-import { ChestEntryCell } from '@/modules/city_shape/ChestEntryCell';
-import { MasterAvatarBoxItemView } from '@/modules/master/MasterAvatarBoxItemView';
+import { ChestEntryCell } from '@/modules/main_city/ChestEntryCell';
+import { MasterAvatarBoxItemView } from '@/modules/role_attr/MasterAvatarBoxItemView';
 
 export default (
   <ChestEntryCell name="master_avatar_box_item" size={[140, 140]} icon={[120, 120]}>

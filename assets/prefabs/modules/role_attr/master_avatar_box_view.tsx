@@ -1,4 +1,4 @@
-import { MasterAvatarBoxView } from '@/modules/master/MasterAvatarBoxView';
+import { MasterAvatarBoxView } from '@/modules/role_attr/MasterAvatarBoxView';
 import { ScrollArea } from '@/theme';
 import item from './master_avatar_box_item';
 

@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
-import { Portrait } from '@/modules/master/Portrait';
-import { PreviewRoleInfo } from '@/modules/master/PreviewRoleInfo';
+import { Portrait } from '@/modules/role_attr/Portrait';
+import { PreviewRoleInfo } from '@/modules/role_attr/PreviewRoleInfo';
 import { DialogFrame, Dim, Note, Stripe, Text } from '@/theme';
 
 /** Each value's node, its name, and what stands there for those who have none. */

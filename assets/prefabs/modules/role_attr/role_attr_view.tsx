@@ -1,8 +1,8 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { RoleTitleEnum } from '@/core/enum/RoleEnum';
 import { BlockInput, Button, Layout, Picture } from '@/engine';
-import { Portrait } from '@/modules/master/Portrait';
-import { RoleAttrView } from '@/modules/master/RoleAttrView';
+import { Portrait } from '@/modules/role_attr/Portrait';
+import { RoleAttrView } from '@/modules/role_attr/RoleAttrView';
 import {
   Bar,
   CloseButton,

@@ -1,5 +1,5 @@
 import { Layout } from '@/engine';
-import { RoleAvatarGroupView } from '@/modules/master/RoleAvatarGroupView';
+import { RoleAvatarGroupView } from '@/modules/role_attr/RoleAvatarGroupView';
 import { INK, Part, Rich } from '@/theme';
 import avatarItem from './role_avatar_item_ui';
 import buyItem from './role_buy_avatar_item_ui';

@@ -1,4 +1,4 @@
-import { AvatarCell } from '@/modules/master/AvatarCell';
+import { AvatarCell } from '@/modules/role_attr/AvatarCell';
 import { Part, Text } from '@/theme';
 
 export default (

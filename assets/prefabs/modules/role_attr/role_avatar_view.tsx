@@ -1,6 +1,6 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput } from '@/engine';
-import { RoleAvatarView } from '@/modules/master/RoleAvatarView';
+import { RoleAvatarView } from '@/modules/role_attr/RoleAvatarView';
 import {
   CloseButton,
   DialogFrame,

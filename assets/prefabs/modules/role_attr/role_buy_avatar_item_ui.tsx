@@ -1,6 +1,6 @@
 import { Picture } from '@/engine';
-import { AvatarCell } from '@/modules/master/AvatarCell';
-import { RoleBuyAvatarView } from '@/modules/master/RoleBuyAvatarView';
+import { AvatarCell } from '@/modules/role_attr/AvatarCell';
+import { RoleBuyAvatarView } from '@/modules/role_attr/RoleBuyAvatarView';
 import { Stamp, Value } from '@/theme';
 
 export default (

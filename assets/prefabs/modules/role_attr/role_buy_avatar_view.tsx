@@ -1,5 +1,5 @@
 import { BlockInput } from '@/engine';
-import { RoleBuyAvatarView } from '@/modules/master/RoleBuyAvatarView';
+import { RoleBuyAvatarView } from '@/modules/role_attr/RoleBuyAvatarView';
 import { DialogFrame, Dim, ScrollArea, Well } from '@/theme';
 import group from './role_avatar_group_ui';
 

@@ -1,6 +1,6 @@
 import { BlockInput, Picture } from '@/engine';
-import { ChangeName } from '@/modules/master/ChangeName';
-import { RoleChangeNameView } from '@/modules/master/RoleChangeNameView';
+import { ChangeName } from '@/modules/role_attr/ChangeName';
+import { RoleChangeNameView } from '@/modules/role_attr/RoleChangeNameView';
 import {
   Chip,
   DialogFrame,

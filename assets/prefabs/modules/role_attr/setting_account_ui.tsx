@@ -1,5 +1,5 @@
 import { Button, Layout, type PrefabContent, type PrefabHandler } from '@/engine';
-import { SettingAccountView } from '@/modules/setting/SettingAccountView';
+import { SettingAccountView } from '@/modules/role_attr/SettingAccountView';
 import { GreenButton, ListRow, Part, Text, Value } from '@/theme';
 
 interface EntryProps {

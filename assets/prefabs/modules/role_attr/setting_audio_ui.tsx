@@ -1,5 +1,5 @@
 import { Picture, type PrefabHandler, Slider } from '@/engine';
-import { SettingAudioView } from '@/modules/setting/SettingAudioView';
+import { SettingAudioView } from '@/modules/role_attr/SettingAudioView';
 import { ListRow, Part, Text } from '@/theme';
 
 const TRACK = [330, 14] as const;

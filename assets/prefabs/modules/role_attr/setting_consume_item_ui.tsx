@@ -1,4 +1,4 @@
-import { SettingConsumeItemView } from '@/modules/setting/SettingConsumeItemView';
+import { SettingConsumeItemView } from '@/modules/role_attr/SettingConsumeItemView';
 import { CheckBox, ListRow, Text } from '@/theme';
 
 export default (

@@ -1,5 +1,5 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { SettingConsumeView } from '@/modules/setting/SettingConsumeView';
+import { SettingConsumeView } from '@/modules/role_attr/SettingConsumeView';
 import { CheckBox, ListArea, Note } from '@/theme';
 import item from './setting_consume_item_ui';
 

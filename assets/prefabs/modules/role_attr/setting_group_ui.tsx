@@ -1,4 +1,4 @@
-import { SettingGroupView } from '@/modules/setting/SettingGroupView';
+import { SettingGroupView } from '@/modules/role_attr/SettingGroupView';
 import { Part, Text } from '@/theme';
 
 const SIZE = [172, 58] as const;

@@ -1,6 +1,6 @@
 import { SettingOpTypeEnum } from '@/core/enum/Setting';
 import { Layout } from '@/engine';
-import { SettingOtherView } from '@/modules/setting/SettingOtherView';
+import { SettingOtherView } from '@/modules/role_attr/SettingOtherView';
 import { CheckBox, ListRow, Note, Text } from '@/theme';
 
 const OPTIONS = [

@@ -1,5 +1,5 @@
 import { BlockInput, Layout } from '@/engine';
-import { SettingView } from '@/modules/setting/SettingView';
+import { SettingView } from '@/modules/role_attr/SettingView';
 import { DialogFrame, Dim, Note, Well } from '@/theme';
 import accountPanel from './setting_account_ui';
 import audioPanel from './setting_audio_ui';

@@ -1,5 +1,5 @@
 import { Animator, BlockInput, ease, tween } from '@/engine';
-import { SupremacyReadyView } from '@/modules/supremacy/SupremacyReadyView';
+import { SupremacyReadyView } from '@/modules/role_attr/SupremacyReadyView';
 import { CloseButton, Dim, GoldButton, Note, Part, Plate, Rich, Title, Value, Well } from '@/theme';
 
 const LINES = [

@@ -1,6 +1,6 @@
 import { HelpSection } from '@/core/common/HelpFrame';
 import { BlockInput } from '@/engine';
-import { SupremacyRuleView } from '@/modules/supremacy/SupremacyRuleView';
+import { SupremacyRuleView } from '@/modules/role_attr/SupremacyRuleView';
 import { DialogFrame, Dim, ScrollArea } from '@/theme';
 
 export default (

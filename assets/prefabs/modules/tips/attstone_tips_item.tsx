@@ -1,5 +1,5 @@
-import { AttStoneTipsItem } from '@/modules/common_ui/tips/AttStoneTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { AttStoneTipsItem } from '@/modules/tips/AttStoneTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="attstone_tips_item">

@@ -1,5 +1,5 @@
-import { BoxTipsItem } from '@/modules/common_ui/tips/BoxTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { BoxTipsItem } from '@/modules/tips/BoxTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="box_tips_item">

@@ -1,4 +1,4 @@
-import { EquipTipsItem } from '@/modules/common_ui/tips/EquipTipsItem';
+import { EquipTipsItem } from '@/modules/tips/EquipTipsItem';
 import {
   TipFrame,
   TipHead,
@@ -7,7 +7,7 @@ import {
   TipNote,
   TipRichName,
   TipText,
-} from '@/modules/common_ui/tips/TipFrame';
+} from '@/modules/tips/TipFrame';
 
 export default (
   <TipFrame name="equip_tips_item">

@@ -1,5 +1,5 @@
-import { EtchedsTipsItem } from '@/modules/common_ui/tips/EtchedsTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { EtchedsTipsItem } from '@/modules/tips/EtchedsTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="etcheds_tips_item">

@@ -1,5 +1,5 @@
-import { ExWeaponDrawingTipsItem } from '@/modules/common_ui/tips/ExWeaponDrawingTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { ExWeaponDrawingTipsItem } from '@/modules/tips/ExWeaponDrawingTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="ex_weapon_drawing_tips_item">

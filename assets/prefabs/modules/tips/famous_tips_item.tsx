@@ -1,5 +1,5 @@
-import { FamousTipsItem } from '@/modules/common_ui/tips/FamousTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { FamousTipsItem } from '@/modules/tips/FamousTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="famous_tips_item">

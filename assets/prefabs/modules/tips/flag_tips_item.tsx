@@ -1,4 +1,4 @@
-import { FlagTipsItem } from '@/modules/common_ui/tips/FlagTipsItem';
+import { FlagTipsItem } from '@/modules/tips/FlagTipsItem';
 import {
   TipFrame,
   TipHead,
@@ -7,7 +7,7 @@ import {
   TipNote,
   TipRichName,
   TipText,
-} from '@/modules/common_ui/tips/TipFrame';
+} from '@/modules/tips/TipFrame';
 
 export default (
   <TipFrame name="flag_tips_item">

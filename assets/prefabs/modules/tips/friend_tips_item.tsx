@@ -1,4 +1,4 @@
-import { FriendTipsItem } from '@/modules/common_ui/tips/FriendTipsItem';
+import { FriendTipsItem } from '@/modules/tips/FriendTipsItem';
 import {
   TipColumns,
   TipFrame,
@@ -6,7 +6,7 @@ import {
   TipHeading,
   TipNote,
   TipRichName,
-} from '@/modules/common_ui/tips/TipFrame';
+} from '@/modules/tips/TipFrame';
 
 const EFFECTS = ['effect_1', 'effect_2'];
 

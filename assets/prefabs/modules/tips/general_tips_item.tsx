@@ -1,12 +1,5 @@
-import { GeneralTipsItem } from '@/modules/common_ui/tips/GeneralTipsItem';
-import {
-  TipFrame,
-  TipHead,
-  TipLines,
-  TipName,
-  TipNote,
-  TipText,
-} from '@/modules/common_ui/tips/TipFrame';
+import { GeneralTipsItem } from '@/modules/tips/GeneralTipsItem';
+import { TipFrame, TipHead, TipLines, TipName, TipNote, TipText } from '@/modules/tips/TipFrame';
 
 export default (
   <TipFrame name="general_tips_item">

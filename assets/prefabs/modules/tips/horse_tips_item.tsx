@@ -1,4 +1,4 @@
-import { HorseTipsItem } from '@/modules/common_ui/tips/HorseTipsItem';
+import { HorseTipsItem } from '@/modules/tips/HorseTipsItem';
 import {
   TipColumns,
   TipFrame,
@@ -7,7 +7,7 @@ import {
   TipNote,
   TipRichName,
   TipText,
-} from '@/modules/common_ui/tips/TipFrame';
+} from '@/modules/tips/TipFrame';
 import { Note, Stars } from '@/theme';
 
 export default (

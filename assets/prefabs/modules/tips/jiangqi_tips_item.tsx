@@ -1,5 +1,5 @@
-import { JiangqiTipsItem } from '@/modules/common_ui/tips/JiangqiTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { JiangqiTipsItem } from '@/modules/tips/JiangqiTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="jiangqi_tips_item">

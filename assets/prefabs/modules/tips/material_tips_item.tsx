@@ -1,5 +1,5 @@
-import { MaterialTipsItem } from '@/modules/common_ui/tips/MaterialTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { MaterialTipsItem } from '@/modules/tips/MaterialTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="material_tips_item">

@@ -1,5 +1,5 @@
-import { MedalTipsItem } from '@/modules/common_ui/tips/MedalTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { MedalTipsItem } from '@/modules/tips/MedalTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="medal_tips_item">

@@ -1,4 +1,4 @@
-import { PrefabTipsItem } from '@/modules/common_ui/tips/PrefabTipsItem';
+import { PrefabTipsItem } from '@/modules/tips/PrefabTipsItem';
 import { Part } from '@/theme';
 
 export default (

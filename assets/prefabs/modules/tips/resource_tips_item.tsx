@@ -1,5 +1,5 @@
-import { ResouseTipsItem } from '@/modules/common_ui/tips/ResouseTipsItem';
-import { TipFrame, TipHead, TipName, TipNote, TipText } from '@/modules/common_ui/tips/TipFrame';
+import { ResouseTipsItem } from '@/modules/tips/ResouseTipsItem';
+import { TipFrame, TipHead, TipName, TipNote, TipText } from '@/modules/tips/TipFrame';
 
 export default (
   <TipFrame name="resource_tips_item">

@@ -1,5 +1,5 @@
-import { SkillCardTipsItem } from '@/modules/common_ui/tips/SkillCardTipsItem';
-import { GoodsTip } from '@/modules/common_ui/tips/TipFrame';
+import { SkillCardTipsItem } from '@/modules/tips/SkillCardTipsItem';
+import { GoodsTip } from '@/modules/tips/TipFrame';
 
 export default (
   <GoodsTip name="skillcard_tips_item">

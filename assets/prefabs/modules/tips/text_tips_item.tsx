@@ -1,4 +1,4 @@
-import { TextTipsItem } from '@/modules/common_ui/tips/TextTipsItem';
+import { TextTipsItem } from '@/modules/tips/TextTipsItem';
 import { Rich, Tooltip } from '@/theme';
 
 export default (

@@ -5,8 +5,8 @@ import {
   TipHeading,
   TipNote,
   TipRichName,
-} from '@/modules/common_ui/tips/TipFrame';
-import { WifeTipsItem } from '@/modules/common_ui/tips/WifeTipsItem';
+} from '@/modules/tips/TipFrame';
+import { WifeTipsItem } from '@/modules/tips/WifeTipsItem';
 
 const EFFECTS = ['effect_1', 'effect_2', 'effect_3', 'effect_4', 'effect_5', 'effect_6'];
 

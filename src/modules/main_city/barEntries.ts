@@ -16,9 +16,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { type ActivityDay, enterInstance, features } from '../main_city/features';
-import { showModule } from '../main_city/showModule';
+import { type ActivityDay, enterInstance, features } from './features';
 import { findTypesOnOffer } from './findTypesOnOffer';
+import { showModule } from './showModule';
 
 /** A button of the bar: when it is there, when it calls for the player, and what a tap does. */
 export interface BarEntry {

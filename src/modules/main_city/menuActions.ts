@@ -7,8 +7,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { features } from '../main_city/features';
-import { menusOf, showModule } from '../main_city/showModule';
+import { features } from './features';
+import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
 

@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ChestBoxItemView } from '../city_shape/ChestBoxItemView';
+import { ChestBoxItemView } from '../main_city/ChestBoxItemView';
 
 /** A portrait to be chosen from a chest. */
 export class MasterAvatarBoxItemView extends ChestBoxItemView {

@@ -5,8 +5,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { describeFunctions } from './describeFunctions';
-import { leftTime } from './leftTime';
+import { describeFunctions } from '../supremacy/describeFunctions';
+import { leftTime } from '../supremacy/leftTime';
 
 /** Announces the stage that the whole server has just reached. */
 export class SupremacyReadyView extends UIView {

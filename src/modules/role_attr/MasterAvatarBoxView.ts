@@ -3,7 +3,7 @@ import { Listening } from '@/core/common/Listening';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { ChestBoxView } from '../city_shape/ChestBoxView';
+import { ChestBoxView } from '../main_city/ChestBoxView';
 
 /** Lets the player choose a portrait from a chest. */
 export class MasterAvatarBoxView extends ChestBoxView {

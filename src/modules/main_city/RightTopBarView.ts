@@ -16,8 +16,8 @@ import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { features } from '../main_city/features';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
+import { features } from './features';
 
 const EFFECT = 'getRewardEff';
 /** The glow goes round the button without covering its caption. */

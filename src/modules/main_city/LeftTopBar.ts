@@ -13,7 +13,7 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
-import { features } from '../main_city/features';
+import { features } from './features';
 
 const NEW_WORLD_LEVEL = 210;
 /** The share of the ring that is full without any experience. */

@@ -1,6 +1,6 @@
 import { UIView } from '@/core/common/UIView';
 import { Align, Label, Node, ref, Sprite } from '@/engine';
-import { showPicture } from '../master/showPicture';
+import { showPicture } from '../role_attr/showPicture';
 
 /** What a chest lets the player choose. */
 export interface ChestEntry {

@@ -31,7 +31,7 @@ import {
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
-import { features } from '../main_city/features';
+import { features } from './features';
 import { BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
 
 /** The player's level from which the resource points can be seen from the world map. */

@@ -6,8 +6,8 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, ref, WrapMode } from '@/engine';
-import { features } from '../main_city/features';
-import { showModule } from '../main_city/showModule';
+import { features } from './features';
+import { showModule } from './showModule';
 
 const ACTIVITY_LEVEL = 22;
 
