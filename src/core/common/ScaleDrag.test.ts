@@ -5,6 +5,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { clock, Node, type Point, screen } from '@/engine';
+import { tap } from '../../../test/scene';
 import { ScaleDrag } from './ScaleDrag';
 
 let places: Point[] = [];
@@ -84,6 +85,42 @@ test('two fingers zoom after a moment', () => {
   expect(control.state).toBe(InteractionStateEnum.SCALE);
   screen.input.touchEnd(1, { x: 540, y: 360 });
   expect(spread(400)).toBe(1.24);
+});
+
+test('the fingers of a pinch lift one after the other, and no building takes that for a tap', () => {
+  const control = openMap();
+  const heard: InteractionStateEnum[] = [];
+  for (const x of [-100, 100]) {
+    const building = new Node('building');
+    building.setPosition(x, 0);
+    building.setSize(150, 150);
+    control.map.addChild(building);
+    building.on('touch-end', () => heard.push(control.state));
+  }
+  const [left, right] = [
+    { x: 540, y: 360 },
+    { x: 740, y: 360 },
+  ];
+  screen.input.touchStart(1, left);
+  screen.input.touchStart(2, right);
+  clock.run(0.2);
+  screen.input.touchMove(2, right);
+  screen.input.touchMove(2, { x: 760, y: 360 });
+  screen.input.touchEnd(1, left);
+  clock.run(0.2);
+  screen.input.touchEnd(2, { x: 760, y: 360 });
+  tap(left);
+  const { NORMAL, SCALE } = InteractionStateEnum;
+  expect(heard).toEqual([SCALE, SCALE, NORMAL]);
+});
+
+test('the map fills the window after every change of its size, and may be as small as before in the old one', () => {
+  const control = openMap(1_600, 900);
+  control.setMapPosi({ x: 160, y: 0 });
+  screen.setFrameSize(1_920, 720);
+  expect([control.map.scale, control.map.x]).toEqual([1.2, 0]);
+  screen.setFrameSize(1_280, 720);
+  expect([control.minScale, control.map.scale]).toEqual([1, 1.2]);
 });
 
 test('the wheel zooms between the limits, and a map that is too small keeps to the lower left', () => {

@@ -20,11 +20,15 @@ export class ScaleDrag extends UIItem {
   isScale = true;
   /** At 1 the pictures have their own size. */
   defaultScale = 1;
-  minScale = 1;
   maxScale = 2;
   incareaseRate = 100;
 
+  private _minScale = 1;
+  /** The smallest scale at which the map fills the window; 0 before `init`. */
+  private _covering = 0;
   private _state = InteractionStateEnum.NORMAL;
+  /** Those that went down on the map. */
+  private readonly _fingers = new Set<number>();
   private _originTouchTime = 0;
   /** Between the two fingers at the last step of a zoom. */
   private _scaleDistance = 0;
@@ -39,20 +43,26 @@ export class ScaleDrag extends UIItem {
     return this._state;
   }
 
+  /** Never so small that the map would not fill the window. */
+  get minScale(): number {
+    return Math.max(this._minScale, this._covering);
+  }
+  set minScale(value: number) {
+    this._minScale = value;
+  }
+
   /** Fits the map to the window. To be called once its pictures have given it its size. */
   override init(): void {
-    const { map } = this;
-    const { width, height } = screen.visibleSize;
-    const covering = Math.max(width / map.width, height / map.height);
-    this.minScale = Math.max(this.minScale, covering);
+    this._measure();
     this.defaultScale = this._clampScale(
-      this.defaultScale < covering ? this.minScale : this.defaultScale,
+      this.defaultScale < this._covering ? this.minScale : this.defaultScale,
     );
-    map.scale = this.defaultScale;
+    this.map.scale = this.defaultScale;
   }
 
   override start(): void {
     const { map } = this;
+    screen.onResize(this._refit);
     map.on('touch-start', this._startTouch, this);
     map.on('touch-move', this._moveTouch, this);
     map.on('touch-end', this._endTouch, this);
@@ -62,6 +72,7 @@ export class ScaleDrag extends UIItem {
 
   override onDestroy(): void {
     const { map } = this;
+    screen.offResize(this._refit);
     map.off('touch-start', this._startTouch, this);
     map.off('touch-move', this._moveTouch, this);
     map.off('touch-end', this._endTouch, this);
@@ -99,10 +110,13 @@ export class ScaleDrag extends UIItem {
 
   // Fingers and wheel
 
-  private _startTouch({ touches, location }: PointerInput): void {
+  private _startTouch(event: PointerInput): void {
     if (!this.isDrag && !this.isScale) {
       return;
     }
+    const { touches, location } = event;
+    this._forgetFinger(event);
+    this._fingers.add(event.touch.id);
     console.log('_startTouch--->', touches.length);
     console.log('_startTouch--->', location.x, location.y);
     this._dragOriginPoint = location;
@@ -172,23 +186,47 @@ export class ScaleDrag extends UIItem {
     this._zoom(this.map.scale + wheel / (5 * this.incareaseRate), location);
   }
 
-  private _endTouch({ touches }: PointerInput): void {
-    console.log('_endTouch--->', touches.length);
-    this._letGo();
+  private _endTouch(event: PointerInput): void {
+    console.log('_endTouch--->', event.touches.length);
+    this._letGo(event);
   }
 
-  private _cancelTouch({ touches }: PointerInput): void {
-    console.log('_cancelTouch--->', touches.length);
-    this._letGo();
+  private _cancelTouch(event: PointerInput): void {
+    console.log('_cancelTouch--->', event.touches.length);
+    this._letGo(event);
   }
 
-  private _letGo(): void {
+  private _letGo(event: PointerInput): void {
     this._scaleDistance = 0;
-    this._state = InteractionStateEnum.NORMAL;
     this._isScaleOrDrag = false;
+    this._forgetFinger(event);
+  }
+
+  /** Only the last finger ends a gesture: the second one of a pinch lifts from its building a moment later. */
+  private _forgetFinger({ touch, touches }: PointerInput): void {
+    this._fingers.delete(touch.id);
+    if (!touches.some(({ id }) => this._fingers.has(id))) {
+      this._fingers.clear();
+      this._state = InteractionStateEnum.NORMAL;
+    }
   }
 
   // The place of the map
+
+  private _measure(): void {
+    const { map } = this;
+    const { width, height } = screen.visibleSize;
+    this._covering = Math.max(width / map.width, height / map.height);
+  }
+
+  /** The window has another size: the map still fills it. */
+  private readonly _refit = (): void => {
+    if (this._covering > 0) {
+      this._measure();
+      this.map.scale = this._clampScale(this.map.scale);
+      this.setMapPosi(this.map.position);
+    }
+  };
 
   private _moveMap(place: Point): void {
     this.map.position = place;
