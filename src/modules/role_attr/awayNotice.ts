@@ -32,7 +32,8 @@ class AwayNotice {
 
   private _wait(): void {
     const { mainCity } = Account.get().role;
-    const times = mainCity.timeList
+    // There is no city before a server is entered.
+    const times = (mainCity?.timeList ?? [])
       .map((_time, queue) => mainCity.getBuildTeamTime(queue))
       .filter((seconds) => seconds > 0);
     if (this._isOn && times.length > 0) {
