@@ -21,6 +21,11 @@ export abstract class AdjustNumBase extends View {
   private _backFun: OnNumber | null = null;
   private _tipFun: TipOfNumber | null = null;
 
+  override onLoad(): void {
+    super.onLoad();
+    this._editNum.node.on('editing-ended', this._refresh, this);
+  }
+
   /** Never above the most. */
   set min(min: number) {
     this._min = Math.min(this._max, min);
@@ -53,9 +58,16 @@ export abstract class AdjustNumBase extends View {
     this._choose(this._max);
   }
 
-  /** What is no number counts as the least. */
+  /** Without a number it is the least. The field may be empty, or hold too little, until the player has typed on. */
   onTextChange(): void {
-    this._choose(Math.trunc(Number(this._editNum.text)) || 0);
+    const { text, isFocused } = this._editNum;
+    const typed = Number.parseInt(text, 10) || 0;
+    this._value = this._clamp(typed);
+    if (isFocused && (text === '' || typed < this._min)) {
+      this._describe();
+    } else {
+      this._refresh();
+    }
   }
 
   confirm(): void {
@@ -76,15 +88,24 @@ export abstract class AdjustNumBase extends View {
     this._refresh();
   }
 
-  protected _refresh(): void {
+  private _refresh(): void {
     this._editNum.text = this._value;
+    this._describe();
+  }
+
+  /** Says what the number means. */
+  protected _describe(): void {
     if (this._tipFun) {
       this._tip.text = this._tipFun(this._value);
     }
   }
 
   private _choose(value: number): void {
-    this._value = Math.max(this._min, Math.min(this._max, value));
+    this._value = this._clamp(value);
     this._refresh();
+  }
+
+  private _clamp(value: number): number {
+    return Math.max(this._min, Math.min(this._max, value));
   }
 }

@@ -18,9 +18,13 @@ afterEach(() => {
   onConfirm.mockClear();
 });
 
+/** The name of a button, "=" before a whole text, "+" before a sign that is typed, or "<" for one that is taken back. */
 type Step = string | ((picker: AdjustNumView) => void);
 
-/** Buttons are named, numbers are typed. */
+const fromOne = (picker: AdjustNumView) => {
+  picker.min = 1;
+};
+
 test.each<[max: number, steps: Step[], chosen: number]>([
   [10, [], 10],
   [10, ['add'], 10],
@@ -31,6 +35,8 @@ test.each<[max: number, steps: Step[], chosen: number]>([
   [10, ['='], 0],
   [10, ['=2.5'], 2],
   [0, ['add', 'reduce', '=3'], 0],
+  [50, [fromOne, 'num_editbox', '<', '<', '+5'], 5],
+  [50, [fromOne, 'num_editbox', '<', '<'], 1],
   [
     10,
     [
@@ -61,19 +67,9 @@ test.each<[max: number, steps: Step[], chosen: number]>([
     ],
     3,
   ],
-  [
-    9,
-    [
-      (picker) => {
-        picker.min = 1;
-        picker.onMin();
-      },
-      'reduce',
-    ],
-    1,
-  ],
+  [9, [fromOne, 'min', 'reduce'], 1],
 ])('of %i, after %j, the player gets %i', async (max, steps, chosen) => {
-  const picker = await openView<AdjustNumView>(ViewModule.ADJUST_NUM_UI, max, onConfirm);
+  const picker = await openView(ViewModule.ADJUST_NUM_UI, max, onConfirm);
   const board = picker.node.find('bg')!;
   const field = board.find('stepper/num_editbox')!.getComponent(EditBox)!;
   for (const step of steps) {
@@ -81,10 +77,15 @@ test.each<[max: number, steps: Step[], chosen: number]>([
       step(picker);
     } else if (step.startsWith('=')) {
       field.type(step.slice(1));
+    } else if (step.startsWith('+')) {
+      field.type(field.text + step.slice(1));
+    } else if (step === '<') {
+      field.type(field.text.slice(0, -1));
     } else {
       tap((board.find(`stepper/${step}`) ?? board.find(step))!);
     }
   }
+  field.blur();
   expect(field.text).toBe(String(chosen));
   tap(board.find('confirm')!);
   expect(onConfirm.mock.calls).toEqual([[chosen]]);

@@ -63,8 +63,8 @@ export class CommonAdjustItemNumView extends AdjustNumBase {
     this.cancel();
   }
 
-  protected override _refresh(): void {
-    super._refresh();
+  protected override _describe(): void {
+    super._describe();
     this._costValue.text = this._value * this._price;
   }
 }

@@ -11,7 +11,7 @@ export enum EditBoxType {
 
 const DIGITS = /^[0-9]+$/;
 
-/** Lets nothing but digits into the text field of its node. */
+/** Lets nothing but digits into the text field of its node. It may be emptied, but does not stay empty. */
 export class CommonEditBox extends UIItem {
   editBoxType = EditBoxType.NUMBER;
   /** Runs when the player presses return. */
@@ -29,6 +29,7 @@ export class CommonEditBox extends UIItem {
     node.on('editing-began', this._onBegan, this);
     node.on('text-changed', this._onChanged, this);
     node.on('editing-return', this._onReturn, this);
+    node.on('editing-ended', this._fill, this);
   }
 
   private _onBegan(): void {
@@ -37,6 +38,10 @@ export class CommonEditBox extends UIItem {
 
   private _onChanged(): void {
     const { text } = this._editBox;
+    if (text === '') {
+      this.editChangedFunc?.();
+      return;
+    }
     const isFine = DIGITS.test(text);
     if (isFine) {
       this._oldString = this._isTooSmall(text) ? '1' : text;
@@ -52,7 +57,15 @@ export class CommonEditBox extends UIItem {
   }
 
   private _onReturn(): void {
+    this._fill();
     this.editEndFunc?.();
+  }
+
+  private _fill(): void {
+    if (this._editBox.text === '' && this._oldString !== '') {
+      this._editBox.text = this._oldString;
+      this.editChangedFunc?.();
+    }
   }
 
   private _isTooSmall(text: string): boolean {

@@ -26,7 +26,7 @@ afterEach(() => screen.root.destroyChildren());
 test.each([
   [EditBoxType.NUMBER, ['1', '12'], '12', 0],
   [EditBoxType.NUMBER, ['12', '12a'], '12', 1],
-  [EditBoxType.NUMBER, ['7', ''], '7', 1],
+  [EditBoxType.NUMBER, ['7', '', '5'], '5', 0],
   [EditBoxType.NUMBER, ['0'], '0', 0],
   [EditBoxType.NUMBER_1, ['0'], '1', 0],
 ])('a field of kind %i in which %j is typed holds "%s"', (type, typed, held, count) => {
@@ -45,6 +45,11 @@ test.each([
   }
   expect([field.text, field.isFocused, warnings]).toEqual([held, count === 0, count]);
   expect(changes).toHaveBeenCalledTimes(typed.length);
+  field.focus();
+  field.type('');
+  expect(field.text).toBe('');
+  field.blur();
+  expect(field.text).toBe(held);
 });
 
 test('a finger that stays longer than the interval holds; a shorter one only taps', () => {
