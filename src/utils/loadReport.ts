@@ -1,0 +1,20 @@
+import { gunzipSync } from 'fflate';
+
+/** Milliseconds after which a download counts as failed. */
+const PATIENCE = 30_000;
+
+/** Fetches a report file, packed or not; gives nothing when there is none or it cannot be read. */
+export async function loadReport<Report>(
+  path: string,
+  read: (bytes: Uint8Array<ArrayBuffer>) => Report,
+): Promise<Report | undefined> {
+  try {
+    const response = await fetch(path, { signal: AbortSignal.timeout(PATIENCE) });
+    if (response.status < 200 || response.status >= 400) throw new Error(response.statusText);
+    const bytes = new Uint8Array(await response.arrayBuffer());
+    const isPacked = bytes[0] === 0x1f && bytes[1] === 0x8b;
+    return read(isPacked ? gunzipSync(bytes) : bytes);
+  } catch (error) {
+    console.error('battle report', path, error);
+  }
+}
