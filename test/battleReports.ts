@@ -65,7 +65,7 @@ const steps: BattleAction[] = [
     action: BattleActionType.ACTION_TYPE_BUFF2,
     targets: [{ type: 1, state: 1, extra: 3, poses: [1, 8] }],
   },
-  { side: 1, action: 99, targets: [] },
+  { side: 1, action: 0, targets: [] },
 ];
 
 /** A battle of one round that the attacker wins. */

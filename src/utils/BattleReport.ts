@@ -93,7 +93,7 @@ const anyStep: Form<BattleAction> = {
   write: (file, value) => stepOf(value.action).write(file, value),
 };
 
-const otherStep = record({ side: char, action: char, targets: times(0, char) });
+const otherStep = record({ side: char, action: known(0), targets: times(0, char) });
 
 function stepOf(kind?: number): Form<BattleAction> {
   return steps.find(({ action }) => action === kind) ?? otherStep;
