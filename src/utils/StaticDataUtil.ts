@@ -98,6 +98,9 @@ const ETCHED = 2;
 /** Folders of the main city's pictures, by season. */
 const SEASON = ['spring', 'summer', 'autumn', 'winter'] as const;
 
+/** The tips that explain rewards. Others belong to their screen, and stay as they are. */
+const rewardTips = new WeakSet<CommonTips>();
+
 /** Milliseconds of a pause between two parts of a long list. */
 const FRAME_PAUSE = 60;
 
@@ -254,11 +257,13 @@ export class StaticDataUtil {
     return kind === Kind.SKILL_CARD ? TIPS_PATH.SKILLCARD : TIPS_PATH.RES;
   }
 
-  /** Lets a node explain a reward when it is tapped. */
+  /** Lets a node explain a reward when it is tapped, in place of the one it showed before. */
   static registTipsByCostInfo(info: CostInfoData, node: Node): void {
     const path = StaticDataUtil.getTipsPfb(info.type, info.ident);
-    if (!path || node.getComponent(CommonTips)) return;
-    const tips = node.addComponent(CommonTips);
+    const known = node.getComponent(CommonTips);
+    if (known ? !rewardTips.has(known) : !path) return;
+    const tips = known ?? node.addComponent(CommonTips);
+    rewardTips.add(tips);
     tips.pfbFun = () => path;
     tips.paramFun = () => [info.type, info.ident, info.num];
   }

@@ -23,8 +23,13 @@ export class ItemCell extends UIItem {
   }
   set itemData(data: ItemData | null) {
     this._itemData = data;
-    if (this._isStart && data) {
+    if (!this._isStart) {
+      return;
+    }
+    if (data?.icon) {
       StaticDataUtil.showAsyncImage(this._icon, data.icon);
+    } else {
+      StaticDataUtil.clearAsyncImage(this._icon);
     }
   }
 

@@ -1,7 +1,9 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage } from '@/dev/testStage';
-import { assets, clock, Node, Prefab, screen } from '@/engine';
+import { openTestStage, settle } from '@/dev/testStage';
+import { assets, clock, Label, Node, Prefab, screen } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { drag, middleOf, tap } from '../../../test/scene';
 import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from './CommonTips';
 
@@ -55,6 +57,21 @@ test('a panel for held fingers opens after a moment and goes with the finger, or
   hold(0.2);
   node.destroy();
   expect(panels()).toEqual([]);
+});
+
+test('a row of a list explains the reward that it shows now', async () => {
+  const icon = new Node('icon');
+  icon.setSize(100, 60);
+  UIManager.instance.ui.addChild(icon);
+  const explained: (string | undefined)[] = [];
+  for (const kind of [Kind.COIN, Kind.GOLD, Kind.TOKEN]) {
+    StaticDataUtil.registTipsByCostInfo(StaticDataUtil.getCostInfo(kind, 1), icon);
+    tap(icon);
+    await settle();
+    explained.push(panels()[0]?.find('head/lines/res_name')?.getComponent(Label)?.text);
+    tap({ x: 10, y: 10 });
+  }
+  expect(explained).toEqual(['银两', '黄金', undefined]);
 });
 
 const { NORMAL, LEFT_INSIDE, PERMANENT } = TIPS_POS_TYPE;
