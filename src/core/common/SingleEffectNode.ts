@@ -19,6 +19,8 @@ export class SingleEffectNode extends EffectNode {
   private _loadCallBack: EffectCallback | null = null;
   private _spriteAtlas: SpriteAtlas | null = null;
   private _animClip: AnimationClip | null = null;
+  /** How many loads there have been: an answer to an earlier one comes too late. */
+  private _loads = 0;
 
   constructor() {
     super('SingleEffectNode');
@@ -29,7 +31,10 @@ export class SingleEffectNode extends EffectNode {
     this._wrapMode = value === WrapMode.Default ? WrapMode.Normal : value;
   }
 
-  /** @param onFailed called in place of the callback when the atlas cannot be had */
+  /**
+   * A later load takes the place of an earlier one, whatever comes first.
+   * @param onFailed called in place of the callback when the atlas cannot be had
+   */
   load(
     path: string,
     isImmediately = false,
@@ -42,14 +47,19 @@ export class SingleEffectNode extends EffectNode {
     this._isRelease = isRelease;
     this._loadCallBack = callback;
     this.wrapMode = wrapMode;
+    this._isLoad = false;
+    this._anim.stop();
+    const load = ++this._loads;
     ResManager.instance.loadAsset(path, SpriteAtlas, null, (error, atlas) => {
       if (error || !this.isValid) {
         console.log('SingleEffectNode err ---->', error?.message ?? '');
         ResManager.instance.releaseAsset(atlas, SpriteAtlas);
         onFailed?.();
-        return;
+      } else if (load === this._loads) {
+        this._onLoaded(atlas);
+      } else {
+        ResManager.instance.releaseAsset(atlas, SpriteAtlas);
       }
-      this._onLoaded(atlas);
     });
   }
 
@@ -93,6 +103,7 @@ export class SingleEffectNode extends EffectNode {
 
   private _onLoaded(atlas: SpriteAtlas): void {
     this._isLoad = true;
+    ResManager.instance.releaseAsset(this._spriteAtlas, SpriteAtlas);
     this._spriteAtlas = atlas;
     this._animClip = AnimationClip.fromAtlas(atlas, this._sample);
     if (this._isImmediately) {

@@ -70,6 +70,32 @@ test('an effect that goes with its parent gives its pictures back, too', () => {
   expect(refs('effect/loop')).toBe(held - 1);
 });
 
+test('an effect that is loaded anew shows the latest, whatever comes first, and holds only that', () => {
+  const arrivals: (() => void)[] = [];
+  const load = assets.load.bind(assets);
+  const loading = vi.spyOn(assets, 'load').mockImplementation((...request) => {
+    arrivals.unshift(() => load(...request));
+  });
+  const effect = new SingleEffectNode();
+  screen.root.addChild(effect);
+  const loaded = vi.fn();
+  const paths = ['effect/early', 'effect/late'];
+  for (const path of paths) {
+    effect.load(path, true, WrapMode.Loop, true, loaded);
+  }
+  loading.mockRestore();
+  for (const arrive of arrivals) {
+    arrive();
+  }
+  const shown = effect.getComponent(Animator)?.currentClip?.frames[0];
+  expect(shown).toBe(assets.get('effect/late', SpriteAtlas)?.frames[0]);
+  expect(loaded).toHaveBeenCalledTimes(1);
+  effect.load('effect/early', true, WrapMode.Loop);
+  effect.destroy();
+  // The cache itself keeps one.
+  expect(paths.map(refs)).toEqual([1, 1]);
+});
+
 test('a failed load runs its own callback once, and only that', () => {
   const loaded = vi.fn();
   const failed = vi.fn();
