@@ -73,11 +73,12 @@ export class BrowserPlayer {
   async show(view: string, params: unknown[]): Promise<void> {
     await this.page.evaluate(
       ([name, values]) => {
-        const { UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
+        const { LoadingInfo, UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
         const id = ViewModule[name as 'MAIN_VIEW'];
         const read = (value: unknown) =>
           typeof value === 'string' ? MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] : value;
-        UIManager.instance.show(id, null, null, ...(values as unknown[]).map(read));
+        const info = new LoadingInfo(id, null, null, (values as unknown[]).map(read));
+        UIManager.instance.showByLoadingInfo(info);
       },
       [view, params],
     );

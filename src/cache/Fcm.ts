@@ -38,7 +38,7 @@ export class Fcm extends Model {
         SDKMgr.instance.sdkRealNameAuth();
         break;
       case FcmVerifyMode.GAME:
-        UIManager.instance.show(ViewModule.FCM_VERIFY_VIEW);
+        UIManager.instance.open(ViewModule.FCM_VERIFY_VIEW);
         break;
     }
   }

@@ -52,7 +52,9 @@ beforeAll(() => {
   for (const level of ['log', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation(() => {});
   }
-  vi.spyOn(UIManager.instance, 'show').mockImplementation((view) => shown.push(view));
+  vi.spyOn(UIManager.instance, 'showByLoadingInfo').mockImplementation(({ viewModule }) => {
+    shown.push(viewModule);
+  });
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => shown.push(`${text}`));
   vi.spyOn(Login.instance, 'showGameLogin').mockImplementation(() => shown.push('login'));
   vi.stubGlobal('fetch', async (request: string | Request) => {

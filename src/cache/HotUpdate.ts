@@ -8,7 +8,6 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, JsonAsset, storage } from '@/engine';
 import { Login } from '@/login/Login';
-import type { HotUpdateView } from '@/modules/loading/HotUpdateView';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { warn } from '@/utils/warn';
 import { Account } from './Account';
@@ -141,7 +140,7 @@ export class HotUpdate {
     if (this._mgr) {
       this._mgr.onEvent = this._doUpdateCb;
     }
-    const view = UIManager.instance.getView<HotUpdateView>(ViewModule.HOT_UPDATE_VIEW);
+    const view = UIManager.instance.getView(ViewModule.HOT_UPDATE_VIEW);
     if (view) {
       view.showDownloadTips();
     } else {

@@ -74,12 +74,12 @@ beforeAll(() => {
   }
   StaticData.instance.initPreLoaded(readTable('PreLoaded'));
   screen.root.addComponent(UpdateManager);
-  vi.spyOn(ui, 'show').mockImplementation((view, _type, _loading, ...params) => {
-    if (view === ViewModule.MESSAGE_BOX_VIEW) {
+  vi.spyOn(ui, 'showByLoadingInfo').mockImplementation(({ viewModule, params }) => {
+    if (viewModule === ViewModule.MESSAGE_BOX_VIEW) {
       const [text, , confirm, cancel] = params as [string, string, () => void, () => void];
       question = { text, confirm, cancel };
     } else {
-      openScreen = view;
+      openScreen = viewModule;
       question = null;
     }
   });

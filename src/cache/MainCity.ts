@@ -76,7 +76,7 @@ export class MainCity extends Model {
     const row = StaticData.instance.castleMap.getBuildById(id);
     if (row) {
       const level = this.getBuildLevelById(id);
-      UIManager.instance.show(ViewModule.BUILD_LEVEL_UP_VIEW, undefined, undefined, level, row);
+      UIManager.instance.open(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
     }
   }
 

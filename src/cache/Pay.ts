@@ -40,6 +40,6 @@ export class Pay extends Model {
     const window = SDKMgr.instance.isAppStore()
       ? ViewModule.RECHARGE_APPSTORE_VIEW
       : ViewModule.RECHARGE_VIEW;
-    UIManager.instance.show(window, null, null, packages);
+    UIManager.instance.open(window, packages);
   }
 }

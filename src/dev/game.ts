@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Node, type Point, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
@@ -18,6 +19,7 @@ export const game = {
   AdjustNum,
   CCUtil,
   DialogUtil,
+  LoadingInfo,
   MessageBox,
   MOUDLE_TYPE,
   NoticeUtil,

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, JsonAsset } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
@@ -33,7 +33,7 @@ export async function openStage(wishes: URLSearchParams): Promise<void> {
   if (name && name in ViewModule) {
     const view = ViewModule[name as keyof typeof ViewModule];
     const params = wishes.getAll('with').map(readParameter);
-    UIManager.instance.show(view, ViewShowType.PUSH, null, ...params);
+    UIManager.instance.showByLoadingInfo(new LoadingInfo(view, null, null, params));
   }
 }
 

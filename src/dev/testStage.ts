@@ -1,9 +1,8 @@
 import { pictures } from '@/art/pictures';
 import { Account } from '@/cache/Account';
 import type { Role } from '@/cache/Role';
-import type { View } from '@/core/common/View';
-import { ViewShowType } from '@/core/enum/ViewEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
+import type { ParamsOf, ScreenOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock } from '@/engine';
 import { fillStaticData } from '@/static_data/fillStaticData';
@@ -21,13 +20,13 @@ export async function openTestStage(): Promise<Role> {
 }
 
 /** Opens a screen and gives it back after its first frames. */
-export async function openView<T extends View>(
-  viewModule: ViewModule,
-  ...params: unknown[]
-): Promise<T> {
-  UIManager.instance.show(viewModule, ViewShowType.PUSH, null, ...params);
+export async function openView<V extends ViewModule>(
+  viewModule: V,
+  ...params: ParamsOf<V>
+): Promise<ScreenOf<V>> {
+  UIManager.instance.open(viewModule, ...params);
   await settle();
-  const view = UIManager.instance.getView<T>(viewModule);
+  const view = UIManager.instance.getView(viewModule);
   if (!view) {
     throw new Error(`"${viewModule}" has not opened`);
   }

@@ -46,7 +46,9 @@ beforeEach(() => {
     vi.spyOn(console, level).mockImplementation(() => {});
   }
   vi.spyOn(ResManager.instance, 'preLoadAsset').mockImplementation(() => {});
-  vi.spyOn(UIManager.instance, 'show').mockImplementation((view) => shown.push(view));
+  vi.spyOn(UIManager.instance, 'showByLoadingInfo').mockImplementation(({ viewModule }) => {
+    shown.push(viewModule);
+  });
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
   vi.spyOn(account.server, 'isFirstLogin').mockResolvedValue(true);
   for (const { uid } of account.getLoginAccountList()) {

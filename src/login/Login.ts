@@ -84,7 +84,7 @@ export class Login {
     }
     // Last, since the login screens take the place of all others.
     if (isNoticeDue) {
-      UIManager.instance.show(ViewModule.NOTICE_UI);
+      UIManager.instance.open(ViewModule.NOTICE_UI);
       StorageMgr.instance.set(NOTICE_KEY, NOTICE_SHOWN);
     }
   }
@@ -156,7 +156,7 @@ export class Login {
       return false;
     }
     const onAccept = () => this.gotoLogin();
-    UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW, null, null, onAccept);
+    UIManager.instance.open(ViewModule.LOGIN_AGREEMENT_VIEW, onAccept);
     StorageMgr.instance.set(AGREEMENT_KEY, mark);
     return true;
   }
@@ -188,7 +188,7 @@ export class Login {
       if (server.address) {
         Account.get().server.entryServer(server);
       } else {
-        UIManager.instance.show(ViewModule.MAIN_VIEW);
+        UIManager.instance.open(ViewModule.MAIN_VIEW);
       }
     };
     CommonLogin.instance.checkParams(enter, () => {
@@ -249,7 +249,7 @@ export class Login {
   private _showRefusal(message: string): void {
     const isAppStoreAccount = Account.get().loginType === APPSTORE_LOGIN_TYPE.APPSTORE;
     if (SDKMgr.instance.isAppStore() && isAppStoreAccount) {
-      UIManager.instance.show(ViewModule.LOGIN_ERROR_TIPS_VIEW);
+      UIManager.instance.open(ViewModule.LOGIN_ERROR_TIPS_VIEW);
     } else {
       UIManager.instance.showHyperText(message, HYPER_TEXT_TYPE.WARNING);
     }
@@ -394,7 +394,7 @@ export class Login {
       this._loginServerFail();
     } else if (is_new === NO_ROLE) {
       account.randName = name;
-      UIManager.instance.show(ViewModule.NEW_ROLE_VIEW);
+      UIManager.instance.open(ViewModule.NEW_ROLE_VIEW);
       this.disposeSelf();
     } else if (is_new === SEVERAL_ROLES) {
       this._enterOneRole(isRelogin);
@@ -412,7 +412,7 @@ export class Login {
     if (isRelogin && lastLoginRoleName) {
       Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name: lastLoginRoleName });
     } else {
-      UIManager.instance.show(ViewModule.CHOOSE_ACCOUNT_VIEW);
+      UIManager.instance.open(ViewModule.CHOOSE_ACCOUNT_VIEW);
     }
     if (isRelogin) {
       EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);

@@ -13,7 +13,7 @@ export class AdjustNum {
     tipOf?: TipOfNumber | null,
     onOpen?: OnPicker<AdjustNumView> | null,
   ): void {
-    open(ViewModule.ADJUST_NUM_UI, max, onConfirm, tipOf, onOpen);
+    UIManager.instance.open(ViewModule.ADJUST_NUM_UI, max, onConfirm, tipOf, onOpen);
   }
 
   /** The tip may have colours. */
@@ -23,7 +23,7 @@ export class AdjustNum {
     tipOf?: TipOfNumber | null,
     onOpen?: OnPicker<AdjustNumNewView> | null,
   ): void {
-    open(ViewModule.ADJUST_NUM_UI1, max, onConfirm, tipOf, onOpen);
+    UIManager.instance.open(ViewModule.ADJUST_NUM_UI1, max, onConfirm, tipOf, onOpen);
   }
 
   /** For goods with a price each. */
@@ -33,10 +33,6 @@ export class AdjustNum {
     onConfirm: OnNumber,
     onOpen?: OnPicker<CommonAdjustItemNumView> | null,
   ): void {
-    open(ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW, max, price, onConfirm, onOpen);
+    UIManager.instance.open(ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW, max, price, onConfirm, onOpen);
   }
-}
-
-function open(viewModule: ViewModule, ...params: unknown[]): void {
-  UIManager.instance.show(viewModule, null, null, ...params);
 }

@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
-import type { MessageBoxView } from '@/core/common/MessageBoxView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
@@ -34,7 +33,7 @@ const answer = (result: number) => server.answer(Protocol.S_2_C_BUY_MILITYORDER_
 
 async function confirm(): Promise<string> {
   await settle();
-  const box = UIManager.instance.getView<MessageBoxView>(ViewModule.MESSAGE_BOX_VIEW)!;
+  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
   box.onConfirm();
   return box.contentStr;
 }

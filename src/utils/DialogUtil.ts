@@ -1,12 +1,13 @@
-import type { CommonDialogView, OnDialog } from '@/core/common/CommonDialogView';
+import type { OnDialog } from '@/core/common/CommonDialogView';
 import { ViewModule } from '@/core/enum/ViewModule';
+import type { ContentParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 
 /** Opens screens inside a dialog's frame. */
 export class DialogUtil {
   /** An open dialog changes to the new screen. */
-  static show(contentId: ViewModule, ...params: unknown[]): void {
-    const dialog = UIManager.instance.getView<CommonDialogView>(ViewModule.COMMON_DIALOG_VIEW);
+  static show<V extends ViewModule>(contentId: V, ...params: ContentParamsOf<V>): void {
+    const dialog = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
     if (dialog) {
       dialog.init(contentId, null, ...params);
     } else {
@@ -14,12 +15,12 @@ export class DialogUtil {
     }
   }
 
-  static showDialogWithCb(
-    contentId: ViewModule,
+  static showDialogWithCb<V extends ViewModule>(
+    contentId: V,
     callback: OnDialog | null = null,
-    ...params: unknown[]
+    ...params: ContentParamsOf<V>
   ): void {
-    open(ViewModule.COMMON_DIALOG_VIEW, contentId, callback, ...params);
+    UIManager.instance.open(ViewModule.COMMON_DIALOG_VIEW, contentId, callback, ...params);
   }
 
   static hide(): void {
@@ -27,15 +28,11 @@ export class DialogUtil {
   }
 
   /** The same in the dialog of the warehouse. */
-  static showSpecialDialog(
-    contentId: ViewModule,
+  static showSpecialDialog<V extends ViewModule>(
+    contentId: V,
     callback: OnDialog | null = null,
-    ...params: unknown[]
+    ...params: ContentParamsOf<V>
   ): void {
-    open(ViewModule.WAREHOUSE_DIALOG_VIEW, contentId, callback, ...params);
+    UIManager.instance.open(ViewModule.WAREHOUSE_DIALOG_VIEW, contentId, callback, ...params);
   }
-}
-
-function open(dialog: ViewModule, ...params: unknown[]): void {
-  UIManager.instance.show(dialog, null, null, ...params);
 }

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/CDManager';
 import type { Role } from '@/cache/Role';
-import type { MessageBoxView } from '@/core/common/MessageBoxView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
@@ -52,7 +51,7 @@ test('of two open dialogs a tap confirms and closes the upper one, once', async 
   await settle();
   expect(questions()).toEqual(['lower', 'upper']);
 
-  const view = UIManager.instance.getView<MessageBoxView>(ViewModule.MESSAGE_BOX_VIEW, 'upper')!;
+  const view = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW, 'upper')!;
   tap(button('confirm'));
   view.onConfirm();
   expect(questions()).toEqual(['lower']);

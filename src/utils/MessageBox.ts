@@ -47,7 +47,7 @@ export class MessageBox {
     if (isSwitchedOff(option.consumeTip)) {
       option.success();
     } else {
-      UIManager.instance.show(ViewModule.MESSAGE_BOX_VIEW, null, null, option);
+      UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
     }
   }
 

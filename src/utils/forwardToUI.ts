@@ -6,7 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { StaticData } from '@/static_data/StaticData';
 
 const openModule = (type: MOUDLE_TYPE) => () => UIManager.instance.showMoudle(type);
-const openView = (view: ViewModule) => () => UIManager.instance.show(view);
+const openView = (view: ViewModule) => () => UIManager.instance.open(view);
 
 /** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, () => void>> = {
@@ -45,6 +45,7 @@ export function forwardToUI(forwardId: number): void {
 
 function openMainCityBuilding(): void {
   const building = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY);
-  const { level } = Account.get().role;
-  UIManager.instance.show(ViewModule.BUILD_LEVEL_UP_VIEW, undefined, undefined, level, building);
+  if (building) {
+    UIManager.instance.open(ViewModule.BUILD_LEVEL_UP_VIEW, Account.get().role.level, building);
+  }
 }

@@ -7,6 +7,7 @@ import { TableViewCell } from '@/core/common/TableViewCell';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import {
@@ -66,7 +67,7 @@ window.openingTime = async () => {
   const prefab = new Prefab('bench', benchScreen);
   assets.put(view, prefab);
   // The first one waits for the loading screen.
-  UIManager.instance.show(view);
+  UIManager.instance.open(view);
   await settle();
   UIManager.instance.hide(view);
   const times = Array.from({ length: 40 }, () => {
@@ -157,11 +158,8 @@ window.visit = async (times, views) => {
   for (const name of views) {
     const view = ViewModule[name as keyof typeof ViewModule];
     for (let time = 0; time < times && assets.hasPrefab(view); time++) {
-      UIManager.instance.show(
-        view,
-        ViewShowType.NO_LOADING_PUSH,
-        null,
-        ...(PARAMETERS[name] ?? []),
+      UIManager.instance.showByLoadingInfo(
+        new LoadingInfo(view, ViewShowType.NO_LOADING_PUSH, null, PARAMETERS[name]),
       );
       await settle();
       if (UIManager.instance.getView(view)) {

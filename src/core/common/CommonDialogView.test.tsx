@@ -10,33 +10,37 @@ import { UIView } from './UIView';
 
 const onConfirm = vi.fn();
 
-/** Takes over the button of the dialog that it is told to. */
-class TestContent extends UIView {
-  override init(dialog: CommonDialogView, takesOver: boolean): void {
-    if (takesOver) {
-      dialog.confirmCallback = onConfirm;
-      dialog.singleBtn = true;
-    }
+class PlainContent extends UIView {}
+
+class ContentWithButton extends UIView {
+  override init(dialog: CommonDialogView): void {
+    dialog.confirmCallback = onConfirm;
+    dialog.singleBtn = true;
   }
 }
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   await openTestStage();
-  const content = (
+  const gift = (
     <node size={[700, 300]}>
-      <TestContent />
+      <ContentWithButton />
     </node>
   );
-  assets.put(ViewModule.OPEN_GIFT_BOX, new Prefab('gift', content));
-  assets.put(ViewModule.BOOK_BOX_VIEW, new Prefab('book', content));
+  const book = (
+    <node size={[700, 300]}>
+      <PlainContent />
+    </node>
+  );
+  assets.put(ViewModule.OPEN_GIFT_BOX, new Prefab('gift', gift));
+  assets.put(ViewModule.BOOK_BOX_VIEW, new Prefab('book', book));
 });
 
-const dialog = () => UIManager.instance.getView<CommonDialogView>(ViewModule.COMMON_DIALOG_VIEW);
+const dialog = () => UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
 
 test('an open dialog changes to the next screen, and forgets what the last one made of it', async () => {
   const callback = vi.fn();
-  DialogUtil.showDialogWithCb(ViewModule.OPEN_GIFT_BOX, callback, true);
+  DialogUtil.showDialogWithCb(ViewModule.OPEN_GIFT_BOX, callback);
   await settle();
   const { node } = dialog()!;
   const [body, buttons] = [node.find('bg/mid_parent/body')!, node.find('bg/bottom_parent/layout')!];
@@ -47,7 +51,7 @@ test('an open dialog changes to the next screen, and forgets what the last one m
 
   const gift = assets.get(ViewModule.OPEN_GIFT_BOX, Prefab)!;
   const held = gift.refCount;
-  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, false);
+  DialogUtil.show(ViewModule.BOOK_BOX_VIEW);
   await settle();
   expect([body.children.length, gift.refCount]).toEqual([1, held - 1]);
   expect(buttons.find('cancel')!.active).toBe(true);

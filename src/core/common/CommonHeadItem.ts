@@ -29,7 +29,7 @@ export class CommonHeadItem extends UIItem {
 
   onTap(): void {
     if (this._hasWays) {
-      UIManager.instance.show(ViewModule.RES_WAY_VIEW, undefined, undefined, this._resType);
+      UIManager.instance.open(ViewModule.RES_WAY_VIEW, this._resType);
     }
   }
 

@@ -61,7 +61,7 @@ const shownPanels = (window: CommonView) =>
     .map((panel) => Number(panel.name));
 
 test('a tab makes its panel when it is first chosen, and keeps it', async () => {
-  const window = await openView<CommonView>(ViewModule.COMMON_VIEW, EQUIPMENT, '7,8', 'news');
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT, '7,8', 'news');
   const [general, equipment, recruit] = buttons(window);
   expect([general, equipment, recruit].map(textOf)).toEqual(['武将', '装备', '招募']);
   expect(shownPanels(window)).toEqual([EQUIPMENT]);
@@ -79,7 +79,7 @@ test('a tab makes its panel when it is first chosen, and keeps it', async () => 
 });
 
 test('every button opens the tab whose name it shows, whichever tabs come and go', async () => {
-  const window = await openView<CommonView>(ViewModule.COMMON_VIEW, EQUIPMENT);
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
   const check = async (types: MOUDLE_TYPE[]) => {
     const names = types.map(
       (type) => StaticData.instance.mainCityDialogConfig.getMenuItemById(type)!.label,
@@ -104,9 +104,9 @@ test('every button opens the tab whose name it shows, whichever tabs come and go
 test('any module of a group means its one window, and closing it gives all prefabs back', async () => {
   const prefab = assets.get(pathOf(EQUIPMENT), Prefab)!;
   const free = prefab.refCount;
-  const window = await openView<CommonView>(ViewModule.COMMON_VIEW, EQUIPMENT);
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
   await openView(ViewModule.COMMON_VIEW, MARKET);
-  UIManager.instance.show(ViewModule.COMMON_VIEW, null, null, RECRUIT);
+  UIManager.instance.open(ViewModule.COMMON_VIEW, RECRUIT);
   await settle();
   expect(UIManager.instance.ui.children.map((node) => node.getComponent('CommonView'))).toEqual([
     UIManager.instance.getView(ViewModule.COMMON_VIEW, MARKET),
@@ -119,9 +119,9 @@ test('any module of a group means its one window, and closing it gives all prefa
 });
 
 test('the resources above two windows follow the player, also when one of them has closed', async () => {
-  const first = await openView<CommonView>(ViewModule.COMMON_VIEW, EQUIPMENT);
+  const first = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
   await openView(ViewModule.COMMON_VIEW, MARKET);
-  const second = UIManager.instance.getView<CommonView>(ViewModule.COMMON_VIEW, MARKET)!;
+  const second = UIManager.instance.getView(ViewModule.COMMON_VIEW, MARKET)!;
   const spend = (money: number) => {
     role.money = money;
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);

@@ -25,7 +25,7 @@ export class HelpTextView extends View {
   }
 
   private _onPreview(): void {
-    UIManager.instance.show(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW);
+    UIManager.instance.open(ViewModule.NEW_WORLD_HELP_PREVIEW_VIEW);
   }
 
   private _onScrollingDrawCallOpt(): void {

@@ -8,7 +8,6 @@ import { openTestStage, openView } from '@/dev/testStage';
 import { clock, instantiate, Label, type Node, screen } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { tap } from '../../../test/scene';
-import type { CommonRewardUI } from './CommonRewardUI';
 import { RewardItemView } from './RewardItemView';
 
 let role: Role;
@@ -28,7 +27,7 @@ test('the window of five rewards can be closed once the last one has come', asyn
   );
   // `openView` lets some frames pass; the clock begins with the window.
   const start = clock.now;
-  const window = await openView<CommonRewardUI>(ViewModule.COMMON_REWARD_UI, rewards);
+  const window = await openView(ViewModule.COMMON_REWARD_UI, rewards);
   const counts = window.node.find('layout')!.children.map((item) => textOf(item, 'num'));
   expect(counts).toEqual(['', '2', '5万', '123.45万', '8']);
 

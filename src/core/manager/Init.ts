@@ -57,7 +57,7 @@ export class Init extends UIItem {
         this._enter();
       };
       UIManager.instance.setHotUpdateBegin(false);
-      UIManager.instance.show(ViewModule.LOGIN_AGREEMENT_VIEW, null, null, onAccept);
+      UIManager.instance.open(ViewModule.LOGIN_AGREEMENT_VIEW, onAccept);
       return false;
     }
     console.log('sendEquipmentInfo begin');

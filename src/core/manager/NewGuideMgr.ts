@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import type { View } from '@/core/common/View';
 import {
   GUIDE_BTN_KEY,
   GUIDE_CONDITION_TYPE,
@@ -407,7 +406,7 @@ export class NewGuideMgr {
   showNewEnter(): void {
     const entry = COUNTRY_ENTRIES[Account.get().role.countryId as COUNTRY_TYPE];
     if (entry) {
-      UIManager.instance.show(entry);
+      UIManager.instance.open(entry);
     }
   }
 
@@ -456,7 +455,7 @@ function findOpenScreen(row: GuideViewRow, anyWindow = false): Component | null 
     return UIManager.instance.getView(id);
   }
   const { values, isTab } = parseParams(row);
-  const window = UIManager.instance.getView<View>(id, anyWindow && !isTab ? undefined : values[0]);
+  const window = UIManager.instance.getView(id, anyWindow && !isTab ? undefined : values[0]);
   const tab = isTab ? window?.node.find(`container/${values[0]}`) : null;
   return tab?.components[0] ?? window;
 }

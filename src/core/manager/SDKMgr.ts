@@ -324,7 +324,7 @@ export class SDKMgr {
       this.toUrl(url);
       return;
     }
-    UIManager.instance.show(ViewModule.AGREEMENT_SHOW_VIEW, null, null, {
+    UIManager.instance.open(ViewModule.AGREEMENT_SHOW_VIEW, {
       url,
       title: StaticData.instance.preLoaded.getLangByKey(title),
     });
@@ -369,10 +369,8 @@ export class SDKMgr {
     if (isNetworkFree()) {
       return;
     }
-    UIManager.instance.show(
+    UIManager.instance.open(
       ViewModule.MESSAGE_BOX_VIEW,
-      null,
-      null,
       StaticData.instance.preLoaded.getLangByKey('force_update.wifi.tip'),
       '',
       () => this.gotoWifiSetting(),

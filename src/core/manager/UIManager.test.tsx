@@ -11,7 +11,13 @@ import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
 import { UpdateManager } from './UpdateManager';
 
-const { ADJUST_NUM_UI: A, ARENA_VIEW: B, BATTLE_VIEW: C, CHAT_VIEW: D, COPY_VIEW: E } = ViewModule;
+const {
+  MENU_VIEW: A,
+  LOGIN_BY_ACCOUNT_VIEW: B,
+  BATTLE_VIEW: C,
+  CHAT_VIEW: D,
+  COPY_VIEW: E,
+} = ViewModule;
 const manager = UIManager.instance;
 let calls: string[] = [];
 
@@ -71,7 +77,7 @@ beforeAll(async () => {
     );
     assets.put(path, new Prefab(name, element));
   }
-  manager.show(A);
+  manager.open(A);
   await UIPoolMgr.instance._addToPool(ViewModule.HYPER_TEXT_ITEM);
   await assets.whenIdle();
 });
@@ -99,7 +105,7 @@ describe('screens', () => {
   test('open one after another in the order of their requests; a repeat of one that waits is dropped', () => {
     const arrive = holdLoad(E);
     for (const view of [E, A, B, B, C, D]) {
-      manager.show(view);
+      manager.open(view);
     }
     expect(openViews()).toEqual([]);
     arrive();
@@ -108,7 +114,7 @@ describe('screens', () => {
 
   test('an open one is raised by PUSH and given new parameters by UPDATE', () => {
     manager.show(A, ViewShowType.PUSH, undefined, 1);
-    manager.show(B);
+    manager.open(B);
     manager.show(A, ViewShowType.PUSH, undefined, 2);
     expect(openViews()).toEqual(['B', 'A']);
     manager.show(B, ViewShowType.UPDATE, undefined, 3);
@@ -117,9 +123,9 @@ describe('screens', () => {
   });
 
   test('closing one tells the newest left; a replacing one closes all others', () => {
-    manager.show(A);
-    manager.show(B);
-    manager.show(C);
+    manager.open(A);
+    manager.open(B);
+    manager.open(C);
     calls = [];
     manager.hide(A);
     expect([openViews(), calls]).toEqual([['B', 'C'], ['restart C']]);
@@ -132,8 +138,8 @@ describe('screens', () => {
     vi.spyOn(TestView.prototype, 'init').mockImplementationOnce(() => {
       throw new Error('faulty');
     });
-    manager.show(A);
-    manager.show(B);
+    manager.open(A);
+    manager.open(B);
     expect(openViews()).toEqual(['B']);
     expect(report.mock.calls.length).toBe(1);
     report.mockRestore();
@@ -151,8 +157,8 @@ describe('screens', () => {
       rest[2](new Error('gone'), null);
     });
     const start = Date.now();
-    manager.show(E);
-    manager.show(B);
+    manager.open(E);
+    manager.open(B);
     vi.advanceTimersByTime(3999);
     expect(openViews()).toEqual([]);
     vi.advanceTimersByTime(1);
@@ -190,7 +196,7 @@ describe('toasts', () => {
 });
 
 test('the end of every touch is seen above the screens and reaches them all the same', () => {
-  manager.show(A);
+  manager.open(A);
   const view = manager.ui.children[0];
   const button = new Node('button');
   button.setSize(50, 50);

@@ -17,6 +17,7 @@ import { Overlays } from './assistant/Overlays';
 import { ScreenRequests } from './assistant/ScreenRequests';
 import { isScreenBuilt, isScreenOpen, playScreenMusic } from './assistant/screenRules';
 import { ResManager } from './ResManager';
+import type { ParamsOf, ScreenOf } from './Screens';
 import { UITouchHelper } from './UITouchHelper';
 
 const LAYERS: readonly [ViewEnum, string][] = [
@@ -130,11 +131,17 @@ export class UIManager {
 
   // Opening
 
-  show(
-    viewModule: ViewModule,
+  /** Opens a screen above the others, with what its `init` takes. */
+  open<V extends ViewModule>(viewModule: V, ...params: ParamsOf<V>): void {
+    this.show(viewModule, ViewShowType.PUSH, ViewModule.LOADING_VIEW, ...params);
+  }
+
+  /** The same for screens that replace the others, or that load behind a screen of their own. */
+  show<V extends ViewModule>(
+    viewModule: V,
     showType: ViewShowType | null = ViewShowType.PUSH,
     loadingModule: ViewModule | null = ViewModule.LOADING_VIEW,
-    ...params: unknown[]
+    ...params: ParamsOf<V>
   ): void {
     if (!isScreenOpen(viewModule, params[0])) {
       return;
@@ -280,11 +287,11 @@ export class UIManager {
   // Looking up and closing
 
   /** The oldest open screen of the module; with a parameter, the one that it means. */
-  getView<T extends View = View>(viewModule: ViewModule, parameter?: unknown): T | null {
+  getView<V extends ViewModule>(viewModule: V, parameter?: unknown): ScreenOf<V> | null {
     for (const node of this._curUIAry) {
       const view = node.isValid ? findView(node) : null;
       if (view?.viewModule === viewModule && (!parameter || view.isMeantBy(parameter))) {
-        return view as T;
+        return view as ScreenOf<V>;
       }
     }
     return null;

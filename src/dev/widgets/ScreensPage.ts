@@ -48,16 +48,11 @@ export class ScreensPage extends Component {
   /** They are asked for in one frame, and open one after another. */
   onFiveScreens(): void {
     const { instance } = UIManager;
-    instance.show(ViewModule.RES_WAY_VIEW, undefined, undefined, Kind.COIN);
-    instance.show(ViewModule.NEW_WORLD_HELP_TEXT_VIEW);
-    instance.show(ViewModule.ADJUST_NUM_UI, undefined, undefined, 10);
-    instance.show(
-      ViewModule.COMMON_DIALOG_VIEW,
-      undefined,
-      undefined,
-      ViewModule.COMMON_BOARD_VIEW,
-    );
-    instance.show(ViewModule.COMMON_REWARD_UI, undefined, undefined, describeThings().slice(0, 3));
+    instance.open(ViewModule.RES_WAY_VIEW, Kind.COIN);
+    instance.open(ViewModule.NEW_WORLD_HELP_TEXT_VIEW);
+    instance.open(ViewModule.ADJUST_NUM_UI, 10);
+    instance.open(ViewModule.COMMON_DIALOG_VIEW, ViewModule.COMMON_BOARD_VIEW);
+    instance.open(ViewModule.COMMON_REWARD_UI, describeThings().slice(0, 3));
   }
 
   async onTwoQuestions(): Promise<void> {

@@ -36,7 +36,7 @@ export class ChatBtnFullScreen extends Component {
     } else if (UIManager.instance.getView(ViewModule.CHAT_VIEW)) {
       UIManager.instance.hide(ViewModule.CHAT_VIEW);
     } else {
-      UIManager.instance.show(ViewModule.CHAT_VIEW);
+      UIManager.instance.open(ViewModule.CHAT_VIEW);
     }
   }
 

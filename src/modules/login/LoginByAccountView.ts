@@ -55,7 +55,7 @@ export class LoginByAccountView extends UIView {
   }
 
   onHelp(): void {
-    UIManager.instance.show(ViewModule.LOGIN_HELP_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_HELP_VIEW);
   }
 
   onBack(): void {

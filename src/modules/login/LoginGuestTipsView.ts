@@ -14,6 +14,6 @@ export class LoginGuestTipsView extends UIView {
   }
 
   onHelp(): void {
-    UIManager.instance.show(ViewModule.LOGIN_HELP_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_HELP_VIEW);
   }
 }

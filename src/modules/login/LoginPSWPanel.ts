@@ -20,7 +20,7 @@ export class LoginPSWPanel extends LoginPanel {
   }
 
   onRegister(): void {
-    UIManager.instance.show(ViewModule.REGISTER_VIEW);
+    UIManager.instance.open(ViewModule.REGISTER_VIEW);
   }
 
   async onLogin(): Promise<void> {

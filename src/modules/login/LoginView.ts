@@ -55,11 +55,11 @@ export class LoginView extends UIView {
   }
 
   onRegister(): void {
-    UIManager.instance.show(ViewModule.REGISTER_VIEW);
+    UIManager.instance.open(ViewModule.REGISTER_VIEW);
   }
 
   onGuest(): void {
-    UIManager.instance.show(ViewModule.LOGIN_GUEST_TIPS_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_GUEST_TIPS_VIEW);
   }
 
   onWX(): void {
@@ -88,7 +88,7 @@ export class LoginView extends UIView {
     if (result?.code === ServerRetStatusEnum.SUCCESS) {
       this._enter(result);
     } else if (result && SDKMgr.instance.isAppStore()) {
-      UIManager.instance.show(ViewModule.LOGIN_ERROR_TIPS_VIEW);
+      UIManager.instance.open(ViewModule.LOGIN_ERROR_TIPS_VIEW);
     } else if (result) {
       warnOf(withReason(result).msg);
     }

@@ -84,7 +84,7 @@ export class MainView extends UIView {
   // Buttons
 
   onServer(): void {
-    UIManager.instance.show(ViewModule.SERVER_VIEW, null, null, this);
+    UIManager.instance.open(ViewModule.SERVER_VIEW, this);
   }
 
   onStart(): void {
@@ -99,12 +99,12 @@ export class MainView extends UIView {
 
   onAge(): void {
     if (!SDKMgr.instance.isTW()) {
-      UIManager.instance.show(ViewModule.AGE_TIP_VIEW);
+      UIManager.instance.open(ViewModule.AGE_TIP_VIEW);
     }
   }
 
   onNotice(): void {
-    UIManager.instance.show(ViewModule.NOTICE_UI);
+    UIManager.instance.open(ViewModule.NOTICE_UI);
   }
 
   onFilm(): void {

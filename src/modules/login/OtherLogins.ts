@@ -33,7 +33,7 @@ export class OtherLogins extends UIItem {
   }
 
   onGuest(): void {
-    UIManager.instance.show(ViewModule.LOGIN_GUEST_TIPS_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_GUEST_TIPS_VIEW);
   }
 
   // The app reports the outcome of these to the channel.
@@ -51,6 +51,6 @@ export class OtherLogins extends UIItem {
   }
 
   onHelp(): void {
-    UIManager.instance.show(ViewModule.LOGIN_HELP_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_HELP_VIEW);
   }
 }

@@ -148,7 +148,7 @@ export class ServersView extends UIView {
 }
 
 function chooseRole(roles: readonly AccountRole[], cb: (() => void) | null): void {
-  UIManager.instance.show(ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW, null, null, { roles, cb });
+  UIManager.instance.open(ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW, { roles, cb });
 }
 
 function enter(server: ServerEntry): void {

@@ -16,14 +16,14 @@ export function backToLogin(): void {
 }
 
 export function showAccountLogin(mode: LoginAccountType): void {
-  UIManager.instance.show(ViewModule.LOGIN_BY_ACCOUNT_VIEW, null, null, mode);
+  UIManager.instance.open(ViewModule.LOGIN_BY_ACCOUNT_VIEW, mode);
 }
 
 /** Asks for a name and a password. Testers are asked for a server's address, too. */
 export function showPasswordLogin(): void {
   const { platform } = Account.get().server;
   if (platform === ChannelEnum.TEST || platform === ChannelEnum.LOCAL_TEST) {
-    UIManager.instance.show(ViewModule.LOGIN_BY_ONE_KEY_VIEW);
+    UIManager.instance.open(ViewModule.LOGIN_BY_ONE_KEY_VIEW);
   } else {
     showAccountLogin(LoginAccountType.PWD);
   }

@@ -7,8 +7,6 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label, type Node } from '@/engine';
 import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
 import { tap } from '../../../test/scene';
-import type { MainView } from './MainView';
-import type { ServersView } from './ServersView';
 
 const { server } = Account.get();
 const toasts = vi.fn();
@@ -72,7 +70,7 @@ test('a server that the player picks stays, although the suggestion comes later'
       suggest = resolve;
     }),
   );
-  const { node } = await openView<MainView>(ViewModule.MAIN_VIEW);
+  const { node } = await openView(ViewModule.MAIN_VIEW);
   tap(node.find('server')!);
   tap(await rowOf('[7区]官渡'));
   await settle();
@@ -85,12 +83,12 @@ test('a server that the player picks stays, although the suggestion comes later'
 
 test('a server under maintenance refuses whoever picks it, but can be entered when it was suggested', async () => {
   playOn(ChannelEnum.DASK);
-  const { node } = await openView<MainView>(ViewModule.MAIN_VIEW);
+  const { node } = await openView(ViewModule.MAIN_VIEW);
   await settle();
   tap(node.find('start')!);
   expect(enter.mock.lastCall?.[0].id).toBe('9');
 
-  await openView<ServersView>(ViewModule.SERVER_VIEW, node.getComponent('MainView'));
+  await openView(ViewModule.SERVER_VIEW, node.getComponent('MainView'));
   const row = await rowOf('[9区]赤壁');
   expect(row.getComponent(Button)?.interactable).toBe(false);
   tap(row);
@@ -101,7 +99,7 @@ test('a server under maintenance refuses whoever picks it, but can be entered wh
 
 test('tabs change at most every half second', async () => {
   playOn(ChannelEnum.DASK);
-  const view = await openView<ServersView>(ViewModule.SERVER_VIEW);
+  const view = await openView(ViewModule.SERVER_VIEW);
   const shown = () => view.node.find('container/common_use_server')!.active;
   tap(await rowOf('1-10服'));
   expect([shown(), toasts.mock.lastCall?.[0]]).toEqual([true, '操作过于频繁，请稍后再试']);
@@ -120,9 +118,9 @@ test('each server knows the account by the login name of its role there', async 
       answerLate = resolve;
     }),
   );
-  const view = await openView<MainView>(ViewModule.MAIN_VIEW);
+  const view = await openView(ViewModule.MAIN_VIEW);
   await settle();
-  await openView<ServersView>(ViewModule.SERVER_VIEW, view);
+  await openView(ViewModule.SERVER_VIEW, view);
   roles.mockResolvedValueOnce({ data: [roleOn('7', 'me7')] });
   tap(await rowOf('[7区]官渡'));
   await settle();

@@ -15,7 +15,7 @@ const ACTIONS: Readonly<Record<string, () => void>> = {
   sign_btn: () => showModule(MOUDLE_TYPE.MODULE_VITALITY),
   rank_btn: () => showModule(MOUDLE_TYPE.MODULE_RANK),
   achievement_btn: () => showModule(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
-  mail_btn: () => UIManager.instance.show(ViewModule.ALL_MAIL_VIEW),
+  mail_btn: () => UIManager.instance.open(ViewModule.ALL_MAIL_VIEW),
   active_btn: () => showModule(MOUDLE_TYPE.MODULE_ACTIVITY),
 };
 

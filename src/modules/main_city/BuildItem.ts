@@ -179,17 +179,17 @@ export class BuildItem extends UIItem {
   private _open(row: CastleBuildingRow): void {
     switch (row.type) {
       case BuildEnum.MANSION:
-        UIManager.instance.show(ViewModule.MANSION_VIEW);
+        UIManager.instance.open(ViewModule.MANSION_VIEW);
         return;
       case BuildEnum.ARENA:
-        UIManager.instance.show(ViewModule.ARENA_VIEW);
+        UIManager.instance.open(ViewModule.ARENA_VIEW);
         return;
       case BuildEnum.PUB:
         // The tavern opens with the answer.
         Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
         return;
       case BuildEnum.FOREST:
-        UIManager.instance.show(ViewModule.HUNTING_VIEW);
+        UIManager.instance.open(ViewModule.HUNTING_VIEW);
         return;
       case BuildEnum.GENERAL_STAGE:
         openModule(MOUDLE_TYPE.MOUDLE_GENERAL_POINT);
@@ -208,11 +208,11 @@ export class BuildItem extends UIItem {
 
   private _openPanel(row: CastleBuildingRow): void {
     const { BUILD_LEVEL_UP_VIEW } = ViewModule;
-    UIManager.instance.show(BUILD_LEVEL_UP_VIEW, undefined, undefined, this._curLevel, row);
+    UIManager.instance.open(BUILD_LEVEL_UP_VIEW, this._curLevel, row);
   }
 }
 
 function openModule(type: MOUDLE_TYPE): void {
   const menus = StaticData.instance.mainCityDialogConfig.getMenus(type).join(',');
-  UIManager.instance.show(ViewModule.COMMON_VIEW, undefined, undefined, type, menus);
+  UIManager.instance.open(ViewModule.COMMON_VIEW, type, menus);
 }

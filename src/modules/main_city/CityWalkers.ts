@@ -23,7 +23,7 @@ interface Walker {
   looks: Partial<Record<NpcDirect, string>>;
   anim: string;
   path: readonly Point[];
-  onTap(walker: NpcMove): void;
+  onTap(): void;
   words?: string;
 }
 
@@ -57,7 +57,7 @@ export class CityWalkers {
           { x: 408, y: 253 },
         ],
         words: 'maincity.dialog.text01',
-        onTap: () => UIManager.instance.show(ViewModule.SECRET_BUSINESSMAN_VIEW),
+        onTap: () => UIManager.instance.open(ViewModule.SECRET_BUSINESSMAN_VIEW),
       });
     }
     if (level >= EXCHANGE_LEVEL) {
@@ -108,8 +108,7 @@ export class CityWalkers {
       anim: `patrol/npc${row.iconClass}`,
       looks: ALL_ROUND,
       path,
-      onTap: (asker) =>
-        UIManager.instance.show(ViewModule.PATROL_TALK_VIEW, undefined, undefined, info, asker),
+      onTap: () => UIManager.instance.open(ViewModule.PATROL_TALK_VIEW, info),
     });
     this._patrol.push({ info, walker });
   }
@@ -128,7 +127,7 @@ export class CityWalkers {
     }
     walker.callback = () => {
       if (this._scaleDrag.state === InteractionStateEnum.NORMAL) {
-        onTap(walker);
+        onTap();
       }
     };
     walker.tipsCallback = words ? () => getText(words) : null;

@@ -75,12 +75,12 @@ export class LeftTopBar extends UIItem {
 
   /** Opens the screen that a button names, such as "PAY_VIEW". */
   onOpen(_event: PointerInput, view: keyof typeof ViewModule): void {
-    UIManager.instance.show(ViewModule[view]);
+    UIManager.instance.open(ViewModule[view]);
   }
 
   /** Tells where there is more of a resource. */
   onMore(_event: PointerInput, resource: string): void {
-    UIManager.instance.show(ViewModule.RES_WAY_VIEW, undefined, undefined, Number(resource));
+    UIManager.instance.open(ViewModule.RES_WAY_VIEW, Number(resource));
   }
 
   onSeason(): void {

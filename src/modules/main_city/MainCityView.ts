@@ -239,7 +239,7 @@ export class MainCityView extends UIView {
     );
     const hasRisen = stages.lastCurStateId !== stages.curStateId;
     if (!isWindowOpen && hasRisen && Account.get().role.supremacy.isOpen()) {
-      UIManager.instance.show(ViewModule.SUPREMACY_READY_VIEW);
+      UIManager.instance.open(ViewModule.SUPREMACY_READY_VIEW);
     }
   }
 }

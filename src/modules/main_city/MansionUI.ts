@@ -82,7 +82,7 @@ export class MansionUI extends UIView {
   // Buttons
 
   onHorse(): void {
-    UIManager.instance.show(STABLE_VIEW);
+    UIManager.instance.open(STABLE_VIEW);
   }
 
   /** The confidants, the wife and the school open at the same level. */
@@ -90,7 +90,7 @@ export class MansionUI extends UIView {
     if (Account.get().role.level < CommonConfig.CONFIDANT_LIMIT) {
       warn('dailyMission.text', CommonConfig.CONFIDANT_LIMIT);
     } else {
-      UIManager.instance.show(ViewModule[view]);
+      UIManager.instance.open(ViewModule[view]);
     }
   }
 
@@ -100,10 +100,10 @@ export class MansionUI extends UIView {
         this.disposeSelf();
         break;
       case 'btnDesc':
-        UIManager.instance.show(ViewModule.MANSION_DESC_VIEW);
+        UIManager.instance.open(ViewModule.MANSION_DESC_VIEW);
         break;
       case 'btnChat':
-        UIManager.instance.show(ViewModule.CHAT_VIEW);
+        UIManager.instance.open(ViewModule.CHAT_VIEW);
     }
   }
 
@@ -140,7 +140,7 @@ export class MansionUI extends UIView {
   private _openPending(view: ViewModule): void {
     if (this._pending === view) {
       this._pending = null;
-      UIManager.instance.show(view);
+      UIManager.instance.open(view);
     }
   }
 

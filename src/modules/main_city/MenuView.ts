@@ -159,7 +159,7 @@ export class MenuView extends View {
     UIManager.instance.startUpdate();
     UpdateManager.instance.registerFrameUpdate(TOP_BAR_DELAY, () => {
       if (this.isValid) {
-        UIManager.instance.show(ViewModule.RIGHT_TOP_BAR_VIEW);
+        UIManager.instance.open(ViewModule.RIGHT_TOP_BAR_VIEW);
       }
     });
   }
@@ -196,7 +196,7 @@ export class MenuView extends View {
       });
     }
     this._buttons.get('build_team_btn')?.on('click', this._toggleBuildTeam, this);
-    this._targetTaskBtn.on('click', () => UIManager.instance.show(ViewModule.TARGET_TASK_VIEW));
+    this._targetTaskBtn.on('click', () => UIManager.instance.open(ViewModule.TARGET_TASK_VIEW));
     this._eyeBtn.on('touch-end', this._toggleEye, this);
   }
 
@@ -275,9 +275,9 @@ export class MenuView extends View {
     this._checkTargetTask();
     this._checkPushGift();
     if (this._isEye) {
-      UIManager.instance.show(ViewModule.RIGHT_TOP_BAR_VIEW);
+      UIManager.instance.open(ViewModule.RIGHT_TOP_BAR_VIEW);
       if (this._isShowBuildTeam) {
-        UIManager.instance.show(ViewModule.BUILD_TEAM_VIEW);
+        UIManager.instance.open(ViewModule.BUILD_TEAM_VIEW);
       }
     } else {
       UIManager.instance.hide(ViewModule.RIGHT_TOP_BAR_VIEW);
@@ -310,7 +310,7 @@ export class MenuView extends View {
   private _toggleBuildTeam(): void {
     this._isShowBuildTeam = !UIManager.instance.getView(ViewModule.BUILD_TEAM_VIEW);
     if (this._isShowBuildTeam) {
-      UIManager.instance.show(ViewModule.BUILD_TEAM_VIEW);
+      UIManager.instance.open(ViewModule.BUILD_TEAM_VIEW);
     } else {
       UIManager.instance.hide(ViewModule.BUILD_TEAM_VIEW);
     }

@@ -12,6 +12,7 @@ import {
   RechargeGiftEnum,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -33,9 +34,9 @@ const now = () => KeepAlive.instance.serverUTCTime;
 const isFrom = (level: number) => role().level >= level;
 
 const open =
-  (view: ViewModule, ...params: unknown[]) =>
+  <V extends ViewModule>(view: V, ...params: ParamsOf<V>) =>
   () =>
-    UIManager.instance.show(view, undefined, undefined, ...params);
+    UIManager.instance.open(view, ...params);
 
 function dayOf(type: ACTIVITY_TYPE): ActivityDay | null {
   return features().activity.getActivityDayInfo?.(type) || null;

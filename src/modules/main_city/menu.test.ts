@@ -30,7 +30,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   setLevel(86);
   UIManager.instance.hideAll();
-  menu = await openView<MenuView>(ViewModule.MENU_VIEW);
+  menu = await openView(ViewModule.MENU_VIEW);
 });
 
 /** The player's level is that of his main hall. */
@@ -44,7 +44,7 @@ const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
 test('a new player finds every button of the menu that the guide points at', async () => {
   setLevel(1);
   UIManager.instance.hideAll();
-  menu = await openView<MenuView>(ViewModule.MENU_VIEW);
+  menu = await openView(ViewModule.MENU_VIEW);
   const steps = [...StaticData.instance.newGuide.dataMap.values()];
   const paths = steps.flatMap(({ views, btn }) =>
     btn && views.at(-1)?.view === 'MENU_VIEW' ? [btn] : [],

@@ -1,21 +1,16 @@
 import { Account } from '@/cache/Account';
-import type { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { features } from './features';
 import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
-
-/** The screens of the world that show one area. */
-interface AreaScreen extends View {
-  areaId: number;
-}
 
 /** The buttons of the board. */
 export const BOTTOM_ACTIONS: Actions = {
@@ -29,13 +24,13 @@ export const BOTTOM_ACTIONS: Actions = {
   btnStrengthen: () => showModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
   btnTechnology: () => showModule(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
   btnCrops: () => UIManager.instance.showMoudle(corpsModule()),
-  btnMansion: () => UIManager.instance.show(ViewModule.MANSION_VIEW),
+  btnMansion: () => UIManager.instance.open(ViewModule.MANSION_VIEW),
 };
 
 /** The buttons that turn up when there is something to do. */
 export const MIDDLE_ACTIONS: Actions = {
   add_point_btn: () => showModule(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
-  btnRedBag: () => UIManager.instance.show(ViewModule.RED_BAG_POP_VIEW),
+  btnRedBag: () => UIManager.instance.open(ViewModule.RED_BAG_POP_VIEW),
 };
 
 /** The buttons that lead from place to place. */
@@ -52,7 +47,7 @@ export const PLACE_ACTIONS: Actions = {
   rightMainCityBtn: goToMainCity,
   resBtn: () => {
     if (isInOldWorld()) {
-      const map = UIManager.instance.getView<AreaScreen>(ViewModule.AREA_MAP_VIEW);
+      const map = UIManager.instance.getView(ViewModule.AREA_MAP_VIEW);
       goTo(ViewModule.AREA_RESOURCE_VIEW, map?.areaId ?? Account.get().role.worldAreaId);
     } else {
       goTo(ViewModule.NEW_WORLD_RESOURCE_VIEW);
@@ -60,7 +55,7 @@ export const PLACE_ACTIONS: Actions = {
   },
   areaBtn: () => {
     const { worldAreaId, areaPage } = Account.get().role;
-    const resources = UIManager.instance.getView<AreaScreen>(ViewModule.AREA_RESOURCE_VIEW);
+    const resources = UIManager.instance.getView(ViewModule.AREA_RESOURCE_VIEW);
     const [area, page] = resources ? [resources.areaId, 1] : [worldAreaId, areaPage];
     if (isInOldWorld()) {
       goTo(ViewModule.AREA_MAP_VIEW, area, page);
@@ -68,7 +63,7 @@ export const PLACE_ACTIONS: Actions = {
   },
 };
 
-function goTo(place: ViewModule, ...params: unknown[]): void {
+function goTo<V extends ViewModule>(place: V, ...params: ParamsOf<V>): void {
   if (!UIManager.instance.getView(place)) {
     UIManager.instance.show(place, ViewShowType.REPLACE_ALL, undefined, ...params);
   }

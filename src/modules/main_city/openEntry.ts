@@ -30,9 +30,9 @@ export function openEntry(type: BuildEnum, dialog: DialogRow, entry: DialogItemR
   if (type === BuildEnum.FIELD) {
     harvest();
   } else if (type === BuildEnum.HAVEN && entry.id === SEA_TRADE.AUTO_SEA_TRADE) {
-    UIManager.instance.show(ViewModule.AUTO_SEA_TRADE_VIEW);
+    UIManager.instance.open(ViewModule.AUTO_SEA_TRADE_VIEW);
   } else if (towerView) {
-    UIManager.instance.show(towerView);
+    UIManager.instance.open(towerView);
   } else if (entry.default === NATION) {
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
   } else if (entry.default) {
@@ -47,7 +47,7 @@ function openModule(type: MOUDLE_TYPE, menus = ''): void {
   if (type === MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY) {
     NewGuideMgr.instance.hideGuide(true);
   }
-  UIManager.instance.show(ViewModule.COMMON_VIEW, undefined, undefined, type, menus);
+  UIManager.instance.open(ViewModule.COMMON_VIEW, type, menus);
 }
 
 function harvest(): void {

@@ -5,7 +5,7 @@ import { StaticData } from '@/static_data/StaticData';
 
 /** Opens the window that holds a module, whatever the player's level. */
 export function showModule(type: MOUDLE_TYPE): void {
-  UIManager.instance.show(ViewModule.COMMON_VIEW, undefined, undefined, type, menusOf(type));
+  UIManager.instance.open(ViewModule.COMMON_VIEW, type, menusOf(type));
 }
 
 /** The tabs of the window that holds a module, as the table lists them. */

@@ -20,7 +20,7 @@ export function showVipButler(): void {
   const pictures = butlers[vipButler.gold] as Record<string, string> | undefined;
   const picture = pictures?.[`${host.system}ImgId`];
   if (picture && isDue()) {
-    UIManager.instance.show(ViewModule.VIP_MANAGEMENT, undefined, undefined, picture, host.system);
+    UIManager.instance.open(ViewModule.VIP_MANAGEMENT, picture, host.system);
   }
 }
 

@@ -100,13 +100,7 @@ describe('a purchase', () => {
     ['Browser', 'DASK', PAY_PASSPORT, 'open', [page('u1/lbid/1809'), '_blank', 'noopener']],
     ['Android', 'VEXAOPPO', undefined, 'payFromSdk', [undefined, 0, undefined]],
     ['Android', 'VEXAOPPO', PUSH_GIFT, 'payFromSdk', [PUSH_GIFT, 6, '10007']],
-    [
-      'iOS',
-      'Nuvo_IOS',
-      undefined,
-      'show',
-      [ViewModule.RECHARGE_VIEW, null, null, expect.any(Array)],
-    ],
+    ['iOS', 'Nuvo_IOS', undefined, 'screen', [ViewModule.RECHARGE_VIEW, expect.any(Array)]],
     [
       'iOS',
       'DASK_APPSTORE',
@@ -128,7 +122,7 @@ describe('a purchase', () => {
     vi.stubGlobal('window', { open });
     const targets = {
       open,
-      show: vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {}),
+      screen: vi.spyOn(UIManager.instance, 'open').mockImplementation(() => {}),
       payFromSdk: vi.spyOn(SDKMgr.instance, 'payFromSdk').mockReturnValue(),
       sdkPay: vi.spyOn(SDKMgr.instance, 'sdkPay').mockReturnValue(),
     };
@@ -139,7 +133,7 @@ describe('a purchase', () => {
   it('is confirmed by the player, except where the store asks him', async () => {
     playOn('Android', ChannelEnum.VEXAOPPO);
     const sell = vi.spyOn(SDKMgr.instance, 'payFromSdk').mockReturnValue();
-    UIManager.instance.show(ViewModule.PAY_CONFIRM_VIEW);
+    UIManager.instance.open(ViewModule.PAY_CONFIRM_VIEW);
     await settle();
     expect(UIManager.instance.getView(ViewModule.PAY_CONFIRM_VIEW)).toBeFalsy();
     expect(sell).toHaveBeenCalledOnce();

@@ -66,7 +66,7 @@ export class RoleAttrView extends UIView {
 
   /** Opens the screen that a button names, such as "SETTING_VIEW". */
   onOpen(_event: PointerInput, view: keyof typeof ViewModule): void {
-    UIManager.instance.show(ViewModule[view]);
+    UIManager.instance.open(ViewModule[view]);
   }
 
   onSkills(): void {

@@ -89,7 +89,7 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
 
   /** What the server offers anyway is not for sale. */
   onBuy(): void {
-    UIManager.instance.show(ViewModule.ROLE_BUY_AVATAR_VIEW, null, null, this._kinds);
+    UIManager.instance.open(ViewModule.ROLE_BUY_AVATAR_VIEW, this._kinds);
   }
 
   // The lists

@@ -45,7 +45,7 @@ export class SettingAccountView extends UIView {
 
   onChooseServer(): void {
     if (!UIManager.instance.getView(ViewModule.SERVER_VIEW)) {
-      UIManager.instance.show(ViewModule.SERVER_VIEW);
+      UIManager.instance.open(ViewModule.SERVER_VIEW);
     }
   }
 

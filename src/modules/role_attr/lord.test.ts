@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
-import type { CommonView } from '@/core/common/CommonView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -39,7 +38,7 @@ afterEach(() => {
 
 /** Opens the page of a kind of skills, with points to spend and points that its skills hold. */
 async function openSkills(type: typeof ATTACK | typeof COMMON, left: number, held: object = {}) {
-  const window = await openView<CommonView>(ViewModule.COMMON_VIEW, TAB[type]);
+  const window = await openView(ViewModule.COMMON_VIEW, TAB[type]);
   server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, {
     point_num: 5,
     point_ary: [left, left, left, left, left],

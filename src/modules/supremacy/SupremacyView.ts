@@ -41,7 +41,7 @@ export class SupremacyView extends UIView {
   }
 
   onRules(): void {
-    UIManager.instance.show(ViewModule.SUPREMACY_RULE_VIEW);
+    UIManager.instance.open(ViewModule.SUPREMACY_RULE_VIEW);
   }
 
   private _addStage(stage: SupremacyTaskRow): SupremacyStageItem | null {

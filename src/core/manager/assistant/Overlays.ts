@@ -8,7 +8,6 @@ import { ChatBtnFullScreen } from '@/modules/chat/ChatBtnFullScreen';
 import type { FightForcePanel } from '@/modules/common_ui/FightForcePanel';
 import type { ReconnectUI } from '@/modules/common_ui/ReconnectUI';
 import type { ShareView } from '@/modules/common_ui/ShareView';
-import type { TopLanternBar } from '@/modules/common_ui/TopLanternBar';
 import type { UIManager } from '../UIManager';
 import { UpdateManager } from '../UpdateManager';
 import { KeptPanels } from './KeptPanels';
@@ -150,7 +149,7 @@ export class Overlays {
   }
 
   showLanternText(text: string | readonly string[]): void {
-    const bar = this._manager.getView<TopLanternBar>(ViewModule.TOP_LANTERN_BAR_UI);
+    const bar = this._manager.getView(ViewModule.TOP_LANTERN_BAR_UI);
     if (bar) {
       bar.play(text);
       return;

@@ -1,0 +1,114 @@
+import type { View } from '@/core/common/View';
+import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import type { ViewModule } from '@/core/enum/ViewModule';
+
+/**
+ * The class of each screen, a line each in alphabetical order: its `init` says what the screen is opened with. One
+ * that is still to come needs a line only if it takes something.
+ */
+export interface Screens {
+  [ViewModule.ACTIVE_PANEL_VIEW]: import('@/modules/main_city/ActivePanelView').ActivePanelView;
+  [ViewModule.ADJUST_NUM_UI]: import('@/core/common/AdjustNumView').AdjustNumView;
+  [ViewModule.ADJUST_NUM_UI1]: import('@/core/common/AdjustNumNewView').AdjustNumNewView;
+  [ViewModule.AGE_TIP_VIEW]: import('@/modules/login/AgeTipView').AgeTipView;
+  [ViewModule.AGREEMENT_SHOW_VIEW]: import('@/modules/login/ShowAgreemengView').ShowAgreemengView;
+  [ViewModule.ARENA_CHALLENGE_UI]: ToCome<
+    [reportId: string, target: View | null, playerReportId: string, url: string]
+  >;
+  [ViewModule.AREA_CITY_CHANGE_FLAG]: import('@/modules/area/ChangeFlag').ChangeFlag;
+  [ViewModule.AREA_CITY_CHANGE_SKIN]: import('@/modules/area/ChangeSkin').ChangeSkin;
+  [ViewModule.AREA_MAP_VIEW]: ToCome<[areaId: number, page: number]> & { areaId: number };
+  [ViewModule.AREA_RESOURCE_VIEW]: ToCome<[areaId: number]> & { areaId: number };
+  [ViewModule.BATTLE_GROUP_VIEW]: ToCome<[report: import('@/utils/BattleReportGroup').default]>;
+  [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
+  [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
+  [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
+  [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
+  [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
+  [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
+  [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
+  [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
+  [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
+  [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
+  [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
+  [ViewModule.COMMON_HEAD_UI]: import('@/core/common/CommonHeadView').CommonHeadView;
+  [ViewModule.COMMON_REWARD_UI]: import('@/core/common/CommonRewardUI').CommonRewardUI;
+  [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
+  [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
+  [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
+  [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
+  [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
+  [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
+  [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
+  [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
+  [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;
+  [ViewModule.LOGIN_ACCOUNT_LIST_VIEW]: import('@/modules/login/LoginAccountListView').LoginAccountListView;
+  [ViewModule.LOGIN_AGREEMENT_VIEW]: import('@/modules/login/LoginAgreementView').LoginAgreementView;
+  [ViewModule.LOGIN_BY_ACCOUNT_VIEW]: import('@/modules/login/LoginByAccountView').LoginByAccountView;
+  [ViewModule.LOGIN_BY_ONE_KEY_VIEW]: import('@/modules/login/LoginView').LoginView;
+  [ViewModule.LOGIN_BY_SDK_VIEW]: import('@/modules/login/LoginBySDKView').LoginBySDKView;
+  [ViewModule.LOGIN_ERROR_TIPS_VIEW]: import('@/modules/login/LoginErrorTipsView').LoginErrorTipsView;
+  [ViewModule.LOGIN_FIRST_VIEW]: import('@/modules/login/LoginFirstView').LoginFirstView;
+  [ViewModule.LOGIN_GUEST_TIPS_VIEW]: import('@/modules/login/LoginGuestTipsView').LoginGuestTipsView;
+  [ViewModule.LOGIN_HELP_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.MAIN_CITY_VIEW]: import('@/modules/main_city/MainCityView').MainCityView;
+  [ViewModule.MAIN_VIEW]: import('@/modules/login/MainView').MainView;
+  [ViewModule.MANSION_DESC_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.MANSION_VIEW]: import('@/modules/main_city/MansionUI').MansionUI;
+  [ViewModule.MASTER_AVATAR_BOX_VIEW]: import('@/modules/role_attr/MasterAvatarBoxView').MasterAvatarBoxView;
+  [ViewModule.MENU_VIEW]: import('@/modules/main_city/MenuView').MenuView;
+  [ViewModule.MESSAGE_BOX_VIEW]: import('@/core/common/MessageBoxView').MessageBoxView;
+  [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
+  [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
+  [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
+  [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
+  [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
+  [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
+  [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
+  [ViewModule.PATROL_VIEW]: import('@/modules/main_city/PatrolUINew').PatrolUINew;
+  [ViewModule.PAY_CONFIRM_VIEW]: import('@/modules/recharge/PayConfirmView').PayConfirmView;
+  [ViewModule.PAY_VIEW]: import('@/modules/recharge/PayView').PayView;
+  [ViewModule.PAY_WEB_VIEW]: import('@/modules/recharge/PayWebView').PayWebView;
+  [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
+  [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
+  [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
+  [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;
+  [ViewModule.RECONNECT_VIEW]: import('@/modules/common_ui/ReconnectUI').ReconnectUI;
+  [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
+  [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
+  [ViewModule.REWARD_DIALOG_VIEW]: ToCome<[type: REWARD_DIALOG_TYPE]>;
+  [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;
+  [ViewModule.ROLE_ATTR_ACCOUNT_VIEW]: import('@/modules/login/RoleAttrAccountView').RoleAttrAccountView;
+  [ViewModule.ROLE_ATTR_VIEW]: import('@/modules/role_attr/RoleAttrView').RoleAttrView;
+  [ViewModule.ROLE_AVATAR_VIEW]: import('@/modules/role_attr/RoleAvatarView').RoleAvatarView;
+  [ViewModule.ROLE_BUY_AVATAR_VIEW]: import('@/modules/role_attr/RoleBuyAvatarView').RoleBuyAvatarView;
+  [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
+  [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
+  [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
+  [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
+  [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
+  [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
+  [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
+  [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
+}
+
+/** A screen that others open already, and that is still to be written. */
+interface ToCome<Params extends unknown[]> extends View {
+  init(...params: Params): void;
+}
+
+export type ScreenOf<V extends ViewModule> = V extends keyof Screens ? Screens[V] : View;
+
+/** What a screen is opened with. */
+export type ParamsOf<V extends ViewModule> = V extends keyof Screens
+  ? Declared<Parameters<Screens[V]['init']>>
+  : [];
+
+/** What a screen inside a dialog is opened with; the dialog itself comes first. */
+export type ContentParamsOf<V extends ViewModule> =
+  ParamsOf<V> extends [unknown, ...infer Params] ? Params : [];
+
+/** A screen without an `init` of its own takes nothing. */
+type Declared<Params extends unknown[]> = unknown[] extends Params ? [] : Params;
