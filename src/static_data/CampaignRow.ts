@@ -24,8 +24,11 @@ export interface CampaignRow {
   Reward?: (RewardRow & { needScore: number })[];
   Soldier?: { valueId: number }[];
   Skill?: { valueId: number }[];
-  /** What the passed fronts of the eight troops add, each from a number of fronts on. */
-  Buffs?: Group<'Buff', { tooltip: string; effectCondition: number }[]>;
+  /**
+   * What helps the enemy, by "Buff" of the types table; in the eight troops what helps the player, each
+   * from a number of passed fronts on.
+   */
+  Buffs?: Group<'Buff', { tooltip: string; buffType?: number; effectCondition?: number }[]>;
   /** The map screen keeps the map here once it is loaded. */
   campaign_data?: InstanceMapFile;
 }

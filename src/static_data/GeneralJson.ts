@@ -9,7 +9,10 @@ export interface GeneralRow {
   nameSpell: string;
   icon: string;
   qualityType: number;
-  /** A `GeneralTypeEnum` for children of the player, 1 for all others. */
+  /**
+   * A `GeneralTypeEnum` for children of the player, 9 for those who only ever stand against him, 1 for
+   * all others.
+   */
   type: number;
   /** 1 Wei, 2 Shu, 3 Wu, 4 every country. */
   camp: number;
@@ -32,23 +35,24 @@ export interface GeneralRow {
   intellectIncrease: number;
   /** Arena points given back when he is given up. */
   arenaPoint: number;
-  /** What the insight into the next general eats. */
-  bun: number;
-  meat: number;
-  wine: number;
-  pearl: number;
-  jade: number;
-  censer: number;
-  amber: number;
-  sapphire: number;
-  langyaJade: number;
-  snowLotus: number;
-  ganoderma: number;
-  polygonumMultiflorum: number;
+  /** What the insight into the next general eats; a food that it does not need has no column. */
+  bun?: number;
+  meat?: number;
+  wine?: number;
+  pearl?: number;
+  jade?: number;
+  censer?: number;
+  amber?: number;
+  sapphire?: number;
+  langyaJade?: number;
+  snowLotus?: number;
+  ganoderma?: number;
+  polygonumMultiflorum?: number;
+  /** His life in a few words. */
   Content?: TextContent[];
 }
 
-/** All generals of the game. */
+/** All generals of the game, a row for each quality that a person can have. */
 export class GeneralJson extends BaseStaticDataJson<GeneralRow> {
   static readonly FILE_NAME = 'General';
   protected readonly topKey = 'General';

@@ -4,16 +4,16 @@ import { StaticData } from './StaticData';
 export interface GeneralLinkRow {
   ident: number;
   name: string;
-  /** The ids of the members, separated by "|". */
+  /** His ids at all qualities, separated by "|". */
   general: string;
 }
 
-/** The groups of generals who can swear an oath together. */
+/** The persons behind the generals: each groups all qualities of one man, who share bonds and looks. */
 export class GeneralLinkCfgJson extends BaseStaticDataJson<GeneralLinkRow> {
   static readonly FILE_NAME = 'GeneralLinkCfg';
   protected readonly topKey = 'GeneralLink';
 
-  /** All generals who belong to a group. */
+  /** All generals who belong to a person. */
   readonly linkGenerals: number[] = [];
   private readonly _linkMap = new Map<number, GeneralLinkRow>();
 

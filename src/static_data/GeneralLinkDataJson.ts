@@ -1,15 +1,17 @@
-import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 
 export interface GeneralLinkDataRow {
   ident: number;
   name: string;
-  /** The link group. */
+  /** The link group: whose bond it is. */
   generalId: number;
-  /** What the oath gives, each step under its condition. */
+  /** With whom, and what binds them. */
+  Content: TextContent[];
+  /** What the bond gives, each step under its condition. */
   Effect: { condition: number; conditionValue: number; effectType: number; value: number }[];
 }
 
-/** The oaths of each group of generals. */
+/** The bonds of each person: brothers, couples, masters, rivals. */
 export class GeneralLinkDataJson extends BaseStaticDataJson<GeneralLinkDataRow> {
   static readonly FILE_NAME = 'GeneralLinkData';
   protected readonly topKey = 'GeneralLink';

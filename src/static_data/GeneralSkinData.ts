@@ -16,7 +16,7 @@ export interface GeneralSkinRow {
   ident: number;
   name: string;
   icon: string;
-  /** The link group whose generals wear the skin. */
+  /** The link group of the person who wears the skin. */
   generalId: number;
   /** 1: the look that the generals are born with. */
   skinType: number;

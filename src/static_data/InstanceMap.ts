@@ -42,9 +42,22 @@ export interface MapTroopRow {
   name: string;
   formationId: number;
   masterSkill?: number;
-  /** 1: the fight may be skipped. */
+  /** 1: its armies strike first. */
   fastAttack?: number;
-  Army: { location: number; generalId: number; soldierId: number; soldierNum: number }[];
+  /** What weapon souls add: two shares, then plain numbers, of the last two only one. */
+  dragonSoul?: number;
+  basaltSoul?: number;
+  rosefinchSoul?: number;
+  tigerSoul?: number;
+  rocSoul?: number;
+  /** Its leader first; the places are open ones of its formation. */
+  Army: {
+    location: number;
+    generalId: number;
+    level: number;
+    soldierId: number;
+    soldierNum: number;
+  }[];
 }
 
 export interface InstanceMapFile {

@@ -2,6 +2,14 @@ import { BaseStaticDataJson, type KeyedRows, rowOf } from './BaseStaticDataJson'
 import type { SkillUpgradeRow } from './SkillUpgradeJson';
 import { StaticData } from './StaticData';
 
+/** Whom a part of a skill reaches. */
+interface SkillAim {
+  /** A "SkillTarget" of the types table. */
+  target: number;
+  /** A "SkillTargetType" of the types table. */
+  range: number;
+}
+
 export interface SkillRow {
   ident: number;
   name: string;
@@ -13,9 +21,13 @@ export interface SkillRow {
    */
   tooltip: string;
   /** Effects by number, from 1. What only lasts is a buff. */
-  Effect?: KeyedRows<{ value: number; damageType?: number }>;
-  Buff?: KeyedRows<{ effectValue: number }>;
-  /** Effect pictures of the battle; the columns are those of `BattleSkillIconEnum`. */
+  Effect?: KeyedRows<SkillAim & { value: number; damageType: number }>;
+  /** `buffType` is a "Buff" of the types table. */
+  Buff?: KeyedRows<SkillAim & { effectValue: number; buffType: number; rounds: number }>;
+  /**
+   * Effect pictures of the battle; the columns are those of `BattleSkillIconEnum`. Skills that shoot have
+   * ids below 507, all others higher ones, with a few exceptions that the battle knows.
+   */
   launchIcon?: string;
   effectIcon?: string;
   effectBuffIcon?: string;
