@@ -2,7 +2,8 @@ import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 
 /** Shared by all practice servers of this machine, since only one of them gets the port. */
 const FOLDER = join(tmpdir(), 'practice-battle-reports');
@@ -10,6 +11,8 @@ const FOLDER = join(tmpdir(), 'practice-battle-reports');
 const PORT = 5280;
 /** Milliseconds until the next attempt to get the port. */
 const PAUSE = 2000;
+/** Smaller files gain nothing by being packed. */
+const PACKED_FROM = 1024;
 
 /** Keeps the files of battle reports and hands them out. */
 export class Reports {
@@ -33,15 +36,16 @@ export class Reports {
     open();
   }
 
-  /** Gives the id by which the client finds the report. */
-  save(report: Buffer): string {
+  /** Keeps the report that is written for an id, and gives this id: by it the client finds the file. */
+  save(write: (id: string) => Uint8Array): string {
     let time = Date.now();
     while (existsSync(fileOf(reportId(time)))) time++;
-    const file = fileOf(reportId(time));
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(file, report);
-    this._files.push(file);
-    return reportId(time);
+    const id = reportId(time);
+    const report = write(id);
+    mkdirSync(FOLDER, { recursive: true });
+    writeFileSync(fileOf(id), report.length < PACKED_FROM ? report : gzipSync(report));
+    this._files.push(fileOf(id));
+    return id;
   }
 
   close(): void {

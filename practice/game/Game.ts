@@ -3,6 +3,7 @@ import type { WebSocket } from 'ws';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { type Account, Accounts, md5 } from '../Accounts';
+import { Battlefield } from '../battle/Battlefield';
 import { Reports } from '../Reports';
 import { servers } from '../servers';
 import { Entrance } from './Entrance';
@@ -57,6 +58,7 @@ export class Game {
 
   readonly accounts = new Accounts();
   readonly reports = new Reports();
+  readonly battlefield = new Battlefield(this.reports);
   private readonly _seats: Seat[] = [];
 
   constructor(readonly features: readonly Feature[]) {

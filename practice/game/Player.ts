@@ -50,6 +50,8 @@ export class Player {
   readonly lord = { level: 1, exp: 0 };
   /** The lord's points in each of his skills, by the skill's `EFFECT_TYPE`. */
   readonly skillPoints = new Map<number, number>();
+  /** The strategy that he uses in battle, 0 for none. */
+  strategy = 0;
   /** Floors of the trials tower that he has climbed. */
   towerFloor = 0;
   /** The enemies beaten on each map of the campaign. */

@@ -1,5 +1,6 @@
 import type { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { RewardRow } from '@/static_data/RewardRow';
+import type { Battlefield } from '../battle/Battlefield';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { Player } from './Player';
 import type { Seat } from './Seat';
@@ -26,8 +27,8 @@ export interface Service {
   onPurchase(take: (purchase: Purchase) => void): void;
   /** The roles of this server, to look at or to send something to; this one is among them. */
   everyone(): readonly Seat[];
-  /** Keeps the file of a battle and gives its id. */
-  saveReport(report: Buffer): string;
+  /** Where the player's armies fight. */
+  readonly battlefield: Battlefield;
 }
 
 /**

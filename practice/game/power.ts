@@ -17,12 +17,15 @@ export function tellPower(player: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { ...powerShares, allPowerVal, generalPowerInfos });
 }
 
-function powerOf({ items, powerShares: shares }: Player, general: GeneralInfo): number {
+/** What a general is worth by himself. */
+export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
+  10 * (leader + attack + mental) + max_soldiers / 10;
+
+export function powerOf({ items, powerShares: shares }: Player, general: GeneralInfo): number {
   const worn = items
     .filter(({ generalId }) => generalId === general.id)
     .reduce((sum, item) => sum + effectOf(item).value, 0);
-  const own =
-    10 * (general.leader + general.attack + general.mental) + general.max_soldiers / 10 + worn;
+  const own = ownPowerOf(general) + worn;
   const amount =
     shares.medalVal +
     shares.confidantVal +

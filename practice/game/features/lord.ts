@@ -22,7 +22,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
   const { lord, skillPoints } = player;
   /** Unspent points, by kind of skill. */
   const left = Array<number>(STRATEGY).fill(player.isVeteran ? 300 : 5);
-  let strategy = 0;
+  player.strategy = player.isVeteran ? 1 : 0;
 
   const pointsIn = (key: number) => skillPoints.get(key) ?? 0;
 
@@ -49,7 +49,8 @@ export default feature((player, { on, send, atLogin, pay }) => {
         }),
       ),
     });
-  const sendStrategy = () => send(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: strategy });
+  const sendStrategy = () =>
+    send(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: player.strategy });
 
   atLogin(sendStrategy);
   on(Protocol.C_2_S_MASTER_LOAD_EXP, () => send(Protocol.S_2_C_MASTER_LOAD_EXP, lord));
@@ -72,7 +73,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     sendLord();
   });
   on(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
-    strategy = id;
+    player.strategy = id;
     sendStrategy();
   });
 

@@ -1,0 +1,31 @@
+import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import type { SingleReport } from '@/utils/BattleReport';
+
+/** A general with his soldiers. */
+export type Unit = SingleReport['atker']['units'][number] & {
+  readonly leader: number;
+  readonly attack: number;
+  readonly mental: number;
+};
+
+/** One side of a battle before the first blow. */
+export interface Army extends Omit<SingleReport['atker'], 'units'> {
+  readonly units: Unit[];
+  /** What helps all its units, by `EFFECT_TYPE`; rates are fractions. */
+  readonly effects: ReadonlyMap<EFFECT_TYPE, number>;
+  /** Its units strike before all others. */
+  readonly isFirst?: boolean;
+}
+
+/** The soldiers that generals have lost, by the generals' ids. */
+export type Losses = ReadonlyMap<number, number>;
+
+/** Compares an army with what a fight has left of it. */
+export function lossesOf(before: Army, after: Army): Losses {
+  const left = new Map(after.units.map(({ pos, curSoldierNum }) => [pos, curSoldierNum]));
+  return new Map(
+    before.units.map(({ generalId, pos, curSoldierNum }) => {
+      return [generalId, Math.max(0, curSoldierNum - (left.get(pos) ?? 0))];
+    }),
+  );
+}

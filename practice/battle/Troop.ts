@@ -1,0 +1,169 @@
+import type { BattleSideEnum } from '@/core/enum/BattleEnum';
+import { DAMAGE_TYPE, EFFECT_TYPE as Effect } from '@/core/enum/TypeEnum';
+import { SoldierJson } from '@/static_data/SoldierJson';
+import { table } from '../game/table';
+import type { Army, Unit } from './Army';
+import { beats, isShooter, paceOf } from './arms';
+import { Buff, type Spell } from './buffs';
+import { type Skill, skillOf } from './skills';
+
+/** The general's attribute that tells in a kind of damage, and what raises it. */
+const DAMAGES = {
+  [DAMAGE_TYPE.PHYSICS]: {
+    attribute: 'leader',
+    attack: ['leaderAtkRate', Effect.PHYSICS_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
+    defense: ['leaderDefRate', Effect.PHYSICS_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+  },
+  [DAMAGE_TYPE.FIGHT_METHOD]: {
+    attribute: 'attack',
+    attack: ['strengthAtkRate', Effect.TACTICS_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
+    defense: ['strengthDefRate', Effect.TACTICS_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+  },
+  [DAMAGE_TYPE.STRATEGY]: {
+    attribute: 'mental',
+    attack: ['intellectAtkRate', Effect.PLAN_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
+    defense: ['intellectDefRate', Effect.PLAN_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+  },
+} as const;
+
+export type Damage = keyof typeof DAMAGES;
+
+/** At this morale a troop uses its skill. */
+export const FULL_MORALE = 100;
+const PREY_BONUS = 0.25;
+/** More than the arms differ in. */
+const SWIFTNESS = 5;
+/** Keeps a weak general from being helpless against a strong one. */
+const BASE_ATTRIBUTE = 30;
+const WEIGHT_OF_ATTRIBUTES = 0.75;
+/** Whatever spares the target. */
+const LEAST_ADVANTAGE = 0.2;
+
+const soldiers = table(SoldierJson);
+const [plainSoldier] = Object.values(soldiers.json);
+
+/** A general and his soldiers in the middle of a battle. */
+export class Troop {
+  soldiers: number;
+  morale = 0;
+  /** What the running round adds to it. */
+  moraleGain = 0;
+  isRevived = false;
+  readonly buffs = new Map<Buff, Spell>();
+  readonly skill: Skill | undefined;
+
+  private readonly _soldier;
+
+  constructor(
+    readonly unit: Unit,
+    private readonly _army: Army,
+    readonly side: BattleSideEnum,
+  ) {
+    this.soldiers = unit.curSoldierNum;
+    this.skill = skillOf(unit.skillId);
+    this._soldier = soldiers.getSoldierById(unit.soldierId) ?? plainSoldier;
+  }
+
+  get pos(): number {
+    return this.unit.pos;
+  }
+
+  /** The places 1 to 3 are the front. */
+  get rank(): number {
+    return Math.floor((this.pos - 1) / 3);
+  }
+
+  get file(): number {
+    return (this.pos - 1) % 3;
+  }
+
+  get isAlive(): boolean {
+    return this.soldiers > 0;
+  }
+
+  get isShooter(): boolean {
+    return isShooter(this._soldier.type);
+  }
+
+  get isReady(): boolean {
+    return this.morale >= FULL_MORALE && !!this.skill && !this.buffs.has(Buff.TIRED);
+  }
+
+  get speed(): number {
+    const pace =
+      this.strengthOf(Buff.SWIFT) - this.strengthOf(Buff.SLOW) + (this._army.isFirst ? 1 : 0);
+    return paceOf(this._soldier.type) + SWIFTNESS * pace;
+  }
+
+  /** A beaten troop still strikes with some of its former strength, so that a battle can turn. */
+  get strength(): number {
+    return (this.soldiers + this.unit.maxSoldierNum) / 2;
+  }
+
+  /** The part of its full strength that buffs cost it each round. */
+  get wear(): number {
+    const { POISONED, BURNING, HEALING } = Buff;
+    return this.strengthOf(POISONED) + this.strengthOf(BURNING) - this.strengthOf(HEALING);
+  }
+
+  /** How much better its blows are than its target's defence; 1 among equals. */
+  advantageOver(target: Troop, damage: Damage): number {
+    const isPrey = beats(this._soldier.type, target._soldier.type);
+    const spared = target._army.decHurt / 10_000 + target.effectOf(Effect.REDUCTION_PERCENT);
+    const own = 1 + this.strengthOf(Buff.STRONGER) - this.strengthOf(Buff.WEAKER);
+    const foes = 1 + target.strengthOf(Buff.EXPOSED) - target.strengthOf(Buff.GUARDED);
+    return (
+      (this._valueOf(damage, 'attack') / target._valueOf(damage, 'defense')) **
+        WEIGHT_OF_ATTRIBUTES *
+      (isPrey ? 1 + PREY_BONUS : 1) *
+      Math.max(own * foes * (1 - spared), LEAST_ADVANTAGE)
+    );
+  }
+
+  /** What a buff does, as often as it lies on the troop. */
+  strengthOf(buff: Buff): number {
+    const { times, value } = this.buffs.get(buff) ?? { times: 0, value: 0 };
+    return times * value;
+  }
+
+  /** What the army's means add to this troop. */
+  effectOf(type: Effect): number {
+    return this._army.effects.get(type) ?? 0;
+  }
+
+  /** Takes what the round has added to its morale, and tells it. */
+  gainMorale(): number {
+    const gain = Math.min(this.moraleGain, FULL_MORALE - this.morale);
+    this.morale += gain;
+    this.moraleGain = 0;
+    return gain;
+  }
+
+  /** Takes soldiers or, below 0, gives some back; tells how many there really were. */
+  lose(wish: number): number {
+    const most = this.soldiers;
+    const loss = Math.max(most - this.unit.maxSoldierNum, Math.min(Math.round(wish), most));
+    this.soldiers -= loss;
+    if (!this.isAlive) {
+      this.buffs.clear();
+      this.morale = 0;
+      this.moraleGain = 0;
+    }
+    return loss;
+  }
+
+  private _valueOf(damage: Damage, use: 'attack' | 'defense'): number {
+    const {
+      attribute,
+      [use]: [rate, ...effects],
+    } = DAMAGES[damage];
+    const ofRank = use === 'attack' ? Effect.PROMOTE_MIDDLE_ATTACK : Effect.PROMOTE_FRONT_DEFENSE;
+    const raise = effects.reduce((sum, effect) => sum + this.effectOf(effect), 1);
+    const isPromoted = this.rank === (use === 'attack' ? 1 : 0);
+    return (
+      (BASE_ATTRIBUTE + this.unit[attribute]) *
+      this._soldier[rate] *
+      (raise + (isPromoted ? this.effectOf(ofRank) : 0))
+    );
+  }
+}

@@ -1,0 +1,131 @@
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { EquipmentJson } from '@/static_data/EquipmentJson';
+import { FormationJson } from '@/static_data/FormationJson';
+import type { MapTroopRow } from '@/static_data/InstanceMap';
+import { MajestySkill } from '@/static_data/MajestySkill';
+import type { TechRow } from '@/static_data/TechJson';
+import { makeGeneral } from '../game/generals';
+import type { Player } from '../game/Player';
+import { ownPowerOf, powerOf } from '../game/power';
+import { table } from '../game/table';
+import { rowsOf } from '../tables';
+import type { Army, Unit } from './Army';
+
+/** What each of the lord's points adds to his army. */
+const EFFECT_OF_POINT = 0.002;
+
+const equipment = table(EquipmentJson);
+const formations = table(FormationJson);
+const majesty = table(MajestySkill);
+const techs = rowsOf<TechRow>('Tech', 'Tech');
+
+/** What few armies have. */
+const PLAIN = { decHurt: 0, masterSkill: 0, bookId: 0, bookRank: 0, bookLevel: 0 };
+
+/** The player's generals in one of his formations, but for those without soldiers. */
+export function armyOf(player: Player, formationId = player.defaultFormation): Army {
+  const places = [...(player.formations.get(formationId)?.generals ?? [])];
+  return {
+    ...PLAIN,
+    name: player.name,
+    level: player.level,
+    masterSkill: strategyOf(player),
+    formationId,
+    units: places.flatMap(([pos, id]) => {
+      const general = player.generals.find((one) => one.id === id);
+      return general && soldiersOf(general) > 0 ? ownUnitOf(player, general, pos) : [];
+    }),
+    effects: effectsOf(player, formationId),
+  };
+}
+
+/** The soldiers whom a general takes into battle. */
+const soldiersOf = ({ current_soldiers, limit_soldier_num }: GeneralInfo): number =>
+  Math.min(current_soldiers, limit_soldier_num || current_soldiers);
+
+function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
+  const unit = unitOf(general, pos);
+  // Whatever has made the player stronger tells in battle.
+  const growth = powerOf(player, general) / ownPowerOf(general);
+  const flag = player.items.find(
+    ({ generalId, kind }) =>
+      generalId === general.id && equipment.json[kind].type === ITEM_TYPE.ITEM_FLAG,
+  );
+  return {
+    ...unit,
+    flag: flag?.kind ?? 0,
+    leader: unit.leader * growth,
+    attack: unit.attack * growth,
+    mental: unit.mental * growth,
+  };
+}
+
+/** The skill of the lord's strategy, 0 for none. */
+function strategyOf({ strategy, skillPoints }: Player): number {
+  const row = majesty.getMajestySkillInfoById(MajestySkillTypeEnum.STRATEGY, strategy);
+  // The first level comes by itself.
+  const level = 1 + (skillPoints.get(strategy) ?? 0);
+  return (row && majesty.getStrategySkillInfoByPoint(row, level)?.gSkillId) ?? 0;
+}
+
+/** What the lord's skills and the formation add. */
+function effectsOf({ skillPoints, formations: owned }: Player, formationId: number) {
+  const effects = new Map<EFFECT_TYPE, number>();
+  for (const [type, points] of skillPoints) effects.set(type, points * EFFECT_OF_POINT);
+  const techId = formations.getItemById(formationId)?.techId ?? 0;
+  for (const { effectType, baseValue, increase } of techs[techId]?.Effect ?? []) {
+    const gain = baseValue + increase * (owned.get(formationId)?.level ?? 0);
+    effects.set(effectType, (effects.get(effectType) ?? 0) + gain);
+  }
+  return effects;
+}
+
+/** Enemies from the tables. */
+export function armyOfTroop(row: Omit<MapTroopRow, 'ident'>): Army {
+  const { name, formationId, masterSkill = 0, fastAttack = 0, Army: troops } = row;
+  return {
+    ...PLAIN,
+    name,
+    level: troops[0].level,
+    masterSkill,
+    formationId,
+    units: troops.map(({ location, generalId, level, soldierId, soldierNum }) => {
+      const general = makeGeneral(generalId, level);
+      return {
+        ...unitOf(general, location),
+        soldierId,
+        maxSoldierNum: soldierNum,
+        curSoldierNum: soldierNum,
+      };
+    }),
+    effects: new Map([
+      [EFFECT_TYPE.ALL_ATTACK_PERCENT, row.dragonSoul ?? 0],
+      [EFFECT_TYPE.REDUCTION_PERCENT, row.basaltSoul ?? 0],
+      [EFFECT_TYPE.ALL_ATTACK, row.rosefinchSoul ?? 0],
+      [EFFECT_TYPE.ALL_DEFENSE, (row.tigerSoul ?? 0) + (row.rocSoul ?? 0)],
+    ]),
+    isFirst: fastAttack > 0,
+  };
+}
+
+function unitOf(general: GeneralInfo, pos: number): Unit {
+  return {
+    pos,
+    generalId: general.id,
+    skillId: general.skill_id,
+    flag: 0,
+    level: general.level,
+    collectionId: 0,
+    name: general.name,
+    soldierId: general.battle_soldier_id,
+    skillLevel: general.skill_level,
+    maxSoldierNum: general.max_soldiers,
+    curSoldierNum: soldiersOf(general),
+    leader: general.leader,
+    attack: general.attack,
+    mental: general.mental,
+  };
+}
