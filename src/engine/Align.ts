@@ -1,7 +1,10 @@
 import { Component } from './Component';
 import type { Node } from './Node';
 
-/** Keeps the node at a distance from the edges of its parent; two opposite edges also set its size. */
+/**
+ * Keeps the node at a distance from the edges of its parent; two opposite edges also set its size. It does so from
+ * the moment the node has a parent, so that a screen can measure itself in `init` and `onLoad`.
+ */
 export class Align extends Component {
   private _left: number | null = null;
   private _right: number | null = null;
@@ -50,19 +53,28 @@ export class Align extends Component {
     this.apply();
   }
 
-  override onEnable(): void {
+  override onAttach(): void {
+    this.onParentChange();
+  }
+
+  override onParentChange(): void {
+    this._leaveParent();
     this._parent = this.node.parent;
     this._parent?.on('resized', this.apply, this);
     this.apply();
   }
 
-  override onDisable(): void {
-    this._parent?.off('resized', this.apply, this);
+  override onEnable(): void {
+    this.apply();
+  }
+
+  override onDetach(): void {
+    this._leaveParent();
   }
 
   apply(): void {
-    const parent = this.node.parent;
-    if (!parent) {
+    const { _parent: parent } = this;
+    if (!parent || !this.enabled) {
       return;
     }
     const { node } = this;
@@ -84,6 +96,11 @@ export class Align extends Component {
     );
     node.setSize(across.size, up.size);
     node.setPosition(across.at ?? node.x, up.at ?? node.y);
+  }
+
+  private _leaveParent(): void {
+    this._parent?.off('resized', this.apply, this);
+    this._parent = null;
   }
 }
 

@@ -34,6 +34,8 @@ export abstract class Component {
   onDetach?(): void;
   /** Takes over what makes another component of the same class look as it does now. */
   copyFrom?(other: Component): void;
+  /** Runs when the node gets another parent, or none, whether it is in the scene or not. */
+  onParentChange?(): void;
   /** Runs when the node's size or anchor changes. */
   onResize?(): void;
   /** Runs when a child comes or goes, is shown or hidden, or changes its size or its place in the order. */

@@ -229,7 +229,7 @@ export class Node {
     child._zIndex = zIndex;
     if (child.parent !== this) {
       child.removeFromParent();
-      child.parent = this;
+      child._setParent(this);
       this._countListeners(child._below.touch, child._below.mouse);
     }
     this._place(child);
@@ -254,7 +254,7 @@ export class Node {
     parent.children.splice(parent.children.indexOf(this), 1);
     parent.view.removeChild(this.view);
     parent._countListeners(-this._below.touch, -this._below.mouse);
-    this.parent = null;
+    this._setParent(null);
     parent.emit('child-removed', undefined);
     parent._notifyChildrenChange();
   }
@@ -512,6 +512,13 @@ export class Node {
     for (let node: Node | null = this; node; node = node.parent) {
       node._below.touch += touch;
       node._below.mouse += mouse;
+    }
+  }
+
+  private _setParent(parent: Node | null): void {
+    this.parent = parent;
+    for (const component of this._components) {
+      component.onParentChange?.();
     }
   }
 

@@ -3,6 +3,7 @@ import { Component, type ComponentClass } from './Component';
 import type { BuildingBlock, NodeProps, PrefabContent, PrefabElement } from './jsx-runtime';
 import { Node } from './Node';
 import { Reference, type RefTarget } from './ref';
+import { screen } from './Screen';
 
 /** Hears of every fault in a prefab; the check of all prefabs listens here. */
 export const prefabFaults = {
@@ -90,6 +91,8 @@ function applyProps(node: Node, props: NodeProps): void {
     node.setAnchor(anchor[0], anchor[1]);
   }
   if (size === 'full') {
+    // Until a parent gives it its size, it has that of the window: screens are filled before they are shown.
+    node.setSize(screen.visibleSize.width, screen.visibleSize.height);
     node.addComponent(Align).stretch();
   } else if (size) {
     node.setSize(size[0], size[1]);

@@ -67,6 +67,11 @@ export class List extends Component {
   /** The rows to show. The list stays where it is scrolled, as far as there are still rows. */
   set array(rows: readonly unknown[]) {
     this.itemDataList = [...rows];
+    this.scrollView?.node.on('resized', this._show, this);
+    this._show();
+  }
+
+  private _show(): void {
     this.countListParam();
     this.createList();
   }

@@ -36,6 +36,7 @@ export class ReuseScrollCtl extends Component {
 
   override onDestroy(): void {
     this.node.off('scrolling', this._recycle, this);
+    this.node.off('resized', this._fit, this);
   }
 
   /** Makes the nodes, and shows the rows from the first one on. */
@@ -54,18 +55,9 @@ export class ReuseScrollCtl extends Component {
       layout.enabled = false;
     }
     content.destroyChildren();
-    const height = data.itemHeight || data.subItem.height;
-    const fitting = Math.ceil(this.node.height / height);
-    const count = Math.min(fitting + SPARE, data.totalDataList.length);
-    for (let row = 0; row < count; row++) {
-      const node = cloneNode(data.subItem);
-      node.active = true;
-      node.setPosition(0, placeOf(row, node, height));
-      content.addChild(node);
-      data.setDataFunc(node, data.totalDataList[row]);
-    }
-    this.initData(data);
+    this._setUp(data, data.itemHeight || data.subItem.height);
     scrollView.scrollToTop();
+    this._fit();
   }
 
   /** Takes the nodes that the list has already, one below the other from the first row on. */
@@ -74,14 +66,10 @@ export class ReuseScrollCtl extends Component {
     if (!content || !isComplete(data)) {
       return;
     }
-    this._scrollData = data;
-    this._rowCount = data.totalDataList.length;
-    this._itemHeight = data.itemHeight || (content.children[0]?.height ?? 0);
-    content.height = this._itemHeight * this._rowCount;
     for (const [row, node] of content.children.entries()) {
       node.data.itemIndex = row;
     }
-    this.node.on('scrolling', this._recycle, this);
+    this._setUp(data, data.itemHeight || (content.children[0]?.height ?? 0));
   }
 
   /** Shows other rows: where the list stands when every row has its node, else from the first one on. */
@@ -101,11 +89,45 @@ export class ReuseScrollCtl extends Component {
     }
   }
 
-  /** Gives nodes that are out of view the rows that come next. */
-  private _recycle(scrollView: ScrollView): void {
+  private _setUp(data: CompleteData, itemHeight: number): void {
+    this._scrollData = data;
+    this._rowCount = data.totalDataList.length;
+    this._itemHeight = itemHeight;
+    const content = this.getComponent(ScrollView)?.content;
+    if (content) {
+      content.height = itemHeight * this._rowCount;
+    }
+    this.node.on('scrolling', this._recycle, this);
+    this.node.on('resized', this._fit, this);
+  }
+
+  /** Has as many nodes as the view needs; without a template it keeps those that there are. */
+  private _fit(): void {
     const data = this._scrollData;
-    const nodes = scrollView.content?.children ?? [];
-    if (!data) {
+    const content = this.getComponent(ScrollView)?.content;
+    if (!data?.subItem || !content) {
+      return;
+    }
+    const fitting = Math.ceil(this.node.height / this._itemHeight);
+    const count = Math.min(fitting + SPARE, this._rowCount);
+    for (const node of content.children.slice(count)) {
+      node.destroy();
+    }
+    while (content.children.length < count) {
+      const node = cloneNode(data.subItem);
+      node.active = true;
+      node.x = 0;
+      content.addChild(node);
+    }
+    this._recycle();
+  }
+
+  /** Gives nodes that are out of view the rows that come next. */
+  private _recycle(): void {
+    const data = this._scrollData;
+    const scrollView = this.getComponent(ScrollView);
+    const nodes = scrollView?.content?.children ?? [];
+    if (!data || !scrollView) {
       return;
     }
     const middle = (scrollView.offset.y + this.node.height / 2) / this._itemHeight;

@@ -50,6 +50,11 @@ export class SuperScrollView extends ScrollView {
     }
   }
 
+  /** A larger list has more in view. */
+  override onResize(): void {
+    this._hasScrolled ||= this._isImproved;
+  }
+
   // Items
 
   /**

@@ -229,10 +229,7 @@ export class TableView extends ScrollView {
   }
 
   private get _viewLength(): number {
-    const view = this.content?.parent ?? null;
-    // A view that fills the list takes its size only in the scene; rows may come before.
-    view?.getComponent(Align)?.apply();
-    return lengthOf(view, this.horizontal);
+    return lengthOf(this.content?.parent ?? null, this.horizontal);
   }
 
   private _onViewResize(): void {

@@ -75,6 +75,15 @@ describe('ReuseScrollCtl', () => {
     expect(seen(list)[0]).toBe('new row 2');
   });
 
+  test('a list that grows shows more rows, where it stands', () => {
+    const { list } = open(50);
+    list.scrollToOffset({ y: 800 });
+    list.node.setSize(300, 900);
+    expect(seen(list)).toEqual(rows(22).slice(10));
+    list.node.setSize(300, 100);
+    expect([seen(list), list.content!.children.length]).toEqual([['row 10', 'row 11'], 5]);
+  });
+
   test('a record without a template leaves the list as it is', () => {
     const { list, control } = open(4);
     control.createScroll(new ScrollReuseData(rows(9), write));
@@ -130,6 +139,14 @@ describe('List', () => {
     expect(last.length).toBe(1);
     const box = last[0].worldBox;
     expect(box.x < 840 && box.x + box.width > 440 && box.y < 560 && box.y > 120).toBe(true);
+  });
+
+  test('a list that grows shows more rows, where it stands', () => {
+    const { list, scrollView } = open(ListType.Vertical);
+    list.array = rows(30);
+    scrollView.scrollToOffset({ y: 700 });
+    scrollView.node.setSize(400, 680);
+    expect(seen(scrollView)).toEqual(rows(20).slice(10));
   });
 
   test('a place of the grid behind the last row is empty', () => {
