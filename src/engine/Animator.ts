@@ -1,5 +1,6 @@
 import { type AnimationClip, WrapMode } from './assets/AnimationClip';
 import { Component } from './Component';
+import { clock } from './clock';
 import type { Node } from './Node';
 import { Sprite } from './Sprite';
 import { stopTweens, type Tween, tween } from './Tween';
@@ -28,6 +29,7 @@ export class Animator extends Component {
   private _paused = false;
   private _loops = false;
   private _passed = 0;
+  private _isNew = false;
   private _sprite: Sprite | null = null;
 
   get clips(): readonly AnimationClip[] {
@@ -64,6 +66,7 @@ export class Animator extends Component {
     this._playing = name || 'none';
     this._paused = false;
     this._passed = 0;
+    this._isNew = true;
     const clip = this._clips.get(name);
     if (clip) {
       const mode = wrapMode === WrapMode.Default ? clip.wrapMode : wrapMode;
@@ -99,7 +102,9 @@ export class Animator extends Component {
     if (!clip || this._paused) {
       return;
     }
-    this._passed += seconds * this.speed * clip.speed * clip.sample;
+    const time = this._isNew ? Math.min(seconds, clock.fresh) : seconds;
+    this._isNew = false;
+    this._passed += time * this.speed * clip.speed * clip.sample;
     const count = clip.frames.length;
     if (this._passed < count || (this._loops && count > 0)) {
       this._showFrame(Math.floor(this._passed) % count);

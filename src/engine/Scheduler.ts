@@ -6,6 +6,7 @@ interface Timer {
   interval: number;
   repeat: number;
   wait: number;
+  isNew: boolean;
   ended: boolean;
 }
 
@@ -47,7 +48,15 @@ class Scheduler {
     delay: number,
   ): void {
     this.unschedule(owner, callback);
-    this._timers.push({ owner, callback, interval, repeat, wait: delay, ended: false });
+    this._timers.push({
+      owner,
+      callback,
+      interval,
+      repeat,
+      wait: delay,
+      isNew: true,
+      ended: false,
+    });
   }
 
   unschedule(owner: Component, callback: () => void): void {
@@ -74,10 +83,12 @@ class Scheduler {
     };
   }
 
-  step(seconds: number): void {
+  /** @param fresh the seconds for what has begun since the last step */
+  step(seconds: number, fresh: number): void {
+    const running = this._updating.length;
     this._start();
-    this._update(seconds);
-    this._runTimers(seconds);
+    this._update(seconds, fresh, running);
+    this._runTimers(seconds, fresh);
   }
 
   private _start(): void {
@@ -95,7 +106,8 @@ class Scheduler {
     }
   }
 
-  private _update(seconds: number): void {
+  /** @param running how many have been running before this frame */
+  private _update(seconds: number, fresh: number, running: number): void {
     const updating = this._updating;
     const count = updating.length;
     let gaps = false;
@@ -106,7 +118,7 @@ class Scheduler {
         continue;
       }
       try {
-        component.update?.(seconds);
+        component.update?.(i < running ? seconds : fresh);
       } catch (error) {
         report(error);
       }
@@ -116,7 +128,7 @@ class Scheduler {
     }
   }
 
-  private _runTimers(seconds: number): void {
+  private _runTimers(seconds: number, fresh: number): void {
     const count = this._timers.length;
     if (count === 0) {
       return;
@@ -124,7 +136,7 @@ class Scheduler {
     for (let i = 0; i < count; i++) {
       const timer = this._timers[i];
       if (!timer.ended && timer.owner.isRunning) {
-        runTimer(timer, seconds);
+        runTimer(timer, timer.isNew ? fresh : seconds);
       }
     }
     this._timers = this._timers.filter((timer) => !timer.ended);
@@ -132,6 +144,7 @@ class Scheduler {
 }
 
 function runTimer(timer: Timer, seconds: number): void {
+  timer.isNew = false;
   timer.wait = Math.max(timer.wait - seconds, -MOST_ROUNDS * timer.interval);
   while (timer.wait <= 1e-9 && !timer.ended && timer.owner.isRunning) {
     timer.wait += timer.interval;

@@ -1,5 +1,6 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { clock } from './clock';
+import { FrameLimit } from './FrameLimit';
 import { Input } from './Input';
 import { Node } from './Node';
 import type { Point, Size } from './Point';
@@ -9,6 +10,7 @@ const MAX_DENSITY = 3;
 /** What one notch of a mouse wheel counts as. */
 const WHEEL_NOTCH = 120;
 const WHEEL_PIXELS = 100;
+const FRAMES_PER_SECOND = 60;
 
 /**
  * The window onto the game: it owns the root of the scene, shows it on a canvas of any size and density, and
@@ -145,11 +147,16 @@ class Screen {
   }
 
   private _runFrames(): void {
+    const limit = new FrameLimit(FRAMES_PER_SECOND);
     let last = performance.now();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
-      clock.tick(Math.max(0, now - last) / 1000);
+      if (!limit.takes(now)) {
+        return;
+      }
+      const seconds = Math.max(0, now - last) / 1000;
       last = now;
+      clock.tick(seconds, Math.min(seconds, 1 / FRAMES_PER_SECOND));
       this._renderer?.render(this.root.view);
     };
     requestAnimationFrame(frame);

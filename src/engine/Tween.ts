@@ -162,6 +162,7 @@ export function runningTweens(): number {
 /** One tween under way. */
 class Run {
   ended = false;
+  isNew = true;
   private _index = 0;
   private _begun = false;
 
@@ -275,7 +276,8 @@ clock.everyFrame((seconds) => {
     if (!run.node.isValid) {
       run.ended = true;
     } else if (!run.ended && run.node.activeInScene) {
-      run.advance(seconds);
+      run.advance(run.isNew ? clock.fresh : seconds);
+      run.isNew = false;
     }
   }
   running = running.filter((run) => !run.ended);

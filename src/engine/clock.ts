@@ -8,6 +8,8 @@ class Clock {
   frame = 0;
   /** Milliseconds since the start. */
   now = 0;
+  /** The part of the present frame's seconds that counts for what has begun since the frame before. */
+  fresh = 0;
 
   private _steps: FrameStep[] = [];
 
@@ -16,10 +18,15 @@ class Clock {
     this._steps.push(step);
   }
 
-  tick(seconds = 1 / 60): void {
+  /**
+   * @param fresh After a large screen was built the frame is long, but its opening animation has just begun: so
+   *   much of the time is taken from that.
+   */
+  tick(seconds = 1 / 60, fresh = seconds): void {
     this.frame++;
     this.now += seconds * 1000;
-    scheduler.step(seconds);
+    this.fresh = fresh;
+    scheduler.step(seconds, fresh);
     for (const step of this._steps) {
       step(seconds);
     }

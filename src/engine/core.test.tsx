@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Align } from './Align';
 import { Component } from './Component';
 import { clock } from './clock';
 import { instantiate, prefabFaults } from './instantiate';
@@ -183,6 +184,37 @@ describe('prefabs', () => {
 });
 
 describe('space', () => {
+  test('a stretched node has its size as soon as it is filled, and follows its parent from then on', () => {
+    class Measure extends Component {
+      init() {
+        log.push(`init ${this.node.width}`);
+      }
+      override onLoad() {
+        log.push(`load ${this.node.width}`);
+      }
+    }
+    const tree = instantiate(
+      <node size="full">
+        <node name="side" size={[300, 100]}>
+          <Align left={20} top={0} bottom={0} />
+          <node name="list" size="full">
+            <Measure />
+          </node>
+        </node>
+      </node>,
+    );
+    const list = tree.find('side/list')!;
+    list.getComponent(Measure)!.init();
+    expect([list.height, list.toWorld()]).toEqual([720, { x: -470, y: 0 }]);
+    const window = new Node();
+    window.setSize(800, 400);
+    root.addChild(window);
+    window.addChild(tree);
+    expect([list.height, take()]).toEqual([400, ['init 300', 'load 300']]);
+    window.setSize(800, 500);
+    expect(list.height).toBe(500);
+  });
+
   test('converts between nodes that are moved, scaled, mirrored and turned', () => {
     const parent = new Node();
     parent.setPosition(100, 50);
@@ -281,6 +313,20 @@ describe('movement', () => {
     stopTweens(node, 'walk');
     clock.tick(10);
     expect([node.y, runningTweens()]).toEqual([15, 0]);
+  });
+
+  test('what has begun while a long frame was prepared loses none of its time', () => {
+    const node = new Node();
+    root.addChild(node);
+    const witness = node.addComponent(Witness);
+    clock.tick();
+    tween(node).to(0.2, { x: 100 }).start();
+    witness.scheduleOnce(() => log.push('timer'), 0.2);
+    take();
+    clock.tick(3, 0.1);
+    expect([node.x, take()]).toEqual([50, [' update']]);
+    clock.tick(0.1);
+    expect([node.x, take()]).toEqual([100, [' update', 'timer']]);
   });
 
   test('an endless round without duration comes once a frame', () => {

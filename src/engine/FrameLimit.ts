@@ -1,0 +1,22 @@
+/** Milliseconds by which a display may be early: its frames do not come quite evenly. */
+const SLACK = 2;
+
+/** Picks from the frames of a display as many as are drawn. Faster displays would only cost power. */
+export class FrameLimit {
+  private readonly _gap: number;
+  private _due = -Infinity;
+
+  constructor(perSecond: number) {
+    this._gap = 1_000 / perSecond;
+  }
+
+  /** Whether the frame at this time, in milliseconds, is one of them. */
+  takes(now: number): boolean {
+    if (now < this._due - SLACK) {
+      return false;
+    }
+    // What came a little late does not put off the next one; after a pause the count begins anew.
+    this._due = Math.max(this._due, now - this._gap) + this._gap;
+    return true;
+  }
+}
