@@ -1,10 +1,14 @@
 import type { Group, KeyedRows } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
 interface HolyBattleGoalRow {
   ident: number;
+  name: string;
+  desc: string;
   /** The count that completes it. */
   count: number;
+  Reward: RewardRow[];
 }
 
 export interface HolyBattleGoal extends HolyBattleGoalRow {
