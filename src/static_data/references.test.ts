@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BattleBallisticExtraEnum as Part } from '@/core/enum/BattleEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Goods } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -7,6 +8,7 @@ import type { CampaignRow } from './CampaignRow';
 import type { DropRow } from './DropListJson';
 import type { InstanceMapFile } from './InstanceMap';
 import type { LevelLimitInfo } from './LevelLimit';
+import type { MapRow } from './MapCfg';
 import type { WorldObjectRow } from './WorldMapJson';
 
 const tables = new Map(readAllTables().map((file) => [file.name, file.json]));
@@ -27,6 +29,7 @@ Ancient formationId > Formation
 AttrStone effectType > Types.Effect
 Awake ident > Types.EventType
 BattleFlagCompose itemId > Equipment
+Campaign buffType > Types.Buff
 Campaign parentId > Campaign
 CastleMap ident > H5Cfg
 ChildAwakeSkill skillId > Skill
@@ -113,7 +116,11 @@ shanyueshili generalId > General
 shanyue2 generalId > General
 SkillUpgrade skillId > Skill
 SpecialEvt type > Types.WomanTempera
+Skill buffType > Types.Buff
+Skill range > Types.SkillTargetType
+Skill target > Types.SkillTarget
 Soldier connectSoldier > Soldier
+Soldier type > Types.Soldier
 Task taskType > Types.TaskType
 TaskSection forwardId > Types.Forward
 Token generalId > General
@@ -165,10 +172,12 @@ test('Whatever is given or paid exists', () => {
   const missing: string[] = [];
   for (const [name, table] of tables) {
     for (const row of rowsIn(table)) {
-      const { costType, value, costValue, valueId } = row as Record<string, number | undefined>;
-      if (costType === undefined) continue;
-      const thing = THINGS[costType as Goods];
-      const isKnown = !costType || kinds.has(String(costType));
+      const columns = row as Record<string, number | undefined>;
+      const { value, costValue, valueId } = columns;
+      const kind = columns.costType ?? columns.resourceType ?? columns.toType;
+      if (kind === undefined) continue;
+      const thing = THINGS[kind as Goods];
+      const isKnown = !kind || kinds.has(String(kind));
       if (!isKnown || (thing && !idsOf(thing).has(String(valueId ?? costValue ?? value)))) {
         missing.push(`${name}: ${JSON.stringify(row)}`);
       }
@@ -179,7 +188,8 @@ test('Whatever is given or paid exists', () => {
 
 test('The NPCs that tables name stand on their maps', () => {
   const byId = (id: number) => campaigns.find((row) => row.ident === id);
-  const drops = Object.values(rowsOf<DropRow>('DropList', 'Drop'))
+  const dropRows = Object.values(rowsOf<DropRow>('DropList', 'Drop'));
+  const drops = dropRows
     .filter((drop) => drop.campaignType === 'Campaign')
     .map((drop) => [campaigns.find((row) => row.mapId === drop.mapId), drop.objId] as const);
   const garrisons = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object'))
@@ -192,6 +202,27 @@ test('The NPCs that tables name stand on their maps', () => {
 
   const npcs = [...drops, ...garrisons, ...limits];
   expect(npcs.filter(([campaign, npc]) => !mapOf(campaign).Object[npc])).toEqual([]);
+
+  const raids = rowsOf<MapRow>('MapCfg', 'Raid.0.Map');
+  const raidDrops = dropRows.filter((drop) => drop.campaignType === 'Raid');
+  expect(raidDrops).not.toEqual([]);
+  const standsThere = ({ mapId, objId }: DropRow) =>
+    rowsOf(`instance/${raids[mapId].file}`, 'Object')[objId] !== undefined;
+  expect(raidDrops.filter((drop) => !standsThere(drop))).toEqual([]);
+});
+
+test('The battlefield has a place for every effect that skills and buffs name', () => {
+  const places = new Set(columnOf(tables.get('TxCfg'), 'name'));
+  const named = (table: string, column: string, ending = '') =>
+    columnOf(tables.get(table), column).map(
+      (path) => path.replace(/^.*\/|\.\w+$/g, '').toUpperCase() + ending,
+    );
+  const effects = [
+    ...['launchIcon', 'effectIcon', 'effectBuffIcon'].flatMap((column) => named('Skill', column)),
+    ...Object.values(Part).flatMap((part) => named('Skill', 'shotIcon', part)),
+    ...named('Types', 'iconClass'),
+  ];
+  expect(effects.filter((effect) => !places.has(effect))).toEqual([]);
 });
 
 /** The ids under the first section of a table, or under the one that is named. */
