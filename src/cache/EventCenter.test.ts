@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EventCenter } from './EventCenter';
 
-const { NEW_MAIL, UPDATE_CITY } = EventEnum;
+const { CONFIDANT_HINT_PREGANT, NEW_MAIL, UPDATE_CITY } = EventEnum;
 
 let bus: EventCenter;
 let calls: string[];
@@ -41,13 +41,17 @@ test('calls each listener once, the latest first, and forgets it by a new bindin
   for (const listener of [a, b, c, b]) {
     listen(listener);
   }
-  bus.emit(NEW_MAIL, 7);
-  expect(calls).toEqual(['c:7', 'b:7', 'a:7']);
+  bus.emit(NEW_MAIL);
+  expect(calls).toEqual(['c', 'b', 'a']);
 
   calls = [];
   bus.off(NEW_MAIL, b.heard.bind(b), b);
   bus.emit(NEW_MAIL);
   expect(calls).toEqual(['c', 'a']);
+
+  bus.on(CONFIDANT_HINT_PREGANT, a.heard, a);
+  bus.emit(CONFIDANT_HINT_PREGANT, 7);
+  expect(calls.at(-1)).toBe('a:7');
 });
 
 test.each([

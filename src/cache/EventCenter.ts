@@ -1,4 +1,18 @@
 import type { EventEnum } from '@/core/enum/EventEnum';
+import type { EventPayloads } from './EventPayloads';
+
+/** What comes with an event. */
+export type Payload<Event extends EventEnum> = Event extends keyof EventPayloads
+  ? EventPayloads[Event]
+  : undefined;
+
+/** Where an event is addressed to one of several places: the place, for instance a module type. */
+type Place = string | number;
+
+type Emission<Event extends EventEnum> =
+  undefined extends Payload<Event>
+    ? [payload?: Payload<Event>, moduleType?: Place]
+    : [payload: Payload<Event>, moduleType?: Place];
 
 /** Takes the one payload on which the event's emitters and listeners agree. */
 type EventCallback = { call(payload: unknown): void }['call'];
@@ -43,11 +57,11 @@ export class EventCenter {
   }
 
   /** Registers a listener; false when it is refused. Registering it again changes nothing. */
-  on(
-    event: EventEnum,
-    callBack: EventCallback,
+  on<Event extends EventEnum>(
+    event: Event,
+    callBack: (payload: Payload<Event>) => void,
     target: EventTarget,
-    moduleType: string | number = '',
+    moduleType: Place = '',
   ): boolean {
     const key = `${event}${moduleType}`;
     if (!key) {
@@ -78,7 +92,7 @@ export class EventCenter {
     event: EventEnum,
     callBack: EventCallback,
     target?: EventTarget,
-    moduleType: string | number = '',
+    moduleType: Place = '',
   ): void {
     const key = `${event}${moduleType}`;
     const { idx } = this.getEventListenersIndex(key, callBack, target);
@@ -93,7 +107,10 @@ export class EventCenter {
   }
 
   /** Calls the listeners at once, the latest first; those that join or leave meanwhile are left out. */
-  emit(event: EventEnum, payload?: unknown, moduleType: string | number = ''): void {
+  emit<Event extends EventEnum>(
+    event: Event,
+    ...[payload, moduleType = '']: Emission<Event>
+  ): void {
     const key = `${event}${moduleType}`;
     const listeners = this._eventListeners.get(key) ?? [];
     for (const listener of listeners.toReversed()) {
@@ -109,11 +126,7 @@ export class EventCenter {
     }
   }
 
-  hasEventListener(
-    event: EventEnum,
-    moduleType: string | number = '',
-    callBack: EventCallback,
-  ): boolean {
+  hasEventListener(event: EventEnum, moduleType: Place = '', callBack: EventCallback): boolean {
     return this.getEventListenersIndex(`${event}${moduleType}`, callBack).idx >= 0;
   }
 

@@ -1,36 +1,42 @@
-import { EventCenter } from '@/cache/EventCenter';
+import { EventCenter, type Payload } from '@/cache/EventCenter';
+import { nameHandler } from '@/cache/nameHandler';
 import type { EventEnum } from '@/core/enum/EventEnum';
-import type { Component } from '@/engine';
+import { Component } from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
 import type { AnswerId } from '@/network/protocol/Protocol';
 
-/** Methods of the screen, known by their names. */
-type Method<Payload> = { run(payload: Payload): void }['run'];
+let count = 0;
 
-/** What a screen hears from the event bus and the server, until it closes. */
-export class Listening {
-  constructor(private readonly _screen: Component) {}
+/** A component that hears the server and the event bus until it ends: base of all screens and of their parts. */
+export abstract class Listening extends Component {
+  /** Of two open screens of one class each hears for itself. */
+  readonly #tag = `${this.constructor.name}${++count}.`;
 
-  /** Calls a method of the screen at every event of that kind. */
-  on<Payload = void>(event: EventEnum, method: Method<Payload>): this {
-    const { instance } = EventCenter;
-    instance.on(event, method as Method<unknown>, this._screen);
-    this._screen.atEnd(() => instance.off(event, method as Method<unknown>, this._screen));
-    return this;
-  }
-
-  /** Calls a method of the screen with every message of that id. */
-  hear<Message extends object>(id: AnswerId<Message>, method: Method<Answer<Message>>): this {
-    const screen = this._screen;
-    const tag = screen.constructor.name + method.name;
+  /** Calls the handler, a method or one written in place, with every message of that id. */
+  protected hear<Message extends object>(
+    id: AnswerId<Message>,
+    handler: (answer: Answer<Message>) => void,
+  ): void {
+    nameHandler(handler, this, id);
+    const tag = this.#tag + handler.name;
     // An answer may already be on its way to its handler when the screen closes.
-    const handler = (answer: Answer<Message>) => {
-      if (screen.isValid) {
-        method.call(screen, answer);
+    const bound = (answer: Answer<Message>) => {
+      if (this.isValid) {
+        handler.call(this, answer);
       }
     };
-    Connection.get().on(id, handler, tag);
-    this._screen.atEnd(() => Connection.get().off(id, tag));
-    return this;
+    Connection.get().on(id, bound, tag);
+    this.atEnd(() => Connection.get().off(id, tag));
+  }
+
+  /** The same at every event of that kind; of one that is addressed to several places, only here. */
+  protected on<Event extends EventEnum>(
+    event: Event,
+    handler: (payload: Payload<Event>) => void,
+    moduleType: string | number = '',
+  ): void {
+    nameHandler(handler, this, event);
+    EventCenter.instance.on(event, handler, this, moduleType);
+    this.atEnd(() => EventCenter.instance.off(event, handler, this, moduleType));
   }
 }

@@ -1,11 +1,11 @@
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Component } from '@/engine';
 import { StringUtil } from '@/utils/StringUtil';
+import { Listening } from './Listening';
 
 /** A screen that the view manager opens; it sits on the root of its prefab. */
-export abstract class View extends Component {
+export abstract class View extends Listening {
   /** The layer on which the view manager places the screen. */
   viewType = ViewEnum.UI;
   /** What the screen was opened as. */

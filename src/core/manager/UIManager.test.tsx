@@ -14,9 +14,9 @@ import { UpdateManager } from './UpdateManager';
 const {
   MENU_VIEW: A,
   LOGIN_BY_ACCOUNT_VIEW: B,
-  BATTLE_VIEW: C,
-  CHAT_VIEW: D,
-  COPY_VIEW: E,
+  PATROL_VIEW: C,
+  SETTING_VIEW: D,
+  PAY_VIEW: E,
 } = ViewModule;
 const manager = UIManager.instance;
 let calls: string[] = [];

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import {
@@ -35,7 +34,6 @@ export class ChangeSkin extends View {
   private _backBtn = ref(Button);
 
   private _chosen: CityFacadeRow | null = null;
-  private readonly _listening = new Listening(this);
 
   override onLoad(): void {
     super.onLoad();
@@ -43,9 +41,8 @@ export class ChangeSkin extends View {
   }
 
   override start(): void {
-    this._listening
-      .on(EventEnum.ON_CITY_SKIN_LOAD, this._refresh)
-      .on(EventEnum.ON_CITY_SKIN_CHANGE, this._refresh);
+    this.on(EventEnum.ON_CITY_SKIN_LOAD, this._refresh);
+    this.on(EventEnum.ON_CITY_SKIN_CHANGE, this._refresh);
     const { cityShape } = Account.get().role;
     const items = Object.values(StaticData.instance.cityFacade.json)
       .filter(({ type }) => !UNLISTED_TYPES.includes(type))

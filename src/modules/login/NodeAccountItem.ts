@@ -43,10 +43,14 @@ export class NodeAccountItem extends TableViewCell {
   }
 
   onChoose(): void {
-    EventCenter.instance.emit(EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM, this._curData);
+    if (this._curData) {
+      EventCenter.instance.emit(EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM, this._curData);
+    }
   }
 
   onDelete(): void {
-    EventCenter.instance.emit(EventEnum.LOGIN_DEL_ACCOUNT_ITEM, this._curData);
+    if (this._curData) {
+      EventCenter.instance.emit(EventEnum.LOGIN_DEL_ACCOUNT_ITEM, this._curData);
+    }
   }
 }

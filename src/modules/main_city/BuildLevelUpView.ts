@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -69,7 +68,6 @@ export class BuildLevelUpView extends UIView {
   private _conditions = ref(LevelConditions, 'condition_ui');
   private _noConditions = ref(Node, 'no_condition_ui');
 
-  private readonly _listening = new Listening(this);
   private _level = 0;
   private _row!: CastleBuildingRow;
   private _dialog: DialogRow | null = null;
@@ -95,12 +93,11 @@ export class BuildLevelUpView extends UIView {
     this._showConditions();
     this._showEntries();
     this._hookLongPress();
-    this._listening
-      .on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp)
-      .on(EventEnum.INSTANCE_PASS_NPC, this._onInstancePassNpc)
-      .on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime)
-      .on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro)
-      .on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
+    this.on(EventEnum.INSTANCE_PASS_NPC, this._onInstancePassNpc);
+    this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
+    this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
+    this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
   }
 
   /** Shows the level with all that depends on it, and on the day's trades. */

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
@@ -24,16 +23,14 @@ export class BuildTeamView extends View {
   private _buyLabel = ref(Label, 'panel/buy_row/name');
   private _buyBtn = ref(Node, 'panel/buy_row/buy_btn');
 
-  private readonly _listening = new Listening(this);
   private readonly _items: BuildTeamItem[] = [];
 
   override start(): void {
     super.start();
     this._refresh();
     this.schedule(() => this._refresh(), 1);
-    this._listening
-      .hear(Protocol.S_2_C_BUY_BUILD_LIST_RES, this._onBought)
-      .on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._refresh);
+    this.hear(Protocol.S_2_C_BUY_BUILD_LIST_RES, this._onBought);
+    this.on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._refresh);
   }
 
   /** The main menu closes the list, since its button has to come back. */

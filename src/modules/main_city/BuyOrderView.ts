@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref } from '@/engine';
@@ -12,12 +11,10 @@ export class BuyOrderView extends View {
   private _times = ref(Label, 'panel/times');
   private _cost = ref(Label, 'panel/cost/num');
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     super.start();
     this._refresh();
-    this._listening.on(EventEnum.CHARACTER_RES_UPDATE, this._refresh);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._refresh);
   }
 
   onBuy(): void {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { Listening } from '@/core/common/Listening';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -11,11 +10,9 @@ export class CitySkinBoxView extends ChestBoxView {
   protected override readonly lookKind = REWARD_GOODS_TYPE.CITYFACADE;
   protected override readonly iconRoot = VexaPath.IMAGES_UI;
 
-  private readonly _listening = new Listening(this);
-
   override onLoad(): void {
     super.onLoad();
-    this._listening.hear(Protocol.S_2_C_CITY_SKIN_CHEST_USE, this.onUsed);
+    this.hear(Protocol.S_2_C_CITY_SKIN_CHEST_USE, this.onUsed);
   }
 
   protected override isOwned(skin: number): boolean {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, type PrefabElement, ref } from '@/engine';
@@ -16,14 +15,11 @@ export class IncomeFindView extends View {
   private _list = ref(Node, 'panel/list/view/content');
   private _nothing = ref(Node, 'panel/nothing');
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     super.start();
     this._refresh();
-    this._listening
-      .hear(Protocol.S_2_C_INCOME_FIND, this._onFound)
-      .on(EventEnum.FIND_UI_UPDATE, this._refresh);
+    this.hear(Protocol.S_2_C_INCOME_FIND, this._onFound);
+    this.on(EventEnum.FIND_UI_UPDATE, this._refresh);
   }
 
   private _refresh(): void {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { GameData } from '@/cache/GameData';
-import { Listening } from '@/core/common/Listening';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
@@ -42,8 +41,6 @@ export class LeftTopBar extends UIItem {
   private _newWorldNode = ref(Node, 'new_btn');
   private _taskNode = optionalRef(Node, 'task_btn');
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     const { accName } = Account.get().role;
     this._nameLabel.text = accName;
@@ -56,19 +53,18 @@ export class LeftTopBar extends UIItem {
     this._newMailRedPointUpdate();
     this._checkShowBtnNewWorld();
     this._onChapterTaskLoadInfo();
-    this._listening
-      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._onUpdateMaster)
-      .on(EventEnum.UPDATE_MASTER_LEVEL, this._onUpdateMaster)
-      .on(EventEnum.UPDATE_MASTER_EXP, this._onUpdateMaster)
-      .on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._onMasterAvatarChange)
-      .on(EventEnum.NEW_TASK_UPDATE, this._onChapterTaskLoadInfo)
-      .on(EventEnum.UPDATE_TARGET_TASK, this._onChapterTaskLoadInfo)
-      .on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate)
-      .on(EventEnum.GENERAL_POWER_UPGRADE, this._onGeneralPowerUpgrade)
-      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate)
-      .on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime)
-      .on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate)
-      .on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
+    this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._onUpdateMaster);
+    this.on(EventEnum.UPDATE_MASTER_LEVEL, this._onUpdateMaster);
+    this.on(EventEnum.UPDATE_MASTER_EXP, this._onUpdateMaster);
+    this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._onMasterAvatarChange);
+    this.on(EventEnum.NEW_TASK_UPDATE, this._onChapterTaskLoadInfo);
+    this.on(EventEnum.UPDATE_TARGET_TASK, this._onChapterTaskLoadInfo);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate);
+    this.on(EventEnum.GENERAL_POWER_UPGRADE, this._onGeneralPowerUpgrade);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime);
+    this.on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
   }
 
   // Buttons

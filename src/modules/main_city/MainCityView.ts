@@ -2,7 +2,6 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { GameData } from '@/cache/GameData';
 import { KeepAlive } from '@/cache/KeepAlive';
-import { Listening } from '@/core/common/Listening';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -51,7 +50,6 @@ export class MainCityView extends UIView {
   private _scaleDrag = ref(ScaleDrag, '');
   private _map = ref(Node, 'map');
 
-  private readonly _listening = new Listening(this);
   private readonly _buildItems = new Map<number, BuildItem>();
   /** All houses of the people share one picture. */
   private _hasHouse = false;
@@ -90,17 +88,16 @@ export class MainCityView extends UIView {
   }
 
   private _listen(): void {
-    this._listening
-      .hear(Protocol.S_2_C_CITY_INFO, this._onCityInfo)
-      .hear(Protocol.S_2_C_GET_WALLET_REWARD, this._onWalletReward)
-      .hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._loadWalletInfo)
-      .on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp)
-      .on(EventEnum.UPDATE_GAMETIME, this._onGameTime)
-      .on(EventEnum.UPDATE_CITY, this._onCity)
-      .on(EventEnum.ON_PATROL_NPC_ADD, this._onPatrolNpcs)
-      .on(EventEnum.ON_PATROL_NPC_REMOVE, this._onPatrolNpcRemove)
-      .on(EventEnum.VIP_MANAGER, this._onVipManager)
-      .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
+    this.hear(Protocol.S_2_C_CITY_INFO, this._onCityInfo);
+    this.hear(Protocol.S_2_C_GET_WALLET_REWARD, this._onWalletReward);
+    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._loadWalletInfo);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onGameTime);
+    this.on(EventEnum.UPDATE_CITY, this._onCity);
+    this.on(EventEnum.ON_PATROL_NPC_ADD, this._onPatrolNpcs);
+    this.on(EventEnum.ON_PATROL_NPC_REMOVE, this._onPatrolNpcRemove);
+    this.on(EventEnum.VIP_MANAGER, this._onVipManager);
+    this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
   }
 
   /** Once, by the first season that is complete: after that the place and zoom are the player's. */

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
@@ -50,7 +49,6 @@ export class MansionUI extends UIView {
   /** A screen that opens as soon as it can: `CONFIDANT_VIEW` or `CONFIDANT_WIFE_VIEW`. */
   private _pending: ViewModule | null = null;
   private _talkPanel: TalkPanel | null = null;
-  private readonly _listening = new Listening(this);
 
   override init(pending: ViewModule | null = null): void {
     this._pending = pending;
@@ -65,10 +63,9 @@ export class MansionUI extends UIView {
     connection.send(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
     this._coverWindow();
     this.node.on('resized', this._coverWindow, this);
-    this._listening
-      .on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold)
-      .on(EventEnum.CONFIDANT_HINT_PREGANT, this._onBirthHint)
-      .on(EventEnum.RED_POINT_UPDATE, this._showRedPoint);
+    this.on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold);
+    this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._onBirthHint);
+    this.on(EventEnum.RED_POINT_UPDATE, this._showRedPoint);
     this._showStable();
     this._openPending(CONFIDANT_VIEW);
     this._horses.forEach((horse, index) => {

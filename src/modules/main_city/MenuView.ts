@@ -2,7 +2,6 @@ import type { KitPath } from '@/art/kit';
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { Listening } from '@/core/common/Listening';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -111,7 +110,6 @@ export class MenuView extends View {
   private _targetTaskBtn = ref(Node, 'targetTaskBtn');
   private _pushGiftPos = ref(Node, 'pushGiftPosNode');
 
-  private readonly _listening = new Listening(this);
   /** Everything that can be pressed, by its name. */
   private readonly _buttons = new Map<string, Node>();
   private _state = MenuStateEnum.MAIN_CITY;
@@ -165,18 +163,17 @@ export class MenuView extends View {
   }
 
   private _listen(): void {
-    this._listening
-      .on(EventEnum.BUILD_LEVEL_UP, this._checkButtons)
-      .on(EventEnum.ON_KING_CHALLENGE_STATE, this._checkButtons)
-      .on(EventEnum.UPDATE_MASTER_LEVEL, this._checkButtons)
-      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._checkButtons)
-      .on(EventEnum.RED_POINT_UPDATE, this._checkButtons)
-      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus)
-      .on(EventEnum.ENTER_INSTANCE_INFO, this._onEnterInstance)
-      .on(EventEnum.UPDATE_TARGET_TASK, this._checkTargetTask)
-      .on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._updateBuildTeam)
-      .on(EventEnum.PUSH_GIFT_INFO, this._checkPushGift)
-      .on(EventEnum.BUILD_TEAM_VIEW_CHANGE, this._toggleBuildTeam);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._checkButtons);
+    this.on(EventEnum.ON_KING_CHALLENGE_STATE, this._checkButtons);
+    this.on(EventEnum.UPDATE_MASTER_LEVEL, this._checkButtons);
+    this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._checkButtons);
+    this.on(EventEnum.RED_POINT_UPDATE, this._checkButtons);
+    this.on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus);
+    this.on(EventEnum.ENTER_INSTANCE_INFO, this._onEnterInstance);
+    this.on(EventEnum.UPDATE_TARGET_TASK, this._checkTargetTask);
+    this.on(EventEnum.UPDATE_BUILD_TEAM_TIME, this._updateBuildTeam);
+    this.on(EventEnum.PUSH_GIFT_INFO, this._checkPushGift);
+    this.on(EventEnum.BUILD_TEAM_VIEW_CHANGE, this._toggleBuildTeam);
   }
 
   // Buttons

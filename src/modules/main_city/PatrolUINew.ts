@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
@@ -54,15 +53,13 @@ export class PatrolUINew extends UIView {
   private _maxLayer = 0;
   /** What the punishment of the offender in view brings. */
   private _rewards: readonly RewardRow[] = [];
-  private readonly _listening = new Listening(this);
 
   override onLoad(): void {
     super.onLoad();
-    this._listening
-      .hear(Protocol.S_2_C_PATROL_INFO, this.patrolInfoAck)
-      .hear(Protocol.S_2_C_PATROL_REFRESH, this.refreshAck)
-      .hear(Protocol.S_2_C_PATROL_ACK, this.patrolAck)
-      .hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this.towerInfoAck);
+    this.hear(Protocol.S_2_C_PATROL_INFO, this.patrolInfoAck);
+    this.hear(Protocol.S_2_C_PATROL_REFRESH, this.refreshAck);
+    this.hear(Protocol.S_2_C_PATROL_ACK, this.patrolAck);
+    this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this.towerInfoAck);
     this._punishment.node.on('animation-finished', this._onPunished, this);
     this._refreshPrice.text = StaticData.instance.patrol.refreshMoney();
   }

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RED_BAG_STATUS_TYPE, REWARD_DIALOG_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -61,7 +60,6 @@ export class RightTopBarView extends View {
   private _unfoldBtn = ref(Node, 'arrow_right_btn');
   private _timeDown = ref(Label, 'topMenuMask/gridLayout/btnOnline/time_down');
 
-  private readonly _listening = new Listening(this);
   /** The buttons that are to pulse; the light for one may still be on its way. */
   private readonly _pulsing = new Set<string>();
   private _isFolded = false;
@@ -87,32 +85,31 @@ export class RightTopBarView extends View {
   }
 
   private _listen(): void {
-    this._listening
-      .hear(Protocol.S_2_C_DRAW_VIP_REWARD, this._onVipReward)
-      .hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, this._onCompensation)
-      .on(EventEnum.MENU_BTN_ONLINE_REWARD, this._startOnlineCountdown)
-      .on(EventEnum.HIDE_BTN_ONLINE_REWARD, this._startOnlineCountdown)
-      .on(EventEnum.SEVEN_DAY_UPDATE, this._onSevenDay)
-      .on(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, this._onSevenDay)
-      .on(EventEnum.MENU_BTN_LOGIN_REWARD, this._onLoginReward)
-      .on(EventEnum.MENU_BTN_OFFLINE_REWARD, this._onLoginReward)
-      .on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacy)
-      .on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onSupremacy)
-      .on(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, this._onSupremacy)
-      .on(EventEnum.ACTIVITY_DAY, this._onActivityDay)
-      .on(EventEnum.ACTIVITY_EIGHT_MATRIX, this._onActivityDay)
-      .on(EventEnum.ACTIVITY_POINT_CHECK, this._onActivityDay)
-      .on(EventEnum.ACTIVITY_LINK, this._onActivityDay)
-      .on(EventEnum.BUILD_LEVEL_UP, this._onLevel)
-      .on(EventEnum.ON_KING_CHALLENGE_STATE, this._onLevel)
-      .on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel)
-      .on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel)
-      .on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel)
-      .on(EventEnum.MENU_GET_TIPS, this._onTips)
-      .on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus)
-      .on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts)
-      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts)
-      .on(EventEnum.FIND_UI_UPDATE, this._onFind);
+    this.hear(Protocol.S_2_C_DRAW_VIP_REWARD, this._onVipReward);
+    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, this._onCompensation);
+    this.on(EventEnum.MENU_BTN_ONLINE_REWARD, this._startOnlineCountdown);
+    this.on(EventEnum.HIDE_BTN_ONLINE_REWARD, this._startOnlineCountdown);
+    this.on(EventEnum.SEVEN_DAY_UPDATE, this._onSevenDay);
+    this.on(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE, this._onSevenDay);
+    this.on(EventEnum.MENU_BTN_LOGIN_REWARD, this._onLoginReward);
+    this.on(EventEnum.MENU_BTN_OFFLINE_REWARD, this._onLoginReward);
+    this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacy);
+    this.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onSupremacy);
+    this.on(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, this._onSupremacy);
+    this.on(EventEnum.ACTIVITY_DAY, this._onActivityDay);
+    this.on(EventEnum.ACTIVITY_EIGHT_MATRIX, this._onActivityDay);
+    this.on(EventEnum.ACTIVITY_POINT_CHECK, this._onActivityDay);
+    this.on(EventEnum.ACTIVITY_LINK, this._onActivityDay);
+    this.on(EventEnum.BUILD_LEVEL_UP, this._onLevel);
+    this.on(EventEnum.ON_KING_CHALLENGE_STATE, this._onLevel);
+    this.on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel);
+    this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel);
+    this.on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel);
+    this.on(EventEnum.MENU_GET_TIPS, this._onTips);
+    this.on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus);
+    this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts);
+    this.on(EventEnum.FIND_UI_UPDATE, this._onFind);
   }
 
   private _onSevenDay(): void {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { Listening } from '@/core/common/Listening';
 import { RewardItemView } from '@/core/common/RewardItemView';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -54,7 +53,6 @@ export class PayView extends UIView {
   private _btnBuyGift = ref(Button);
   private _buyed = ref(Node);
 
-  private readonly _listening = new Listening(this);
   /** The level whose privileges and gift are shown. */
   private _level = 0;
   /** Bit n is set once the gift of level n has been bought. */
@@ -67,9 +65,8 @@ export class PayView extends UIView {
 
   override start(): void {
     super.start();
-    this._listening
-      .hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, this._onBuyVipRewardGift)
-      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate);
+    this.hear(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, this._onBuyVipRewardGift);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._accountInfoUpdate);
     this._initInfo();
     Connection.get().send(Protocol.C_2_S_USE_CASH_GIFT);
   }

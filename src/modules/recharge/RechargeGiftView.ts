@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
@@ -23,7 +22,6 @@ export class RechargeGiftView extends View {
   private _finishIcons = [ref(Node, 'panel/finish_icon_0'), ref(Node, 'panel/finish_icon_1')];
   private _rewardBtn = ref(Button, 'panel/reward_btn');
 
-  private readonly _listening = new Listening(this);
   /** What each gift holds, in a line. */
   private readonly _summaries = ['', ''];
 
@@ -35,9 +33,8 @@ export class RechargeGiftView extends View {
       this._showGift(gift, index);
     }
     this._onUpdate();
-    this._listening
-      .on(EventEnum.RECHARGE_GIFT_UPDATE, this._onUpdate)
-      .on(EventEnum.RECHARGE_GIFT_REWARD, this._onReward);
+    this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onUpdate);
+    this.on(EventEnum.RECHARGE_GIFT_REWARD, this._onReward);
   }
 
   _onRechargeBtn(): void {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { Listening } from '@/core/common/Listening';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -27,15 +26,13 @@ export class ChangeName extends UIItem {
 
   /** The name that the server has been asked for. */
   private _newName = '';
-  private readonly _listening = new Listening(this);
 
   override onLoad(): void {
     super.onLoad();
     this._nameBox.text = Account.get().role.accName;
     this._showPrice();
-    this._listening
-      .hear(Protocol.S_2_C_MODITY_ACCNAME_COST, this._showPrice)
-      .hear(Protocol.S_2_C_MODITY_ACCOUNT_NAME, this._onAnswer);
+    this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, this._showPrice);
+    this.hear(Protocol.S_2_C_MODITY_ACCOUNT_NAME, this._onAnswer);
   }
 
   onSure(): void {

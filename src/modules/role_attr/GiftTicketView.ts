@@ -1,4 +1,3 @@
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -39,11 +38,9 @@ const AMOUNTS = {
 export class GiftTicketView extends UIView {
   private _ticket = ref(EditBox);
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     super.start();
-    this._listening.hear(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, this._onGift);
+    this.hear(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY, this._onGift);
   }
 
   onConfirm(): void {

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -9,11 +8,9 @@ import { ChestBoxView } from '../main_city/ChestBoxView';
 export class MasterAvatarBoxView extends ChestBoxView {
   protected override readonly lookKind = REWARD_GOODS_TYPE.MAJESTY_HEAD;
 
-  private readonly _listening = new Listening(this);
-
   override onLoad(): void {
     super.onLoad();
-    this._listening.hear(Protocol.S_2_C_MASTER_CHEST_USE, this.onUsed);
+    this.hear(Protocol.S_2_C_MASTER_CHEST_USE, this.onUsed);
   }
 
   protected override isOwned(avatar: number): boolean {

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -43,17 +42,15 @@ export class RoleAttrPointView extends View {
   private _childLock = ref(Node);
 
   private _curSkillType = ATTACK;
-  private readonly _listening = new Listening(this);
 
   override init(skillType?: MajestySkillTypeEnum): void {
     this._curSkillType = skillType ?? this._curSkillType;
   }
 
   override start(): void {
-    this._listening
-      .hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._onReset)
-      .hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._onAlloc)
-      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
+    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._onReset);
+    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._onAlloc);
+    this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
     askForLord();
     this._redraw();
   }

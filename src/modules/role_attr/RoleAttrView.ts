@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { ArenaCountry } from '@/config/CountryConfig';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -43,8 +42,6 @@ export class RoleAttrView extends UIView {
   private _changeNameBtn = ref(Node);
   private _accountBtn = ref(Node);
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     super.start();
     this._accountBtn.active = SDKMgr.instance.hasOnekeyRegister();
@@ -52,12 +49,11 @@ export class RoleAttrView extends UIView {
     this._showPortrait();
     this._applyLevel();
     this._showOffice();
-    this._listening
-      .hear(Protocol.S_2_C_MASTER_TITLE_INFO, this._onTitles)
-      .on(EventEnum.UPDATE_MASTER_ALL_INFO, this._onMasterInfo)
-      .on(EventEnum.OFFICER_UPDATE, this._showOffice)
-      .on(EventEnum.ACCOUNT_INFO_UPDATE, this._showRole)
-      .on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._showPortrait);
+    this.hear(Protocol.S_2_C_MASTER_TITLE_INFO, this._onTitles);
+    this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._onMasterInfo);
+    this.on(EventEnum.OFFICER_UPDATE, this._showOffice);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._showRole);
+    this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._showPortrait);
     Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
     Connection.get().send(Protocol.C_2_S_MASTER_TITLE_INFO);
   }

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -45,16 +44,14 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
   /** The kinds of portraits that the server offers. */
   private _kinds: readonly number[] = [];
   private _chosen: RoleAvatarItemView | null = null;
-  private readonly _listening = new Listening(this);
 
   override start(): void {
     super.start();
     const { master, initGeneralId } = Account.get().role;
-    this._listening
-      .on(EventEnum.UPDATE_MASTER_BOX_AVATAR, this._onBoxAvatars)
-      .on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._onBoughtAvatars)
-      .on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._markInUse)
-      .hear(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, this._onKinds);
+    this.on(EventEnum.UPDATE_MASTER_BOX_AVATAR, this._onBoxAvatars);
+    this.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._onBoughtAvatars);
+    this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._markInUse);
+    this.hear(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, this._onKinds);
     Connection.get().send(Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT);
     this._lists.set('initial', [this._ofGeneral(INIT_GENERAL, initGeneralId)]);
     this._lists.set('generals', this._ofGenerals());

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
@@ -28,7 +27,6 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
   /** Kinds that cost nothing. */
   private _freeKinds: readonly number[] = [];
   private readonly _groups: RoleAvatarGroupView[] = [];
-  private readonly _listening = new Listening(this);
 
   override init(freeKinds: readonly number[] = []): void {
     this._freeKinds = freeKinds;
@@ -37,7 +35,7 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
   override start(): void {
     super.start();
     const { masterBuyAvatarList, masterBoxAvatarList } = Account.get().role.master;
-    this._listening.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._markGot);
+    this.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._markGot);
     const rows = this._rowsForSale();
     for (const level of new Set(rows.map((row) => row.level))) {
       this._addGroup(

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { Listening } from '@/core/common/Listening';
 import { UIView } from '@/core/common/UIView';
 import { MainCityLockEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -22,11 +21,9 @@ const LOCK_TEXTS: Record<MainCityLockEnum, string> = {
 export class SettingOtherView extends UIView {
   private _lockNote = ref(Label, `list/${SettingOpTypeEnum.LOCK_MAIN_CITY}/note`);
 
-  private readonly _listening = new Listening(this);
-
   override start(): void {
     super.start();
-    this._listening.on(EventEnum.UPDATE_MAIN_CITY_LOCK, this._show);
+    this.on(EventEnum.UPDATE_MAIN_CITY_LOCK, this._show);
     this._show();
   }
 

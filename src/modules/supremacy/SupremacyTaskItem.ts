@@ -1,6 +1,5 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { Listening } from '@/core/common/Listening';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
@@ -61,13 +60,11 @@ export class SupremacyTaskItem extends UIItem {
   private _playersArea = ref(Node);
 
   private _firstInfo: Protocol_S2C_Supermacy_First_Info | null = null;
-  private readonly _listening = new Listening(this);
 
   override start(): void {
-    this._listening
-      .on(EventEnum.SUPREMACY_ON_TASK_CHOOSE, this.updateConfig)
-      .on(EventEnum.SUPREMACY_ON_FIRST_INFO, this.onFirstInfoEvent)
-      .on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onTaken);
+    this.on(EventEnum.SUPREMACY_ON_TASK_CHOOSE, this.updateConfig);
+    this.on(EventEnum.SUPREMACY_ON_FIRST_INFO, this.onFirstInfoEvent);
+    this.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._onTaken);
     this._detail.node.on('scrolling', this._showPrompts, this);
     this._nameTemplate.active = false;
     this.updateConfig();

@@ -22,6 +22,11 @@ type MessageIds = {
     : AnswerId<InstanceType<Class>>;
 };
 
+/** The record of each message from the server, by its name: `Answers['S_2_C_PATROL_INFO']`. */
+export type Answers = {
+  [Class in MessageClass as Extract<Class['type'], `S_2_C_${string}`>]: InstanceType<Class>;
+};
+
 /** The record class of each message by number. */
 export const PROTOCOL_STRUCTS = new Map<number, MessageClass>();
 
