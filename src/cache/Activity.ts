@@ -1,11 +1,6 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_ActivityDay,
-  Protocol_S2C_ActivityInfo,
-} from '@/network/protocol/ProtocolActivity';
-import type { Protocol_S2C_OnlineRewardOk } from '@/network/protocol/ProtocolOnlineReward';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -20,7 +15,7 @@ export class Activity extends Model {
   private readonly _infos = new Map<ACTIVITY_TYPE, ActivityInfo>();
   /** Pieces of descriptions that are still on their way. */
   private readonly _pieces = new Map<ACTIVITY_TYPE, string>();
-  private readonly _days = new Map<ACTIVITY_TYPE, Protocol_S2C_ActivityDay>();
+  private readonly _days = new Map<ACTIVITY_TYPE, Answers['S_2_C_ACTIVITY_DAY']>();
   private _firstPayReward = UN_GIFT;
 
   constructor() {
@@ -44,7 +39,7 @@ export class Activity extends Model {
     return this._firstPayReward;
   }
 
-  getRechargeGift(): Protocol_S2C_ActivityDay | undefined {
+  getRechargeGift(): Answers['S_2_C_ACTIVITY_DAY'] | undefined {
     return this._days.get(ACTIVITY_TYPE.FIRST_CHARGE);
   }
 
@@ -66,7 +61,7 @@ export class Activity extends Model {
     EventCenter.instance.emit(EventEnum.RECHARGE_GIFT_UPDATE);
   }
 
-  private _s2cOnlineRewardOk({ rewardType, ident }: Protocol_S2C_OnlineRewardOk): void {
+  private _s2cOnlineRewardOk({ rewardType, ident }: Answers['S_2_C_ONLINE_REWARD_OK']): void {
     if (rewardType === REWARD_DIALOG_TYPE.FIRSTPAY) {
       this._firstPayReward = FIRST_GIFT_REWARD;
     } else if (rewardType === REWARD_DIALOG_TYPE.SUPER_GIFT) {
@@ -81,7 +76,7 @@ export class Activity extends Model {
 
   // What the server tells of each activity
 
-  private _s2cActivityDay(day: Protocol_S2C_ActivityDay): void {
+  private _s2cActivityDay(day: Answers['S_2_C_ACTIVITY_DAY']): void {
     this._days.set(day.activityType, day);
     if (day.activityType === ACTIVITY_TYPE.FIRST_CHARGE && day.value >= 0) {
       this._firstPayReward = day.value;
@@ -90,7 +85,11 @@ export class Activity extends Model {
   }
 
   /** A long description comes in pieces, the last of which has the number 0. */
-  private _onActivityInfo({ index, activityType, activityInfo }: Protocol_S2C_ActivityInfo): void {
+  private _onActivityInfo({
+    index,
+    activityType,
+    activityInfo,
+  }: Answers['S_2_C_ACTIVITY_INFO']): void {
     const text = (this._pieces.get(activityType) ?? '') + activityInfo;
     if (index !== 0) {
       this._pieces.set(activityType, text);

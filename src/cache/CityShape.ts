@@ -1,14 +1,9 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
-import type {
-  Protocol_C2S_ChangeFlag,
-  Protocol_S2C_AreaZoneAdd,
-  Protocol_S2C_CitySkinInfo,
-  Protocol_S2C_CitySkinSelect,
-} from '@/network/protocol/ProtocolCityShape';
+import type { Protocol_C2S_ChangeFlag } from '@/network/protocol/ProtocolCityShape';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { Account } from './Account';
@@ -57,7 +52,7 @@ export class CityShape extends Model {
     Connection.get().send(Protocol.C_2_S_CHANGE_PALYER_FLAG, flag);
   }
 
-  citySKinInfoAck({ default_id, skin_infos }: Protocol_S2C_CitySkinInfo): void {
+  citySKinInfoAck({ default_id, skin_infos }: Answers['S_2_C_CITY_SKIN_INFO']): void {
     this.defaultId = default_id;
     this._skins = skin_infos ? skin_infos.split(',').map(Number) : [];
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_CITY_SKIN);
@@ -67,14 +62,14 @@ export class CityShape extends Model {
     EventCenter.instance.emit(EventEnum.ON_CITY_SKIN_LOAD);
   }
 
-  citySkinChangeAck(info: Protocol_S2C_CitySkinSelect): void {
+  citySkinChangeAck(info: Answers['S_2_C_CITY_SKIN_SELECT']): void {
     if (info.accid === Account.get().role.accId) {
       this.defaultId = info.ident;
     }
     EventCenter.instance.emit(EventEnum.ON_CITY_SKIN_CHANGE, info);
   }
 
-  areaZoneAdd(info: Protocol_S2C_AreaZoneAdd): void {
+  areaZoneAdd(info: Answers['S_2_C_AREA_ZONE_ADD']): void {
     EventCenter.instance.emit(EventEnum.ON_CITY_INFO_CHANGE, info);
   }
 

@@ -1,12 +1,11 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Account } from './Account';
 import { Model } from './Model';
 
 /** The player's confidants, and the search for new ones. */
 export class Confidant extends Model {
-  info: Protocol_S2C_ConfidantInfo | null = null;
+  info: Answers['S_2_C_CONFIDANT_INFO'] | null = null;
 
   constructor() {
     super('Confidant');
@@ -18,7 +17,7 @@ export class Confidant extends Model {
     return this.info?.talkNum ?? 0;
   }
 
-  private _onConfidantInfo(info: Protocol_S2C_ConfidantInfo): void {
+  private _onConfidantInfo(info: Answers['S_2_C_CONFIDANT_INFO']): void {
     this.info = info;
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
   }

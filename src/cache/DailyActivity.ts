@@ -1,17 +1,16 @@
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The daily missions. */
 export class DailyActivity extends Model {
-  info: Protocol_S2C_ShowDailyInfo | null = null;
+  info: Answers['S_2_C_SHOW_DAILY_INFO'] | null = null;
 
   constructor() {
     super('DailyActivity');
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
   }
 
-  private _onDailyInfo(info: Protocol_S2C_ShowDailyInfo): void {
+  private _onDailyInfo(info: Answers['S_2_C_SHOW_DAILY_INFO']): void {
     this.info = info;
   }
 }

@@ -1,5 +1,4 @@
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_AllFormationInfo } from '@/network/protocol/ProtocolFormation';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 export interface FormationData {
@@ -23,7 +22,7 @@ export class Formation extends Model {
     return this.formations.find(({ id }) => id === this.defaultID);
   }
 
-  private _onAllFormations({ default_id, formations }: Protocol_S2C_AllFormationInfo): void {
+  private _onAllFormations({ default_id, formations }: Answers['S_2_C_ALL_FORMATION_INFOS']): void {
     this.defaultID = default_id;
     this.formations = formations.map(({ formation_id, lvl, formationInfos }) => ({
       id: formation_id,

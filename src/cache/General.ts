@@ -1,10 +1,6 @@
 import { Account } from '@/cache/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_GeneralSoulInfo,
-  Protocol_S2C_RankPowerAttriInfo,
-} from '@/network/protocol/ProtocolGeneral';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The player's generals, and what the server reckons of their fight power. */
@@ -12,10 +8,10 @@ export class General extends Model {
   /** Each general's power. */
   readonly generalForceMap = new Map<number, number>();
   /** The shares behind these figures as they were reported ... */
-  reportedForceAttrs: Readonly<Protocol_S2C_RankPowerAttriInfo> | null = null;
+  reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
   /** ... and with what has changed on this side since. */
-  fightForceAttrs: Protocol_S2C_RankPowerAttriInfo | null = null;
-  soulInfo: Protocol_S2C_GeneralSoulInfo | null = null;
+  fightForceAttrs: Answers['S_2_C_RANK_POWER_ATTRI_INFO'] | null = null;
+  soulInfo: Answers['S_2_C_GENERAL_SOUL_INFO'] | null = null;
 
   constructor() {
     super('General');
@@ -28,7 +24,7 @@ export class General extends Model {
     return this.reportedForceAttrs?.generalSoulVal ?? 0;
   }
 
-  private _onRankPower(info: Protocol_S2C_RankPowerAttriInfo): void {
+  private _onRankPower(info: Answers['S_2_C_RANK_POWER_ATTRI_INFO']): void {
     this.reportedForceAttrs = { ...info };
     this.fightForceAttrs = info;
     this.generalForceMap.clear();
@@ -38,7 +34,7 @@ export class General extends Model {
     Account.get().role.fightForce = info.allPowerVal;
   }
 
-  private _onSoulInfo(info: Protocol_S2C_GeneralSoulInfo): void {
+  private _onSoulInfo(info: Answers['S_2_C_GENERAL_SOUL_INFO']): void {
     this.soulInfo = info;
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
   }

@@ -1,5 +1,4 @@
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_PlayJarInfo } from '@/network/protocol/ProtocolJar';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The jar game. */
@@ -12,7 +11,7 @@ export class Jar extends Model {
     this.hear(Protocol.S_2_C_PLAY_JAR_INFO, this._onJarInfo);
   }
 
-  private _onJarInfo({ hitCount }: Protocol_S2C_PlayJarInfo): void {
+  private _onJarInfo({ hitCount }: Answers['S_2_C_PLAY_JAR_INFO']): void {
     this.hitCount = hitCount;
   }
 }

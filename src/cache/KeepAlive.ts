@@ -5,8 +5,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { visibility } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_KeepAlive } from '@/network/protocol/ProtocolBase';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { Account } from './Account';
 import { EventCenter } from './EventCenter';
@@ -126,7 +125,7 @@ export class KeepAlive {
     this._replyTimer ??= setTimeout(this._onNoReply, HEART_CLOSE_GAP * 1000);
   }
 
-  private readonly _s2cKeepAlive = ({ cur_time, time_diff }: Protocol_S2C_KeepAlive): void => {
+  private readonly _s2cKeepAlive = ({ cur_time, time_diff }: Answers['S_2_C_KEEP_ALIVE']): void => {
     this._timeDiff = time_diff;
     this._severTimeGap = cur_time - Date.now() / 1000;
     this._endReconnecting();

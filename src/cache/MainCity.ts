@@ -5,16 +5,8 @@ import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_FramHarvest } from '@/network/protocol/ProtocolCollection';
-import type {
-  Building,
-  Protocol_S2C_CityBuildTime,
-  Protocol_S2C_CityInfos,
-  Protocol_S2C_CityLvlUp,
-  Protocol_S2C_MainCityLock,
-  Protocol_S2C_UpdateGameTime,
-} from '@/network/protocol/ProtocolMainCity';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Building } from '@/network/protocol/ProtocolMainCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { Account } from './Account';
@@ -36,8 +28,8 @@ export class MainCity extends Model {
   /** Seconds of work on each building queue when the list came; 0 or less: free. */
   timeList: number[] = [];
   timeNum = 0;
-  cityLvlUpInfo: Protocol_S2C_CityLvlUp | null = null;
-  lockMainCity: Protocol_S2C_MainCityLock | null = null;
+  cityLvlUpInfo: Answers['S_2_C_CITY_LVLUP'] | null = null;
+  lockMainCity: Answers['S_2_C_MAIN_CITY_LOCK'] | null = null;
 
   private _timeStamp = 0;
 
@@ -131,7 +123,7 @@ export class MainCity extends Model {
 
   // Messages
 
-  private _onCityInfos({ build_list }: Protocol_S2C_CityInfos): void {
+  private _onCityInfos({ build_list }: Answers['S_2_C_CITY_INFOS']): void {
     for (const build of build_list) {
       this.buildMap.set(build.id, build);
     }
@@ -154,14 +146,14 @@ export class MainCity extends Model {
     this.buildMap.set(id, { id, build_type: id, cur_level });
   }
 
-  private _onBuildTime({ nums, time_list }: Protocol_S2C_CityBuildTime): void {
+  private _onBuildTime({ nums, time_list }: Answers['S_2_C_CITY_BUILD_TIME']): void {
     this.timeNum = nums;
     this.timeList = time_list;
     this._timeStamp = clock.now;
     EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
   }
 
-  private _onLevelUp(info: Protocol_S2C_CityLvlUp): void {
+  private _onLevelUp(info: Answers['S_2_C_CITY_LVLUP']): void {
     this.cityLvlUpInfo = info;
     const build = this.buildMap.get(info.build_id);
     if (!build) {
@@ -177,12 +169,12 @@ export class MainCity extends Model {
     }
   }
 
-  private _onMainCityLock(info: Protocol_S2C_MainCityLock): void {
+  private _onMainCityLock(info: Answers['S_2_C_MAIN_CITY_LOCK']): void {
     this.lockMainCity = info;
     EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
   }
 
-  private _onUpdateGameTime({ year, season }: Protocol_S2C_UpdateGameTime): void {
+  private _onUpdateGameTime({ year, season }: Answers['S_2_C_UPDATE_GAMETIME']): void {
     const calendar = GameData.instance;
     if (calendar.year === year && calendar.season === season) {
       return;
@@ -192,7 +184,7 @@ export class MainCity extends Model {
     EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
   }
 
-  private _onHarvest({ result, harvest }: Protocol_S2C_FramHarvest): void {
+  private _onHarvest({ result, harvest }: Answers['S_2_C_FRAM_HARVEST']): void {
     if (result !== 0) {
       UIManager.instance.showHyperText(getText('build.panel.text9'), HYPER_TEXT_TYPE.WARNING);
       return;

@@ -1,17 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_MasterChestUse,
-  Protocol_S2C_MasterImgBuy,
-  Protocol_S2C_MasterImgBuyList,
-  Protocol_S2C_MasterImgChestList,
-  Protocol_S2C_MasterLoadAllInfo,
-  Protocol_S2C_MasterLoadExp,
-  Protocol_S2C_MasterSelectTaolueSkill,
-  Protocol_S2C_MasterSendImg,
-} from '@/network/protocol/ProtocolMaster';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
@@ -25,7 +15,7 @@ export class Master extends Model {
   level = 0;
   exp = 0;
   /** His points and skills; none until they have been asked for. */
-  masterInfo: Protocol_S2C_MasterLoadAllInfo | null = null;
+  masterInfo: Answers['S_2_C_MASTER_LOAD_ALL_INFO'] | null = null;
   /** The strategy skill in use; 0 for none. */
   taolueSkill = 0;
   /** A reset of the common skills spares the confidants' or the children's one. */
@@ -72,7 +62,7 @@ export class Master extends Model {
     return Math.min(ORDERS + ORDERS_PER_POINT * points, CommonConfig.MAX_MILITY);
   }
 
-  private _onLoadExp({ level, exp }: Protocol_S2C_MasterLoadExp): void {
+  private _onLoadExp({ level, exp }: Answers['S_2_C_MASTER_LOAD_EXP']): void {
     const hasRisen = level !== this.level;
     this.level = level;
     this.exp = exp;
@@ -82,35 +72,35 @@ export class Master extends Model {
     EventCenter.instance.emit(EventEnum.UPDATE_MASTER_EXP);
   }
 
-  private _onLoadAllInfo(info: Protocol_S2C_MasterLoadAllInfo): void {
+  private _onLoadAllInfo(info: Answers['S_2_C_MASTER_LOAD_ALL_INFO']): void {
     this.masterInfo = info;
     EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
   }
 
-  private _onSelectTaolue({ id }: Protocol_S2C_MasterSelectTaolueSkill): void {
+  private _onSelectTaolue({ id }: Answers['S_2_C_MASTER_SELECT_TAOLUE_SKILL']): void {
     this.taolueSkill = id;
     EventCenter.instance.emit(EventEnum.UPDATE_TAOLUE_SKILL);
   }
 
-  private _onSendImg({ img_type, img_id }: Protocol_S2C_MasterSendImg): void {
+  private _onSendImg({ img_type, img_id }: Answers['S_2_C_MASTER_SEND_IMG']): void {
     this.imgType = img_type;
     this.imgId = img_id;
     EventCenter.instance.emit(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS);
   }
 
-  private _onImgBuyList({ img_list }: Protocol_S2C_MasterImgBuyList): void {
+  private _onImgBuyList({ img_list }: Answers['S_2_C_MASTER_IMG_BUY_LIST']): void {
     this._setBought(img_list.flatMap(findPortrait));
   }
 
-  private _onImgBuy({ img_id }: Protocol_S2C_MasterImgBuy): void {
+  private _onImgBuy({ img_id }: Answers['S_2_C_MASTER_IMG_BUY']): void {
     this._setBought([...this.masterBuyAvatarList, ...findPortrait(img_id)]);
   }
 
-  private _onImgChestList({ img_list }: Protocol_S2C_MasterImgChestList): void {
+  private _onImgChestList({ img_list }: Answers['S_2_C_MASTER_IMG_CHEST_LIST']): void {
     this._setFromChests(img_list.flatMap(findPortrait));
   }
 
-  private _onChestUse({ img_id }: Protocol_S2C_MasterChestUse): void {
+  private _onChestUse({ img_id }: Answers['S_2_C_MASTER_CHEST_USE']): void {
     this._setFromChests([...this.masterBoxAvatarList, ...findPortrait(img_id)]);
   }
 

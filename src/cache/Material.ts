@@ -1,8 +1,6 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Packet_S2C_LoadResourceWareHouse } from '@/network/protocol/ProtocolEtchedHouse';
-import type { Protocol_S2C_MaterialsCount } from '@/network/protocol/ProtocolGeneral';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -56,13 +54,13 @@ export class Material extends Model {
     return new Map(Array.isArray(materials) ? materials : []);
   }
 
-  private _onLoadResource({ data }: Packet_S2C_LoadResourceWareHouse): void {
+  private _onLoadResource({ data }: Answers['S_2_C_LOAD_RESOURCE_WAREHOUSE']): void {
     this.resource = parseResources(data);
     EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
   }
 
   /** Sets the materials named; the others stay as they are. */
-  private _onMaterialsCount({ materail_ary }: Protocol_S2C_MaterialsCount): void {
+  private _onMaterialsCount({ materail_ary }: Answers['S_2_C_MATERIALS_COUNT']): void {
     const materials = new Map(this.materialMap);
     for (const { id, num } of materail_ary) {
       materials.set(id, num);

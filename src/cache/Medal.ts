@@ -1,12 +1,11 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_MedalInfo } from '@/network/protocol/ProtocolEquipment';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Account } from './Account';
 import { Model } from './Model';
 
 /** The seals that the player's generals wear. */
 export class Medal extends Model {
-  info: Protocol_S2C_MedalInfo | null = null;
+  info: Answers['S_2_C_MEDAL_INFO'] | null = null;
 
   constructor() {
     super('Medal');
@@ -22,7 +21,7 @@ export class Medal extends Model {
     return Account.get().role.general.reportedForceAttrs?.medalRate ?? 0;
   }
 
-  private _onMedalInfo(info: Protocol_S2C_MedalInfo): void {
+  private _onMedalInfo(info: Answers['S_2_C_MEDAL_INFO']): void {
     this.info = info;
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_MEDAL);
   }

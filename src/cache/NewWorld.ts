@@ -1,11 +1,10 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_NewWorldStatus } from '@/network/protocol/ProtocolNewWorld';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The seasonal war of the three countries. */
 export class NewWorld extends Model {
-  status: Protocol_S2C_NewWorldStatus | null = null;
+  status: Answers['S_2_C_NEWWORLD_STATUS'] | null = null;
   /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
   playerStatus = 0;
 
@@ -19,7 +18,7 @@ export class NewWorld extends Model {
     return (this.status?.legion_id ?? 0) > COUNTRY_TYPE.WEI;
   }
 
-  private _onStatus(status: Protocol_S2C_NewWorldStatus): void {
+  private _onStatus(status: Answers['S_2_C_NEWWORLD_STATUS']): void {
     this.status = status;
   }
 }

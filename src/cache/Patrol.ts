@@ -1,14 +1,7 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { Point } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  PatrolNpcInfo,
-  Protocol_S2C_PatrolInfo,
-  Protocol_S2C_PatrolNpcAdd,
-  Protocol_S2C_PatrolNpcChoose,
-  Protocol_S2C_PatrolNpcInfo,
-  Protocol_S2C_PatrolReward,
-} from '@/network/protocol/ProtocolPatrol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { PatrolNpcInfo } from '@/network/protocol/ProtocolPatrol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -40,7 +33,7 @@ export class Patrol extends Model {
   /** The walkers; none before the server has named one. */
   npcInfos: PatrolNpcInfo[] | null = null;
 
-  private _info: Protocol_S2C_PatrolInfo | null = null;
+  private _info: Answers['S_2_C_PATROL_INFO'] | null = null;
 
   constructor() {
     super('Patrol');
@@ -63,28 +56,28 @@ export class Patrol extends Model {
       .map((x, corner) => ({ x, y: path[corner * 2 + 1] }));
   }
 
-  patrolInfoAck(info: Protocol_S2C_PatrolInfo): void {
+  patrolInfoAck(info: Answers['S_2_C_PATROL_INFO']): void {
     this._info = info;
     EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
   }
 
-  onReward({ rewards }: Protocol_S2C_PatrolReward): void {
+  onReward({ rewards }: Answers['S_2_C_PATROL_REWARD']): void {
     for (const { costType, value } of rewards) {
       NoticeUtil.showReward(costType, value, 0, true);
     }
   }
 
-  onNpcInfos({ npcInfos }: Protocol_S2C_PatrolNpcInfo): void {
+  onNpcInfos({ npcInfos }: Answers['S_2_C_PATROL_NPC_INFO']): void {
     this.npcInfos = npcInfos;
   }
 
-  onNpcAdd({ npcInfo }: Protocol_S2C_PatrolNpcAdd): void {
+  onNpcAdd({ npcInfo }: Answers['S_2_C_PATROL_NPC_ADD']): void {
     this.npcInfos ??= [];
     this.npcInfos.push(npcInfo);
     EventCenter.instance.emit(EventEnum.ON_PATROL_NPC_ADD, npcInfo);
   }
 
-  onChoose(answer: Protocol_S2C_PatrolNpcChoose): void {
+  onChoose(answer: Answers['S_2_C_PATROL_NPC_CHOOSE']): void {
     const walkers = this.npcInfos ?? [];
     const index = walkers.findIndex(({ ident }) => ident === answer.npcId);
     if (index >= 0) {

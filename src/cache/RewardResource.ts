@@ -1,6 +1,5 @@
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_LoadRewardGeneralResourceINFO } from '@/network/protocol/ProtocolBusinessMan';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -25,7 +24,9 @@ export class RewardResource extends Model {
     );
   }
 
-  private _loadRewardGeneralResourceInfo(info: Protocol_S2C_LoadRewardGeneralResourceINFO): void {
+  private _loadRewardGeneralResourceInfo(
+    info: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'],
+  ): void {
     this.bunNum = info.bun_num;
     this.meatNum = info.meat_num;
     this.wineNum = info.wine_num;

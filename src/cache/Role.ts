@@ -12,42 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
 import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_AccountInfo,
-  Protocol_S2C_ModifyAccNameCost,
-  Protocol_S2C_ResourcesInfo,
-} from '@/network/protocol/ProtocolAccount';
-import type { Protocol_S2C_LoadFestivalInfo } from '@/network/protocol/ProtocolActivity';
-import type { Protocol_S2C_MaterialsDeitystonesInfo } from '@/network/protocol/ProtocolBusinessMan';
-import type {
-  Packet_S2C_GameConfig,
-  Packet_S2C_PromptPointUpdate,
-  Protocol_S_2_C_CHAR_TIMELIST_INFO,
-  Protocol_S_2_C_UpdateBenefit,
-  Protocol_S2C_CharLoadEnd,
-  Protocol_S2C_CharLoadResult,
-  Protocol_S2C_DeleteCDTime,
-} from '@/network/protocol/ProtocolChar';
-import type {
-  Protocol_S_2_C_GlobalCompensationInfo,
-  Protocol_S_2_C_Instructor,
-} from '@/network/protocol/ProtocolChat';
-import type { Protocol_S2C_CityDefenseBattleShowCredit } from '@/network/protocol/ProtocolCityDeffenseBattle';
-import type { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
-import type {
-  Protocol_S2C_ActivityVipButler,
-  Protocol_S2C_LoadWalletInfo,
-} from '@/network/protocol/ProtocolMainCity';
-import type { Protocol_S2C_LoadMarketInfo } from '@/network/protocol/ProtocolMarket';
-import type { Protocol_S2C_BattleProtectPrestigeInfo } from '@/network/protocol/ProtocolProtect';
-import type {
-  Protocol_S2C_LoadWarehouseCellInfo,
-  Protocol_S2C_ShowJadesNum,
-} from '@/network/protocol/ProtocolStore';
-import type { Packet_S2C_PurpleGeneralFunction } from '@/network/protocol/ProtocolSupremacy';
-import type { Protocol_S2C_LoadNewTask } from '@/network/protocol/ProtocolTask';
-import type { Protocol_S2C_LoadTrialsTowerInfo } from '@/network/protocol/ProtocolTrialsTower';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -129,19 +94,19 @@ export class Role extends Model {
   isCreateRole = false;
 
   // Messages that several screens read later
-  charInfo: Protocol_S2C_CharLoadResult | null = null;
-  account: Protocol_S2C_AccountInfo | null = null;
-  resourcesInfo: Protocol_S2C_ResourcesInfo | null = null;
-  prestigeInfo: Protocol_S2C_BattleProtectPrestigeInfo | null = null;
-  walletInfo: Protocol_S2C_LoadWalletInfo | null = null;
-  vipButler: Protocol_S2C_ActivityVipButler | null = null;
-  festivalInfo: Protocol_S2C_LoadFestivalInfo | null = null;
-  collectionInfo: Protocol_S2C_LoadCollectionInfo | null = null;
-  marketInfo: Protocol_S2C_LoadMarketInfo | null = null;
-  warehouseCellInfo: Protocol_S2C_LoadWarehouseCellInfo | null = null;
-  compensationInfo: Protocol_S_2_C_GlobalCompensationInfo | null = null;
-  materialsDeityStonesInfo: Protocol_S2C_MaterialsDeitystonesInfo | null = null;
-  targetTask: Protocol_S2C_LoadNewTask | null = null;
+  charInfo: Answers['S_2_C_LOAD_CHAR_INFO'] | null = null;
+  account: Answers['S_2_C_ACCOUNT_INFO'] | null = null;
+  resourcesInfo: Answers['S_2_C_RESOURCES_INFO'] | null = null;
+  prestigeInfo: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'] | null = null;
+  walletInfo: Answers['S_2_C_LOAD_WALLET_INFO'] | null = null;
+  vipButler: Answers['S_2_C_ACTIVITY_VIP_BUTLER'] | null = null;
+  festivalInfo: Answers['S_2_C_LOAD_FESTIVAL_INFO'] | null = null;
+  collectionInfo: Answers['S_2_C_LOAD_COLLECTION_INFO'] | null = null;
+  marketInfo: Answers['S_2_C_LOAD_MARKET_INFO'] | null = null;
+  warehouseCellInfo: Answers['S_2_C_LOAD_WAREHOUSE_CELL_INFO'] | null = null;
+  compensationInfo: Answers['S_2_C_GlOBAL_COMPENSATION_INFO'] | null = null;
+  materialsDeityStonesInfo: Answers['S_2_C_MATERIALS_DEITYSTONES_INFO'] | null = null;
+  targetTask: Answers['S_2_C_LOAD_NEW_TASK'] | null = null;
   vitailtyInfo: object | null = null;
   gameConfigData: GameConfig | null = null;
 
@@ -401,7 +366,7 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onTowerInfo);
   }
 
-  private _onLoadCharInfo(info: Protocol_S2C_CharLoadResult): void {
+  private _onLoadCharInfo(info: Answers['S_2_C_LOAD_CHAR_INFO']): void {
     this.accId = info.accid;
     this.countryId = info.country_id;
     this.pointLevel = info.point_level;
@@ -440,7 +405,7 @@ export class Role extends Model {
     SDKMgr.instance.sendExtInfoToServer(2);
   }
 
-  private _onLoadCharEnd(_answer: Protocol_S2C_CharLoadEnd): void {
+  private _onLoadCharEnd(_answer: Answers['S_2_C_CHAR_LOAD_END']): void {
     const welcome = SDKMgr.instance.isAppStore()
       ? getText('sys.welcome.server4')
       : getText(
@@ -453,14 +418,14 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.UPDATE_CITY);
   }
 
-  private _onCharTimeListInfo(times: Protocol_S_2_C_CHAR_TIMELIST_INFO): void {
+  private _onCharTimeListInfo(times: Answers['S_2_C_CHAR_TIMELIST_INFO']): void {
     for (const [field, key] of Object.entries(COUNTDOWNS)) {
-      const seconds = times[field as keyof Protocol_S_2_C_CHAR_TIMELIST_INFO];
+      const seconds = times[field as keyof Answers['S_2_C_CHAR_TIMELIST_INFO']];
       CDManager.instance.setCD(key, seconds, clock.now);
     }
   }
 
-  private _onDeleteCDTime(answer: Protocol_S2C_DeleteCDTime): void {
+  private _onDeleteCDTime(answer: Answers['S_2_C_DELETE_CD_TIME']): void {
     const { result, cd_type, index } = answer;
     if (result !== 0) {
       return;
@@ -474,7 +439,7 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.ON_DELETE_CD_TIME, answer);
   }
 
-  private _onUpdateBenefit(info: Protocol_S_2_C_UpdateBenefit): void {
+  private _onUpdateBenefit(info: Answers['S_2_C_UPDATE_BENEFIT']): void {
     const change = this.charInfo
       ? { money: info.money - this.money, gold: info.goldenCoins - this.gold }
       : { money: 0, gold: 0 };
@@ -497,7 +462,7 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, change);
   }
 
-  private _onUpdateGameConfig({ config_info }: Packet_S2C_GameConfig): void {
+  private _onUpdateGameConfig({ config_info }: Answers['S_2_C_GAME_CONFIG']): void {
     const text = config_info.replaceAll('\\n', '');
     if (text === '') {
       this.gameConfigData = {};
@@ -517,7 +482,7 @@ export class Role extends Model {
     this.showSwornRedPoint = Number(config.sworn_redpoint ?? 1) !== 0;
   }
 
-  private _onLoadAccount(info: Protocol_S2C_AccountInfo): void {
+  private _onLoadAccount(info: Answers['S_2_C_ACCOUNT_INFO']): void {
     this.account = info;
     this.accName = info.acc_name;
     this.payAllGold = info.golden;
@@ -526,7 +491,7 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
   }
 
-  private _onLoadJadesInfo({ jades_mum }: Protocol_S2C_ShowJadesNum): void {
+  private _onLoadJadesInfo({ jades_mum }: Answers['S_2_C_SHOW_JADES_NUM']): void {
     const [purple = 0, orange = 0] = jades_mum;
     this.purpleJade = purple;
     this.orangeJade = orange;
@@ -537,7 +502,7 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.UPDATE_JADES_VAL);
   }
 
-  private _onLoadResourcesInfoNetBack(info: Protocol_S2C_ResourcesInfo): void {
+  private _onLoadResourcesInfoNetBack(info: Answers['S_2_C_RESOURCES_INFO']): void {
     this.resourcesInfo = info;
     this.cloth = info.cloth;
     this._updateResources({
@@ -551,7 +516,7 @@ export class Role extends Model {
     EventCenter.instance.emit(EventEnum.GENERAL_FEAST_RESOURCES_INFO);
   }
 
-  private _onMaterialsDeityStones(info: Protocol_S2C_MaterialsDeitystonesInfo): void {
+  private _onMaterialsDeityStones(info: Answers['S_2_C_MATERIALS_DEITYSTONES_INFO']): void {
     this.materialsDeityStonesInfo = info;
     if (info.materials.length === 0) {
       return;
@@ -565,13 +530,17 @@ export class Role extends Model {
     this.material.updateResourceById(REWARD_GOODS_TYPE.STONE, list);
   }
 
-  private _onCityDefenseBattleCredit({ credit }: Protocol_S2C_CityDefenseBattleShowCredit): void {
+  private _onCityDefenseBattleCredit({
+    credit,
+  }: Answers['S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT']): void {
     this.merit = credit;
     this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: credit });
     EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, credit);
   }
 
-  private _onS2cProtectPrestigeInfoCallback(info: Protocol_S2C_BattleProtectPrestigeInfo): void {
+  private _onS2cProtectPrestigeInfoCallback(
+    info: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'],
+  ): void {
     const hasChanged = this.prestigeInfo !== null && this.prestigeInfo.exp !== info.exp;
     this.prestigeInfo = info;
     EventCenter.instance.emit(EventEnum.OFFICER_UPDATE, info);
@@ -581,61 +550,61 @@ export class Role extends Model {
     }
   }
 
-  private _onLoadMarketInfo(info: Protocol_S2C_LoadMarketInfo): void {
+  private _onLoadMarketInfo(info: Answers['S_2_C_LOAD_MARKET_INFO']): void {
     this.marketInfo = info;
     EventCenter.instance.emit(EventEnum.MARKET_INFO_UPDATE);
   }
 
-  private _onLoadCollectionInfo(info: Protocol_S2C_LoadCollectionInfo): void {
+  private _onLoadCollectionInfo(info: Answers['S_2_C_LOAD_COLLECTION_INFO']): void {
     this.collectionInfo = info;
     EventCenter.instance.emit(EventEnum.UPDATE_COLLECTION_INFO);
   }
 
-  private _onVipButler(info: Protocol_S2C_ActivityVipButler): void {
+  private _onVipButler(info: Answers['S_2_C_ACTIVITY_VIP_BUTLER']): void {
     this.vipButler = info;
     EventCenter.instance.emit(EventEnum.VIP_MANAGER);
   }
 
-  private _onLoadWalletInfo(info: Protocol_S2C_LoadWalletInfo): void {
+  private _onLoadWalletInfo(info: Answers['S_2_C_LOAD_WALLET_INFO']): void {
     this.walletInfo = info;
   }
 
-  private _onLoadFestivalInfo(info: Protocol_S2C_LoadFestivalInfo): void {
+  private _onLoadFestivalInfo(info: Answers['S_2_C_LOAD_FESTIVAL_INFO']): void {
     this.festivalInfo = info;
   }
 
-  private _onCompensationInfo(info: Protocol_S_2_C_GlobalCompensationInfo): void {
+  private _onCompensationInfo(info: Answers['S_2_C_GlOBAL_COMPENSATION_INFO']): void {
     this.compensationInfo = info;
   }
 
-  private _onModifyNameCost({ cost }: Protocol_S2C_ModifyAccNameCost): void {
+  private _onModifyNameCost({ cost }: Answers['S_2_C_MODITY_ACCNAME_COST']): void {
     this.modifyAccountNameCost = cost;
   }
 
-  private _onWarehouseCellInfo(info: Protocol_S2C_LoadWarehouseCellInfo): void {
+  private _onWarehouseCellInfo(info: Answers['S_2_C_LOAD_WAREHOUSE_CELL_INFO']): void {
     this.warehouseCellInfo = info;
     this.onlineSecond = info.online_second;
   }
 
-  private _onPromptPoint({ promptType, value }: Packet_S2C_PromptPointUpdate): void {
+  private _onPromptPoint({ promptType, value }: Answers['S_2_C_PROMPT_POINT_UPDATE']): void {
     this.redPointMap.set(promptType, value);
     EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
   }
 
-  private _onPurpleGeneral({ status }: Packet_S2C_PurpleGeneralFunction): void {
+  private _onPurpleGeneral({ status }: Answers['S_2_C_PURPLE_GENERAL_FUNCTION']): void {
     this.purpleGeneralStatus = status;
   }
 
-  private _onInstructor({ isInstructor }: Protocol_S_2_C_Instructor): void {
+  private _onInstructor({ isInstructor }: Answers['S_2_C_INSTRUCTOR']): void {
     this.isInstrctor = isInstructor;
   }
 
-  private _onLoadNewTask(info: Protocol_S2C_LoadNewTask): void {
+  private _onLoadNewTask(info: Answers['S_2_C_LOAD_NEW_TASK']): void {
     this.targetTask = info;
     EventCenter.instance.emit(EventEnum.UPDATE_TARGET_TASK);
   }
 
-  private _onTowerInfo({ curMaxLayerNo }: Protocol_S2C_LoadTrialsTowerInfo): void {
+  private _onTowerInfo({ curMaxLayerNo }: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {
     this.towerTierCount = curMaxLayerNo;
   }
 

@@ -1,6 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_HorseInfo } from '@/network/protocol/ProtocolStable';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { HorseData } from '@/static_data/HorseData';
 import { StaticData } from '@/static_data/StaticData';
 import { Account } from './Account';
@@ -34,7 +33,7 @@ export class Stable extends Model {
     );
   }
 
-  private _onHorseInfo({ forageNum, horseInfos }: Protocol_S2C_HorseInfo): void {
+  private _onHorseInfo({ forageNum, horseInfos }: Answers['S_2_C_HORSE_INFO']): void {
     this.forageNum = forageNum;
     this.horseJsonInfoMap.clear();
     for (const record of StaticData.instance.horseJson.horseList) {

@@ -10,15 +10,8 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Packet_S2C_SupremacyReqClientNotifyCharacterPower,
-  Protocol_S2C_Supermacy_Draw_Reward,
-  Protocol_S2C_Supermacy_First_Info,
-  Protocol_S2C_Supermacy_List_Info,
-  Protocol_S2C_SupremacySkillStat,
-  SupremacyState,
-} from '@/network/protocol/ProtocolSupremacy';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { SupremacyState } from '@/network/protocol/ProtocolSupremacy';
 import { StaticData } from '@/static_data/StaticData';
 import type { SupremacyFunctionRow } from '@/static_data/SupremacyJson';
 import { Formula } from '@/utils/Formula';
@@ -167,7 +160,7 @@ export class Supremacy extends Model {
 
   // Messages
 
-  stateListInfo(info: Protocol_S2C_Supermacy_List_Info): void {
+  stateListInfo(info: Answers['S_2_C_SUPREMACY_LIST_INFO']): void {
     this.curState = info.curStateId;
     this._states.clear();
     for (const state of info.stateInfos) {
@@ -178,11 +171,11 @@ export class Supremacy extends Model {
     }
   }
 
-  firstInfoAck(info: Protocol_S2C_Supermacy_First_Info): void {
+  firstInfoAck(info: Answers['S_2_C_SUPREMACY_FIRST_INFO']): void {
     EventCenter.instance.emit(EventEnum.SUPREMACY_ON_FIRST_INFO, info);
   }
 
-  drawRewardAck(info: Protocol_S2C_Supermacy_Draw_Reward): void {
+  drawRewardAck(info: Answers['S_2_C_SUPREMACY_DRAW_REWARD']): void {
     const state = this.stateInfo(info.stateId);
     if (state && info.rewardType === SupremacyRewardType.SERVER) {
       state.globalReward = RewardCode.FINISH;
@@ -193,11 +186,13 @@ export class Supremacy extends Model {
     this._emitRedPoint();
   }
 
-  notifyCharPower({ powerBound }: Packet_S2C_SupremacyReqClientNotifyCharacterPower): void {
+  notifyCharPower({
+    powerBound,
+  }: Answers['S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER']): void {
     this._powerBound = powerBound;
   }
 
-  onSkillStat({ isOpen }: Protocol_S2C_SupremacySkillStat): void {
+  onSkillStat({ isOpen }: Answers['S_2_C_SUPREMACY_SKILL_STAT']): void {
     this.isSupremacySkill = isOpen !== 0;
   }
 

@@ -1,5 +1,4 @@
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_LoadWorkShop } from '@/network/protocol/ProtocolWorkShop';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The workshop and what it can still make today. */
@@ -11,7 +10,7 @@ export class WorkShop extends Model {
     this.hear(Protocol.S_2_C_LOAD_WORKSHOP, this._onLoadWorkShop);
   }
 
-  private _onLoadWorkShop({ produceNums }: Protocol_S2C_LoadWorkShop): void {
+  private _onLoadWorkShop({ produceNums }: Answers['S_2_C_LOAD_WORKSHOP']): void {
     this.leftCount = produceNums;
   }
 }

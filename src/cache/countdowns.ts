@@ -1,8 +1,8 @@
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import type { Protocol_S_2_C_CHAR_TIMELIST_INFO } from '@/network/protocol/ProtocolChar';
+import type { Answers } from '@/network/protocol/Protocol';
 
 /** The names of the countdowns that the server sends together, by the fields that carry them. */
-export const COUNTDOWNS: Record<keyof Protocol_S_2_C_CHAR_TIMELIST_INFO, CDTimeEnum | string> = {
+export const COUNTDOWNS: Record<keyof Answers['S_2_C_CHAR_TIMELIST_INFO'], CDTimeEnum | string> = {
   fight_time: CDTimeEnum.MILITARY,
   collect_time: CDTimeEnum.COLLECTION,
   tech_time: CDTimeEnum.TECHNOLOGY,

@@ -17,11 +17,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, Prefab, TextAsset } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_EnterGame,
-  Protocol_S2C_LoginResult,
-} from '@/network/protocol/ProtocolAccount';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
@@ -386,7 +382,11 @@ export class Login {
     }
   }
 
-  private readonly _onLoginRet = ({ result, is_new, name }: Protocol_S2C_LoginResult): void => {
+  private readonly _onLoginRet = ({
+    result,
+    is_new,
+    name,
+  }: Answers['S_2_C_LOGIN_RESULT']): void => {
     const account = Account.get();
     const { isRelogin } = account.role;
     account.role.isRelogin = false;
@@ -419,7 +419,7 @@ export class Login {
     }
   }
 
-  private readonly _onEnterGameSuccess = ({ ret }: Protocol_S2C_EnterGame): void => {
+  private readonly _onEnterGameSuccess = ({ ret }: Answers['S_2_C_ENTER_GAME']): void => {
     if (ret === ServerRetEnum.SUCCESS) {
       this.loginSuc = true;
     } else {

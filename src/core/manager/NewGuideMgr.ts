@@ -13,8 +13,7 @@ import type { NewGuideTalkItem } from '@/modules/guide/NewGuideTalkItem';
 import type { NewGuideTouchItem } from '@/modules/guide/NewGuideTouchItem';
 import type { NewGuideWeakItem } from '@/modules/guide/NewGuideWeakItem';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Packet_S2C_H5TutorInfo } from '@/network/protocol/ProtocolChar';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
 import { StaticData } from '@/static_data/StaticData';
 import { GuideProgress } from './assistant/GuideProgress';
@@ -140,7 +139,7 @@ export class NewGuideMgr {
     }
   }
 
-  private _s2cH5GuideKey({ key }: Packet_S2C_H5TutorInfo): void {
+  private _s2cH5GuideKey({ key }: Answers['S_2_C_H5_TUTOR_INFO']): void {
     this._progress.read(key);
     this._hasReceiveKey = true;
     this._checkStartForceGuide();

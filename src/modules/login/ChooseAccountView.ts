@@ -3,12 +3,8 @@ import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  AccountInfo,
-  Protocol_S2C_AccountMultiInfo,
-  Protocol_S2C_UpdateDefaultAccount,
-} from '@/network/protocol/ProtocolAccount';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
 import { ChooseAccountRoleView } from './ChooseAccountRoleView';
 import { leaveToStart } from './loginScreens';
 import { centreRows, type RoleChooser } from './RoleRowView';
@@ -68,14 +64,17 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
     leaveToStart();
   }
 
-  private readonly _onRoles = ({ count, account_info }: Protocol_S2C_AccountMultiInfo): void => {
+  private readonly _onRoles = ({
+    count,
+    account_info,
+  }: Answers['S_2_C_ACCOUNT_MULTI_INFO']): void => {
     this._roles = account_info.slice(0, count);
     this._currentRole =
       this._roles.find((role) => role.is_default === DEFAULT) ?? this._roles[0] ?? null;
     this._showRoles();
   };
 
-  private readonly _onDefault = ({ ret }: Protocol_S2C_UpdateDefaultAccount): void => {
+  private readonly _onDefault = ({ ret }: Answers['S_2_C_UPDATE_DEFAULT_ACCOUNT']): void => {
     if (ret === ServerRetEnum.SUCCESS) {
       for (const role of this._roles) {
         role.is_default = role === this._nextDefault ? DEFAULT : 0;

@@ -17,11 +17,7 @@ import {
   tween,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_CreateResult,
-  Protocol_S2C_RandName,
-} from '@/network/protocol/ProtocolAccount';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
@@ -147,12 +143,12 @@ export class CountryShowView extends UIView {
     this._btnCreate.interactable = !isWaiting;
   }
 
-  private readonly _onName = ({ name }: Protocol_S2C_RandName): void => {
+  private readonly _onName = ({ name }: Answers['S_2_C_RAND_NAME']): void => {
     this._name.text = name;
   };
 
   /** The loading screen below goes on as soon as the server lets the new role in. */
-  private readonly _onCreate = ({ ret }: Protocol_S2C_CreateResult): void => {
+  private readonly _onCreate = ({ ret }: Answers['S_2_C_ACCOUNT_CREATE']): void => {
     if (ret !== ServerRetEnum.SUCCESS) {
       this._setWaiting(false);
       warn('createAccount.refused');

@@ -5,8 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, type PrefabElement, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_BuyBuildListRes } from '@/network/protocol/ProtocolConquer';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -78,7 +77,7 @@ export class BuildTeamView extends View {
     this._buyBtn.active = isAllowed;
   }
 
-  private _onBought({ result, build_list_num }: Protocol_S2C_BuyBuildListRes): void {
+  private _onBought({ result, build_list_num }: Answers['S_2_C_BUY_BUILD_LIST_RES']): void {
     if (result !== 0) {
       warn('maincity.team.error');
       return;

@@ -3,8 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, type PrefabElement, ref } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Packet_S2C_InComeFind } from '@/network/protocol/ProtocolChar';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { IncomeFindItem } from './IncomeFindItem';
 
@@ -34,7 +33,7 @@ export class IncomeFindView extends View {
   }
 
   /** The answer says which kinds are left. */
-  private _onFound({ incomeStatus }: Packet_S2C_InComeFind): void {
+  private _onFound({ incomeStatus }: Answers['S_2_C_INCOME_FIND']): void {
     const { charInfo } = Account.get().role;
     if (charInfo) {
       charInfo.income_find_state = incomeStatus;

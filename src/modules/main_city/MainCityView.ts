@@ -12,15 +12,8 @@ import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, type PrefabElement, ref, Sprite } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Building,
-  Protocol_S2C_CityInfo,
-  Protocol_S2C_GetWalletReward,
-  Protocol_S2C_LoadWalletInfo,
-} from '@/network/protocol/ProtocolMainCity';
-import type { Protocol_S2C_PatrolNpcChoose } from '@/network/protocol/ProtocolPatrol';
-import type { Protocol_S2C_Supermacy_List_Info } from '@/network/protocol/ProtocolSupremacy';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -139,7 +132,7 @@ export class MainCityView extends UIView {
     this._onPatrolNpcs();
   }
 
-  private _onCityInfo({ build_info }: Protocol_S2C_CityInfo): void {
+  private _onCityInfo({ build_info }: Answers['S_2_C_CITY_INFO']): void {
     for (const building of build_info) {
       Account.get().role.mainCity.buildMap.set(building.id, building);
       this._showBuilding(building);
@@ -211,15 +204,15 @@ export class MainCityView extends UIView {
     this._walkers.showPatrol(Account.get().role.patrol.npcInfos ?? []);
   }
 
-  private _onPatrolNpcRemove({ npcId }: Protocol_S2C_PatrolNpcChoose): void {
+  private _onPatrolNpcRemove({ npcId }: Answers['S_2_C_PATROL_NPC_CHOOSE']): void {
     this._walkers.removePatrol(npcId);
   }
 
-  private _loadWalletInfo(info: Protocol_S2C_LoadWalletInfo): void {
+  private _loadWalletInfo(info: Answers['S_2_C_LOAD_WALLET_INFO']): void {
     this._wallets.load(info);
   }
 
-  private _onWalletReward(answer: Protocol_S2C_GetWalletReward): void {
+  private _onWalletReward(answer: Answers['S_2_C_GET_WALLET_REWARD']): void {
     this._wallets.open(answer);
   }
 
@@ -229,7 +222,7 @@ export class MainCityView extends UIView {
     showVipButler();
   }
 
-  private _onSupremacyList(stages: Protocol_S2C_Supermacy_List_Info): void {
+  private _onSupremacyList(stages: Answers['S_2_C_SUPREMACY_LIST_INFO']): void {
     const isWindowOpen = UIManager.instance.getView(
       ViewModule.COMMON_VIEW,
       MOUDLE_TYPE.MODULE_SUPREMACY,

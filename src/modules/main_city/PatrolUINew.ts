@@ -6,13 +6,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Button, Label, ref, Sprite, stopTweens, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_Patrol_Ack,
-  Protocol_S2C_PatrolInfo,
-  Protocol_S2C_PatrolRefresh,
-} from '@/network/protocol/ProtocolPatrol';
-import type { Protocol_S2C_LoadTrialsTowerInfo } from '@/network/protocol/ProtocolTrialsTower';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -48,7 +42,7 @@ export class PatrolUINew extends UIView {
   private _itemEffect = ref(Label);
   private _punishment = ref(Animator);
 
-  private _info: Protocol_S2C_PatrolInfo | null = null;
+  private _info: Answers['S_2_C_PATROL_INFO'] | null = null;
   /** The highest layer of the trials tower that the player has reached: stronger lords meet others. */
   private _maxLayer = 0;
   /** What the punishment of the offender in view brings. */
@@ -161,17 +155,17 @@ export class PatrolUINew extends UIView {
 
   // Answers
 
-  towerInfoAck({ curMaxLayerNo }: Protocol_S2C_LoadTrialsTowerInfo): void {
+  towerInfoAck({ curMaxLayerNo }: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {
     this._maxLayer = curMaxLayerNo;
     Connection.get().send(Protocol.C_2_S_PATROL_INFO);
   }
 
-  patrolInfoAck(info: Protocol_S2C_PatrolInfo): void {
+  patrolInfoAck(info: Answers['S_2_C_PATROL_INFO']): void {
     this._info = info;
     this._bringOffender();
   }
 
-  refreshAck({ quality, refresCount }: Protocol_S2C_PatrolRefresh): void {
+  refreshAck({ quality, refresCount }: Answers['S_2_C_PATROL_REFRESH']): void {
     if (this._info) {
       this._info.quality = quality;
       this._info.refreshCount = refresCount;
@@ -180,7 +174,7 @@ export class PatrolUINew extends UIView {
   }
 
   /** The rewards are those of the offender who has been punished; the next one is shown after him. */
-  patrolAck({ quality, atkCount, index }: Protocol_S2C_Patrol_Ack): void {
+  patrolAck({ quality, atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
     if (this._info) {
       this._info.quality = quality;
       this._info.atkCount = atkCount;

@@ -8,9 +8,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
 import { clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S_2_C_GlobalCompensationDraw } from '@/network/protocol/ProtocolChat';
-import type { Protocol_S2C_DrawVipReward } from '@/network/protocol/ProtocolOnlineReward';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -290,7 +288,7 @@ export class RightTopBarView extends View {
 
   // Rewards
 
-  private _onVipReward({ vip_lv }: Protocol_S2C_DrawVipReward): void {
+  private _onVipReward({ vip_lv }: Answers['S_2_C_DRAW_VIP_REWARD']): void {
     const { charInfo, vipLevel } = Account.get().role;
     this._hide('btnVipReward');
     const rewards = StaticData.instance.vipGift.getVipRewardByLvl(vip_lv)?.Reward;
@@ -308,7 +306,7 @@ export class RightTopBarView extends View {
     }
   }
 
-  private _onCompensation(amounts: Protocol_S_2_C_GlobalCompensationDraw): void {
+  private _onCompensation(amounts: Answers['S_2_C_GlOBAL_COMPENSATION_DRAW']): void {
     const { compensationInfo } = Account.get().role;
     this._hide('btnCompensation');
     if (compensationInfo) {

@@ -5,12 +5,8 @@ import { WALLET_STATUS } from '@/core/enum/BuildEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, type Point, WrapMode } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_GetWalletReward,
-  Protocol_S2C_LoadWalletInfo,
-  WalletInfo,
-} from '@/network/protocol/ProtocolMainCity';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -33,11 +29,11 @@ const LOOKS: Partial<Record<number, string>> = {
 };
 
 /** When the day's time online began, in seconds, by the record that told how long it had been. */
-const onlineStarts = new WeakMap<Protocol_S2C_LoadWalletInfo, number>();
+const onlineStarts = new WeakMap<Answers['S_2_C_LOAD_WALLET_INFO'], number>();
 
 /** Red envelopes that turn up on the map the longer the player is online. */
 export class WalletSpots {
-  private _info: Protocol_S2C_LoadWalletInfo | null = null;
+  private _info: Answers['S_2_C_LOAD_WALLET_INFO'] | null = null;
   private readonly _opened = new Set<WalletInfo>();
 
   constructor(
@@ -45,7 +41,7 @@ export class WalletSpots {
     private readonly _zIndex: number,
   ) {}
 
-  load(info: Protocol_S2C_LoadWalletInfo): void {
+  load(info: Answers['S_2_C_LOAD_WALLET_INFO']): void {
     for (const { show_time } of this._info?.wallet ?? []) {
       this._map.find(String(show_time))?.destroy();
     }
@@ -72,7 +68,7 @@ export class WalletSpots {
   }
 
   /** Opens what the player has been given, each envelope with its reward in a toast. */
-  open({ WalletReward: rewards }: Protocol_S2C_GetWalletReward): void {
+  open({ WalletReward: rewards }: Answers['S_2_C_GET_WALLET_REWARD']): void {
     if (rewards.length === 0) {
       return;
     }

@@ -18,8 +18,7 @@ import {
   ref,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_BuyVipRewardGift } from '@/network/protocol/ProtocolOnlineReward';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -167,7 +166,7 @@ export class PayView extends UIView {
 
   // Messages and events
 
-  _onBuyVipRewardGift({ rewardInfo }: Protocol_S2C_BuyVipRewardGift): void {
+  _onBuyVipRewardGift({ rewardInfo }: Answers['S_2_C_BUY_VIP_REWARD_GIFT']): void {
     this._boughtGifts = rewardInfo;
     Account.get().role.vipBuyGiftInfo = rewardInfo;
     if (!this._isBought) {

@@ -6,8 +6,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_ModifyAccountName } from '@/network/protocol/ProtocolAccount';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { nameFault } from '@/utils/nameFault';
@@ -65,7 +64,7 @@ export class ChangeName extends UIItem {
     Connection.get().send(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name });
   }
 
-  private _onAnswer({ ret }: Protocol_S2C_ModifyAccountName): void {
+  private _onAnswer({ ret }: Answers['S_2_C_MODITY_ACCOUNT_NAME']): void {
     this._sureBtn.interactable = true;
     if (ret !== ServerRetEnum.SUCCESS) {
       warn('createAccount.refused');

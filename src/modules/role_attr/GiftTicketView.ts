@@ -3,8 +3,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { EditBox, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_ExternalAccountGiftPay } from '@/network/protocol/ProtocolExternal';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
 
@@ -32,7 +31,7 @@ const AMOUNTS = {
   snowLotus: Kind.SNOW_LOTUS,
   ganoderma: Kind.GANODERMA,
   polygonumMultiflorum: Kind.POLYGONUM_MULTIFLORUM,
-} as const satisfies Partial<Record<keyof Protocol_S2C_ExternalAccountGiftPay, Kind>>;
+} as const satisfies Partial<Record<keyof Answers['S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY'], Kind>>;
 
 /** Takes the codes of gifts that players get outside the game. */
 export class GiftTicketView extends UIView {
@@ -52,7 +51,7 @@ export class GiftTicketView extends UIView {
     }
   }
 
-  private _onGift(answer: Protocol_S2C_ExternalAccountGiftPay): void {
+  private _onGift(answer: Answers['S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY']): void {
     if (answer.retType !== ServerRetEnum.SUCCESS) {
       warn('gift.ticket.refused');
       return;

@@ -1,13 +1,13 @@
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { Label, ref, Sprite } from '@/engine';
-import type { Protocol_S2C_FollowerInfo } from '@/network/protocol/ProtocolArea';
+import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { showPicture } from './showPicture';
 
 type RoleCard = Pick<
-  Protocol_S2C_FollowerInfo,
+  Answers['S_2_C_FOLLOWER_INFO'],
   'player_name' | 'lvl' | 'honor' | 'corpsName' | 'world_area_id' | 'img_id'
 >;
 

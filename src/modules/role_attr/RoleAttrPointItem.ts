@@ -9,8 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_MasterLoadAllInfo } from '@/network/protocol/ProtocolMaster';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -31,7 +30,7 @@ const STEP_TIME = 200;
 
 /** One skill of the lord, with the button that puts points into it. */
 export class RoleAttrPointItem extends UIItem {
-  masterInfo: Protocol_S2C_MasterLoadAllInfo | null = null;
+  masterInfo: Answers['S_2_C_MASTER_LOAD_ALL_INFO'] | null = null;
   /** Unspent points for skills of this kind. */
   leftPoint = 0;
 

@@ -11,8 +11,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, type PointerInput, ProgressBar, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_MasterTitleInfo } from '@/network/protocol/ProtocolMaster';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -125,7 +124,7 @@ export class RoleAttrView extends UIView {
     this._redPoint.active = isRedPoint;
   }
 
-  private _onTitles(info: Protocol_S2C_MasterTitleInfo): void {
+  private _onTitles(info: Answers['S_2_C_MASTER_TITLE_INFO']): void {
     const { select, officer, athletics_rank, tournament_rank } = info;
     this._showTitle(this._officerBtn, officer, select === RoleTitleEnum.OFFICER);
     this._showTitle(this._athleticsBtn, athletics_rank, select === RoleTitleEnum.ATHLETICS_RANK);

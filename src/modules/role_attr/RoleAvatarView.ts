@@ -8,8 +8,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type { Protocol_S2C_LoadMasterHeadPortrait } from '@/network/protocol/ProtocolMaster';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -91,7 +90,7 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
 
   // The lists
 
-  private _onKinds({ portrait_type }: Protocol_S2C_LoadMasterHeadPortrait): void {
+  private _onKinds({ portrait_type }: Answers['S_2_C_MASTER_LOAD_HEAD_PORTRAIT']): void {
     this._kinds = portrait_type;
     const ownKinds = portrait_type.filter((kind) => kind > GREEN_GENERAL);
     const { majestyHead } = StaticData.instance;

@@ -17,11 +17,7 @@ import {
   Sprite,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
-import type {
-  Protocol_S2C_Supermacy_Draw_Reward,
-  Protocol_S2C_Supermacy_First_Info,
-} from '@/network/protocol/ProtocolSupremacy';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -59,7 +55,7 @@ export class SupremacyTaskItem extends UIItem {
   private _conditionRow = ref(Node);
   private _playersArea = ref(Node);
 
-  private _firstInfo: Protocol_S2C_Supermacy_First_Info | null = null;
+  private _firstInfo: Answers['S_2_C_SUPREMACY_FIRST_INFO'] | null = null;
 
   override start(): void {
     this.on(EventEnum.SUPREMACY_ON_TASK_CHOOSE, this.updateConfig);
@@ -153,7 +149,7 @@ export class SupremacyTaskItem extends UIItem {
     });
   }
 
-  private _onTaken({ rewards }: Protocol_S2C_Supermacy_Draw_Reward): void {
+  private _onTaken({ rewards }: Answers['S_2_C_SUPREMACY_DRAW_REWARD']): void {
     for (const { costType, value, num } of rewards) {
       NoticeUtil.showReward(costType, value, num);
     }
@@ -162,7 +158,7 @@ export class SupremacyTaskItem extends UIItem {
 
   // Those who were first
 
-  onFirstInfoEvent(info: Protocol_S2C_Supermacy_First_Info): void {
+  onFirstInfoEvent(info: Answers['S_2_C_SUPREMACY_FIRST_INFO']): void {
     if (info.stateId !== this._stage) {
       return;
     }
