@@ -107,22 +107,22 @@ test('a path that was released to zero loads anew, once, and the new asset can b
   expect(anew.refCount).toBe(2);
 });
 
-test('each node that showed a picture gives one reference back, one in each pass', () => {
+test('each node that showed a picture gives one reference back once it is gone', () => {
   const frame = new SpriteFrame('icon', Texture.EMPTY);
-  const nodes = [new Node(), new Node()];
+  const nodes = [new Node(), new Node(), new Node()];
   for (const node of nodes) {
     res.loadAsset('icon', SpriteFrame, null, () => {});
     res.setImgRef('icon', node);
   }
   waiting.get('icon')?.(null, frame as never);
-  for (const node of nodes) {
-    node.destroy();
-  }
-  const counts = [0, 1, 2].map(() => {
+  const counts = [nodes.slice(0, 2), [], nodes.slice(2), []].map((gone) => {
+    for (const node of gone) {
+      node.destroy();
+    }
     clock.run(0.5);
     return frame.refCount;
   });
-  expect(counts).toEqual([2, 1, 1]);
+  expect(counts).toEqual([2, 2, 1, 1]);
 });
 
 test('a preload names the bundle of each path', () => {

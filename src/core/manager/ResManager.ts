@@ -156,18 +156,19 @@ export class ResManager {
     }
   }
 
-  /** Looks at most one dead node per path up in each pass. */
+  /** Unties all dead nodes at once: a single one keeps its whole screen in memory. */
   private _updateImgRef(): void {
     if (clock.frame % TIES_FRAMES !== 0) {
       return;
     }
     for (const [path, nodes] of this._imgNodeMap) {
-      const dead = nodes.findIndex((node) => !node?.isValid);
-      if (dead >= 0) {
+      const living = nodes.filter((node) => node.isValid);
+      for (let dead = nodes.length - living.length; dead > 0; dead--) {
         this._findByPath(path, SpriteFrame)?.decRef();
-        nodes.splice(dead, 1);
       }
-      if (nodes.length === 0) {
+      if (living.length > 0) {
+        this._imgNodeMap.set(path, living);
+      } else {
         this._imgNodeMap.delete(path);
       }
     }
