@@ -10,22 +10,38 @@ type EffectDescription = Record<string, readonly string[] | number>;
 
 /** The animations of a figure: a description lists the frames of each action, an atlas at the same path holds them. */
 export class ActionSet {
-  readonly clips: readonly AnimationClip[];
   /** Frames per second of every action. */
   readonly sample: number;
+
+  private readonly _clips = new Map<string, AnimationClip>();
+  private readonly _description: EffectDescription;
 
   private constructor(
     private readonly _json: JsonAsset,
     private readonly _atlas: SpriteAtlas,
   ) {
-    const { [EffectNode.SAMPLE]: sample, ...actions } = _json.json as EffectDescription;
-    this.sample = Number(sample) || DEFAULT_SAMPLE;
-    this.clips = Object.entries(actions).map(([action, names]) => {
-      const frames = (names as readonly string[]).map((name) => _atlas.getSpriteFrame(name));
-      const clip = new AnimationClip(action, frames, this.sample);
+    this._description = _json.json as EffectDescription;
+    this.sample = Number(this._description[EffectNode.SAMPLE]) || DEFAULT_SAMPLE;
+  }
+
+  get clips(): readonly AnimationClip[] {
+    return Object.keys(this._description).flatMap((action) => this.find(action) ?? []);
+  }
+
+  /** An army shows hundreds of figures: each has only the clips that it plays. */
+  find(action: string): AnimationClip | null {
+    const names = this._description[action];
+    if (!Array.isArray(names)) {
+      return null;
+    }
+    let clip = this._clips.get(action);
+    if (!clip) {
+      const frames = names.map((name) => this._atlas.getSpriteFrame(name));
+      clip = new AnimationClip(action, frames, this.sample);
       clip.wrapMode = WrapMode.Loop;
-      return clip;
-    });
+      this._clips.set(action, clip);
+    }
+    return clip;
   }
 
   /**

@@ -1,3 +1,4 @@
+import { ActionEnum } from '@/core/enum/ActionEnum';
 import { Animator, Component, WrapMode } from '@/engine';
 import { ActionSet } from './ActionSet';
 
@@ -18,6 +19,10 @@ export class MultipleEffect extends Component {
   sample = 0;
   /** What loops after an action that was played once; none keeps its last frame. */
   defaultAction = '';
+  /** A pace of its own beside the common one, so that those who stand together do not move as one. */
+  pace = 1;
+  /** Puts other frames in the place of the usual ones, where the figure has them under "look/action". */
+  look = '';
 
   private _path = '';
   private _isLoading = false;
@@ -46,6 +51,15 @@ export class MultipleEffect extends Component {
     }
   }
 
+  /** Plays an action as units do: standing and walking last and have no end, all others are played once. */
+  act(action: ActionEnum, ended: (() => void) | null = null): void {
+    if (action === ActionEnum.IDLE || action === ActionEnum.WALK) {
+      this.play(action, WrapMode.Loop);
+    } else if (action !== ActionEnum.NONE) {
+      this.play(action, WrapMode.Normal, ended);
+    }
+  }
+
   /** Stops the action if it is the one being played; its end is not reported. */
   stop(action: string, callback: (() => void) | null = null): void {
     if (this._play?.action === action) {
@@ -55,7 +69,7 @@ export class MultipleEffect extends Component {
     callback?.();
   }
 
-  override onDestroy(): void {
+  override onDetach(): void {
     this._play = null;
     this._actions?.release();
     this._actions = null;
@@ -71,17 +85,17 @@ export class MultipleEffect extends Component {
   }
 
   private _start({ action, wrapMode, ended }: Play): void {
-    const clip = this._actions?.clips.find((one) => one.name === action);
+    const clip = this._actions?.find(`${this.look}/${action}`) ?? this._actions?.find(action);
     if (!clip) {
       this._play = null;
       ended?.();
       return;
     }
     this._anim ??= this._findAnimator();
-    this._anim.speed = this.speed;
+    this._anim.speed = this.speed * this.pace;
     clip.sample = this.sample || this._actions!.sample;
     this._anim.addClip(clip);
-    this._anim.play(action, wrapMode);
+    this._anim.play(clip.name, wrapMode);
   }
 
   private _findAnimator(): Animator {

@@ -88,6 +88,15 @@ export enum BattleAtkTypeEnum {
   PRE_ROUND = 3,
 }
 
+/** The arms of soldiers (column `type` of the soldier table). */
+export enum SoldierArmEnum {
+  SWORD = 1,
+  SPEAR = 2,
+  BOW = 3,
+  CAVALRY = 4,
+  CROSSBOW = 5,
+}
+
 /** What made a blow special. */
 export enum BattleAtkEffectEnum {
   CRITICAL = 1,
@@ -152,10 +161,19 @@ export enum EndCauseEnum {
   MILITARY_CONSUMED = 4,
 }
 
-/** Battle speeds that the player chooses. */
+/** The battle speeds that the player chooses, and the rates and times that belong to them. */
 export enum BattleSpeedEnum {
   SPEED_NORMAL = 1,
   SPEED_FAST = 2,
+  /** Pace of the soldiers. */
+  SOLDIER_SPEED_NORMAL = 1,
+  SOLDIER_SPEED_FAST = 2,
+  /** Factors on the time of damage numbers and pauses. */
+  BLOOD_NORMAL = 1,
+  BLOOD_FAST = 0.5,
+  /** How far a shot flies in a second. */
+  SHOT_SPEED_NORMAL = 1100,
+  SHOT_SPEED_FAST = 2200,
 }
 
 /** Who stands in a corps battle. */
