@@ -1,5 +1,6 @@
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { SingleReport } from '@/utils/BattleReport';
+import type { Buff } from './buffs';
 
 /** A general with his soldiers. */
 export type Unit = SingleReport['atker']['units'][number] & {
@@ -13,6 +14,8 @@ export interface Army extends Omit<SingleReport['atker'], 'units'> {
   readonly units: Unit[];
   /** What helps all its units, by `EFFECT_TYPE`; rates are fractions. */
   readonly effects: ReadonlyMap<EFFECT_TYPE, number>;
+  /** What lies on all its units from the first round to the last. */
+  readonly buffs?: readonly Buff[];
   /** Its units strike before all others. */
   readonly isFirst?: boolean;
 }

@@ -7,10 +7,10 @@ import {
 import { DAMAGE_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralAlive } from '@/utils/BattleReport';
 import type { Army } from './Army';
-import { Buff } from './buffs';
+import { Buff, VALUES } from './buffs';
 import { Chronicle } from './Chronicle';
 import { Dice } from './Dice';
-import { type Aim, Reach, Side, type Skill, skillOf } from './skills';
+import { type Aim, type Gift, Reach, Side, type Skill, skillOf } from './skills';
 import { type Damage, FULL_MORALE, Troop } from './Troop';
 
 const { LEFT, RIGHT } = BattleSideEnum;
@@ -23,6 +23,8 @@ const COMMON_LOSS = 0.12;
 /** From this round on both sides grow desperate: blows cost more and more. */
 const LATE = { round: 7, growth: 0.25 };
 const SPREAD = 0.1;
+/** No blow costs a troop more of its full strength, so that everybody can strike before he falls. */
+const HARDEST = 0.45;
 const CRITICAL = { rate: 0.12, power: 1.6 };
 const COUNTER = { rate: 0.25, power: 0.6 };
 const MORALE = { ofBlow: 35, ofLoss: 15 };
@@ -100,10 +102,17 @@ export class Battle {
 
   /** Before the first blow the lords use their strategies, and some generals their skills. */
   private _open(): void {
-    const lords = [
-      { troop: this._standing(LEFT)[0], id: this.attacker.masterSkill },
-      { troop: this._standing(RIGHT)[0], id: this.defender.masterSkill },
+    const sides = [
+      { ...this.attacker, troops: this._standing(LEFT) },
+      { ...this.defender, troops: this._standing(RIGHT) },
     ];
+    for (const { buffs = [], troops } of sides) {
+      this._chronicle.beginAction();
+      for (const type of buffs) {
+        this._lay({ type, value: VALUES[type], rounds: MOST_ROUNDS }, troops);
+      }
+    }
+    const lords = sides.map(({ masterSkill, troops }) => ({ troop: troops[0], id: masterSkill }));
     const generals = this._inTurn()
       .filter(({ skill }) => skill?.when === PRE_WAR)
       .map((troop) => ({ troop, id: troop.unit.skillId }));
@@ -209,7 +218,8 @@ export class Battle {
         foe.moraleGain += MORALE.ofLoss;
         const luck = this._dice.between(1 - SPREAD, 1 + SPREAD);
         const more = troop.effectOf(EFFECT_TYPE.ALL_ATTACK) - foe.effectOf(EFFECT_TYPE.ALL_DEFENSE);
-        return [foe, Math.max(1, force * luck * troop.advantageOver(foe, damage) + more)];
+        const loss = force * luck * troop.advantageOver(foe, damage) + more;
+        return [foe, Math.max(1, Math.min(loss, HARDEST * foe.unit.maxSoldierNum))];
       }),
     );
   }
@@ -226,7 +236,7 @@ export class Battle {
     this._chronicle.tellRevival(fallen);
   }
 
-  private _lay({ type, value, rounds }: Skill['buffs'][number], troops: readonly Troop[]): void {
+  private _lay({ type, value, rounds }: Gift, troops: readonly Troop[]): void {
     const isByChance = type === Buff.CONFUSED || type === Buff.TIRED;
     const taken = troops.filter(
       (troop) => troop.isAlive && (!isByChance || this._dice.chance(value)),

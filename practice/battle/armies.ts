@@ -48,8 +48,8 @@ const soldiersOf = ({ current_soldiers, limit_soldier_num }: GeneralInfo): numbe
 
 function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
   const unit = unitOf(general, pos);
-  // Whatever has made the player stronger tells in battle.
-  const growth = powerOf(player, general) / ownPowerOf(general);
+  // Whatever has made the general stronger tells in battle; attack and defence both grow by it.
+  const growth = Math.sqrt(powerOf(player, general) / ownPowerOf(general));
   const flag = player.items.find(
     ({ generalId, kind }) =>
       generalId === general.id && equipment.json[kind].type === ITEM_TYPE.ITEM_FLAG,

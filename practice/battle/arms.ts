@@ -5,6 +5,10 @@ export enum Arm {
   BOW = 3,
   HORSE = 4,
   CROSSBOW = 5,
+  /** Only enemies lead those from here on: elephants and tigers, ships, giants. */
+  BEAST = 6,
+  SHIP = 7,
+  GIANT = 8,
 }
 
 const SLOWEST_FIRST = [Arm.SWORD, Arm.SPEAR, Arm.CROSSBOW, Arm.BOW, Arm.HORSE];
@@ -14,6 +18,9 @@ const PREY: Readonly<Record<Arm, readonly Arm[]>> = {
   [Arm.BOW]: [Arm.SWORD],
   [Arm.HORSE]: [Arm.BOW, Arm.CROSSBOW],
   [Arm.CROSSBOW]: [Arm.SWORD],
+  [Arm.BEAST]: [Arm.HORSE],
+  [Arm.SHIP]: [Arm.BOW],
+  [Arm.GIANT]: [Arm.SWORD],
 };
 
 export const beats = (arm: Arm, other: Arm): boolean => PREY[arm].includes(other);

@@ -32,11 +32,14 @@ export interface Skill {
   readonly when: BattleAtkTypeEnum;
   /** Blows and, of the kind `ASSIST`, help; measured by the common blow. */
   readonly effects: readonly (Aim & { readonly damage: DAMAGE_TYPE; readonly power: number })[];
-  readonly buffs: readonly (Aim & {
-    readonly type: Buff;
-    readonly value: number;
-    readonly rounds: number;
-  })[];
+  readonly buffs: readonly (Aim & Gift)[];
+}
+
+/** A buff that is laid on troops. */
+export interface Gift {
+  readonly type: Buff;
+  readonly value: number;
+  readonly rounds: number;
 }
 
 /** How hard skills that grow strike, or help, each of those whom they reach. */

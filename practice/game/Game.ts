@@ -9,8 +9,10 @@ import { servers } from '../servers';
 import { Entrance } from './Entrance';
 import type { Feature } from './feature';
 import { GameLink } from './GameLink';
+import { makeLords } from './lords';
 import { makePlayer } from './makePlayer';
 import { makeName } from './names';
+import type { Player } from './Player';
 import { Seat } from './Seat';
 import { table } from './table';
 
@@ -60,6 +62,7 @@ export class Game {
   readonly reports = new Reports();
   readonly battlefield = new Battlefield(this.reports);
   private readonly _seats: Seat[] = [];
+  private readonly _lords = new Map<string, readonly Player[]>();
 
   constructor(readonly features: readonly Feature[]) {
     for (const [name, roles] of Object.entries(READY)) {
@@ -93,6 +96,12 @@ export class Game {
 
   seatsOn(serverId: string): Seat[] {
     return this._seats.filter((seat) => seat.serverId === serverId);
+  }
+
+  lordsOn(serverId: string): readonly Player[] {
+    const lords = this._lords.get(serverId) ?? makeLords(serverId);
+    this._lords.set(serverId, lords);
+    return lords;
   }
 
   isNameFree(name: string): boolean {

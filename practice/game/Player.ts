@@ -44,6 +44,8 @@ export class Player {
   /** By their ids, which are rows of the formation table. */
   readonly formations = new Map<number, Formation>();
   defaultFormation = 1;
+  /** The ids of the confidants whom he has won. */
+  readonly confidants = new Set<number>();
   /** What features add to the fight power of every general: amounts, and rates as fractions. */
   readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
   /** The player himself as a lord. */

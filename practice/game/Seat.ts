@@ -30,6 +30,7 @@ export class Seat {
       onGain: (kind, taker) => purse.onGain(kind, taker),
       onPurchase: (take) => this._cashiers.push(take),
       everyone: () => game.seatsOn(serverId),
+      lords: () => game.lordsOn(serverId),
       battlefield: game.battlefield,
     };
     for (const play of game.features) play(player, service);

@@ -27,6 +27,8 @@ export interface Service {
   onPurchase(take: (purchase: Purchase) => void): void;
   /** The roles of this server, to look at or to send something to; this one is among them. */
   everyone(): readonly Seat[];
+  /** The lords of this server whom nobody plays. */
+  lords(): readonly Player[];
   /** Where the player's armies fight. */
   readonly battlefield: Battlefield;
 }

@@ -4,6 +4,8 @@ import { VexaPath } from '@/config/VexaPath';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
+import { experienceForLevel } from '@/rules/battleExperience';
+import { campCapacity } from '@/rules/battleSoldiers';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { StaticData } from '@/static_data/StaticData';
 import { generalPower } from './fightPower';
@@ -90,7 +92,7 @@ export class Formula {
   }
 
   static maxSoldierNum(buildingLevel: number): number {
-    return 5 * (90_000 + 45_000 * (buildingLevel - 1));
+    return campCapacity(buildingLevel);
   }
 
   /** How many battle flags the bag holds. */
@@ -131,7 +133,7 @@ export class Formula {
 
   static getGeneralUpgradeExp(level: number): number {
     const limit = StaticData.instance.types.getMaxLimitById(MAX_LIMIT.GENERAL_UP_EXP_RATE);
-    return level ** 2 * Math.trunc(limit?.value ?? 0);
+    return experienceForLevel(level, limit?.value ?? 0);
   }
 
   static getBlessLevel(mainCityLevel: number): number {

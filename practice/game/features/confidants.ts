@@ -11,7 +11,4 @@ export default feature((_player, { on, send, atLogin }) => {
       surplusLookforCount: 5,
     }),
   );
-  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () =>
-    send(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, { battle_info: [] }),
-  );
 });

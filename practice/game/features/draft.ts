@@ -1,42 +1,59 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { campCapacity } from '@/rules/battleSoldiers';
+import { tellCountdowns } from '../countdowns';
 import { feature } from '../feature';
 import { tellBenefit } from '../messages';
 import { typeValue } from '../table';
+import { endOf, secondsUntil } from '../time';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 const FREE_DRAFTS = 3;
+/** Seconds until the next free draft. */
+const PAUSE = 3600;
 
 /** Drafts soldiers: some for nothing, any others for food, as many as the camp can hold. */
 export default feature((player, { on, send, pay }) => {
-  const { buildings, info } = player;
+  const { buildings, countdowns, info } = player;
   let free_num = FREE_DRAFTS;
 
   const camp = () => buildings.get(BuildEnum.CAMP) ?? 1;
-  const room = () => Math.max(0, 5 * (90_000 + 45_000 * (camp() - 1)) - info.soldier_num);
+  const room = () => Math.max(0, campCapacity(camp()) - info.soldier_num);
+  const tell = () => send(Protocol.S_2_C_DRAFT_INFO, { free_num });
+  const add = (soldiers: number) => {
+    info.soldier_num += soldiers;
+    tellBenefit(player, send);
+  };
+  const wait = () => {
+    countdowns.set(CDTimeEnum.DRAFT, endOf(PAUSE));
+    tellCountdowns(player, send);
+  };
 
-  on(Protocol.C_2_S_DRAFT_INFO, () => send(Protocol.S_2_C_DRAFT_INFO, { free_num }));
+  on(Protocol.C_2_S_DRAFT_INFO, tell);
 
   on(Protocol.C_2_S_DRAFT_FREE, () => {
     const isDrafted = free_num > 0 && room() > 0;
     if (isDrafted) {
+      if (free_num === FREE_DRAFTS) wait();
       free_num--;
-      const most = typeValue('MaxLimit', MAX_LIMIT.RESCRUIT_SOLDIER_RATE) * camp();
-      info.soldier_num += Math.min(room(), most);
-      tellBenefit(player, send);
+      add(Math.min(room(), typeValue('MaxLimit', MAX_LIMIT.RESCRUIT_SOLDIER_RATE) * camp()));
     }
     send(Protocol.S_2_C_DRAFT_FREE, { result: isDrafted ? SUCCESS : FAILED, free_num });
+  });
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (free_num === FREE_DRAFTS || secondsUntil(countdowns.get(CDTimeEnum.DRAFT)) > 0) return;
+    free_num++;
+    if (free_num < FREE_DRAFTS) wait();
+    tell();
   });
 
   on(Protocol.C_2_S_DRAFT_SOLDIER, ({ num }) => {
     const food = num * typeValue('MaxLimit', MAX_LIMIT.DRAFTSOLDIER_FOOD_RATE);
     const isDrafted = num > 0 && num <= room() && pay({ costType: Kind.FOOD, value: food });
-    if (isDrafted) {
-      info.soldier_num += num;
-      tellBenefit(player, send);
-    }
+    if (isDrafted) add(num);
     send(Protocol.S_2_C_DRAFT_SOLDIER, { result: isDrafted ? SUCCESS : FAILED, num });
   });
 });

@@ -1,9 +1,8 @@
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { FormationJson } from '@/static_data/FormationJson';
 import { feature } from '../feature';
 import type { Formation } from '../Player';
-import { table } from '../table';
+import { formationIds, placesOf } from '../places';
 
 /** How a change of a formation went. */
 enum Change {
@@ -15,18 +14,16 @@ enum Change {
 /** The place of a general who has left. */
 const NOWHERE = -1;
 
-const rows = table(FormationJson);
+const VETERAN_LEVEL = 50;
 
 /** Where the generals stand in battle. */
 export default feature((player, { on, send }) => {
   const { formations, generals } = player;
-  const level = player.isVeteran ? 50 : 1;
-  for (const { ident } of Object.values(rows.json).slice(0, player.isVeteran ? undefined : 1)) {
-    const places = openPlaces(ident, level).slice(0, generals.length);
-    formations.set(ident, {
-      level,
-      generals: new Map(places.map((at, i) => [at, generals[i].id])),
-    });
+  const level = player.isVeteran ? VETERAN_LEVEL : 1;
+  for (const id of player.isVeteran ? formationIds : formationIds.slice(0, 1)) {
+    const places = placesOf(id, level).slice(0, generals.length);
+    const members = new Map(places.map((place, i) => [place, generals[i].id]));
+    formations.set(id, { level, generals: members });
   }
 
   on(Protocol.C_2_S_FORMATION_INFO, () =>
@@ -50,6 +47,7 @@ export default feature((player, { on, send }) => {
     send(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, { res, formation_id });
   });
 
+  const isOwn = (general: number) => generals.some(({ id }) => id === general);
   /** `effect` tells what happened to a second general. */
   const answer = (
     request: { formation_id: number; genaral_battle_id: number },
@@ -68,8 +66,8 @@ export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, (request) => {
     const { formation_id, genaral_battle_id: general, formation_pos: place } = request;
     const formation = formations.get(formation_id);
-    const isOpen = formation && openPlaces(formation_id, formation.level).includes(place);
-    if (!isOpen || !generals.some(({ id }) => id === general)) {
+    const isOpen = formation && placesOf(formation_id, formation.level).includes(place);
+    if (!isOpen || !isOwn(general)) {
       answer(request, Change.NOT_PUT, place);
       return;
     }
@@ -83,20 +81,21 @@ export default feature((player, { on, send }) => {
   });
 
   on(Protocol.C_2_S_FORMATION_REMOVEGENARAL, (request) => {
-    const formation = formations.get(request.formation_id);
-    const place = formation ? placeOf(formation, request.genaral_battle_id) : 0;
-    if (!formation?.generals.delete(place)) {
+    const { formation_id, genaral_battle_id: general, replace_genaral_id: heir } = request;
+    const formation = formations.get(formation_id);
+    const place = formation ? placeOf(formation, general) : 0;
+    if (!formation || !place || (heir && (!isOwn(heir) || placeOf(formation, heir)))) {
       answer(request, Change.NOT_TAKEN, place);
       return;
     }
-    answer(request, Change.TAKEN, NOWHERE, { effect_genaral_id: 0, effect_formation_pos: place });
+    formation.generals.delete(place);
+    if (heir) formation.generals.set(place, heir);
+    answer(request, Change.TAKEN, NOWHERE, {
+      effect_genaral_id: heir,
+      effect_formation_pos: place,
+    });
   });
 });
-
-function openPlaces(formationId: number, level: number): number[] {
-  const places = rows.getItemById(formationId)?.Location ?? [];
-  return places.filter((place) => place.level <= level).map(({ index }) => index);
-}
 
 /** 0 when the general does not stand in the formation. */
 function placeOf({ generals }: Formation, id: number): number {

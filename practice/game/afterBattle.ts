@@ -1,0 +1,93 @@
+import { BattleReportTypeEnum } from '@/core/enum/BattleEnum';
+import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
+import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralInfo, ProtocolUpdateGeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { experienceForLevel } from '@/rules/battleExperience';
+import type { Losses } from '../battle/Army';
+import type { PracticeLink } from '../link/PracticeLink';
+import { makeGeneral } from './generals';
+import { tellBenefit } from './messages';
+import type { Player } from './Player';
+import { tellPower } from './power';
+import { typeValue } from './table';
+
+/** The part of the losses that were only wounded, and what each of the lord's points adds. */
+const WOUNDED = { share: 0.3, ofPoint: 0.002, most: 0.8 };
+/** So many battles against his equals bring a general to the next level. */
+const BATTLES_FOR_LEVEL = 10;
+
+const Field = GeneralUpdateEnum;
+
+/** Lets the player see a battle. */
+export const showBattle = (
+  send: PracticeLink['send'],
+  report_id: string,
+  battle_type = BattleReportTypeEnum.SINGLE,
+): void =>
+  send(Protocol.S_2_C_BATTLE_RES, { battle_type, report_id, battle_cool_down: 0, server_id: '' });
+
+/**
+ * What a battle means for the player's generals, whatever it was fought for: the reserve fills up their ranks as
+ * long as it lasts, and they learn from a foe of some level.
+ */
+export function comeHome(
+  player: Player,
+  send: PracticeLink['send'],
+  losses: Losses,
+  foeLevel: number,
+): void {
+  const fighters = player.generals.filter(({ id }) => losses.has(id));
+  for (const general of fighters) {
+    refill(player, general, losses.get(general.id) ?? 0);
+    learn(player, general, foeLevel);
+  }
+  send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: fighters.flatMap(changesOf) });
+  tellBenefit(player, send);
+  tellPower(player, send);
+}
+
+function refill({ info, skillPoints }: Player, general: GeneralInfo, loss: number): void {
+  const points = skillPoints.get(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) ?? 0;
+  const wounded = Math.min(WOUNDED.share + points * WOUNDED.ofPoint, WOUNDED.most);
+  general.current_soldiers -= Math.ceil(loss * (1 - wounded));
+  const recruits = Math.min(general.max_soldiers - general.current_soldiers, info.soldier_num);
+  general.current_soldiers += recruits;
+  info.soldier_num -= recruits;
+}
+
+/** No general grows above his lord. */
+function learn(player: Player, general: GeneralInfo, foeLevel: number): void {
+  const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
+  general.current_exp += Math.ceil(experienceForLevel(foeLevel, rate) / BATTLES_FOR_LEVEL);
+  while (general.current_exp >= experienceForLevel(general.level, rate)) {
+    if (general.level >= player.level) {
+      general.current_exp = experienceForLevel(general.level, rate);
+      return;
+    }
+    general.current_exp -= experienceForLevel(general.level, rate);
+    raise(general);
+  }
+}
+
+function raise(general: GeneralInfo): void {
+  const now = makeGeneral(general.id, general.level);
+  const next = makeGeneral(general.id, general.level + 1);
+  general.level++;
+  for (const field of ['leader', 'attack', 'mental', 'max_soldiers'] as const) {
+    general[field] += next[field] - now[field];
+  }
+}
+
+function changesOf(general: GeneralInfo): ProtocolUpdateGeneralInfo[] {
+  const values: [Field: GeneralUpdateEnum, value: number][] = [
+    [Field.EXP, general.current_exp],
+    [Field.LEVEL, general.level],
+    [Field.LEADER, general.leader],
+    [Field.ATTACK, general.attack],
+    [Field.MENTALITY, general.mental],
+    [Field.MAX_SOLDIER_NUM, general.max_soldiers],
+    [Field.CURRENT_SOLDIER_NUM, general.current_soldiers],
+  ];
+  return values.map(([type, value]) => ({ general_id: general.id, type, value }));
+}

@@ -1,0 +1,44 @@
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import { InstanceMap, type MapObjectRow } from '@/static_data/InstanceMap';
+import type { Army } from '../battle/Army';
+import { armyOfTroop } from '../battle/armies';
+import { readTable } from '../tables';
+import { table } from './table';
+
+const { campaigns } = table(CampaignJson);
+const maps = new Map<number, InstanceMap>();
+
+export interface Enemy {
+  readonly npc: MapObjectRow;
+  readonly army: Army;
+}
+
+/** Somebody on a chapter's map, with his troops. */
+export function findEnemy(chapter: number, npcId: number): Enemy | undefined {
+  const map = mapOf(chapter);
+  const npc = map?.getObjectById(npcId);
+  const troop = map?.getTroopById(Number.parseInt(`${npc?.troops}`, 10));
+  if (!npc || !troop) return;
+  const [group] = campaigns.find(({ ident }) => ident === chapter)?.Buffs ?? [];
+  const buffs = group?.Buff.flatMap(({ buffType }) => buffType ?? []);
+  return { npc, army: { ...armyOfTroop(troop), buffs } };
+}
+
+/** The chapters that open once so many enemies of one are beaten. */
+export function chaptersAfter(chapter: number, beaten: number): number[] {
+  const { NORMAL, HARD } = CampaignTypeEnum;
+  if (beaten < (mapOf(chapter)?.getPassCounts() ?? Number.MAX_VALUE)) return [];
+  return campaigns
+    .filter(({ parentId, type }) => parentId === chapter && (type === NORMAL || type === HARD))
+    .map(({ ident }) => ident);
+}
+
+function mapOf(chapter: number): InstanceMap | undefined {
+  const row = campaigns.find(({ ident }) => ident === chapter);
+  if (!row) return;
+  const map = maps.get(chapter) ?? new InstanceMap();
+  map.setMapjson(readTable(`instance/${row.map.file}`));
+  maps.set(chapter, map);
+  return map;
+}

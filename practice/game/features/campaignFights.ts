@@ -1,0 +1,165 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import {
+  BattleFailedEnum,
+  BattlePveEnum,
+  BattleResultEnum,
+  EndCauseEnum,
+} from '@/core/enum/BattleEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import type { RewardRow } from '@/static_data/RewardRow';
+import type { Army, Losses } from '../../battle/Army';
+import { armyOf } from '../../battle/armies';
+import type { BattleOutcome } from '../../battle/Battlefield';
+import { comeHome, showBattle } from '../afterBattle';
+import { chaptersAfter, findEnemy } from '../chapters';
+import { feature } from '../feature';
+
+/** What an attack costs in military orders. */
+const ORDERS = { normal: 1, hard: 3 };
+/** The answer to repeated attacks has room for so many. */
+const MOST_FIGHTS = 10;
+const GRADES = CommonConfig.EVALUATE_ARY.length;
+
+const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
+/** How a refused attack is explained. */
+const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
+  [EndCauseEnum.MAX_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
+  [EndCauseEnum.CUR_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
+  [EndCauseEnum.SOLDIER_CONSUMED]: BattleFailedEnum.NOT_ENOUGH_SOLDIER,
+  [EndCauseEnum.MILITARY_CONSUMED]: BattleFailedEnum.NUMS_OVER,
+};
+
+interface Fight extends BattleOutcome {
+  readonly drops: BattleDropedInfo;
+  /** From 1, the best; the fewer soldiers it has cost, the better. */
+  readonly grade: number;
+}
+
+/** The player's attacks on the troops of the campaign's maps. */
+export default feature((player, { on, send, pay, gain, battlefield }) => {
+  const { beaten, info } = player;
+
+  const pass = (chapter: number, npcId: number) => {
+    const all = beaten.get(chapter) ?? new Set();
+    if (all.has(npcId)) return;
+    beaten.set(chapter, all.add(npcId));
+    send(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: chapter, npc_id: npcId });
+    const opened = chaptersAfter(chapter, all.size).filter(
+      (id) => !info.counterpart_loc.includes(id),
+    );
+    if (opened.length === 0) return;
+    info.counterpart_loc.push(...opened);
+    send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
+  };
+
+  /** Fights and books what comes of it, or tells what stands against that. */
+  const attack = (chapter: number, npcId: number, orders: number): Fight | EndCauseEnum => {
+    const enemy = findEnemy(chapter, npcId);
+    const premise = enemy?.npc.premiseObjectId;
+    const isReached = !premise || beaten.get(chapter)?.has(premise);
+    if (!enemy || !isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
+    const army = armyOf(player);
+    if (army.units.length === 0) return SOLDIER_CONSUMED;
+    if (!pay({ costType: Kind.ORDERS, value: orders })) return MILITARY_CONSUMED;
+
+    const { Reward = [], baseMerit = 0 } = enemy.npc;
+    const spoils = [{ costType: Kind.MILITARY, value: baseMerit }, ...Reward];
+    const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
+    const outcome = battlefield.fight(army, enemy.army, { rewards: spoilsOf });
+    comeHome(player, send, outcome.attacker, enemy.army.level);
+    gain(...spoilsOf(outcome.result));
+    if (outcome.result === BattleResultEnum.WIN) pass(chapter, npcId);
+    return {
+      ...outcome,
+      drops: dropsOf(spoilsOf(outcome.result)),
+      grade: 1 + Math.floor(lossRateOf(army, outcome.attacker) * (GRADES - 1)),
+    };
+  };
+
+  const attackOnce = (chapter: number, npcId: number, orders: number, isShown: boolean) => {
+    const fight = attack(chapter, npcId, orders);
+    if (typeof fight === 'number') {
+      send(Protocol.S_2_C_BATTLE_FAILED, { failed_res: REFUSALS[fight] });
+      return;
+    }
+    if (isShown) showBattle(send, fight.reportId);
+    send(Protocol.S_2_C_BATTLE_DROPED_INFO, {
+      win_type: fight.result,
+      is_auto: isShown ? 0 : 1,
+      ...fight.drops,
+    });
+  };
+  on(Protocol.C_2_S_REQUEST_BATTLE_PVE, ({ instance_id, npc_id, is_show }) =>
+    attackOnce(instance_id, npc_id, ORDERS.normal, is_show === 1),
+  );
+  on(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, ({ instance_id, npc_id, is_auto }) =>
+    attackOnce(instance_id, npc_id, ORDERS.hard, is_auto === 0),
+  );
+
+  /** Attacks until something stands against it. */
+  const attackOften = (chapter: number, npcId: number, orders: number, count: number) => {
+    const fights: Fight[] = [];
+    while (fights.length < Math.min(count, MOST_FIGHTS)) {
+      const fight = attack(chapter, npcId, orders);
+      if (typeof fight === 'number') return { fights, end_cause: fight };
+      fights.push(fight);
+    }
+    return { fights, end_cause: EndCauseEnum.CUR_COUNT_FINISH };
+  };
+  on(Protocol.C_2_S_REPEATED_BATTLE_PVE, ({ battle_type, instance_id, npc_id, fight_num }) => {
+    const orders = battle_type === BattlePveEnum.PVE_HARD ? ORDERS.hard : ORDERS.normal;
+    const { fights, end_cause } = attackOften(instance_id, npc_id, orders, fight_num);
+    send(Protocol.S_2_C_REPEATED_PVE_BATTLE_RES, {
+      end_cause,
+      battle_count: fights.length,
+      battle_reports: fights.map(({ reportId, attacker, result }) => {
+        const lost_soldiers = sumOf(attacker);
+        return { report_id: reportId, instance_id, npc_id, lost_soldiers, state: result };
+      }),
+      drop_item_count: fights.length,
+      drop_items: fights.map(({ drops }) => drops),
+    });
+  });
+  on(Protocol.C_2_S_INSTANCE_SWEEP, ({ instance_id, npc_id, fight_num }) => {
+    const isBeaten = beaten.get(instance_id)?.has(npc_id);
+    const { fights, end_cause } = attackOften(
+      instance_id,
+      npc_id,
+      ORDERS.normal,
+      isBeaten ? fight_num : 0,
+    );
+    send(Protocol.S_2_C_INSTANCE_SWEEP_RES, {
+      end_cause,
+      evaluate: Math.max(0, ...fights.map(({ grade }) => grade)),
+      drop_items: fights.map(({ drops }) => drops),
+    });
+  });
+});
+
+function lossRateOf({ units }: Army, losses: Losses): number {
+  const before = units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+  return sumOf(losses) / before;
+}
+
+const sumOf = (losses: Losses): number => [...losses.values()].reduce((sum, loss) => sum + loss, 0);
+
+/** What the message about a won battle has room for. */
+function dropsOf(rewards: readonly RewardRow[]): BattleDropedInfo {
+  const drops = new BattleDropedInfo();
+  for (const { costType, value, num = 0 } of rewards) {
+    if (costType === Kind.MILITARY) drops.geste += value;
+    if (costType === Kind.EQUIPMENT) drops.item_id = value;
+    if (costType === Kind.PURPLE_JADE || costType === Kind.ORANGE_JADE) {
+      Object.assign(drops, { jade_type: costType, jade_num: value });
+    }
+    if (costType === Kind.MATERIAL) {
+      Object.assign(drops, { material_id: value, material_num: num });
+    }
+    if (costType === Kind.SKILL_CARD) {
+      Object.assign(drops, { skill_card_id: value, skill_card_num: num });
+    }
+  }
+  return drops;
+}

@@ -1,0 +1,91 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { BattleInfo, BosomFriendBind } from '@/network/protocol/ProtocolFormation';
+import { FREE_BONDS, MOST_BONDS_FOR_SALE, priceOfBond } from '@/rules/battleFormations';
+import { feature } from '../feature';
+import { placesOf } from '../places';
+
+const NOBODY = 0;
+
+/**
+ * The confidants behind the generals of each formation, place by place, and the pairs that the player has bound:
+ * where the server places the confidants, it keeps these together.
+ */
+export default feature((player, { on, send, pay }) => {
+  const { formations, generals, confidants } = player;
+  /** Who stands at the places of each formation. */
+  const placements = new Map<number, Map<number, number>>();
+  const bonds: BosomFriendBind[] = [];
+  const addBond = () => bonds.push({ generalId: NOBODY, bosomFriendId: NOBODY });
+  while (bonds.length < FREE_BONDS) addBond();
+
+  const battleOf = (formationId: number): BattleInfo[] =>
+    placesOf(formationId).map((index) => {
+      return { index, id: placements.get(formationId)?.get(index) ?? NOBODY };
+    });
+
+  /** Takes over the wishes for open places: each confidant once, and only the player's own. */
+  const place = (
+    formation_id: number,
+    wishes: Iterable<[place: number, id: number]>,
+    is_auto = 0,
+  ) => {
+    const open = placesOf(formation_id, formations.get(formation_id)?.level ?? 0);
+    const placed = new Map<number, number>();
+    for (const [at, id] of wishes) {
+      const isFree = open.includes(at) && ![...placed.values()].includes(id);
+      if (isFree && confidants.has(id)) placed.set(at, id);
+    }
+    placements.set(formation_id, placed);
+    send(Protocol.S_2_C_BOSOM_FRIEND_BATTLE, {
+      is_auto,
+      formation_id,
+      battle: battleOf(formation_id),
+    });
+  };
+
+  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () =>
+    send(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
+      battle_info: [...formations].map(([formation_id, { level }]) => {
+        return { formation_id, open_loc_info: 0, lvl: level, battle: battleOf(formation_id) };
+      }),
+    }),
+  );
+  on(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, ({ formation_id, battle }) =>
+    place(
+      formation_id,
+      battle.map(({ pos, id }) => [pos, id]),
+    ),
+  );
+  on(Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, ({ formation_id }) => {
+    const members = formations.get(formation_id)?.generals ?? new Map<number, number>();
+    const bound = bonds.map(({ bosomFriendId }) => bosomFriendId);
+    const others = [...confidants].filter((id) => !bound.includes(id));
+    const wishes = placesOf(formation_id).map((at): [number, number] => {
+      const bond = bonds.find(({ generalId }) => generalId && generalId === members.get(at));
+      return [at, bond?.bosomFriendId || (others.shift() ?? NOBODY)];
+    });
+    place(formation_id, wishes, 1);
+  });
+
+  const tellBonds = () => send(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind: bonds });
+  on(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO, tellBonds);
+  on(Protocol.C_2_S_CONFIDANT_BIND_GENERAL, ({ generalId, bosomFriendI: bosomFriendId, pos }) => {
+    const isOwn = !generalId || generals.some(({ id }) => id === generalId);
+    if (bonds[pos] && isOwn && (!bosomFriendId || confidants.has(bosomFriendId))) {
+      // Both leave the pairs in which they were.
+      for (const bond of bonds) {
+        if (bond.generalId === generalId) bond.generalId = NOBODY;
+        if (bond.bosomFriendId === bosomFriendId) bond.bosomFriendId = NOBODY;
+      }
+      bonds[pos] = { generalId, bosomFriendId };
+    }
+    tellBonds();
+  });
+  on(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD, () => {
+    const bought = bonds.length - FREE_BONDS;
+    const price = { costType: Kind.GOLD, value: priceOfBond(bought) };
+    if (bought < MOST_BONDS_FOR_SALE && pay(price)) addBond();
+    send(Protocol.S_2_C_CONFIDANT_BIND_GENERAL_NUM, { bindGeneralNum: bonds.length - FREE_BONDS });
+  });
+});

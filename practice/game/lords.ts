@@ -1,0 +1,59 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Dice } from '../battle/Dice';
+import { chooseGenerals, makeGeneral } from './generals';
+import { makePlayer } from './makePlayer';
+import { makeName } from './names';
+import type { Player } from './Player';
+import { formationIds, placesOf } from './places';
+
+const COUNT = 60;
+const LEVELS = { lowest: 3, highest: 300 };
+/** No player's id is as small. */
+const FIRST_ID = 1000;
+/** A lord finds his generals among so many of about his own rank. */
+const CROWD = 30;
+/** The best ones first. */
+const choices = chooseGenerals(30);
+const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
+
+/**
+ * The other lords of a server, whom nobody plays: from beginners to the mighty, of all countries, each with an army.
+ * All features share them, so that an enemy of the arena is the same man on the map.
+ */
+export function makeLords(serverId: string): Player[] {
+  const dice = new Dice(Number.parseInt(serverId, 36));
+  const names = new Set<string>();
+  while (names.size < COUNT) names.add(makeName(dice.next()));
+  return [...names].map((name, place) => makeLord(name, place, dice));
+}
+
+function makeLord(name: string, place: number, dice: Dice): Player {
+  const progress = place / (COUNT - 1);
+  const level = Math.round(LEVELS.lowest + (LEVELS.highest - LEVELS.lowest) * progress ** 1.5);
+  const country = COUNTRIES[place % COUNTRIES.length];
+  const people = [...choices.slice(Math.floor((1 - progress) * (choices.length - CROWD)))];
+  const ids = Array.from({ length: CommonConfig.FORMATION_MAX_GENERAL }, () => {
+    const [id] = people.splice(Math.floor(dice.next() * Math.min(CROWD, people.length)), 1);
+    return id;
+  });
+  const player = makePlayer({
+    id: FIRST_ID + place,
+    name,
+    country,
+    generalId: ids[0],
+    isVeteran: false,
+  });
+  player.buildings.set(BuildEnum.MAIN_CITY, level);
+  player.lord.level = Math.ceil(level / 2);
+  player.towerFloor = Math.floor(level / 3);
+  player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
+  player.defaultFormation = dice.choose(formationIds);
+  const places = placesOf(player.defaultFormation, level);
+  player.formations.set(player.defaultFormation, {
+    level: Math.min(level, 50),
+    generals: new Map(places.map((at, i) => [at, ids[i]])),
+  });
+  return player;
+}
