@@ -2,6 +2,7 @@ import brushFont from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-sim
 import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { pictures } from '@/art/pictures';
 import { VexaPath } from '@/config/VexaPath';
+import { FontEnum } from '@/core/enum/FontEnum';
 import { addFont, assets, Prefab, screen } from '@/engine';
 import { game } from './dev/game';
 // What the player has chosen for his device holds from the first screen on.
@@ -17,7 +18,12 @@ Object.assign(globalThis, { game });
 
 const opening = assets
   .open()
-  .then((files) => files.add(`${VexaPath.FONT_DIR}.woff2`, textFont))
+  .then((files) => {
+    // One font serves all names.
+    for (const name of Object.values(FontEnum)) {
+      files.add(`${VexaPath.FONT}${name}.woff2`, textFont);
+    }
+  })
   // The start scene needs no files, and what does asks for their list again.
   .catch((error: Error) => console.error('The list of files is missing:', error.message));
 await Promise.all([opening, screen.open(document.body)]);
