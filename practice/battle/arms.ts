@@ -11,7 +11,16 @@ export enum Arm {
   GIANT = 8,
 }
 
-const SLOWEST_FIRST = [Arm.SWORD, Arm.SPEAR, Arm.CROSSBOW, Arm.BOW, Arm.HORSE];
+const SLOWEST_FIRST = [
+  Arm.GIANT,
+  Arm.SWORD,
+  Arm.SPEAR,
+  Arm.SHIP,
+  Arm.CROSSBOW,
+  Arm.BOW,
+  Arm.BEAST,
+  Arm.HORSE,
+];
 const PREY: Readonly<Record<Arm, readonly Arm[]>> = {
   [Arm.SWORD]: [Arm.SPEAR],
   [Arm.SPEAR]: [Arm.HORSE],
