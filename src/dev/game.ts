@@ -5,6 +5,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Node, type Point, screen } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { CCUtil } from '@/utils/CCUtil';
@@ -18,11 +20,13 @@ export const game = {
   Account,
   AdjustNum,
   CCUtil,
+  Connection,
   DialogUtil,
   LoadingInfo,
   MessageBox,
   MOUDLE_TYPE,
   NoticeUtil,
+  Protocol,
   StaticData,
   StaticDataUtil,
   Toast,
