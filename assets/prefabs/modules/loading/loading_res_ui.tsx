@@ -1,5 +1,6 @@
 import { BlockInput, Picture } from '@/engine';
 import { LoadingResUI } from '@/modules/loading/LoadingResUI';
+import { TitleGround } from '@/modules/login/TitleGround';
 import { Part, Text } from '@/theme';
 
 const BAR_WIDTH = 1048;
@@ -9,6 +10,7 @@ export default (
     <LoadingResUI />
     <BlockInput />
     <node name="bg">
+      <TitleGround />
       <Picture path="ui/login/title_bg" />
       <node name="signin_logo" y={120}>
         <Picture path="ui/login/signin_logo" />
