@@ -9,16 +9,14 @@ export class Confidant extends Model {
 
   constructor() {
     super('Confidant');
-    this.hear(Protocol.S_2_C_CONFIDANT_INFO, this._onConfidantInfo);
+    this.hear(Protocol.S_2_C_CONFIDANT_INFO, (info) => {
+      this.info = info;
+      Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
+    });
   }
 
   /** Talks held today. */
   get talkNum(): number {
     return this.info?.talkNum ?? 0;
-  }
-
-  private _onConfidantInfo(info: Answers['S_2_C_CONFIDANT_INFO']): void {
-    this.info = info;
-    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
   }
 }

@@ -7,10 +7,8 @@ export class DailyActivity extends Model {
 
   constructor() {
     super('DailyActivity');
-    this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
-  }
-
-  private _onDailyInfo(info: Answers['S_2_C_SHOW_DAILY_INFO']): void {
-    this.info = info;
+    this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, (info) => {
+      this.info = info;
+    });
   }
 }

@@ -4,7 +4,6 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host } from '@/engine';
 import { Account } from './Account';
-import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
 /** How a player proves who he is. */
@@ -20,7 +19,7 @@ export enum FcmVerifyMode {
 export class Fcm extends Model {
   constructor() {
     super('Fcm');
-    EventCenter.instance.on(EventEnum.MAINCITY_LOAD, this._onMainCityLoad, this);
+    this.on(EventEnum.MAINCITY_LOAD, this._onMainCityLoad);
   }
 
   get verifyMode(): FcmVerifyMode {

@@ -16,7 +16,10 @@ export class General extends Model {
   constructor() {
     super('General');
     this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._onRankPower);
-    this.hear(Protocol.S_2_C_GENERAL_SOUL_INFO, this._onSoulInfo);
+    this.hear(Protocol.S_2_C_GENERAL_SOUL_INFO, (info) => {
+      this.soulInfo = info;
+      Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
+    });
   }
 
   /** What the souls add to the power of every general. */
@@ -32,10 +35,5 @@ export class General extends Model {
       this.generalForceMap.set(generalId, value);
     }
     Account.get().role.fightForce = info.allPowerVal;
-  }
-
-  private _onSoulInfo(info: Answers['S_2_C_GENERAL_SOUL_INFO']): void {
-    this.soulInfo = info;
-    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
   }
 }

@@ -1,4 +1,4 @@
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The jar game. */
@@ -8,10 +8,8 @@ export class Jar extends Model {
 
   constructor() {
     super('Jar');
-    this.hear(Protocol.S_2_C_PLAY_JAR_INFO, this._onJarInfo);
-  }
-
-  private _onJarInfo({ hitCount }: Answers['S_2_C_PLAY_JAR_INFO']): void {
-    this.hitCount = hitCount;
+    this.hear(Protocol.S_2_C_PLAY_JAR_INFO, ({ hitCount }) => {
+      this.hitCount = hitCount;
+    });
   }
 }

@@ -38,7 +38,10 @@ export class MainCity extends Model {
     this.hear(Protocol.S_2_C_CITY_INFOS, this._onCityInfos);
     this.hear(Protocol.S_2_C_CITY_BUILD_TIME, this._onBuildTime);
     this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);
-    this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, this._onMainCityLock);
+    this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, (info) => {
+      this.lockMainCity = info;
+      EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
+    });
     this.hear(Protocol.S_2_C_UPDATE_GAMETIME, this._onUpdateGameTime);
     this.hear(Protocol.S_2_C_FRAM_HARVEST, this._onHarvest);
   }
@@ -167,11 +170,6 @@ export class MainCity extends Model {
     if (isDone && info.build_id === BuildEnum.MAIN_CITY) {
       this._openByLevel();
     }
-  }
-
-  private _onMainCityLock(info: Answers['S_2_C_MAIN_CITY_LOCK']): void {
-    this.lockMainCity = info;
-    EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
   }
 
   private _onUpdateGameTime({ year, season }: Answers['S_2_C_UPDATE_GAMETIME']): void {

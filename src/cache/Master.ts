@@ -30,13 +30,27 @@ export class Master extends Model {
   constructor() {
     super('Master');
     this.hear(Protocol.S_2_C_MASTER_LOAD_EXP, this._onLoadExp);
-    this.hear(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, this._onLoadAllInfo);
-    this.hear(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, this._onSelectTaolue);
+    this.hear(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, (info) => {
+      this.masterInfo = info;
+      EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
+    });
+    this.hear(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
+      this.taolueSkill = id;
+      EventCenter.instance.emit(EventEnum.UPDATE_TAOLUE_SKILL);
+    });
     this.hear(Protocol.S_2_C_MASTER_SEND_IMG, this._onSendImg);
-    this.hear(Protocol.S_2_C_MASTER_IMG_BUY_LIST, this._onImgBuyList);
-    this.hear(Protocol.S_2_C_MASTER_IMG_BUY, this._onImgBuy);
-    this.hear(Protocol.S_2_C_MASTER_IMG_CHEST_LIST, this._onImgChestList);
-    this.hear(Protocol.S_2_C_MASTER_CHEST_USE, this._onChestUse);
+    this.hear(Protocol.S_2_C_MASTER_IMG_BUY_LIST, ({ img_list }) =>
+      this._setBought(img_list.flatMap(findPortrait)),
+    );
+    this.hear(Protocol.S_2_C_MASTER_IMG_BUY, ({ img_id }) =>
+      this._setBought([...this.masterBuyAvatarList, ...findPortrait(img_id)]),
+    );
+    this.hear(Protocol.S_2_C_MASTER_IMG_CHEST_LIST, ({ img_list }) =>
+      this._setFromChests(img_list.flatMap(findPortrait)),
+    );
+    this.hear(Protocol.S_2_C_MASTER_CHEST_USE, ({ img_id }) =>
+      this._setFromChests([...this.masterBoxAvatarList, ...findPortrait(img_id)]),
+    );
   }
 
   /** Points wait to be spent. */
@@ -72,36 +86,10 @@ export class Master extends Model {
     EventCenter.instance.emit(EventEnum.UPDATE_MASTER_EXP);
   }
 
-  private _onLoadAllInfo(info: Answers['S_2_C_MASTER_LOAD_ALL_INFO']): void {
-    this.masterInfo = info;
-    EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
-  }
-
-  private _onSelectTaolue({ id }: Answers['S_2_C_MASTER_SELECT_TAOLUE_SKILL']): void {
-    this.taolueSkill = id;
-    EventCenter.instance.emit(EventEnum.UPDATE_TAOLUE_SKILL);
-  }
-
   private _onSendImg({ img_type, img_id }: Answers['S_2_C_MASTER_SEND_IMG']): void {
     this.imgType = img_type;
     this.imgId = img_id;
     EventCenter.instance.emit(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS);
-  }
-
-  private _onImgBuyList({ img_list }: Answers['S_2_C_MASTER_IMG_BUY_LIST']): void {
-    this._setBought(img_list.flatMap(findPortrait));
-  }
-
-  private _onImgBuy({ img_id }: Answers['S_2_C_MASTER_IMG_BUY']): void {
-    this._setBought([...this.masterBuyAvatarList, ...findPortrait(img_id)]);
-  }
-
-  private _onImgChestList({ img_list }: Answers['S_2_C_MASTER_IMG_CHEST_LIST']): void {
-    this._setFromChests(img_list.flatMap(findPortrait));
-  }
-
-  private _onChestUse({ img_id }: Answers['S_2_C_MASTER_CHEST_USE']): void {
-    this._setFromChests([...this.masterBoxAvatarList, ...findPortrait(img_id)]);
   }
 
   private _setBought(portraits: MajestyHeadRow[]): void {

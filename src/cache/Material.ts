@@ -13,7 +13,10 @@ export class Material extends Model {
 
   constructor() {
     super('Material');
-    this.hear(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, this._onLoadResource);
+    this.hear(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, ({ data }) => {
+      this.resource = parseResources(data);
+      EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
+    });
     this.hear(Protocol.S_2_C_MATERIALS_COUNT, this._onMaterialsCount);
   }
 
@@ -52,11 +55,6 @@ export class Material extends Model {
   get materialMap(): ReadonlyMap<number, number> {
     const materials = this.resource[REWARD_GOODS_TYPE.MATERIAL];
     return new Map(Array.isArray(materials) ? materials : []);
-  }
-
-  private _onLoadResource({ data }: Answers['S_2_C_LOAD_RESOURCE_WAREHOUSE']): void {
-    this.resource = parseResources(data);
-    EventCenter.instance.emit(EventEnum.MATERIAL_UPDATE);
   }
 
   /** Sets the materials named; the others stay as they are. */

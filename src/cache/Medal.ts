@@ -9,7 +9,10 @@ export class Medal extends Model {
 
   constructor() {
     super('Medal');
-    this.hear(Protocol.S_2_C_MEDAL_INFO, this._onMedalInfo);
+    this.hear(Protocol.S_2_C_MEDAL_INFO, (info) => {
+      this.info = info;
+      Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_MEDAL);
+    });
   }
 
   /** What the seals add to the power of every general: an amount and a rate. */
@@ -19,10 +22,5 @@ export class Medal extends Model {
 
   get forceRate(): number {
     return Account.get().role.general.reportedForceAttrs?.medalRate ?? 0;
-  }
-
-  private _onMedalInfo(info: Answers['S_2_C_MEDAL_INFO']): void {
-    this.info = info;
-    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_MEDAL);
   }
 }

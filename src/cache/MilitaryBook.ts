@@ -12,11 +12,9 @@ export class MilitaryBook extends Model {
 
   constructor() {
     super('MilitaryBook');
-    this.hear(Protocol.S_2_C_MILITARY_BOOK_INFO, this._onInfo);
-  }
-
-  private _onInfo(info: Answers['S_2_C_MILITARY_BOOK_INFO']): void {
-    this.info = info;
-    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
+    this.hear(Protocol.S_2_C_MILITARY_BOOK_INFO, (info) => {
+      this.info = info;
+      Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_BOOK);
+    });
   }
 }

@@ -10,15 +10,13 @@ export class NewWorld extends Model {
 
   constructor() {
     super('NewWorld');
-    this.hear(Protocol.S_2_C_NEWWORLD_STATUS, this._onStatus);
+    this.hear(Protocol.S_2_C_NEWWORLD_STATUS, (status) => {
+      this.status = status;
+    });
   }
 
   /** The numbers of the countries stand for players without a legion. */
   get hasLegion(): boolean {
     return (this.status?.legion_id ?? 0) > COUNTRY_TYPE.WEI;
-  }
-
-  private _onStatus(status: Answers['S_2_C_NEWWORLD_STATUS']): void {
-    this.status = status;
   }
 }

@@ -351,19 +351,48 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_MATERIALS_DEITYSTONES_INFO, this._onMaterialsDeityStones);
     this.hear(Protocol.S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT, this._onCityDefenseBattleCredit);
     this.hear(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, this._onS2cProtectPrestigeInfoCallback);
-    this.hear(Protocol.S_2_C_LOAD_MARKET_INFO, this._onLoadMarketInfo);
-    this.hear(Protocol.S_2_C_LOAD_COLLECTION_INFO, this._onLoadCollectionInfo);
-    this.hear(Protocol.S_2_C_ACTIVITY_VIP_BUTLER, this._onVipButler);
-    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._onLoadWalletInfo);
-    this.hear(Protocol.S_2_C_LOAD_FESTIVAL_INFO, this._onLoadFestivalInfo);
-    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, this._onCompensationInfo);
-    this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, this._onModifyNameCost);
-    this.hear(Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO, this._onWarehouseCellInfo);
-    this.hear(Protocol.S_2_C_PROMPT_POINT_UPDATE, this._onPromptPoint);
-    this.hear(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, this._onPurpleGeneral);
-    this.hear(Protocol.S_2_C_INSTRUCTOR, this._onInstructor);
+    this.hear(Protocol.S_2_C_LOAD_MARKET_INFO, (info) => {
+      this.marketInfo = info;
+      EventCenter.instance.emit(EventEnum.MARKET_INFO_UPDATE);
+    });
+    this.hear(Protocol.S_2_C_LOAD_COLLECTION_INFO, (info) => {
+      this.collectionInfo = info;
+      EventCenter.instance.emit(EventEnum.UPDATE_COLLECTION_INFO);
+    });
+    this.hear(Protocol.S_2_C_ACTIVITY_VIP_BUTLER, (info) => {
+      this.vipButler = info;
+      EventCenter.instance.emit(EventEnum.VIP_MANAGER);
+    });
+    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, (info) => {
+      this.walletInfo = info;
+    });
+    this.hear(Protocol.S_2_C_LOAD_FESTIVAL_INFO, (info) => {
+      this.festivalInfo = info;
+    });
+    this.hear(Protocol.S_2_C_GlOBAL_COMPENSATION_INFO, (info) => {
+      this.compensationInfo = info;
+    });
+    this.hear(Protocol.S_2_C_MODITY_ACCNAME_COST, ({ cost }) => {
+      this.modifyAccountNameCost = cost;
+    });
+    this.hear(Protocol.S_2_C_LOAD_WAREHOUSE_CELL_INFO, (info) => {
+      this.warehouseCellInfo = info;
+      this.onlineSecond = info.online_second;
+    });
+    this.hear(Protocol.S_2_C_PROMPT_POINT_UPDATE, ({ promptType, value }) => {
+      this.redPointMap.set(promptType, value);
+      EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
+    });
+    this.hear(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, ({ status }) => {
+      this.purpleGeneralStatus = status;
+    });
+    this.hear(Protocol.S_2_C_INSTRUCTOR, ({ isInstructor }) => {
+      this.isInstrctor = isInstructor;
+    });
     this.hear(Protocol.S_2_C_LOAD_NEW_TASK, this._onLoadNewTask);
-    this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onTowerInfo);
+    this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, ({ curMaxLayerNo }) => {
+      this.towerTierCount = curMaxLayerNo;
+    });
   }
 
   private _onLoadCharInfo(info: Answers['S_2_C_LOAD_CHAR_INFO']): void {
@@ -550,62 +579,9 @@ export class Role extends Model {
     }
   }
 
-  private _onLoadMarketInfo(info: Answers['S_2_C_LOAD_MARKET_INFO']): void {
-    this.marketInfo = info;
-    EventCenter.instance.emit(EventEnum.MARKET_INFO_UPDATE);
-  }
-
-  private _onLoadCollectionInfo(info: Answers['S_2_C_LOAD_COLLECTION_INFO']): void {
-    this.collectionInfo = info;
-    EventCenter.instance.emit(EventEnum.UPDATE_COLLECTION_INFO);
-  }
-
-  private _onVipButler(info: Answers['S_2_C_ACTIVITY_VIP_BUTLER']): void {
-    this.vipButler = info;
-    EventCenter.instance.emit(EventEnum.VIP_MANAGER);
-  }
-
-  private _onLoadWalletInfo(info: Answers['S_2_C_LOAD_WALLET_INFO']): void {
-    this.walletInfo = info;
-  }
-
-  private _onLoadFestivalInfo(info: Answers['S_2_C_LOAD_FESTIVAL_INFO']): void {
-    this.festivalInfo = info;
-  }
-
-  private _onCompensationInfo(info: Answers['S_2_C_GlOBAL_COMPENSATION_INFO']): void {
-    this.compensationInfo = info;
-  }
-
-  private _onModifyNameCost({ cost }: Answers['S_2_C_MODITY_ACCNAME_COST']): void {
-    this.modifyAccountNameCost = cost;
-  }
-
-  private _onWarehouseCellInfo(info: Answers['S_2_C_LOAD_WAREHOUSE_CELL_INFO']): void {
-    this.warehouseCellInfo = info;
-    this.onlineSecond = info.online_second;
-  }
-
-  private _onPromptPoint({ promptType, value }: Answers['S_2_C_PROMPT_POINT_UPDATE']): void {
-    this.redPointMap.set(promptType, value);
-    EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
-  }
-
-  private _onPurpleGeneral({ status }: Answers['S_2_C_PURPLE_GENERAL_FUNCTION']): void {
-    this.purpleGeneralStatus = status;
-  }
-
-  private _onInstructor({ isInstructor }: Answers['S_2_C_INSTRUCTOR']): void {
-    this.isInstrctor = isInstructor;
-  }
-
   private _onLoadNewTask(info: Answers['S_2_C_LOAD_NEW_TASK']): void {
     this.targetTask = info;
     EventCenter.instance.emit(EventEnum.UPDATE_TARGET_TASK);
-  }
-
-  private _onTowerInfo({ curMaxLayerNo }: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {
-    this.towerTierCount = curMaxLayerNo;
   }
 
   private _updateResources(counts: Partial<Record<REWARD_GOODS_TYPE, number>>): void {

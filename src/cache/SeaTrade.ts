@@ -7,10 +7,8 @@ export class SeaTrade extends Model {
 
   constructor() {
     super('SeaTrade');
-    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
-  }
-
-  private _onSelfInfo(info: Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO']): void {
-    this.selfInfo = info;
+    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (info) => {
+      this.selfInfo = info;
+    });
   }
 }

@@ -52,7 +52,7 @@ export class Supremacy extends Model {
     this.hear(Protocol.S_2_C_SUPREMACY_DRAW_REWARD, this.drawRewardAck);
     this.hear(Protocol.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, this.notifyCharPower);
     this.hear(Protocol.S_2_C_SUPREMACY_SKILL_STAT, this.onSkillStat);
-    EventCenter.instance.on(EventEnum.ON_COMMON_MENU_CREATE, this._commonMenuCreate, this);
+    this.on(EventEnum.ON_COMMON_MENU_CREATE, this._commonMenuCreate);
     UpdateManager.instance.registerUpdate('Supremacy', () => this._update());
   }
 

@@ -1,4 +1,4 @@
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
 /** The workshop and what it can still make today. */
@@ -7,10 +7,8 @@ export class WorkShop extends Model {
 
   constructor() {
     super('WorkShop');
-    this.hear(Protocol.S_2_C_LOAD_WORKSHOP, this._onLoadWorkShop);
-  }
-
-  private _onLoadWorkShop({ produceNums }: Answers['S_2_C_LOAD_WORKSHOP']): void {
-    this.leftCount = produceNums;
+    this.hear(Protocol.S_2_C_LOAD_WORKSHOP, ({ produceNums }) => {
+      this.leftCount = produceNums;
+    });
   }
 }

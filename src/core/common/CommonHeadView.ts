@@ -1,4 +1,3 @@
-import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -56,9 +55,8 @@ export class CommonHeadView extends UIView {
     super.start();
     this._isStart = true;
     this._onResUpdate();
-    for (const event of RESOURCE_EVENTS) {
-      EventCenter.instance.on(event, this._onResUpdate, this);
-    }
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate);
+    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._onResUpdate);
     UIManager.instance.checkDoMainCityShow(false);
   }
 
@@ -67,9 +65,6 @@ export class CommonHeadView extends UIView {
       item.destroy();
     }
     UIManager.instance.checkDoMainCityShow(true);
-    for (const event of RESOURCE_EVENTS) {
-      EventCenter.instance.off(event, this._onResUpdate, this);
-    }
     super.onDestroy();
   }
 
@@ -107,5 +102,3 @@ export class CommonHeadView extends UIView {
     }
   }
 }
-
-const RESOURCE_EVENTS = [EventEnum.CHARACTER_RES_UPDATE, EventEnum.GENERAL_FEAST_RESOURCES_INFO];

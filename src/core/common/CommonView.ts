@@ -88,11 +88,7 @@ export class CommonView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    EventCenter.instance.on(
-      EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
-      this._onRedPointChange,
-      this,
-    );
+    this.on(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, this._onRedPointChange);
   }
 
   override start(): void {
@@ -105,11 +101,6 @@ export class CommonView extends UIView {
   }
 
   override onDestroy(): void {
-    EventCenter.instance.off(
-      EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE,
-      this._onRedPointChange,
-      this,
-    );
     for (const menuId of this._menuViewMap.keys()) {
       this._dropPanel(menuId);
     }

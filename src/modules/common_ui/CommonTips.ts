@@ -1,4 +1,4 @@
-import { EventCenter } from '@/cache/EventCenter';
+import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ResManager } from '@/core/manager/ResManager';
@@ -40,7 +40,7 @@ const FADE_TIME = 0.1;
 const SETTLE_FRAMES = 3;
 
 /** Gives its node a floating panel that explains it. A touch elsewhere closes the panel. */
-export class CommonTips extends Component {
+export class CommonTips extends Listening {
   posType = TIPS_POS_TYPE.NORMAL;
   triggerMode = TIPS_TRIGGER_MODE.TOUCH;
   /** Off: the panel does not open. */
@@ -63,11 +63,10 @@ export class CommonTips extends Component {
     press.startLongPress = () => this._onPress(true);
     press.endLongPress = () => this._onPress(false);
     this.node.on('touch-end', this._touchEnd, this);
-    EventCenter.instance.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart, this);
+    this.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart);
   }
 
   override onDestroy(): void {
-    EventCenter.instance.off(EventEnum.ROOT_TOUCH_START, this._rootTouchStart, this);
     this._clear();
   }
 

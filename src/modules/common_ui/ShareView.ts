@@ -1,4 +1,3 @@
-import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -24,11 +23,7 @@ export class ShareView extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    EventCenter.instance.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart, this);
-  }
-
-  override onDestroy(): void {
-    EventCenter.instance.off(EventEnum.ROOT_TOUCH_START, this._rootTouchStart, this);
+    this.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart);
   }
 
   /** The channel is a `ChatMsgType`. */

@@ -93,6 +93,7 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
+  screen.root.destroyChildren();
   vi.clearAllMocks();
   loads = [];
   requests = [];

@@ -49,7 +49,6 @@ const ENTER_DELAY = 100;
 const CALLBACK_DELAY = 1000;
 
 const TIPS = 8;
-const LOAD_END_TAG = 'LoadingResUI_onLoadCharEnd';
 const MAP_TILES = ['nc_2_1', 'nc_2_2', 'nc_2_3', 'nc_2_4', 'nc_2_5', 'nc_2_6', 'jz003_1'];
 
 /** What the first minute in the main city shows. */
@@ -79,7 +78,6 @@ export class LoadingResUI extends UIView {
   /** Stays for the next time that the player enters. */
   private static readonly _held = new HeldAssets();
 
-  private _bg = ref(Node, 'bg');
   private _loadBar = ref(Sprite, 'loadingBar/bar');
   private _sploadingspot = ref(Node, 'loadingBar/bar/sploadingspot');
   private _percentLb = ref(Label, 'loadingBar/percentLb');
@@ -109,16 +107,10 @@ export class LoadingResUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._bg.scale = Math.max(UIManager.instance.ratioX, UIManager.instance.ratioY);
-    Connection.get().on(Protocol.S_2_C_CHAR_LOAD_END, this._onLoadCharEnd, LOAD_END_TAG);
+    this.hear(Protocol.S_2_C_CHAR_LOAD_END, this._onLoadCharEnd);
     this._loadBar.fill = 0;
     this._startTips();
     void this._loadOtherBundle();
-  }
-
-  override onDestroy(): void {
-    Connection.get().off(Protocol.S_2_C_CHAR_LOAD_END, LOAD_END_TAG);
-    super.onDestroy();
   }
 
   private _loadProgress(value: number): void {
@@ -262,10 +254,10 @@ export class LoadingResUI extends UIView {
     }
   };
 
-  private readonly _onLoadCharEnd = (): void => {
+  private _onLoadCharEnd(): void {
     this._hasLoadCharInfo = true;
     this._checkLoadStep2();
-  };
+  }
 
   private _checkLoadStep2(): void {
     if (this._curStep1ResVal === this._maxStep1ResVal && this._hasLoadCharInfo) {

@@ -9,8 +9,6 @@ import { ChooseAccountRoleView } from './ChooseAccountRoleView';
 import { leaveToStart } from './loginScreens';
 import { centreRows, type RoleChooser } from './RoleRowView';
 
-const ROLES_TAG = 'ChooseAccountView_onRoles';
-const DEFAULT_TAG = 'ChooseAccountView_onDefault';
 const DEFAULT = 1;
 
 /** Lets the player choose among his roles on a server that he has entered. */
@@ -26,16 +24,9 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
 
   override start(): void {
     super.start();
-    const connection = Connection.get();
-    connection.on(Protocol.S_2_C_ACCOUNT_MULTI_INFO, this._onRoles, ROLES_TAG);
-    connection.on(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, this._onDefault, DEFAULT_TAG);
-    connection.send(Protocol.C_2_S_LOAD_MULTI_ACCOUNT);
-  }
-
-  override onDestroy(): void {
-    Connection.get().off(Protocol.S_2_C_ACCOUNT_MULTI_INFO, ROLES_TAG);
-    Connection.get().off(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, DEFAULT_TAG);
-    super.onDestroy();
+    this.hear(Protocol.S_2_C_ACCOUNT_MULTI_INFO, this._onRoles);
+    this.hear(Protocol.S_2_C_UPDATE_DEFAULT_ACCOUNT, this._onDefault);
+    Connection.get().send(Protocol.C_2_S_LOAD_MULTI_ACCOUNT);
   }
 
   set currentRole(role: AccountInfo) {
@@ -64,24 +55,21 @@ export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo
     leaveToStart();
   }
 
-  private readonly _onRoles = ({
-    count,
-    account_info,
-  }: Answers['S_2_C_ACCOUNT_MULTI_INFO']): void => {
+  private _onRoles({ count, account_info }: Answers['S_2_C_ACCOUNT_MULTI_INFO']): void {
     this._roles = account_info.slice(0, count);
     this._currentRole =
       this._roles.find((role) => role.is_default === DEFAULT) ?? this._roles[0] ?? null;
     this._showRoles();
-  };
+  }
 
-  private readonly _onDefault = ({ ret }: Answers['S_2_C_UPDATE_DEFAULT_ACCOUNT']): void => {
+  private _onDefault({ ret }: Answers['S_2_C_UPDATE_DEFAULT_ACCOUNT']): void {
     if (ret === ServerRetEnum.SUCCESS) {
       for (const role of this._roles) {
         role.is_default = role === this._nextDefault ? DEFAULT : 0;
       }
       this._showRoles();
     }
-  };
+  }
 
   private _showRoles(): void {
     const { node } = this._ndRoleBody;

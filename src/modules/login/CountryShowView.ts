@@ -27,9 +27,6 @@ import { warn } from '@/utils/warn';
 import { COUNTRIES } from './countries';
 import { NewRoleHeroHead } from './NewRoleHeroHead';
 
-const CREATE_TAG = 'CountryShowView_onCreate';
-const NAME_TAG = 'CountryShowView_onName';
-
 /** Seconds after which a server that says nothing may be asked again. */
 const PATIENCE = 5;
 
@@ -60,18 +57,13 @@ export class CountryShowView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.countryId ||= MathUtil.randomRangeInt(1, 3);
-    const connection = Connection.get();
-    connection.on(Protocol.S_2_C_ACCOUNT_CREATE, this._onCreate, CREATE_TAG);
-    connection.on(Protocol.S_2_C_RAND_NAME, this._onName, NAME_TAG);
+    this.hear(Protocol.S_2_C_ACCOUNT_CREATE, this._onCreate);
+    this.hear(Protocol.S_2_C_RAND_NAME, ({ name }) => {
+      this._name.text = name;
+    });
     this._showCountry();
     this._showGenerals();
     this._name.text = Account.get().randName;
-  }
-
-  override onDestroy(): void {
-    Connection.get().off(Protocol.S_2_C_ACCOUNT_CREATE, CREATE_TAG);
-    Connection.get().off(Protocol.S_2_C_RAND_NAME, NAME_TAG);
-    super.onDestroy();
   }
 
   onClose(): void {
@@ -143,12 +135,8 @@ export class CountryShowView extends UIView {
     this._btnCreate.interactable = !isWaiting;
   }
 
-  private readonly _onName = ({ name }: Answers['S_2_C_RAND_NAME']): void => {
-    this._name.text = name;
-  };
-
   /** The loading screen below goes on as soon as the server lets the new role in. */
-  private readonly _onCreate = ({ ret }: Answers['S_2_C_ACCOUNT_CREATE']): void => {
+  private _onCreate({ ret }: Answers['S_2_C_ACCOUNT_CREATE']): void {
     if (ret !== ServerRetEnum.SUCCESS) {
       this._setWaiting(false);
       warn('createAccount.refused');
@@ -160,7 +148,7 @@ export class CountryShowView extends UIView {
     account.lastLoginRoleName = name;
     Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
     UIManager.instance.hide(ViewModule.NEW_ROLE_VIEW);
-  };
+  }
 }
 
 /** What is wrong with a name, as the key of a text. */

@@ -1,5 +1,4 @@
 import { Account, type AccountData } from '@/cache/Account';
-import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ref } from '@/engine';
@@ -15,17 +14,9 @@ export class LoginAccountListView extends UIView {
 
   override start(): void {
     super.start();
-    const { instance: events } = EventCenter;
-    events.on(EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM, this._onChoose, this);
-    events.on(EventEnum.LOGIN_DEL_ACCOUNT_ITEM, this._onDelete, this);
+    this.on(EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM, this._onChoose);
+    this.on(EventEnum.LOGIN_DEL_ACCOUNT_ITEM, this._onDelete);
     this._showAccounts();
-  }
-
-  override onDestroy(): void {
-    const { instance: events } = EventCenter;
-    events.off(EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM, this._onChoose, this);
-    events.off(EventEnum.LOGIN_DEL_ACCOUNT_ITEM, this._onDelete, this);
-    super.onDestroy();
   }
 
   onLogin(): void {

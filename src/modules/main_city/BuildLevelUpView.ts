@@ -94,7 +94,7 @@ export class BuildLevelUpView extends UIView {
     this._showEntries();
     this._hookLongPress();
     this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
-    this.on(EventEnum.INSTANCE_PASS_NPC, this._onInstancePassNpc);
+    this.on(EventEnum.INSTANCE_PASS_NPC, () => this._conditions.onNpcsPassed());
     this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
@@ -268,10 +268,6 @@ export class BuildLevelUpView extends UIView {
     if (this._isHeld) {
       this._tryLevelUp();
     }
-  }
-
-  private _onInstancePassNpc(): void {
-    this._conditions.onNpcsPassed();
   }
 }
 

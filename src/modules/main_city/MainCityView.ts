@@ -82,14 +82,14 @@ export class MainCityView extends UIView {
 
   private _listen(): void {
     this.hear(Protocol.S_2_C_CITY_INFO, this._onCityInfo);
-    this.hear(Protocol.S_2_C_GET_WALLET_REWARD, this._onWalletReward);
-    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, this._loadWalletInfo);
+    this.hear(Protocol.S_2_C_GET_WALLET_REWARD, (answer) => this._wallets.open(answer));
+    this.hear(Protocol.S_2_C_LOAD_WALLET_INFO, (info) => this._wallets.load(info));
     this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
     this.on(EventEnum.UPDATE_GAMETIME, this._onGameTime);
     this.on(EventEnum.UPDATE_CITY, this._onCity);
     this.on(EventEnum.ON_PATROL_NPC_ADD, this._onPatrolNpcs);
-    this.on(EventEnum.ON_PATROL_NPC_REMOVE, this._onPatrolNpcRemove);
-    this.on(EventEnum.VIP_MANAGER, this._onVipManager);
+    this.on(EventEnum.ON_PATROL_NPC_REMOVE, ({ npcId }) => this._walkers.removePatrol(npcId));
+    this.on(EventEnum.VIP_MANAGER, () => showVipButler());
     this.on(EventEnum.SUPREMACY_ON_LIST_INFO, this._onSupremacyList);
   }
 
@@ -204,23 +204,7 @@ export class MainCityView extends UIView {
     this._walkers.showPatrol(Account.get().role.patrol.npcInfos ?? []);
   }
 
-  private _onPatrolNpcRemove({ npcId }: Answers['S_2_C_PATROL_NPC_CHOOSE']): void {
-    this._walkers.removePatrol(npcId);
-  }
-
-  private _loadWalletInfo(info: Answers['S_2_C_LOAD_WALLET_INFO']): void {
-    this._wallets.load(info);
-  }
-
-  private _onWalletReward(answer: Answers['S_2_C_GET_WALLET_REWARD']): void {
-    this._wallets.open(answer);
-  }
-
   // What comes up by itself
-
-  private _onVipManager(): void {
-    showVipButler();
-  }
 
   private _onSupremacyList(stages: Answers['S_2_C_SUPREMACY_LIST_INFO']): void {
     const isWindowOpen = UIManager.instance.getView(

@@ -103,11 +103,11 @@ export class RightTopBarView extends View {
     this.on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel);
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel);
     this.on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel);
-    this.on(EventEnum.MENU_GET_TIPS, this._onTips);
+    this.on(EventEnum.MENU_GET_TIPS, () => this._refresh('btnActive'));
     this.on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus);
     this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts);
     this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts);
-    this.on(EventEnum.FIND_UI_UPDATE, this._onFind);
+    this.on(EventEnum.FIND_UI_UPDATE, () => this._refresh('btnFind'));
   }
 
   private _onSevenDay(): void {
@@ -151,10 +151,6 @@ export class RightTopBarView extends View {
     );
   }
 
-  private _onTips(): void {
-    this._refresh('btnActive');
-  }
-
   private _onGifts(): void {
     this._refresh('btnRechargeGift', 'btnVipReward');
   }
@@ -165,10 +161,6 @@ export class RightTopBarView extends View {
     if (button && status in RED_BAG_STATUS_TYPE) {
       button.active = status !== RED_BAG_STATUS_TYPE.NOT_OPEN;
     }
-  }
-
-  private _onFind(): void {
-    this._refresh('btnFind');
   }
 
   // Buttons

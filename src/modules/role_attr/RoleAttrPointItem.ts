@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -53,15 +52,11 @@ export class RoleAttrPointItem extends UIItem {
     this._addBtn.node.on('touch-start', this._beginPress, this);
     this._addBtn.node.on('touch-end', this._endPress, this);
     this._addBtn.node.on('touch-cancel', this._endPress, this);
-    EventCenter.instance.on(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice, this);
+    this.on(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice);
   }
 
   override onDisable(): void {
     this._endPress();
-  }
-
-  override onDestroy(): void {
-    EventCenter.instance.off(EventEnum.UPDATE_TAOLUE_SKILL, this._showChoice, this);
   }
 
   /** The points that the skill holds. A strategy's first level comes by itself: it has a point less than levels. */

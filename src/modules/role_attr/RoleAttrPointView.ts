@@ -48,8 +48,8 @@ export class RoleAttrPointView extends View {
   }
 
   override start(): void {
-    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._onReset);
-    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._onAlloc);
+    this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, () => askForLord());
+    this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, () => askForLord());
     this.on(EventEnum.UPDATE_MASTER_ALL_INFO, this._redraw);
     askForLord();
     this._redraw();
@@ -123,14 +123,6 @@ export class RoleAttrPointView extends View {
     const { isLockFriend, isLockChildren } = Account.get().role.master;
     showLock(this._friendLock, this._curSkillType, isLockFriend);
     showLock(this._childLock, this._curSkillType, isLockChildren);
-  }
-
-  private _onReset(): void {
-    askForLord();
-  }
-
-  private _onAlloc(): void {
-    askForLord();
   }
 }
 

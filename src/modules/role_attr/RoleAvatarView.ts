@@ -47,8 +47,8 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
   override start(): void {
     super.start();
     const { master, initGeneralId } = Account.get().role;
-    this.on(EventEnum.UPDATE_MASTER_BOX_AVATAR, this._onBoxAvatars);
-    this.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, this._onBoughtAvatars);
+    this.on(EventEnum.UPDATE_MASTER_BOX_AVATAR, (rows) => this._replace('chest', rows));
+    this.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, (rows) => this._replace('bought', rows));
     this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._markInUse);
     this.hear(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, this._onKinds);
     Connection.get().send(Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT);
@@ -97,14 +97,6 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     const rows = ownKinds.flatMap((kind) => majestyHead.getAvatarByType(kind));
     this._lists.set('privilege', rows.map(this._ofRow));
     this._show();
-  }
-
-  private _onBoxAvatars(rows: readonly MajestyHeadRow[]): void {
-    this._replace('chest', rows);
-  }
-
-  private _onBoughtAvatars(rows: readonly MajestyHeadRow[]): void {
-    this._replace('bought', rows);
   }
 
   private _replace(source: Source, rows: readonly MajestyHeadRow[]): void {

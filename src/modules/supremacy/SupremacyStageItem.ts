@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Toggle } from '@/engine';
@@ -27,15 +26,11 @@ export class SupremacyStageItem extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    EventCenter.instance.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint, this);
+    this.on(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint);
   }
 
   override start(): void {
     this.schedule(() => this._showTime(), 1);
-  }
-
-  override onDestroy(): void {
-    EventCenter.instance.off(EventEnum.SUPREMACY_ON_TAKE_REWAD, this._showRedPoint, this);
   }
 
   get stage(): number {
