@@ -17,7 +17,7 @@ export default defineConfig({
     rolldownOptions: { output: { keepNames: true } },
   },
   test: {
-    include: ['{src,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
+    include: ['{src,art,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
     reporters: ['default', './tools/closingLine.ts'],
     setupFiles: ['./test/setup.ts'],
     testTimeout: 30_000,

@@ -1,19 +1,16 @@
 import brushFont from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
-import { pictures } from '@/art/pictures';
 import { VexaPath } from '@/config/VexaPath';
 import { FontEnum } from '@/core/enum/FontEnum';
 import { addFont, assets, Prefab, screen } from '@/engine';
 import { game } from './dev/game';
 // What the player has chosen for his device holds from the first screen on.
 import './modules/role_attr/gameOptions';
-import { describeSubject } from './utils/describeSubject';
+import { loadTheme } from './theme/loadTheme';
 
 addFont('Noto Serif SC', textFont);
 addFont('Ma Shan Zheng', brushFont);
 
-pictures.describe = describeSubject;
-assets.drawings = pictures;
 Object.assign(globalThis, { game });
 
 const opening = assets
@@ -24,9 +21,9 @@ const opening = assets
       files.add(`${VexaPath.FONT}${name}.woff2`, textFont);
     }
   })
-  // The start scene needs no files, and what does asks for their list again.
   .catch((error: Error) => console.error('The list of files is missing:', error.message));
 await Promise.all([opening, screen.open(document.body)]);
+await loadTheme();
 
 assets.load('prefabs/scenes/Main', Prefab, (error, scene) => {
   if (error) {

@@ -15,8 +15,8 @@ if (typeof document === 'undefined') {
     getBaseUrl: () => 'http://localhost/',
   });
 
-  // Pictures are blank: painting them takes longer than most tests.
+  // Pictures are blank, yet as large as their files.
   const { assets } = await import('../src/engine/assets/Assets');
-  const blank = { width: 10, height: 10, paint: () => {} };
-  assets.drawings = { picture: () => blank, atlas: () => ({ blank }), json: () => undefined };
+  const { DiskFolder } = await import('../src/engine/assets/DiskFolder');
+  assets.folder = new DiskFolder();
 }

@@ -1,5 +1,4 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { pictures } from '@/art/pictures';
 import {
   assets,
   instantiate,
@@ -10,7 +9,6 @@ import {
   prefabFaults,
   RichText,
 } from '@/engine';
-import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../practice/tables';
 
@@ -20,22 +18,15 @@ const files = import.meta.glob<PrefabElement>(['./**/*.tsx', '!./**/*.test.tsx']
 
 StaticData.instance.initPreLoaded(readTable('PreLoaded'));
 StaticData.instance.init(readAllTables());
-assets.folder = new DiskFolder();
 
 const faults: string[] = [];
 prefabFaults.report = (fault) => faults.push(fault);
-const error = vi.spyOn(console, 'error').mockImplementation((...words) => {
-  faults.push(words.join(' '));
-});
-afterAll(() => error.mockRestore());
-
-/** Pictures are looked up as in the game, but not painted. */
-const blank = { width: 10, height: 10, paint: () => {} };
-assets.drawings = {
-  picture: (path) => pictures.picture(path) && blank,
-  atlas: () => ({ blank }),
-  json: () => undefined,
-};
+for (const level of ['error', 'warn'] as const) {
+  vi.spyOn(console, level).mockImplementation((...words) => {
+    faults.push(words.join(' '));
+  });
+}
+afterAll(() => vi.restoreAllMocks());
 
 /** Texts such as "#8#" whose number has no text. */
 function missingTexts(root: Node): string[] {

@@ -1,4 +1,3 @@
-import { pictures } from '@/art/pictures';
 import { Account } from '@/cache/Account';
 import type { Role } from '@/cache/Role';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -11,7 +10,6 @@ import { furnish } from './samplePlayer';
 
 /** The stage for tests of screens: the game's scene, its tables, and a player with some goods. */
 export async function openTestStage(): Promise<Role> {
-  assets.drawings = pictures;
   fillStaticData();
   await enterScene();
   const { role } = Account.get();

@@ -8,7 +8,6 @@ export { Button } from './Button';
 export { Component, type ComponentClass, type ComponentType } from './Component';
 export { copyText } from './clipboard';
 export { clock } from './clock';
-export type { Drawing, DrawingSource } from './Drawing';
 export { EditBox } from './EditBox';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
 export { isGrey, setGrey } from './grey';

@@ -1,5 +1,5 @@
-import type { ButtonColour } from '@/art/kit';
 import { Label } from '@/engine';
+import type { ButtonColour } from './kit';
 
 /** Two characters alone stand this part of their size apart, so that short words fill their button. */
 const PAIR_SPACING = 0.35;

@@ -1,6 +1,6 @@
-import type { ButtonColour, ButtonHeight } from '@/art/kit';
 import { Button } from '@/engine';
 import { ButtonText } from './ButtonText';
+import type { ButtonColour, ButtonHeight } from './kit';
 import { loadKitFrame } from './kitFrames';
 
 /** A button of the kit, whose pictures and lettering follow its state by themselves. */

@@ -1,6 +1,6 @@
-import type { KitPath } from '@/art/kit';
 import type { SpriteFrame } from '@/engine/assets/SpriteFrame';
 import { Sprite } from '@/engine/Sprite';
+import type { KitPath } from './kit';
 import { loadKitFrame, marginAround } from './kitFrames';
 
 /** Fills the node with a part of the kit, whose shadow falls beyond it. A node without a size takes the part's. */

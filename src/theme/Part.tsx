@@ -1,6 +1,6 @@
-import type { KitPath } from '@/art/kit';
 import type { PrefabContent } from '@/engine';
 import { KitSprite } from './KitSprite';
+import type { KitPath } from './kit';
 import type { Place, Size } from './place';
 
 export interface PartProps extends Place {

@@ -1,9 +1,9 @@
-import type { ButtonColour, ButtonHeight, KitPath, RoundColour } from '@/art/kit';
 import { Button, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { ButtonText } from './ButtonText';
 import { KitButton } from './KitButton';
 import { KitSprite } from './KitSprite';
+import type { ButtonColour, ButtonHeight, KitPath, RoundColour } from './kit';
 import type { Place, Size } from './place';
 import { Text, Title } from './text';
 

@@ -1,4 +1,3 @@
-import type { BarColour } from '@/art/kit';
 import {
   Button,
   EditBox,
@@ -11,6 +10,7 @@ import {
 import type { FieldKind } from '@/engine/PageField';
 import { GreenButton } from './buttons';
 import { KitSlider } from './KitSlider';
+import type { BarColour } from './kit';
 import { Part } from './Part';
 import type { Place, Size } from './place';
 import { INK, Text } from './text';

@@ -1,6 +1,6 @@
-import { type KitPath, marginOf } from '@/art/kit';
 import { assets } from '@/engine/assets/Assets';
 import { SpriteFrame } from '@/engine/assets/SpriteFrame';
+import { type KitPath, marginOf } from './kit';
 
 const margins = new WeakMap<SpriteFrame, number>();
 

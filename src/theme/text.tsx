@@ -1,6 +1,6 @@
-import { QUALITY } from '@/art/palette';
 import { BRUSH_FONT, Label, RichText } from '@/engine';
 import type { Place } from './place';
+import { QUALITY_COLOURS } from './qualities';
 
 /** Colours of texts on lacquer. */
 export const INK = {
@@ -20,7 +20,7 @@ export const QUALITY_INK = [
 ] as const;
 
 /** The pure colours of the qualities, for light and lines. */
-export const QUALITY_LIGHT = QUALITY.map((colour) => Number.parseInt(colour.slice(1), 16));
+export const QUALITY_LIGHT = QUALITY_COLOURS.map((colour) => Number.parseInt(colour.slice(1), 16));
 
 const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
 

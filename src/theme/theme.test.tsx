@@ -1,16 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { assets, instantiate, type Node, prefabFaults, screen } from '@/engine';
+import { instantiate, type Node, prefabFaults, screen } from '@/engine';
 import { drag, middleOf } from '../../test/scene';
 import { GoldButton } from './buttons';
 import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';
 import parts from './gallery/parts';
-import { galleryPictures } from './gallery/pictures';
 import window from './gallery/window';
 import { KitButton } from './KitButton';
 import { KitSprite } from './KitSprite';
-
-assets.drawings = galleryPictures;
 
 function show(element: Parameters<typeof instantiate>[0]): Node {
   const node = instantiate(element);
@@ -26,7 +23,7 @@ afterEach(() => {
 test.each(Object.entries({ dialog, parts, window }))(
   'all pictures of the page "%s" exist',
   (_, page) => {
-    const complaints = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const complaints = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const faults = vi.spyOn(prefabFaults, 'report').mockImplementation(() => {});
     show(page);
     expect(complaints).not.toHaveBeenCalled();

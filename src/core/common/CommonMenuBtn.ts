@@ -1,4 +1,4 @@
-import type { KitPath } from '@/art/kit';
+import type { KitPath } from '@/theme/kit';
 import { Component, Label, Node, ref } from '@/engine';
 import { KitSprite } from '@/theme';
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Animator, assets, clock, Node, SpriteAtlas, screen, WrapMode } from '@/engine';
+import { FilesInMemory } from '../../../test/FilesInMemory';
 import { UpdateManager } from '../manager/UpdateManager';
 import { MultiMovieUnit } from './MultiMovieUnit';
 import { MultipleEffect } from './MultipleEffect';
@@ -9,17 +10,24 @@ import { SingleEffectNode } from './SingleEffectNode';
 vi.mock('@/static_data/StaticData', () => ({ StaticData: { instance: {} } }));
 vi.mock('@/utils/StringUtil', () => ({ StringUtil: { convertLanguage: () => {} } }));
 
+const FRAME = { frame: { x: 0, y: 0, w: 40, h: 30 } };
+const EFFECTS = 'hit loop early late stand run slow_stand slow_run army'.split(' ');
+const files = Object.fromEntries([
+  ['effect/torn.atlas.json', null],
+  ...
+EFFECTS.flatMap((name) => [
+    [`effect/${name}.json`, { sample: 0, run: ['1', '9', '3'] }],
+    [`effect/${name}.atlas.json`, { frames: { 1: FRAME, 2: FRAME, 3: FRAME } }],
+    [`effect/${name}.webp`, null],
+  ]),
+]);
+
 screen.root.addComponent(UpdateManager);
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   screen.root.destroyChildren();
-  const frame = { width: 40, height: 30, paint: () => {} };
-  assets.drawings = {
-    picture: () => undefined,
-    atlas: (path) => (path.startsWith('effect/') ? { 1: frame, 2: frame, 3: frame } : undefined),
-    json: (path) => (path.startsWith('effect/') ? { sample: 0, run: ['1', '9', '3'] } : undefined),
-  };
+  assets.folder = new FilesInMemory(files);
 });
 
 const refs = (path: string) => assets.get(path, SpriteAtlas)?.refCount ?? 0;
@@ -99,7 +107,7 @@ test('an effect that is loaded anew shows the latest, whatever comes first, and 
 test('a failed load runs its own callback once, and only that', () => {
   const loaded = vi.fn();
   const failed = vi.fn();
-  new SingleEffectNode().load('none', true, WrapMode.Loop, true, loaded, failed);
+  new SingleEffectNode().load('effect/torn', true, WrapMode.Loop, true, loaded, failed);
   expect([loaded, failed].map((callback) => callback.mock.calls.length)).toEqual([0, 1]);
 });
 

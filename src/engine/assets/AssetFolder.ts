@@ -1,9 +1,14 @@
+import { type AtlasFile, AtlasLayout } from './AtlasLayout';
+import { goOn } from './goOn';
+
 /** Lists the files of a folder; lies in it. */
 const LIST = 'files.json';
+const LAYOUT = '.atlas.json';
 
 /** Files below one address. Their names are known beforehand, so that none is asked for in vain. */
 export class AssetFolder {
   private readonly _addresses = new Map<string, string>();
+  private readonly _layouts = new Map<string, AtlasLayout | Promise<AtlasLayout>>();
 
   constructor(
     readonly base: string,
@@ -47,6 +52,44 @@ export class AssetFolder {
   /** Reads a file; its newest state, since whoever runs the game may edit it. */
   async read(address: string): Promise<Response> {
     return request(address);
+  }
+
+  hasAtlas(path: string): boolean {
+    return this.find(path, LAYOUT) !== null;
+  }
+
+  /** The path of the atlas that a picture belongs to: that of the nearest folder around it. */
+  findAtlas(path: string): string | null {
+    for (let end = path.lastIndexOf('/'); end > 0; end = path.lastIndexOf('/', end - 1)) {
+      const atlas = path.slice(0, end);
+      if (this.hasAtlas(atlas)) {
+        return atlas;
+      }
+    }
+    return null;
+  }
+
+  /** How an atlas is laid out: inside the call once it has been read. */
+  layoutOf(atlas: string): AtlasLayout | Promise<AtlasLayout> {
+    const known = this._layouts.get(atlas);
+    if (known) {
+      return known;
+    }
+    const layout = goOn(this.readJson(this.get(atlas, LAYOUT)), (file) => {
+      const read = new AtlasLayout(file as AtlasFile);
+      this._layouts.set(atlas, read);
+      return read;
+    });
+    this._layouts.set(atlas, layout);
+    if (layout instanceof Promise) {
+      layout.catch(() => this._layouts.delete(atlas));
+    }
+    return layout;
+  }
+
+  /** The content of a JSON file. On a disk it is there inside the call. */
+  readJson(address: string): unknown {
+    return this.read(address).then((response) => response.json());
   }
 }
 

@@ -1,4 +1,3 @@
-import type { DrawingSource } from '../Drawing';
 import { AnimationClip } from './AnimationClip';
 import { Asset, type AssetType } from './Asset';
 import { AssetFolder } from './AssetFolder';
@@ -38,11 +37,7 @@ export interface LoadOptions {
   onProgress?: OnProgress | null;
 }
 
-type Loader = (
-  path: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-) => Asset | Promise<Asset>;
+type Loader = (path: string, folder: AssetFolder) => Asset | Promise<Asset>;
 
 const loaders: Record<string, Loader> = {
   [AnimationClip.typeName]: loadClip,
@@ -63,27 +58,18 @@ export interface PreloadRequest {
 }
 
 const nothingFiled = new AssetFolder('');
-const nothingDrawn: DrawingSource = {
-  picture: () => undefined,
-  atlas: () => undefined,
-  json: () => undefined,
-};
 
 /**
- * Loads assets by path, without extension, and class. What is there already, and every drawn picture, is
- * answered inside the call. An asset stays until its last reference has been given back. What cannot be loaded
+ * Loads assets by path, without extension, and class. What is there already is answered inside the call. An asset stays until its last reference has been given back. What cannot be loaded
  * stands in the log; whoever asked for it only has to do without.
  */
 class Assets {
-  /** Draws the pictures that have no file. */
-  drawings = nothingDrawn;
-
   private _folder: AssetFolder | null = null;
   private readonly _bundles = new Map<string, AssetBundle>();
   private readonly _loaded = new Map<string, Asset>();
   private readonly _loading = new Map<string, Promise<Asset>>();
 
-  /** The files that came with the client. While they are not known, only prefabs and drawings can be had. */
+  /** The files that came with the client. While they are not known, only prefabs can be had. */
   get folder(): AssetFolder {
     return this._folder ?? nothingFiled;
   }
@@ -251,7 +237,7 @@ class Assets {
     type: AssetType,
     folder: AssetFolder,
   ): Asset | Promise<Asset> {
-    const asset = loaders[type.typeName](path, folder, this.drawings);
+    const asset = loaders[type.typeName](path, folder);
     if (!(asset instanceof Promise)) {
       return this._keep(key, asset);
     }

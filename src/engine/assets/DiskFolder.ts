@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { AssetFolder } from './AssetFolder';
 import { listAssetFiles } from './vitePlugin';
@@ -10,5 +11,9 @@ export class DiskFolder extends AssetFolder {
 
   override async read(address: string): Promise<Response> {
     return new Response(await readFile(address));
+  }
+
+  override readJson(address: string): unknown {
+    return JSON.parse(readFileSync(address, 'utf8'));
   }
 }

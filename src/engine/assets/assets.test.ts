@@ -1,9 +1,8 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { createCanvas } from '@napi-rs/canvas';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Options } from '@pixi/sound';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Drawing } from '../Drawing';
 import { Node } from '../Node';
 import { Picture } from '../Picture';
 import { AnimationClip } from './AnimationClip';
@@ -12,13 +11,10 @@ import { assets } from './Assets';
 import { AudioClip } from './AudioClip';
 import { DiskFolder } from './DiskFolder';
 import { JsonAsset } from './JsonAsset';
+import { picturePages } from './PicturePages';
 import { Prefab } from './Prefab';
-import { picturePages } from './picturePages';
 import { SpriteAtlas } from './SpriteAtlas';
 import { SpriteFrame } from './SpriteFrame';
-
-const paint = vi.fn();
-const drawing = (width: number, height = width): Drawing => ({ width, height, paint });
 
 function load<T extends Asset>(path: string, type: AssetType<T>): Promise<T> {
   return new Promise((resolve, reject) => {
@@ -35,25 +31,48 @@ function loadNow<T extends Asset>(path: string, type: AssetType<T>): T | null {
   return answer;
 }
 
+/** A folder on a distant server: everything takes a moment. */
+class DistantFolder extends DiskFolder {
+  override async readJson(address: string): Promise<unknown> {
+    return super.readJson(address);
+  }
+}
+
+const decode = vi.fn(async (blob: Blob) => loadImage(Buffer.from(await blob.arrayBuffer())));
+
 beforeEach(() => {
-  assets.drawings = {
-    picture: (path) =>
-      path.startsWith('drawn/') ? drawing(path.endsWith('big') ? 900 : 60) : undefined,
-    atlas: (path) => (/run|torn/.test(path) ? { b: drawing(10), a: drawing(20) } : undefined),
-    json: (path) => (path === 'drawn/run' ? { sample: 8 } : undefined),
-  };
   const folder = mkdtempSync(`${tmpdir()}/assets-`);
-  writeFileSync(`${folder}/table.json`, '{"rows":[1,2]}');
-  writeFileSync(`${folder}/broken.json`, '{"rows":[1,');
-  writeFileSync(`${folder}/photo.png`, createCanvas(30, 40).toBuffer('image/png'));
-  writeFileSync(`${folder}/torn.png`, 'no picture');
-  writeFileSync(`${folder}/torn.atlas.json`, '{"frames":{}}');
-  writeFileSync(`${folder}/noise.mp3`, 'no sound');
-  assets.folder = new DiskFolder(folder);
+  const write = (file: string, content: unknown) =>
+    writeFileSync(`${folder}/${file}`, Buffer.isBuffer(content) ? content : String(content));
+  const picture = (width: number, height: number) =>
+    createCanvas(width, height).toBuffer('image/png');
+  const sourceSize = { w: 120, h: 120 };
+  const frame = { x: 0, y: 0, w: 100, h: 60 };
+  const borders = { left: 8, top: 8, right: 8, bottom: 8 };
+  const layout = {
+    meta: { scale: '2' },
+    frames: {
+      icon: { frame, sourceSize, spriteSourceSize: { x: 10, y: 30, w: 100, h: 60 } },
+      'bars/gold': { frame, borders, page: 2 },
+      real: { frame, sourceSize, borders },
+    },
+  };
+  mkdirSync(`${folder}/kit`);
+  write('kit.atlas.json', JSON.stringify(layout));
+  write('kit.png', picture(256, 256));
+  write('kit.2.png', picture(128, 128));
+  write('kit/real.png', picture(300, 300));
+  write('photo.png', picture(30, 40));
+  write('table.json', '{"rows":[1,2]}');
+  write('broken.json', '{"rows":[1,');
+  write('torn.png', 'no picture');
+  write('noise.mp3', 'no sound');
+  assets.folder = new DistantFolder(folder);
+  decode.mockClear();
+  vi.stubGlobal('createImageBitmap', decode);
 });
 
-test('a drawn picture answers inside the call, a file later and from then on inside the call', async () => {
-  expect(loadNow('drawn/icon', SpriteFrame)?.originalSize).toEqual({ width: 60, height: 60 });
+test('what comes from a file answers later, and from then on inside the call', async () => {
   expect(loadNow('table', JsonAsset)).toBeNull();
   const both = await Promise.all([load('table', JsonAsset), load('table', JsonAsset)]);
   expect(both[0].json).toEqual({ rows: [1, 2] });
@@ -62,19 +81,53 @@ test('a drawn picture answers inside the call, a file later and from then on ins
   expect((await load('photo', SpriteFrame)).originalSize).toEqual({ width: 30, height: 40 });
 });
 
+test('pictures of a folder share its atlas, which is decoded once', async () => {
+  const [icon, bar] = await Promise.all([
+    load('kit/icon', SpriteFrame),
+    load('kit/bars/gold', SpriteFrame),
+  ]);
+  expect(icon.originalSize).toEqual({ width: 60, height: 60 });
+  expect(icon.trimmedSize).toEqual({ width: 50, height: 30 });
+  expect([bar.slice, bar.originalSize]).toEqual([[4, 4, 4, 4], { width: 50, height: 30 }]);
+  const atlas = await load('kit', SpriteAtlas);
+  expect(atlas.frames.map((frame) => frame.name)).toEqual(['icon', 'gold', 'real']);
+  expect(decode).toHaveBeenCalledTimes(2);
+});
+
+test('a file at the very path takes the place of the painted picture, in its size and with its border', async () => {
+  const real = await load('kit/real', SpriteFrame);
+  expect([real.originalSize, real.slice]).toEqual([{ width: 60, height: 60 }, [4, 4, 4, 4]]);
+  expect(real.texture.source.pixelWidth).toBe(300);
+});
+
+test('an atlas that is given back leaves its pictures to those who show them', async () => {
+  const pages = picturePages.count;
+  const icon = (await load('kit/icon', SpriteFrame)).addRef();
+  const atlas = (await load('kit', SpriteAtlas)).addRef();
+  expect(picturePages.count).toBe(pages + 2);
+  atlas.destroy();
+  expect([icon.isValid, picturePages.count]).toEqual([true, pages + 1]);
+  icon.decRef();
+  expect(picturePages.count).toBe(pages);
+  // A closed window is often opened again.
+  expect(loadNow('kit/icon', SpriteFrame)).not.toBeNull();
+});
+
 test('a list is one load with its progress, and fails as one', async () => {
   const progress = vi.fn();
   const loaded = await new Promise((resolve) => {
     const onProgress = progress;
-    assets.loadAll(['photo', 'drawn/icon'], SpriteFrame, (_, all) => resolve(all), { onProgress });
+    assets.loadAll(['photo', 'kit/icon'], SpriteFrame, (_, all) => resolve(all), { onProgress });
   });
-  expect(loaded).toEqual([assets.get('photo', SpriteFrame), assets.get('drawn/icon', SpriteFrame)]);
+  expect(loaded).toEqual([assets.get('photo', SpriteFrame), assets.get('kit/icon', SpriteFrame)]);
   expect(progress.mock.calls.map(([finished, total]) => `${finished}/${total}`)).toEqual([
     '1/2',
     '2/2',
   ]);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const onComplete = vi.fn();
-  assets.loadAll(['missing', 'drawn/icon', 'also missing'], SpriteFrame, onComplete);
+  assets.loadAll(['missing', 'table', 'also missing'], JsonAsset, onComplete);
+  await assets.whenIdle();
   expect(onComplete).toHaveBeenCalledTimes(1);
   expect(onComplete).toHaveBeenCalledWith(expect.any(Error), null);
 });
@@ -82,19 +135,19 @@ test('a list is one load with its progress, and fails as one', async () => {
 test('what is missing or broken is named in the log or the error, and the game goes on', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  await expect(load('nowhere', SpriteFrame)).rejects.toThrow('nowhere');
   await expect(load('prefabs/nowhere', Prefab)).rejects.toThrow('prefabs/nowhere');
   await expect(load('nowhere', JsonAsset)).rejects.toThrow('nowhere.json');
   await expect(load('broken', JsonAsset)).rejects.toThrow();
   expect(log.mock.lastCall?.[0]).toContain('JsonAsset "broken"');
-  await expect(load('torn', SpriteFrame)).rejects.toThrow('torn');
-  expect(warn.mock.lastCall?.[0]).toContain('torn.png');
-  expect((await load('torn', SpriteAtlas)).frames.length).toBe(2);
-  expect(warn.mock.lastCall?.[0]).toContain('The atlas "torn"');
+  await expect(load('torn', SpriteFrame)).rejects.toThrow();
+  expect(log.mock.lastCall?.[0]).toContain('SpriteFrame "torn"');
+
+  expect((await load('kit/nowhere', SpriteFrame)).originalSize.width).toBeGreaterThan(0);
+  expect(warn.mock.lastCall?.[0]).toContain('picture "kit/nowhere"');
   expect((await load('nowhere', AudioClip)).duration).toBeGreaterThan(0);
   expect(warn.mock.lastCall?.[0]).toContain('sound "nowhere"');
   expect((await load('nowhere', AnimationClip)).duration).toBeGreaterThan(0);
-  expect(warn.mock.lastCall?.[0]).toContain('clip "nowhere"');
+  expect(warn.mock.lastCall?.[0]).toContain('atlas "nowhere"');
 });
 
 test('a sound that the browser cannot decode is named in the log and passes in silence', async () => {
@@ -109,39 +162,22 @@ test('a sound that the browser cannot decode is named in the log and passes in s
   expect(warn.mock.lastCall?.[0]).toContain('noise.mp3');
 });
 
-test('a picture holds its file as long as its node lives, also one that is never shown', () => {
+test('a picture holds its file as long as its node lives, also one that is never shown', async () => {
   const node = new Node();
-  node.addComponent(Picture).path = 'drawn/leaf';
-  expect(assets.get('drawn/leaf', SpriteFrame)?.refCount).toBe(1);
+  node.addComponent(Picture).path = 'photo';
+  await assets.whenIdle();
+  expect(assets.get('photo', SpriteFrame)?.refCount).toBe(1);
   node.destroy();
-  expect(assets.get('drawn/leaf', SpriteFrame)).toBeNull();
+  expect(assets.get('photo', SpriteFrame)).toBeNull();
 });
 
-test('a thousand loads and releases leave nothing behind', () => {
+test('a thousand loads and releases leave nothing behind', async () => {
+  await load('kit', SpriteAtlas);
   const before = assets.count;
   const pages = picturePages.count;
   for (let i = 0; i < 1000; i++) {
-    const frame = loadNow(`drawn/${i % 50}${i % 7 ? '' : 'big'}`, SpriteFrame)?.addRef();
-    const atlas = loadNow('drawn/run', SpriteAtlas)?.addRef();
-    if (i % 20 === 0) {
-      picturePages.paint();
-    }
+    const frame = loadNow('kit/icon', SpriteFrame)?.addRef();
     frame?.decRef();
-    atlas?.decRef();
   }
-  expect(assets.count).toBe(before);
-  expect(picturePages.count).toBe(pages);
-});
-
-test('small pictures share a texture, large ones have their own; each is painted once', () => {
-  paint.mockClear();
-  const frames = ['drawn/1', 'drawn/2', 'drawn/big'].map((path) => loadNow(path, SpriteFrame)!);
-  const [first, second, big] = frames.map((frame) => frame.texture);
-  expect(second.source).toBe(first.source);
-  expect(second.frame.x).toBeGreaterThan(first.frame.x + 60);
-  expect(big.source).not.toBe(first.source);
-  picturePages.paint();
-  picturePages.paint();
-  expect(paint).toHaveBeenCalledTimes(3);
-  expect(loadNow('drawn/run', SpriteAtlas)?.frames.map((frame) => frame.name)).toEqual(['b', 'a']);
+  expect([assets.count, picturePages.count]).toEqual([before, pages]);
 });

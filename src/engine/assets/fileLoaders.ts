@@ -1,11 +1,11 @@
 import type { Sound } from '@pixi/sound';
 import { addFont } from '../addFont';
-import type { DrawingSource } from '../Drawing';
 import type { PrefabElement } from '../jsx-runtime';
 import { Asset } from './Asset';
 import type { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
 import { FontAsset } from './FontAsset';
+import { goOn } from './goOn';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
 import { nameOf } from './paths';
@@ -29,19 +29,9 @@ export async function loadPrefab(path: string): Promise<Prefab> {
   return new Prefab(nameOf(path), await file());
 }
 
-/** A file or, without one, what the drawings say about themselves. */
-export function loadJson(
-  path: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-): JsonAsset | Promise<JsonAsset> {
-  const content = folder.find(path, '.json') ? undefined : drawings.json(path);
-  return content === undefined ? readJson(path, folder) : new JsonAsset(nameOf(path), content);
-}
-
-async function readJson(path: string, folder: AssetFolder): Promise<JsonAsset> {
-  const response = await folder.read(folder.get(path, '.json'));
-  return new JsonAsset(nameOf(path), await response.json());
+export function loadJson(path: string, folder: AssetFolder): JsonAsset | Promise<JsonAsset> {
+  const content = folder.readJson(folder.get(path, '.json'));
+  return goOn(content, (json) => new JsonAsset(nameOf(path), json));
 }
 
 export async function loadText(path: string, folder: AssetFolder): Promise<TextAsset> {

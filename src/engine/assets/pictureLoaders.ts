@@ -1,161 +1,109 @@
-import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js';
-import type { Drawing, DrawingSource } from '../Drawing';
+import { BufferImageSource, Rectangle, Texture } from 'pixi.js';
 import { AnimationClip } from './AnimationClip';
 import type { AssetFolder } from './AssetFolder';
+import type { AtlasLayout } from './AtlasLayout';
+import { goOn } from './goOn';
+import { type PicturePage, picturePages } from './PicturePages';
 import { nameOf } from './paths';
-import { picturePages } from './picturePages';
 import { SpriteAtlas } from './SpriteAtlas';
-import { type Slice, SpriteFrame } from './SpriteFrame';
+import { SpriteFrame } from './SpriteFrame';
 
 const PICTURES = ['.png', '.webp', '.jpg'] as const;
-/** Frames per second of clips that do not say it, and how many a missing one lasts. */
+/** Frames per second of clips that do not say it, and how many frames a missing one has. */
 const CLIP_SAMPLE = 12;
-const MISSING_CLIP_FRAMES = 6;
+const MISSING_FRAMES = 6;
+/** The edge of what stands in for a missing picture. */
+const STAND_IN_SIZE = 64;
+const LACQUER = new BufferImageSource({
+  resource: new Uint8Array([42, 24, 17, 255]),
+  width: 1,
+  height: 1,
+});
 
-/** Where the frames of an atlas lie in its picture, in the usual form of packing tools. */
-interface AtlasLayout {
-  frames: Record<string, FrameLayout>;
-}
-
-interface FrameLayout {
-  frame: { x: number; y: number; w: number; h: number };
-  rotated?: boolean;
-  spriteSourceSize?: { x: number; y: number; w: number; h: number };
-  sourceSize?: { w: number; h: number };
-}
-
-/** A picture's file or, without one, its drawing, which needs no waiting. */
-export function loadPicture(
-  path: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-): SpriteFrame | Promise<SpriteFrame> {
+/** The file at the very path or, without one, a part of the atlas of its folder. */
+export function loadPicture(path: string, folder: AssetFolder): SpriteFrame | Promise<SpriteFrame> {
   const address = folder.find(path, ...PICTURES);
-  return address ? readPicture(path, address, drawings) : drawPicture(path, drawings);
-}
-
-/** An atlas file with its layout beside it, or the drawn frames. */
-export function loadAtlas(
-  path: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-): SpriteAtlas | Promise<SpriteAtlas> {
-  const layout = folder.find(path, '.atlas.json');
-  return layout ? readAtlas(path, layout, folder, drawings) : drawAtlas(path, drawings);
-}
-
-/** All frames of the atlas at the path. A missing clip shows nothing, yet lasts a moment and ends. */
-export async function loadClip(
-  path: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-): Promise<AnimationClip> {
-  try {
-    const atlas = await loadAtlas(path, folder, drawings);
-    const clip = AnimationClip.fromAtlas(atlas, CLIP_SAMPLE);
-    clip.keep(atlas);
-    return clip;
-  } catch (error) {
-    console.warn(`The clip "${path}" cannot be shown:`, (error as Error).message);
-    return new AnimationClip(nameOf(path), Array(MISSING_CLIP_FRAMES).fill(null), CLIP_SAMPLE);
+  const atlas = folder.findAtlas(path);
+  const layout = atlas ? folder.layoutOf(atlas) : null;
+  const name = atlas ? path.slice(atlas.length + 1) : path;
+  if (address) {
+    const page = picturePages.open(address, folder);
+    return goOn(page, (file) => goOn(layout, (measures) => showWhole(name, file, measures)));
   }
-}
-
-async function readPicture(
-  path: string,
-  address: string,
-  drawings: DrawingSource,
-): Promise<SpriteFrame> {
-  try {
-    const image = await readImage(address);
-    // The border is a matter of the place where a picture is used, so that a file takes over the drawing's.
-    return showImage(path, image, drawings.picture(path)?.slice);
-  } catch (error) {
-    console.warn(`The picture "${address}" cannot be read:`, (error as Error).message);
-    return drawPicture(path, drawings);
-  }
-}
-
-async function readImage(address: string): Promise<HTMLImageElement> {
-  const image = DOMAdapter.get().createImage() as HTMLImageElement;
-  image.crossOrigin = 'anonymous';
-  image.src = address;
-  await image.decode();
-  return image;
-}
-
-function showImage(path: string, image: HTMLImageElement, slice?: Slice): SpriteFrame {
-  const { naturalWidth: width, naturalHeight: height } = image;
-  if (picturePages.takes(width, height)) {
-    return draw(path, { width, height, slice, paint: (pen) => pen.drawImage(image, 0, 0) });
-  }
-  const source = new ImageSource({ resource: image, autoGarbageCollect: true });
-  const frame = new SpriteFrame(nameOf(path), new Texture({ source }), slice);
-  frame.onDestroy(() => source.unload());
-  return frame;
-}
-
-async function readAtlas(
-  path: string,
-  layoutAddress: string,
-  folder: AssetFolder,
-  drawings: DrawingSource,
-): Promise<SpriteAtlas> {
-  try {
-    const response = await folder.read(layoutAddress);
-    const layout = (await response.json()) as AtlasLayout;
-    const image = await readImage(folder.get(path, ...PICTURES));
-    const source = new ImageSource({ resource: image, autoGarbageCollect: true });
-    const frames = Object.entries(layout.frames).map(
-      ([name, place]) => new SpriteFrame(name.replace(/\.\w+$/, ''), cutOut(source, place)),
-    );
-    const atlas = new SpriteAtlas(nameOf(path), frames);
-    atlas.onDestroy(() => source.unload());
-    return atlas;
-  } catch (error) {
-    console.warn(`The atlas "${path}" cannot be read:`, (error as Error).message);
-    return drawAtlas(path, drawings);
-  }
-}
-
-function cutOut(source: ImageSource, place: FrameLayout): Texture {
-  const { frame, rotated, spriteSourceSize: trim, sourceSize: full } = place;
-  return new Texture({
-    source,
-    frame: new Rectangle(
-      frame.x,
-      frame.y,
-      rotated ? frame.h : frame.w,
-      rotated ? frame.w : frame.h,
-    ),
-    orig: full && new Rectangle(0, 0, full.w, full.h),
-    trim: trim && new Rectangle(trim.x, trim.y, frame.w, frame.h),
-    rotate: rotated ? 2 : 0,
+  return goOn(layout, (parts) => {
+    const number = parts?.pageOf(name);
+    return atlas && parts && number
+      ? goOn(openPage(atlas, number, folder), (page) => showPart(name, page, parts))
+      : standIn(path);
   });
 }
 
-function drawPicture(path: string, drawings: DrawingSource): SpriteFrame {
-  const drawing = drawings.picture(path);
-  if (!drawing) {
-    throw new Error(`There is no picture "${path}"`);
+/** All pictures of an atlas, in the order of its layout. A missing one shows nothing, yet lasts a moment and ends. */
+export function loadAtlas(path: string, folder: AssetFolder): SpriteAtlas | Promise<SpriteAtlas> {
+  if (!folder.hasAtlas(path)) {
+    console.warn(`There is no atlas "${path}"`);
+    const frames = Array.from({ length: MISSING_FRAMES }, () => new SpriteFrame('', Texture.EMPTY));
+    return new SpriteAtlas(nameOf(path), frames);
   }
-  return draw(path, drawing);
+  return goOn(folder.layoutOf(path), (layout) => {
+    const pages = layout.pages.map((number) => openPage(path, number, folder));
+    const show = (there: readonly PicturePage[]) =>
+      new SpriteAtlas(
+        nameOf(path),
+        layout.names.map((name) => showPart(name, there[layout.pageOf(name) - 1]!, layout)),
+      );
+    return pages.every(isThere) ? show(pages) : Promise.all(pages).then(show);
+  });
 }
 
-function drawAtlas(path: string, drawings: DrawingSource): SpriteAtlas {
-  const frames = drawings.atlas(path);
-  if (!frames) {
-    throw new Error(`There is no atlas "${path}"`);
-  }
-  return new SpriteAtlas(
-    nameOf(path),
-    Object.entries(frames).map(([name, drawing]) => draw(`${path}/${name}`, drawing)),
-  );
+/** All frames of the atlas at the path. */
+export function loadClip(
+  path: string,
+  folder: AssetFolder,
+): AnimationClip | Promise<AnimationClip> {
+  return goOn(loadAtlas(path, folder), (atlas) => {
+    const clip = AnimationClip.fromAtlas(atlas, CLIP_SAMPLE);
+    clip.keep(atlas);
+    return clip;
+  });
 }
 
-function draw(path: string, drawing: Drawing): SpriteFrame {
-  const { texture, free } = picturePages.add(path, drawing);
-  const frame = new SpriteFrame(nameOf(path), texture, drawing.slice);
-  frame.onDestroy(free);
+/** The first page of an atlas has its name, the others a number as well. */
+function openPage(
+  atlas: string,
+  number: number,
+  folder: AssetFolder,
+): PicturePage | Promise<PicturePage> {
+  const file = number === 1 ? atlas : `${atlas}.${number}`;
+  return picturePages.open(folder.get(file, ...PICTURES), folder);
+}
+
+/** A file may have any number of pixels: the layout tells how large it is on the screen. */
+function showWhole(name: string, page: PicturePage, layout: AtlasLayout | null): SpriteFrame {
+  const { source } = page;
+  const { width, height } = layout?.sizeOf(name) ?? source;
+  const texture = new Texture({ source, orig: new Rectangle(0, 0, width, height) });
+  return hold(page, new SpriteFrame(nameOf(name), texture, layout?.sliceOf(name)));
+}
+
+function showPart(name: string, page: PicturePage, layout: AtlasLayout): SpriteFrame {
+  const texture = layout.cut(name, page.source);
+  return hold(page, new SpriteFrame(nameOf(name), texture, layout.sliceOf(name)));
+}
+
+function hold(page: PicturePage, frame: SpriteFrame): SpriteFrame {
+  picturePages.hold(page);
+  frame.onDestroy(() => picturePages.giveBack(page));
   return frame;
+}
+
+/** A plain dark field, so that a screen stays usable while a picture is still to be made. */
+function standIn(path: string): SpriteFrame {
+  console.warn(`There is no picture "${path}"`);
+  const orig = new Rectangle(0, 0, STAND_IN_SIZE, STAND_IN_SIZE);
+  return new SpriteFrame(nameOf(path), new Texture({ source: LACQUER, orig }));
+}
+
+function isThere(page: PicturePage | Promise<PicturePage>): page is PicturePage {
+  return !(page instanceof Promise);
 }

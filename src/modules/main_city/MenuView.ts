@@ -1,4 +1,4 @@
-import type { KitPath } from '@/art/kit';
+import type { KitPath } from '@/theme/kit';
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';

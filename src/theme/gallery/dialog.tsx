@@ -8,11 +8,11 @@ import { INK, Note, Rich, Text, Value } from '../text';
 const VIOLET = 0xc58bff;
 
 const MATERIALS = [
-  ['gems/gem', 6, '3'],
-  ['metal-bar/steel', 5, '20'],
-  ['tied-scroll/paper', 4, '5'],
-  ['swap-bag/wood', 3, '12'],
-  ['coins/gold', 2, '8万'],
+  ['stone_9', 6, '3'],
+  ['material_iron_1', 5, '20'],
+  ['drawing_common', 4, '5'],
+  ['bag_1231', 3, '12'],
+  ['chest_1201', 2, '8万'],
 ] as const;
 
 const FACTS = [
@@ -33,15 +33,20 @@ export default (
       <Rich text="确定花费黄金精炼 <color=#c58bff>倚天剑</color> 吗？" size={24} y={144} />
       <Note text="精炼后装备等级保留，本次必得以下材料：" size={19} y={109} />
       <Well size={[540, 116]} y={22}>
-        {MATERIALS.map(([glyph, quality, num], index) => (
-          <ItemCell picture={`glyph/${glyph}`} quality={quality} num={num} x={-205 + index * 102} />
+        {MATERIALS.map(([icon, quality, num], index) => (
+          <ItemCell
+            picture={`images/Item/${icon}`}
+            quality={quality}
+            num={num}
+            x={-205 + index * 102}
+          />
         ))}
         <CellSelection x={-205} />
       </Well>
       <Chip size={[190, 38]} y={-77}>
         <Note text="消耗" size={20} x={-60} />
         <node size={[34, 34]} x={-12}>
-          <Picture sizing="custom" path="ingot/gold" />
+          <Picture sizing="custom" path="images/common/icon/res_2" />
         </node>
         <Value text="500" size={24} x={36} />
       </Chip>
@@ -49,7 +54,7 @@ export default (
       <GoldButton name="sure" text="确定" size={[180, 58]} x={128} y={-165} />
     </DialogFrame>
     <TipPanel quality={6} x={335} y={-34}>
-      <ItemCell picture="glyph/gems/gem" quality={6} x={-110} y={154} />
+      <ItemCell picture="images/Item/stone_9" quality={6} x={-110} y={154} />
       <Text text="紫晶精魄" size={26} color={VIOLET} outline={4} align="left" x={-53} y={176} />
       <Note text="精炼材料" size={19} align="left" x={-53} y={145} />
       <Text text="拥有 12" size={19} align="left" x={-53} y={119} />

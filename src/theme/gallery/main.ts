@@ -1,17 +1,21 @@
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
+import { loadTheme } from '../loadTheme';
 import dialog from './dialog';
 import parts from './parts';
-import { galleryPictures } from './pictures';
 import window from './window';
 
 /** The pages, by the part of the address behind "#". */
 const PAGES: Record<string, PrefabElement> = { dialog, parts, window };
 
-assets.drawings = galleryPictures;
-await Promise.all([addFont('Ma Shan Zheng', brush), addFont('Noto Serif SC', serif)]);
-await screen.open(document.body);
+await Promise.all([
+  addFont('Ma Shan Zheng', brush),
+  addFont('Noto Serif SC', serif),
+  assets.open(),
+  screen.open(document.body),
+]);
+await loadTheme();
 
 function showPage(): void {
   const page = instantiate(PAGES[location.hash.slice(1)] ?? dialog);

@@ -88,7 +88,7 @@ export default (
         <ItemCell
           size={70}
           quality={quality}
-          picture="glyph/gems/gem"
+          picture="images/Item/stone_1"
           num="12"
           x={-264 + quality * 75}
           y={118}
@@ -98,11 +98,11 @@ export default (
       <EmptyCell x={-257} y={30} />
       <EmptyCell kind="plus" x={-163} y={30} />
       <EmptyCell kind="locked" level="40级" x={-69} y={30} />
-      <HeadFrame quality={5} picture="head/貂蝉" x={25} y={30} />
+      <HeadFrame quality={5} picture="images/General/diaochan" x={25} y={30} />
       <Part part="ui/kit/avatarRing" x={118} y={30} />
       <GeneralCard
         general="吕布"
-        picture="head/吕布"
+        picture="images/General/lvbu"
         quality={7}
         level="99"
         country="群"
@@ -110,7 +110,7 @@ export default (
         y={-10}
       />
       <Heading text="属性" width={200} x={-200} y={-50} />
-      <ResourceChip picture="ingot/gold" num="12580" x={-210} y={-92} />
+      <ResourceChip picture="images/common/icon/res_2" num="12580" x={-210} y={-92} />
       <Chip size={[120, 34]} x={-60} y={-92}>
         <Value text="500" />
       </Chip>
@@ -157,7 +157,7 @@ function Row({ kind, place }: { kind: string; place: number }) {
   return (
     <ListRow kind={kind === 'own' || kind === 'selected' ? kind : 'plain'} size={[400, 76]}>
       <Title text={String(place)} size={30} x={-170} />
-      <HeadFrame size={60} quality={4} picture={`head/${place}`} x={-115} />
+      <HeadFrame size={60} quality={4} picture={`images/General/lord_${place}`} x={-115} />
       <Text text="关中云长" align="left" x={-70} y={12} />
       <Note text="战力 358.6万" align="left" x={-70} y={-14} />
       <GreenButton small text="查看" x={135} />

@@ -19,22 +19,22 @@ import { TopTabs } from '../tabs';
 import { INK, Note, Text, Title } from '../text';
 
 const GENERALS = [
-  ['关羽', 6, '86', '蜀', 5],
-  ['赵云', 5, '84', '蜀', 4],
-  ['诸葛亮', 6, '85', '蜀', 5],
-  ['张飞', 5, '82', '蜀', 4],
-  ['孙尚香', 4, '78', '吴', 3],
-  ['徐庶', 3, '70', '魏', 2],
+  ['关羽', 'guanyu', 6, '86', '蜀', 5],
+  ['赵云', 'zhaoyun', 5, '84', '蜀', 4],
+  ['诸葛亮', 'zhugeliang', 6, '85', '蜀', 5],
+  ['张飞', 'zhangfei', 5, '82', '蜀', 4],
+  ['孙尚香', 'sunshangxiang', 4, '78', '吴', 3],
+  ['徐庶', 'xushu', 3, '70', '魏', 2],
 ] as const;
 
 const EQUIPMENT = [
-  ['战旗', 'flying-flag/red', 6, '+20'],
-  ['武器', 'war-axe/steel', 6, '+17'],
-  ['铠甲', 'lamellar/bronze', 5, '+14'],
-  ['战马', 'horse-head/wood', 5, '+11'],
-  ['兵书', 'secret-book/blue', 4, '+9'],
-  ['披风', 'cape-armor/red', 4, '+7'],
-  ['盾牌', 'round-shield/bronze', 3, '+5'],
+  ['战旗', 'flag_1116', 6, '+20'],
+  ['武器', 'weapon_111', 6, '+17'],
+  ['铠甲', 'cuirass_209', 5, '+14'],
+  ['战马', 'horse_309', 5, '+11'],
+  ['兵书', 'book_407', 4, '+9'],
+  ['披风', 'cloak_507', 4, '+7'],
+  ['盾牌', 'shield_604', 3, '+5'],
 ] as const;
 
 const VALUES = [
@@ -49,9 +49,9 @@ const VALUES = [
 ] as const;
 
 const SKILLS = [
-  ['青龙偃月', '对前排造成180%伤害', 'Lv.10', 0xc58bff, 'glaive', 'purple'],
-  ['义薄云天', '全军防御提高20%', 'Lv.8', 0xff8f9f, 'dragon-shield', 'red'],
-  ['千里走单骑', '闪避提高15%', 'Lv.6', 0xfeffaa, 'horse-head', 'bronze'],
+  ['青龙偃月', '对前排造成180%伤害', 'Lv.10', 0xc58bff, 'skill_1', 'purple'],
+  ['义薄云天', '全军防御提高20%', 'Lv.8', 0xff8f9f, 'skill_4', 'red'],
+  ['千里走单骑', '闪避提高15%', 'Lv.6', 0xfeffaa, 'skill_3', 'bronze'],
 ] as const;
 
 /** The generals' window: cards, a portrait with its equipment, values and skills. */
@@ -59,17 +59,17 @@ export default (
   <node name="window" size="full">
     <WindowGround />
     <HeadBar title="武将">
-      <ResourceChip picture="glyph/wheat/gold" num="86.4万" x={131} y={2} />
-      <ResourceChip picture="ingot/silver" num="1258.6万" x={303} y={2} />
-      <ResourceChip picture="ingot/gold" num="12580" x={475} y={2} />
+      <ResourceChip picture="images/common/icon/res_4" num="86.4万" x={131} y={2} />
+      <ResourceChip picture="images/common/icon/res_1" num="1258.6万" x={303} y={2} />
+      <ResourceChip picture="images/common/icon/res_2" num="12580" x={475} y={2} />
     </HeadBar>
     <TopTabs x={-553} y={269} texts={['武将', '训练', '宴请', '顿悟', '结义', '招募']} />
     <WindowFrame>
       <Well size={[304, 568]} x={-460}>
-        {GENERALS.map(([name, quality, level, country, stars], index) => (
+        {GENERALS.map(([name, picture, quality, level, country, stars], index) => (
           <GeneralCard
             general={name}
-            picture={`head/${name}`}
+            picture={`images/General/${picture}`}
             quality={quality}
             level={level}
             country={country}
@@ -80,10 +80,10 @@ export default (
           />
         ))}
       </Well>
-      {EQUIPMENT.map(([name, glyph, quality, level], index) => (
+      {EQUIPMENT.map(([name, icon, quality, level], index) => (
         <ItemCell
           size={72}
-          picture={`glyph/${glyph}`}
+          picture={`images/Item/${icon}`}
           quality={quality}
           level={level}
           x={index < 4 ? -253 : 149}
@@ -94,7 +94,7 @@ export default (
       ))}
       <EmptyCell kind="plus" size={72} x={149} y={-63} />
       <Note text="饰品" x={149} y={-112} />
-      <PictureFrame picture="large/关羽" size={[304, 408]} x={-52} y={78}>
+      <PictureFrame picture="images/General/liubei_large" size={[304, 408]} x={-52} y={78}>
         <Stars size={26} y={-156} />
       </PictureFrame>
       <ValueBand x={-52} y={-158}>
@@ -122,11 +122,11 @@ export default (
           </node>
         ))}
         <Heading text="特技" x={-3} y={76} />
-        {SKILLS.map(([name, effect, level, color, glyph, colour], index) => (
+        {SKILLS.map(([name, effect, level, color, icon, colour], index) => (
           <node y={22 - index * 68}>
             <Part part={`ui/kit/rounds/${colour}`} size={[52, 52]} x={-165}>
               <node size={[34, 34]}>
-                <Picture sizing="custom" path={`glyph/${glyph}`} />
+                <Picture sizing="custom" path={`images/SkillIcon/${icon}`} />
               </node>
             </Part>
             <Text text={name} color={color} align="left" x={-122} y={12} />
@@ -136,7 +136,7 @@ export default (
           </node>
         ))}
         <Heading text="兵种" x={-3} y={-176} />
-        <ItemCell size={68} picture="glyph/mounted-knight/gold" quality={5} x={-152} y={-235} />
+        <ItemCell size={68} picture="images/Item/material_iron_1" quality={5} x={-152} y={-235} />
         <Text text="虎豹骑" color={0xff8f9f} align="left" x={-103} y={-220} />
         <Text text="兵力 5,860 / 6,000" size={18} align="left" x={-103} y={-249} />
         <GoldButton small text="征兵" interactable={false} x={130} y={-235} />

@@ -1,4 +1,4 @@
-import type { RoundColour } from '@/art/kit';
+import type { RoundColour } from '@/theme/kit';
 import { Align, Mask } from '@/engine';
 import type { BarButton } from '@/modules/main_city/barEntries';
 import { ColumnGrid } from '@/modules/main_city/ColumnGrid';

@@ -7,7 +7,7 @@ export default (
     title="#17032#"
     footer={<GreenButton name="btn_preview" text="#17033#" y={-252} />}
   >
-    <PictureFrame size={[800, 210]} picture="images/MapBg/help.jpg" />
+    <PictureFrame size={[800, 210]} picture="images/MapBg/help" />
     <HelpSection title="#17034#" texts={['#17035#']} />
     <HelpSection title="#17036#" texts={['#17037#']} />
     <HelpSection title="#17038#" texts={['#17039#', '#17040#']} />

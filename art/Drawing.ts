@@ -1,0 +1,9 @@
+/** A picture that code paints: its size in design pixels and how to paint it. */
+export interface Drawing {
+  width: number;
+  height: number;
+  /** Insets of the border that keeps its size when the picture is stretched: left, top, right, bottom. */
+  slice?: readonly [number, number, number, number];
+  /** Paints with the upper left corner at 0, 0 and y running down; the pen is already scaled. */
+  paint(pen: CanvasRenderingContext2D): void;
+}

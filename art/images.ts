@@ -1,0 +1,237 @@
+import { backdrop } from './backdrop';
+import type { Look } from './bust';
+import type { Drawing } from './Drawing';
+import { type Calling, type Country, faceOf } from './faces';
+import { formationPicture } from './formation';
+import {
+  findIcon,
+  goodsIcon,
+  type Icon,
+  iconPicture,
+  plaquePicture,
+  signPicture,
+  someIcon,
+} from './icon';
+import { findKitPicture } from './kit';
+import { flagPicture, wordPicture } from './lettering';
+import { paintShape } from './paintShape';
+import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
+import { ramp } from './ramp';
+import type { Subject } from './Subject';
+import { paintSoldier, soldierOf } from './soldier';
+import { steedFrames } from './steed';
+
+/** Gets what a pattern's groups matched, or all of it. */
+type Painter = (subject: Subject, key: string, ending?: string) => Drawing | undefined;
+
+const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 'qun'];
+const OCCUPATIONS: readonly (Calling | undefined)[] = [
+  undefined,
+  'warrior',
+  'lord',
+  'strategist',
+  'archer',
+  'warrior',
+  'official',
+];
+/** Callings that the name of a picture tells. */
+const CALLING_WORDS: Record<string, Calling> = {
+  walker: 'commoner',
+  fisher: 'commoner',
+  scholar: 'strategist',
+  doctor: 'official',
+  lord: 'lord',
+  lady: 'heroine',
+  general: 'warrior',
+  warrior: 'warrior',
+  armor: 'warrior',
+  npc: 'warrior',
+  boss: 'warrior',
+};
+
+function face(subject: Subject, key: string, calling?: Calling) {
+  const word = key
+    .toLowerCase()
+    .match(/[a-z]+/g)
+    ?.findLast((part) => part in CALLING_WORDS);
+  return faceOf(key, {
+    name: subject.name,
+    calling: calling ?? OCCUPATIONS[subject.occupationType ?? 0] ?? CALLING_WORDS[word ?? ''],
+    country: CAMPS[subject.camp ?? 0],
+  });
+}
+
+/** A person's picture; endings ask for other forms than the head alone. */
+function person(subject: Subject, key: string, form?: string): Drawing {
+  return portrait(face(subject, key), form, subject.qualityType);
+}
+
+function portrait(look: Look, form?: string, quality?: number): Drawing {
+  if (form === '_round') return roundPicture(look, quality);
+  if (form === '_card') return cardPicture(look, quality);
+  if (form === '_large') return largePicture(look);
+  return headPicture(look);
+}
+
+/** What a thing is; `words` serve when neither its name nor that of its picture tells. */
+function thing(subject: Subject, path: string, words: string): Icon {
+  const file = path.slice(path.lastIndexOf('/') + 1).toLowerCase();
+  return findIcon(subject.name, file) ?? someIcon(path, words);
+}
+
+const sign =
+  (words: string): Painter =>
+  (subject, path) =>
+    signPicture(thing(subject, path, words));
+const plaque =
+  (words: string): Painter =>
+  (subject, path) =>
+    plaquePicture(thing(subject, path, words));
+
+/** One icon of a row, by the number in the path. */
+const numbered =
+  (first: number, words: string): Painter =>
+  (_, number) => {
+    const icon = findIcon(words.split(' ')[Number(number) - first]);
+    return icon && signPicture(icon);
+  };
+
+const SHU = flagPicture('蜀', '#3e7152');
+const WEI = flagPicture('魏', '#3c5f86');
+const WU = flagPicture('吴', '#a23b2c');
+const QUN = flagPicture('群', '#6a5a4c');
+const flags =
+  (...order: Drawing[]): Painter =>
+  (_, number) =>
+    order[Number(number)];
+
+const words =
+  (list: string): Painter =>
+  (_, number) => {
+    const order = list.split(' ');
+    return wordPicture(order[Number(number) % order.length]!);
+  };
+
+/** A soldier alone; the picture for generals with a commission is twice as large. */
+function soldier(_: Subject, file: string): Drawing {
+  const isLarge = /_U$/i.test(file) && file === file.toUpperCase();
+  const size = isLarge ? 192 : 96;
+  return {
+    width: size,
+    height: size,
+    paint(pen) {
+      const man = soldierOf(file.replace(/_U$/i, ''));
+      const scale = size / (man.mounted ? 92 : 66);
+      pen.translate(size * (man.mounted ? 0.44 : 0.42), size * 0.92);
+      pen.scale(scale, scale);
+      paintSoldier(pen, man);
+    },
+  };
+}
+
+function boat(_: Subject, level: string, atRest?: string): Drawing {
+  return {
+    width: 260,
+    height: 190,
+    paint(pen) {
+      const c = ramp(Number(level) > 2 ? 'd8553c → b5402c → 741d16' : '5f9dac → 3f7f8c → 27525e');
+      pen.translate(130, 172);
+      paintShape(pen, 'junk', { c }, { scale: 1.05 });
+      if (atRest) return;
+      for (let arrow = 0; arrow < 14; arrow++) {
+        const spot = { x: -58 + 8.4 * arrow, y: -34 - ((arrow * 37) % 64), scale: -0.8 };
+        paintShape(pen, 'archer.quiver', {}, spot);
+      }
+    },
+  };
+}
+
+const quality: Painter = (_, number) => findKitPicture(`ui/kit/cells/${number}`);
+
+/** What stands below "images/": the first pattern that matches the rest of the path paints it. */
+const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
+  // People
+  [/^General\/ground$/, () => portraitGround],
+  [/^General\/(.+?)(_round|_card|_large)?$/, person],
+  [/^(?:AncientCity|KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
+  [
+    /^(?:Beauty|Confidant)\/(.+?)(_round|_card|_large)?$/,
+    (row, key, form) => portrait(face(row, key, 'lady'), form),
+  ],
+  [
+    /^ConfidantScene\/tongQue\/(ui_a_1024_\d+)$/,
+    (row, key) => largePicture(face(row, key, 'lady')),
+  ],
+  [/^ConfidantScene\/tongQue\/ui_d_1008_(\d+)$/, words('玉堂 金凤 冰井 铜雀 飞燕 惊鸿')],
+  [/^Child\/d1473_(\d)$/, (_, country) => headPicture(faceOf(TEACHERS[Number(country)] ?? ''))],
+  [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
+
+  // Soldiers, horses and ships
+  [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵')],
+  [/^Soldier\/(?:yt)?(.+)$/, soldier],
+  [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
+  [/^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/, boat],
+
+  // Countries and legions
+  [/^common\/country\/country_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],
+  [/^common\/country\/ui_country(\d)$/, flags(WEI, WEI, WU, SHU, QUN)],
+  [/^common\/countrySmallFlag\/ui_country(\d)$/, flags(WEI, WEI, SHU, WU, QUN)],
+  [/^Command\/ui_d_828_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],
+  [/^NewWorld\/LegionIcon\/ghjt([123])$/, flags(QUN, SHU, WEI, WU)],
+  [/(LegionIcon\/ghjt\d+|emblem_\d+)$/, (_, key) => plaquePicture(someIcon(key, BEASTS))],
+
+  // Marks of quality, type and state
+  [/(?:d1028_|frame_general_|cross_battle\/ui_d_14_)(\d)$/, quality],
+  [/icon_equipment(_\d)?$/, () => signPicture({ glyph: 'upgrade', material: 'gold' })],
+  [
+    /general\/icon\/ui_d_(\d\d)$/,
+    numbered(28, 'flag weapon cuirass horse book cloak shield jewelry'),
+  ],
+  [
+    /(?:ui_d_1016_|d1275_)(\d+)$/,
+    numbered(0, 'attack force defense mind book banner artifact troops crit swords dun'),
+  ],
+  [/(?:ui_d_98[69]_|d1274_)(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
+  [/(?:ui_front_|ui_a_140_|Tech\/formation_)(\d+)$/, (_, id) => formationPicture(Number(id))],
+
+  // Pictures that are words
+  [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 40)],
+  [/^PushGift\/ui_d_1120_(\d+)$/, words('初露锋芒 起兵 割据 称雄 逐鹿 问鼎 一统')],
+  [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
+
+  // Things
+  [/\/res_(\d+)$/, (_, kind) => iconPicture(goodsIcon(Number(kind)) ?? someIcon(kind, TREASURES))],
+  [/^(SkillIcon\/.+)$/, plaque('attack force fire defense artifact volley tiger break')],
+  [
+    /^((?:MenuIcon|Activity|Tech|Nation|vip|vitality|modules\/res_way|.*btn_).*)$/,
+    sign('star notice present rank flag map'),
+  ],
+  [/^(Medal\/.+)$/, (_, key) => plaquePicture(someIcon(key, `${BEASTS} seal champion merit`))],
+  [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
+  [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
+  [/^(Competition\/.+)$/, plaque('trophy champion')],
+  [
+    /^(ExWeapon\/.+)$/,
+    (row, path) => iconPicture(thing(row, path, 'halberd glaive sword spear axe')),
+  ],
+
+  // Scenes
+  [
+    /^(.*(?:battle_bg|MapBg|main_city\/\w+\/|Tower\/|Scene\/|campaign|chapter_|fronts_|elite_\d|area_map|ui_a_).*)$/,
+    (_, key) => backdrop(key),
+  ],
+];
+
+const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
+const TREASURES = 'gem bag chest scroll jade pill seal coins';
+const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
+
+/** The picture at a path below "images/"; what no family knows is a thing of some kind. */
+export function paintImage(path: string, subject: Subject = {}): Drawing {
+  for (const [pattern, painter] of FAMILIES) {
+    const match = pattern.exec(path);
+    const drawing = match && painter(subject, match[1] ?? match[0], match[2]);
+    if (drawing) return drawing;
+  }
+  return iconPicture(thing(subject, path, TREASURES));
+}

@@ -1,0 +1,61 @@
+import type { Drawing } from '../Drawing';
+import { findIcon, signPicture } from '../icon';
+import * as buttons from './buttons';
+import * as cells from './cells';
+import * as controls from './controls';
+import * as frames from './frames';
+import { findGamePicture } from './gamePictures';
+import * as hud from './hud';
+import type { KitDrawing } from './KitDrawing';
+import * as marks from './marks';
+
+export type { ButtonColour, ButtonHeight, RoundColour } from './buttons';
+export type { BarColour } from './controls';
+export type { KitDrawing } from './KitDrawing';
+
+/** Every part that the interface is made of. */
+export const kit = { ...frames, ...buttons, ...cells, ...controls, ...marks, ...hud };
+
+type Below<Part> = Part extends KitDrawing
+  ? ''
+  : Part extends readonly (infer Entry)[]
+    ? `/${number}${Below<Entry>}`
+    : { [Name in keyof Part & string]: `/${Name}${Below<Part[Name]>}` }[keyof Part & string];
+
+/** A part's picture path: its place in the kit. A file at this path takes the part's place. */
+export type KitPath = `ui/kit${Below<typeof kit>}`;
+
+const parts = new Map<string, KitDrawing>();
+collect('ui/kit', kit);
+
+function collect(path: string, group: object): void {
+  for (const [name, entry] of Object.entries(group)) {
+    if (isDrawing(entry)) parts.set(`${path}/${name}`, entry);
+    else collect(`${path}/${name}`, entry);
+  }
+}
+
+function isDrawing(entry: object): entry is KitDrawing {
+  return 'paint' in entry;
+}
+
+const SIGN = 'ui/sign/';
+
+/** The painted picture for a path below "ui/"; "ui/sign/chat" is the golden sign for that word. */
+export function findKitPicture(path: string): Drawing | undefined {
+  if (path.startsWith(SIGN)) {
+    const icon = findIcon(path.slice(SIGN.length));
+    return icon && signPicture(icon);
+  }
+  return parts.get(path) ?? findGamePicture(path.replace(/^ui\//, ''));
+}
+
+/** How far the picture of each part reaches beyond the part itself, by its path. */
+export const kitMargins: Readonly<Record<string, number>> = Object.fromEntries(
+  [...parts].map(([path, { margin }]) => [path, margin]),
+);
+
+/** How far the picture of a part reaches beyond the part itself. */
+export function marginOf(path: KitPath): number {
+  return parts.get(path)?.margin ?? 0;
+}

@@ -1,0 +1,36 @@
+import type { List } from '../paint/List';
+import { textsOf } from '../paint/tables';
+import { BUILDINGS } from '../world/buildings';
+
+const buildings = Object.keys(BUILDINGS);
+/** The ground, in six tiles, and the houses: at rest and pressed. */
+const season = ['nc_2_{1,2,3,4,5,6}', ...buildings.map((name) => `${name}_{1,2}`)];
+
+/** The main city with its people, and how it looks on the map. */
+export default {
+  pictures: {
+    'images/modules/main_city/spring': season,
+    'images/modules/main_city/summer': season,
+    'images/modules/main_city/autumn': season,
+    'images/modules/main_city/winter': season,
+    'images/modules/main_city/shadow': buildings.map((name) => `${name}_3`),
+    'images/modules/main_city/build_icon': buildings.map((name) => `${name}_1`),
+    'images/modules/main_city/build_btn': textsOf('MainCityDialog', 'icon')
+      .filter((name) => name.startsWith('btn_'))
+      .map((name) => `${name}_{1,2}`),
+    'images/MapBg/AreaIcon': textsOf('CityFacade', 'file'),
+    'images/MapBg': ['world', 'help'],
+    'images/MenuIcon': ['mail_{1,2,txt}'],
+    'images/Recharge': ['d{625,626,627,628,629,630}'],
+    'images/modules/Supremacy': ['ui_a_3043_{1,2,3,4,5,6}', 'ui_d_3008_{1,2,3,4,5,6}'],
+    'images/modules/res_way': textsOf('Types', 'icon').filter((name) => name.startsWith('way_')),
+  },
+  clips: [
+    'effect/ui/patrol/npc{1,2,3,4}_{up,down,left,right}',
+    'effect/ui/nwg_{up,down,left,right}',
+    'effect/ui/{QT_005,QT_007,ring,new_mail,nwg,hb1,hb1out,hb2,hb2out}',
+    'effect/ui/loading/LoadNewEff',
+    'images/Horses/horse{1,2,3,4,5,6}',
+    'images/common/chat',
+  ],
+} satisfies List;

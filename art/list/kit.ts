@@ -1,0 +1,7 @@
+import { kitMargins } from '../kit';
+import type { List } from '../paint/List';
+
+const names = Object.keys(kitMargins).map((path) => path.slice('ui/kit/'.length));
+
+/** What every screen is made of. */
+export default { pictures: { 'ui/kit': names } } satisfies List;

@@ -1,0 +1,12 @@
+import type { Drawing } from '../Drawing';
+
+/** What is painted in one go: the pictures of a folder, or the frames of what moves. */
+export interface Album {
+  /** Where its atlas lies, without an ending. */
+  path: string;
+  drawings: ReadonlyMap<string, Drawing>;
+  /** Its drawings are frames that follow one another: all of them lie on its pages. */
+  isClip: boolean;
+  /** What else is to be known of the pictures, by the path of its JSON file. */
+  notes: Readonly<Record<string, unknown>>;
+}

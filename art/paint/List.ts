@@ -1,0 +1,16 @@
+/**
+ * The pictures of one feature: every file of `art/list` exports one by default. "{a,b}" in a path or name stands
+ * for either.
+ */
+export interface List {
+  /** Names of pictures by their folder, whose small ones share an atlas. */
+  pictures?: Readonly<Record<string, readonly string[]>>;
+  /** Paths of what moves: each is an atlas of frames by itself. */
+  clips?: readonly string[];
+}
+
+/** "a/{b,c}/{d,e}" as "a/b/d", "a/b/e", "a/c/d", "a/c/e". */
+export function spread(text: string): string[] {
+  const [all, before = '', choice = '', after = ''] = /^(.*?)\{(.*?)\}(.*)$/.exec(text) ?? [];
+  return all ? choice.split(',').flatMap((one) => spread(before + one + after)) : [text];
+}

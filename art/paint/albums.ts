@@ -1,0 +1,55 @@
+import { kitMargins } from '../kit';
+import { pictures } from '../pictures';
+import { describeFrom } from '../Subject';
+import type { Album } from './Album';
+import { type List, spread } from './List';
+import { tables } from './tables';
+
+/** From them the theme knows how to lay out the parts. */
+const KIT_MARGINS = '../src/theme/kitMargins.json';
+
+const lists = Object.values(
+  import.meta.glob<List>('../list/*.ts', { eager: true, import: 'default' }),
+);
+const folders = new Map<string, Set<string>>();
+for (const [folder, names] of lists.flatMap((list) => Object.entries(list.pictures ?? {}))) {
+  folders.set(folder, new Set([...(folders.get(folder) ?? []), ...names.flatMap(spread)]));
+}
+const clips = new Set(lists.flatMap((list) => list.clips ?? []).flatMap(spread));
+
+pictures.describe = describeFrom(tables.values());
+
+/** The paths of all albums that the lists ask for. */
+export const albumPaths: readonly string[] = [...folders.keys(), ...clips];
+
+export function openAlbum(path: string): Album {
+  return clips.has(path) ? clipAlbum(path) : folderAlbum(path, folders.get(path) ?? new Set());
+}
+
+function folderAlbum(path: string, names: ReadonlySet<string>): Album {
+  const drawings = new Map(
+    [...names].map((name) => {
+      const drawing = pictures.picture(`${path}/${name}`);
+      if (!drawing) {
+        throw new Error(`Nothing paints "${path}/${name}"`);
+      }
+      return [name, drawing];
+    }),
+  );
+  const notes = path === 'ui/kit' ? { [KIT_MARGINS]: kitMargins } : {};
+  return { path, drawings, isClip: false, notes };
+}
+
+function clipAlbum(path: string): Album {
+  const frames = pictures.atlas(path);
+  if (!frames) {
+    throw new Error(`Nothing paints the frames of "${path}"`);
+  }
+  const actions = pictures.json(path);
+  return {
+    path,
+    drawings: new Map(Object.entries(frames)),
+    isClip: true,
+    notes: actions ? { [`${path}.json`]: actions } : {},
+  };
+}

@@ -1,0 +1,73 @@
+// Paints the pictures of the game into `assets`: npm run paint [the beginnings of their paths…]
+import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import { dirname } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { findChromium } from '../../test/chromium';
+
+const MAX_PAGES = 4;
+/** The first page waits until all painters are compiled. */
+const START = 120_000;
+const names = process.argv.slice(2);
+
+const server = await createServer({
+  server: { port: 0, hmr: false, watch: null },
+  // The painters need no packages, and others may be busy in the usual cache.
+  optimizeDeps: { noDiscovery: true, include: [] },
+  cacheDir: 'node_modules/.vite/paint',
+  logLevel: 'error',
+});
+await server.listen();
+const browser = await chromium.launch({ executablePath: findChromium() });
+try {
+  const first = await openPage();
+  const albums = (await first.evaluate(() => [...window.painter.albumPaths])).filter(isWanted);
+  const pages = Math.min(MAX_PAGES, availableParallelism(), albums.length);
+  const others = await Promise.all(Array.from({ length: pages - 1 }, openPage));
+  await Promise.all([first, ...others].map((page) => paintAll(page, albums)));
+} finally {
+  await browser.close();
+  await server.close();
+}
+
+async function openPage(): Promise<Page> {
+  const page = await browser.newPage();
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(`${server.resolvedUrls?.local[0]}art/paint/page.html`, {
+    timeout: START,
+  });
+  await page.waitForFunction(() => 'painter' in window, null, { timeout: START });
+  return page;
+}
+
+/** A name may be the beginning of an album's path, or lie in the album. */
+function isWanted(album: string): boolean {
+  return (
+    names.length === 0 ||
+    names.some((name) => album.startsWith(name) || name.startsWith(`${album}/`))
+  );
+}
+
+/** Takes albums from the common list until there is none left. */
+async function paintAll(page: Page, albums: string[]): Promise<void> {
+  for (let album = albums.shift(); album; album = albums.shift()) {
+    try {
+      const files = await page.evaluate((path) => window.painter.paint(path), album);
+      for (const { path, content } of files) {
+        await write(`assets/${path}`, Buffer.from(content, 'base64'));
+      }
+    } catch (error) {
+      console.error(`${album}: ${(error as Error).message}`);
+      process.exitCode = 1;
+    }
+  }
+}
+
+/** Others see the old file or the new one, never a part. */
+async function write(path: string, content: Buffer): Promise<void> {
+  await mkdir(dirname(path), { recursive: true });
+  await writeFile(`${path}.new`, content);
+  await rename(`${path}.new`, path);
+  console.log(`${path}  ${(content.length / 1024).toFixed(0)} KB`);
+}

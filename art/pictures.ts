@@ -1,0 +1,60 @@
+import type { Drawing } from './Drawing';
+import { findEffect } from './effects';
+import { chatPictures } from './emoji';
+import { paintImage } from './images';
+import { findKitPicture } from './kit';
+import type { Describe } from './Subject';
+import { findScene } from './scenes';
+import { soldierActions, soldierFrames, soldierOf } from './soldier';
+import { steedFrames } from './steed';
+import { findThing } from './things/itemPicture';
+import { findWorldFrames, findWorldPicture } from './world';
+
+/** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
+const FIGHTERS =
+  /^effect\/(battle\/army|battle_group\/tz_|battle\/challenge\/challenge$|knight_tower)|knight_tower\/ld_/;
+
+function fighterFrames(path: string): Record<string, Drawing> {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  if (path.includes('/army/')) return soldierFrames(soldierOf(name));
+  const isBoss = path.startsWith('effect/knight_tower');
+  const rider = { ...soldierOf(name), weapon: isBoss ? 'axe' : 'lance', mounted: true } as const;
+  return soldierFrames(rider, isBoss ? 3 : 2);
+}
+
+/**
+ * Paints every picture that has no file: the interface, people and things, scenes, and what moves.
+ * A file at the path takes the place of the painted one.
+ */
+class Pictures {
+  /** Set once the game's tables are there; names and qualities choose better than paths. */
+  describe: Describe = () => undefined;
+
+  picture(path: string): Drawing | undefined {
+    const place = findWorldPicture(path);
+    if (place) return place;
+    const [root, ...rest] = path.split('/');
+    if (path.startsWith('ui/things/')) return findThing(path);
+    if (root === 'ui') return findScene(path) ?? findKitPicture(path) ?? paintImage(path);
+    if (root === 'images') return paintImage(rest.join('/'), this.describe(path));
+    return undefined;
+  }
+
+  atlas(path: string): Record<string, Drawing> | undefined {
+    if (FIGHTERS.test(path)) return fighterFrames(path);
+    if (path === 'images/common/chat') return chatPictures();
+    if (path.startsWith('ui/world/')) return findWorldFrames(path);
+    if (path.startsWith('images/Horses/horse')) return steedFrames(path);
+    if (/^(effect|anim|images)\//.test(path)) return findEffect(path);
+    return undefined;
+  }
+
+  json(path: string): unknown {
+    if (FIGHTERS.test(path)) return soldierActions();
+    return path.startsWith('effect/')
+      ? { sample: 12, idle: Object.keys(findEffect(path)) }
+      : undefined;
+  }
+}
+
+export const pictures = new Pictures();

@@ -1,0 +1,62 @@
+import type { Drawing } from '../Drawing';
+import { findCityPicture } from './cityPictures';
+import { MARKS } from './marks';
+import { pictureOf, pressed } from './pictureOf';
+import { battlefield } from './scenes/Landscape';
+import { areaMap, campaignMap, longMap } from './scenes/maps';
+import { MOVERS, MOVING } from './scenes/movers';
+import { garden, towerTerrace, town } from './scenes/places';
+import { titleLand, titleLogo, titleScene } from './scenes/title';
+import { smallWorldMap, worldMap, worldTile } from './scenes/WorldMap';
+
+/** Gets what the pattern's group matched: the name of the picture. */
+type Painter = (name: string) => Drawing | undefined;
+
+/** Places by the path of their picture; the first pattern that matches paints it. */
+const PLACES: readonly (readonly [RegExp, Painter])[] = [
+  [/^ui\/login\/title_bg$/, () => titleScene],
+  [/^ui\/login\/title_land$/, () => titleLand],
+  [/^ui\/login\/signin_logo$/, () => titleLogo],
+  [/^ui\/world\/(\w+)$/, (name) => MOVERS[name]],
+  [/^images\/modules\/main_city\/(.+)$/, findCityPicture],
+  [/^images\/battle_bg\/(campaign\w*)$/, campaignMap],
+  [/^images\/battle_bg\/(.+)$/, battlefield],
+  [/^images\/campaign\/(\w+)$/, campaignMap],
+  [/^images\/MapBg\/world$/, () => worldMap],
+  [/^images\/(?:MapBg|NewWorld)\/(area_\w+)$/, areaMap],
+  [/^images\/NewWorld\/map_([1-6])$/, (number) => worldTile(Number(number))],
+  [/^images\/NewWorld\/small_map$/, () => smallWorldMap],
+  [/^images\/HolyBattle\/(PNG8_\d+)$/, longMap],
+  [/^images\/[Tt]ower\/(ta\d+)$/, towerTerrace],
+  [/^images\/ConfidantScene\/(scene_\d+)$/, garden],
+  [/^images\/Child\/(city\w+)$/, town],
+  [/^images\/common\/country\/(country_\d_[12])$/, mark],
+  [
+    /^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon|modules\/campaign)\/(?:\w+\/)?(\w+)$/,
+    mark,
+  ],
+];
+
+/** A mark at rest; "_1" behind its name says the same, "_2" means pressed. */
+function mark(name: string): Drawing | undefined {
+  const known = MARKS[name];
+  if (known) return pictureOf(known);
+  const bare = MARKS[name.replace(/_[12]$/, '')];
+  if (!bare) return undefined;
+  const picture = pictureOf(bare);
+  return name.endsWith('_2') ? pressed(picture) : picture;
+}
+
+/** Painted places, buildings and what moves before them; other pictures are left to other painters. */
+export function findWorldPicture(path: string): Drawing | undefined {
+  for (const [pattern, painter] of PLACES) {
+    const match = pattern.exec(path);
+    if (match) return painter(match[1] ?? path);
+  }
+  return undefined;
+}
+
+/** The frames of cranes and flags, below "ui/world/". */
+export function findWorldFrames(path: string): Record<string, Drawing> | undefined {
+  return MOVING[path.replace(/^ui\/world\//, '')];
+}

@@ -1,0 +1,85 @@
+import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import type { Size } from '../Point';
+import type { Slice } from './SpriteFrame';
+
+/** How an atlas file lists its pictures: in the usual form of packing tools, in pixels. */
+export interface AtlasFile {
+  frames: Record<string, PictureEntry>;
+  meta?: { scale?: number | string };
+}
+
+interface Box {
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
+interface PictureEntry {
+  /** Where it lies on its page. None: it has a file of its own, and this entry only tells its measures. */
+  frame?: Box;
+  /** The page, counted from 1. */
+  page?: number;
+  rotated?: boolean;
+  spriteSourceSize?: Box;
+  sourceSize?: { w: number; h: number };
+  borders?: { left: number; top: number; right: number; bottom: number };
+}
+
+/** What is known of the pictures of a folder: their sizes on the screen, their borders, and who shares a page. */
+export class AtlasLayout {
+  /** Pixels of a page for one of the design. */
+  readonly scale: number;
+  private readonly _entries: ReadonlyMap<string, PictureEntry>;
+
+  constructor({ frames, meta }: AtlasFile) {
+    this.scale = Number(meta?.scale ?? 1);
+    this._entries = new Map(Object.entries(frames));
+  }
+
+  get names(): string[] {
+    return [...this._entries.keys()];
+  }
+
+  /** The numbers of all pages. */
+  get pages(): number[] {
+    const count = Math.max(0, ...this.names.map((name) => this.pageOf(name)));
+    return Array.from({ length: count }, (_, index) => index + 1);
+  }
+
+  /** The page that a picture lies on, counted from 1; 0 when it lies on none. */
+  pageOf(name: string): number {
+    const entry = this._entries.get(name);
+    return entry?.frame ? (entry.page ?? 1) : 0;
+  }
+
+  sizeOf(name: string): Size | null {
+    const entry = this._entries.get(name);
+    const size = entry?.sourceSize ?? entry?.frame;
+    return size ? { width: size.w / this.scale, height: size.h / this.scale } : null;
+  }
+
+  sliceOf(name: string): Slice | null {
+    const borders = this._entries.get(name)?.borders;
+    if (!borders) {
+      return null;
+    }
+    const { left, top, right, bottom } = borders;
+    return [left / this.scale, top / this.scale, right / this.scale, bottom / this.scale];
+  }
+
+  /** Cuts a picture out of its page: its place there is in pixels, its size on the screen is not. */
+  cut(name: string, page: TextureSource): Texture {
+    const { frame, rotated, spriteSourceSize: trim } = this._entries.get(name)!;
+    const { x, y, w, h } = frame!;
+    const { width, height } = this.sizeOf(name)!;
+    const { scale } = this;
+    return new Texture({
+      source: page,
+      frame: rotated ? new Rectangle(x, y, h, w) : new Rectangle(x, y, w, h),
+      orig: new Rectangle(0, 0, width, height),
+      trim: trim && new Rectangle(trim.x / scale, trim.y / scale, w / scale, h / scale),
+      rotate: rotated ? 2 : 0,
+    });
+  }
+}
