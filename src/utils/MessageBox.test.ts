@@ -7,7 +7,7 @@ import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
-import { type Node, RichText } from '@/engine';
+import { type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GameServer } from '../../test/gameServer';
 import { tap } from '../../test/scene';
@@ -34,7 +34,7 @@ afterEach(() => {
 
 const boxes = (): Node[] => UIManager.instance.tips.children;
 const questions = () =>
-  boxes().map((box) => box.find('spBg/texts/content')!.getComponent(RichText)!.text);
+  boxes().map((box) => box.find('spBg/texts/lines/content')!.getComponent(RichText)!.text);
 const button = (name: string) => boxes().at(-1)!.find(`spBg/bottomBar/layout/${name}`)!;
 
 function question(content: string, success: () => void): MessageBoxOption {
@@ -68,7 +68,7 @@ test('a question that was switched off counts as confirmed, as far as the gold g
   };
   ask();
   await settle();
-  tap(boxes()[0].find('spBg/texts/tip_toggle')!);
+  tap(boxes()[0].find('spBg/texts/lines/tip_toggle')!);
   tap(button('confirm'));
   expect(buy).toHaveBeenCalledTimes(1);
 
@@ -82,11 +82,23 @@ test('a question that was switched off counts as confirmed, as far as the gold g
   expect(buy).toHaveBeenCalledTimes(2);
 });
 
+test('a very long question scrolls, and can be answered', async () => {
+  const sure = vi.fn();
+  MessageBox.Show(question('此事可行？'.repeat(80), sure));
+  await settle();
+  const { y, height } = button('confirm').worldBox;
+  expect(y > 0 && y + height < 720).toBe(true);
+  const texts = boxes()[0].find('spBg/texts')!.getComponent(ScrollView)!;
+  expect(texts.maxOffset.y).toBeGreaterThan(100);
+  tap(button('confirm'));
+  expect(sure).toHaveBeenCalledOnce();
+});
+
 test('ticking "do not ask again" and cancelling changes nothing', async () => {
   const fail = vi.fn();
   MessageBox.Show('buy?', '', null, fail, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
   await settle();
-  tap(boxes()[0].find('spBg/texts/tip_toggle')!);
+  tap(boxes()[0].find('spBg/texts/lines/tip_toggle')!);
   tap(button('cancel'));
   expect(fail).toHaveBeenCalledOnce();
   expect(role.tipSetting.getResult(ConsumeTipEnum.BUY_WAREHOUSE)).toBe(false);

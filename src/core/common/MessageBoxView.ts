@@ -7,9 +7,10 @@ import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { View } from './View';
 
 const TEXT_ID = /^\d+$/;
-/** Height of the board without its texts, and the least with them. */
+/** Height of the board without its texts, and the least and the most with them. Longer texts scroll. */
 const BOARD = 176;
 const MIN_HEIGHT = 320;
+const MAX_HEIGHT = 660;
 
 /** The dialog that puts a question to the player. Several may lie one over the other. */
 export class MessageBoxView extends View {
@@ -19,11 +20,12 @@ export class MessageBoxView extends View {
   private _title = ref(Label);
   private _content = ref(RichText);
   private _tips = ref(Label);
-  private _tipToggle = ref(Toggle, 'spBg/texts/tip_toggle');
+  private _tipToggle = ref(Toggle, 'spBg/texts/lines/tip_toggle');
   private _confirm = ref(Button);
   private _cancel = ref(Button);
   private _spBg = ref(Node);
-  private _texts = ref(Layout);
+  private _texts = ref(Node);
+  private _lines = ref(Layout);
 
   private _option = new MessageBoxOption();
   private _isAnswered = false;
@@ -104,7 +106,8 @@ export class MessageBoxView extends View {
     this._tipToggle.node.active = consumeTip > ConsumeTipEnum.WITHOUT;
     this._cancel.node.active = !noCancel;
 
-    this._texts.updateLayout();
-    this._spBg.height = Math.max(MIN_HEIGHT, this._texts.node.height + BOARD);
+    this._lines.updateLayout();
+    this._texts.height = Math.min(this._lines.node.height, MAX_HEIGHT - BOARD);
+    this._spBg.height = Math.max(MIN_HEIGHT, this._texts.height + BOARD);
   }
 }

@@ -1,5 +1,5 @@
 import { MessageBoxView } from '@/core/common/MessageBoxView';
-import { Align, BlockInput, Layout } from '@/engine';
+import { Align, BlockInput, Layout, Mask, ScrollView } from '@/engine';
 import {
   Appear,
   CheckBox,
@@ -9,6 +9,7 @@ import {
   Note,
   Part,
   Rich,
+  ScrollBar,
   TitlePlaque,
 } from '@/theme';
 
@@ -25,11 +26,16 @@ export default (
         <Align top={2} />
         <TitlePlaque text="#5197#" />
       </node>
-      <node name="texts" size={[TEXT_WIDTH, 0]} y={32}>
-        <Layout fits spacing={14} />
-        <Rich name="content" size={24} width={TEXT_WIDTH} lineHeight={36} />
-        <Note name="tips" width={TEXT_WIDTH} lineHeight={28} />
-        <CheckBox name="tip_toggle" text="#2814#" x={-70} check="onTick" />
+      <node name="texts" size={[TEXT_WIDTH + 40, 0]} y={32}>
+        <ScrollView content="lines" />
+        <Mask />
+        <node name="lines" size={[TEXT_WIDTH, 0]} anchor={[0.5, 1]}>
+          <Layout fits spacing={14} />
+          <Rich name="content" size={24} width={TEXT_WIDTH} lineHeight={36} />
+          <Note name="tips" width={TEXT_WIDTH} lineHeight={28} />
+          <CheckBox name="tip_toggle" text="#2814#" x={-70} check="onTick" />
+        </node>
+        <ScrollBar />
       </node>
       <node name="bottomBar" size={[620, 58]}>
         <Align bottom={36} />
