@@ -1,5 +1,6 @@
 import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
 import './measureOnPage';
+import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
 import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
@@ -141,6 +142,9 @@ export class Label extends TextLooks {
 
   private _fit(text: string, style: TextStyle): void {
     const { width, height } = CanvasTextMetrics.measureText(text, style);
+    if (this._view) {
+      fitIntoTexture(this._view, width, height);
+    }
     const scale = this._shrink && this._maxWidth > 0 ? Math.min(1, this._maxWidth / width) : 1;
     this._view?.scale.set(scale);
     this.node.setSize(width * scale, height * scale);

@@ -12,6 +12,7 @@ import type { SpriteFrame } from './assets/SpriteFrame';
 import './measureOnPage';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
+import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
 import { type MarkupStretch, parseMarkup } from './markup';
 import type { Point, Size } from './Point';
@@ -158,6 +159,7 @@ export class RichText extends TextLooks {
       this._letters = new Text({ text, style, roundPixels: true });
       this.node.view.addChildAt(this._letters, 0);
     }
+    fitIntoTexture(this._letters, this._width, this._lines.length * this.lineHeight);
   }
 
   private _drawExtras(line: TextLine, row: number): void {

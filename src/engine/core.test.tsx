@@ -1,3 +1,4 @@
+import type { Text } from 'pixi.js';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Align } from './Align';
 import { Component } from './Component';
@@ -6,6 +7,7 @@ import { instantiate, prefabFaults } from './instantiate';
 import { Label } from './Label';
 import { Node } from './Node';
 import type { NodeEventName } from './NodeEvents';
+import { RichText } from './RichText';
 import { ref, refs } from './ref';
 import { scheduler } from './Scheduler';
 import { screen } from './Screen';
@@ -181,6 +183,18 @@ describe('prefabs', () => {
       if (dialog) dialog.title.text = 'unseen';
     }).not.toThrow();
   });
+});
+
+test.each([
+  ['plain', Label],
+  ['rich', RichText],
+])('a %s text too long for a picture is drawn less finely', (_, type) => {
+  const text = new Node().addComponent<Label | RichText>(type);
+  const drawn = () => text.node.view.children[0] as Text;
+  text.text = '长'.repeat(1000);
+  expect(drawn().resolution * text.node.width).toBeCloseTo(4096);
+  text.text = '短';
+  expect(drawn().resolution).toBeNull();
 });
 
 describe('space', () => {
