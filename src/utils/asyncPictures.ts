@@ -36,7 +36,12 @@ const wanted = new WeakMap<Component, string>();
 const shown = new WeakMap<Sprite, { name: string; frame: SpriteFrame }>();
 
 /** Shows the picture at a path. The last request for a sprite wins, whatever comes first. */
-export function showAsyncImage(sprite: Sprite, picturePath: string, callback?: () => void): void {
+export function showAsyncImage(
+  sprite: Sprite,
+  picturePath: string,
+  callback?: () => void,
+  onFailed?: (reason: string) => void,
+): void {
   if (!picturePath) return;
   const path = withoutExtension(picturePath);
   const name = path.split('/').slice(-2).join('_');
@@ -46,12 +51,13 @@ export function showAsyncImage(sprite: Sprite, picturePath: string, callback?: (
     callback?.();
     return;
   }
-  load(sprite, name, path, SpriteFrame, (frame) => {
+  const show = (frame: SpriteFrame) => {
     sprite.spriteFrame = frame;
     shown.set(sprite, { name, frame });
     ResManager.instance.setImgRef(path, sprite.node);
     callback?.();
-  });
+  };
+  load(sprite, name, path, SpriteFrame, show, onFailed);
 }
 
 /** Empties a sprite, and forgets what it was asked to show. */
@@ -64,7 +70,7 @@ export function clearAsyncImage(sprite: Sprite): void {
 export function playAsyncAni(animator: Animator, clipPath: string, callback?: () => void): void {
   if (!clipPath) return;
   const path = withoutExtension(clipPath);
-  loadFor(animator, path, AnimationClip, (clip) => {
+  loadToPlay(animator, path, AnimationClip, (clip) => {
     if (animator.currentClip === clip) {
       animator.resume();
     } else {
@@ -84,7 +90,7 @@ export function showAniWithLoadRes(
 ): void {
   if (!clipPath) return;
   const path = withoutExtension(clipPath);
-  loadFor(animator, path, AnimationClip, (clip) => {
+  loadToPlay(animator, path, AnimationClip, (clip) => {
     animator.addClip(clip);
     animator.node.active = true;
     animator.play(clip.name);
@@ -101,7 +107,7 @@ export function playPlistAsyncAni(
 ): void {
   if (!atlasPath) return;
   const path = withoutExtension(atlasPath);
-  loadFor(animator, path, SpriteAtlas, (atlas) => {
+  loadToPlay(animator, path, SpriteAtlas, (atlas) => {
     const clip = AnimationClip.fromAtlas(atlas, sample);
     clip.speed = speed;
     clip.wrapMode = wrapMode;
@@ -118,9 +124,11 @@ function load<T extends Asset>(
   path: string,
   type: AssetType<T>,
   onLoaded: (asset: T) => void,
+  onFailed?: (reason: string) => void,
 ): void {
   wanted.set(component, name);
   ResManager.instance.loadAsset(path, type, null, (error, asset) => {
+    if (error || !component.isValid) onFailed?.(error?.message ?? `"${path}" came too late`);
     if (error) return;
     if (component.isValid && wanted.get(component) === name) {
       onLoaded(asset);
@@ -130,7 +138,7 @@ function load<T extends Asset>(
   });
 }
 
-function loadFor<T extends Asset>(
+function loadToPlay<T extends Asset>(
   animator: Animator,
   path: string,
   type: AssetType<T>,

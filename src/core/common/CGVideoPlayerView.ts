@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { Asset, VideoPlayer } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';
 import { UIView } from './UIView';
@@ -12,6 +12,7 @@ const PLAY_DELAY = 0.1;
 export class CGVideoPlayerView extends UIView {
   private _videoPlayer!: VideoPlayer;
   private _film: Asset | null = null;
+  private _drop: (() => void) | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -46,19 +47,9 @@ export class CGVideoPlayerView extends UIView {
     }
   }
 
-  override onDestroy(): void {
-    this._giveBack();
-    super.onDestroy();
-  }
-
   private _loadVideo(): void {
-    ResManager.instance.loadAsset(`${VexaPath.VIDEO}opening_1`, Asset, null, (error, film) => {
-      // A player who has skipped the film meanwhile must not be thrown back into it.
-      if (error || !this.isValid || !this.node.active) {
-        ResManager.instance.releaseAsset(film, Asset);
-        return;
-      }
-      this._giveBack();
+    this._drop?.();
+    this._drop = loadFor(this, `${VexaPath.VIDEO}opening_1`, Asset, (film) => {
       this._film = film;
       this._setFilmShown(true);
       this._videoPlayer.clip = film;
@@ -86,8 +77,10 @@ export class CGVideoPlayerView extends UIView {
     }
   }
 
+  /** A film that is still on its way must not come back to a player who has skipped it. */
   private _giveBack(): void {
-    ResManager.instance.releaseAsset(this._film, Asset);
+    this._drop?.();
+    this._drop = null;
     this._film = null;
   }
 }

@@ -1,5 +1,5 @@
 import type { ViewModule } from '@/core/enum/ViewModule';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, Prefab, RichText, ref } from '@/engine';
 import { CCUtil } from '@/utils/CCUtil';
@@ -34,9 +34,7 @@ export class CommonDialogView extends UIView {
   private _cancel = ref(Button, 'bg/bottom_parent/layout/cancel');
 
   private _content: Node | null = null;
-  private _contentAsset: Prefab | null = null;
-  /** Counts the contents asked for: only the latest is shown. */
-  private _turn = 0;
+  private _dropPrefab: (() => void) | null = null;
 
   set title(text: string) {
     this._title.text = text;
@@ -64,27 +62,14 @@ export class CommonDialogView extends UIView {
   override init(contentId: ViewModule, callback?: OnDialog | null, ...params: unknown[]): void {
     this._dropContent();
     this._reset();
-    const turn = ++this._turn;
-    ResManager.instance.loadAsset(contentId, Prefab, null, (error, prefab) => {
-      if (error) {
-        console.error(`The dialog cannot show "${contentId}"`, error);
-      } else if (turn === this._turn) {
-        this._showContent(prefab, params);
-        callback?.(this);
-      } else {
-        ResManager.instance.releaseAsset(prefab, Prefab);
-      }
+    this._dropPrefab = loadFor(this, contentId, Prefab, (prefab) => {
+      this._showContent(prefab, params);
+      callback?.(this);
     });
   }
 
   close(): void {
     UIManager.instance.closeView(this);
-  }
-
-  override onDestroy(): void {
-    this._turn++;
-    this._dropContent();
-    super.onDestroy();
   }
 
   onConfirm(): void {
@@ -98,7 +83,6 @@ export class CommonDialogView extends UIView {
   private _showContent(prefab: Prefab, params: unknown[]): void {
     const content = prefab.instantiate();
     this._content = content;
-    this._contentAsset = prefab;
     content.getComponent<View>('View')?.init(this, ...params);
     this._body.addChild(content);
     this._fit();
@@ -107,8 +91,7 @@ export class CommonDialogView extends UIView {
   private _dropContent(): void {
     this._content?.destroy();
     this._content = null;
-    ResManager.instance.releaseAsset(this._contentAsset, Prefab);
-    this._contentAsset = null;
+    this._dropPrefab?.();
   }
 
   /** Takes back what the last content has made of the frame. */

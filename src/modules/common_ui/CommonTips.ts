@@ -1,7 +1,7 @@
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   boxContains,
@@ -53,9 +53,8 @@ export class CommonTips extends Listening {
   paramFun: (() => unknown[]) | null = null;
 
   private _tipNode: Node | null = null;
-  private _asset: Prefab | null = null;
-  /** The latest opening or closing: a panel that arrives after a later one is not shown. */
-  private _turn = 0;
+  /** Gives the panel's prefab back, or calls its load off. */
+  private _drop: (() => void) | null = null;
 
   override onLoad(): void {
     const press = this.node.addComponent(CommonLongPress);
@@ -101,20 +100,10 @@ export class CommonTips extends Listening {
 
   private _show(): void {
     const path = !this._tipNode && this.shouldRun && this.pfbFun?.();
-    if (!path) {
-      return;
+    if (path) {
+      this._drop?.();
+      this._drop = loadFor(this, path, Prefab, (prefab) => this._open(prefab));
     }
-    const turn = ++this._turn;
-    ResManager.instance.loadAsset(path, Prefab, null, (error, prefab) => {
-      if (error) {
-        return;
-      }
-      if (turn === this._turn && this.isValid) {
-        this._open(prefab);
-      } else {
-        ResManager.instance.releaseAsset(prefab, Prefab);
-      }
-    });
   }
 
   private _open(prefab: Prefab): void {
@@ -125,7 +114,6 @@ export class CommonTips extends Listening {
     }
     UIManager.instance.getTypeNode(ViewEnum.TIPS).addChild(panel);
     this._tipNode = panel;
-    this._asset = prefab;
     this._showWhenSettled(panel);
   }
 
@@ -166,11 +154,10 @@ export class CommonTips extends Listening {
   }
 
   private _clear(): void {
-    this._turn++;
     this._tipNode?.destroy();
     this._tipNode = null;
-    ResManager.instance.releaseAsset(this._asset, Prefab);
-    this._asset = null;
+    this._drop?.();
+    this._drop = null;
   }
 }
 

@@ -6,8 +6,8 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -15,7 +15,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
-import { type BuildingPictures, buildingPictures } from './buildingPictures';
+import { buildingPictures } from './buildingPictures';
 
 /** Buildings without a level of their own. */
 const WITHOUT_LEVEL = [
@@ -43,9 +43,9 @@ export class BuildItem extends UIItem {
   private _curLevel = 0;
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
+  private _dropNormal: (() => void) | null = null;
+  private _dropPressed: (() => void) | null = null;
   private _isTouched = false;
-  /** Those of the season that was asked for last. */
-  private _pictures: BuildingPictures | null = null;
 
   get ident(): number {
     return this._building?.id ?? 0;
@@ -78,13 +78,14 @@ export class BuildItem extends UIItem {
     if (!this._row) {
       return;
     }
-    const pictures = buildingPictures(this._row);
-    this._pictures = pictures;
     this._onTouchCancel();
-    ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+    this._dropPressed?.();
+    this._dropPressed = null;
     this._pressed = null;
-    this._load(pictures, 'standing', (frame) => {
-      ResManager.instance.releaseAsset(this._normal, SpriteFrame);
+    const dropFormer = this._dropNormal;
+    const { standing } = buildingPictures(this._row);
+    this._dropNormal = loadFor(this, standing, SpriteFrame, (frame) => {
+      dropFormer?.();
       this._normal = frame;
       this._sprite.spriteFrame = frame;
     });
@@ -106,11 +107,6 @@ export class BuildItem extends UIItem {
     }
   }
 
-  override onDestroy(): void {
-    ResManager.instance.releaseAsset(this._normal, SpriteFrame);
-    ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
-  }
-
   private _layOut(row: CastleBuildingRow): void {
     const { h5Cfg } = StaticData.instance;
     const { name_x = 0, name_y = 0 } = h5Cfg.getBuildById(row.ident) ?? {};
@@ -120,23 +116,6 @@ export class BuildItem extends UIItem {
     this._levelBg.active = !WITHOUT_LEVEL.includes(row.type);
   }
 
-  private _load(
-    pictures: BuildingPictures,
-    state: 'standing' | 'pressed',
-    onLoaded: (frame: SpriteFrame) => void,
-  ): void {
-    ResManager.instance.loadAsset(pictures[state], SpriteFrame, null, (error, frame) => {
-      if (error) {
-        return;
-      }
-      if (this.isValid && pictures === this._pictures) {
-        onLoaded(frame);
-      } else {
-        ResManager.instance.releaseAsset(frame, SpriteFrame);
-      }
-    });
-  }
-
   private _onTouchStart(): void {
     if (!this._isMapAtRest) {
       return;
@@ -144,15 +123,14 @@ export class BuildItem extends UIItem {
     this._isTouched = true;
     if (this._pressed) {
       this._sprite.spriteFrame = this._pressed;
-    } else if (this._pictures) {
-      this._loadPressed(this._pictures);
+    } else if (this._row && !this._dropPressed) {
+      this._loadPressed(this._row);
     }
   }
 
   /** Only the first touch fetches this picture: the city opens sooner without all of them. */
-  private _loadPressed(pictures: BuildingPictures): void {
-    this._load(pictures, 'pressed', (frame) => {
-      ResManager.instance.releaseAsset(this._pressed, SpriteFrame);
+  private _loadPressed(row: CastleBuildingRow): void {
+    this._dropPressed = loadFor(this, buildingPictures(row).pressed, SpriteFrame, (frame) => {
       this._pressed = frame;
       if (this._isTouched) {
         this._sprite.spriteFrame = frame;

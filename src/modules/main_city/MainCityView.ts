@@ -54,7 +54,7 @@ export class MainCityView extends UIView {
   override onLoad(): void {
     super.onLoad();
     const { _map: map, _walkerPrefab: prefab } = this;
-    this._tiles = new SeasonTiles(map);
+    this._tiles = new SeasonTiles(this, map);
     this._wallets = new WalletSpots(map, WALKER_Z);
     this._walkers = new CityWalkers(map, WALKER_Z, prefab, this._scaleDrag);
   }
@@ -76,7 +76,6 @@ export class MainCityView extends UIView {
   }
 
   override onDestroy(): void {
-    this._tiles.release();
     super.onDestroy();
   }
 

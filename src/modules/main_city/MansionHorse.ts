@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { AnimationClip, Animator, Component, ref, SpriteAtlas } from '@/engine';
 import { type AniPlayData, AniPlayTotalData } from './AniPlayTotalData';
 
@@ -14,7 +14,6 @@ export class MansionHorse extends Component {
   private _animator = ref(Animator, '');
 
   private _data: AniPlayTotalData | null = null;
-  private _atlas: SpriteAtlas | null = null;
 
   /** Begins a sequence with its first clip. */
   play(anis: readonly AniPlayData[]): void {
@@ -22,34 +21,17 @@ export class MansionHorse extends Component {
     const { aniFile } = data.curAni;
     const breed = /\d/.exec(aniFile)?.[0] ?? 1;
     this._data = data;
-    ResManager.instance.loadAsset(
-      `${VexaPath.HORSE_UI}horse${breed}`,
-      SpriteAtlas,
-      null,
-      (error, atlas) => {
-        if (error) {
-          return;
-        }
-        if (!this.isValid) {
-          ResManager.instance.releaseAsset(atlas, SpriteAtlas);
-          return;
-        }
-        this._atlas = atlas;
-        for (const name of new Set(anis.map((ani) => ani.aniFile))) {
-          const pace = PACES[name.slice(-2)] ?? PACES.dj;
-          this._animator.addClip(new AnimationClip(name, atlas.frames, pace));
-        }
-        this._animator.play(aniFile);
-      },
-    );
+    loadFor(this, `${VexaPath.HORSE_UI}horse${breed}`, SpriteAtlas, (atlas) => {
+      for (const name of new Set(anis.map((ani) => ani.aniFile))) {
+        const pace = PACES[name.slice(-2)] ?? PACES.dj;
+        this._animator.addClip(new AnimationClip(name, atlas.frames, pace));
+      }
+      this._animator.play(aniFile);
+    });
   }
 
   override onLoad(): void {
     this.node.on('animation-finished', this._onFinished, this);
-  }
-
-  override onDestroy(): void {
-    ResManager.instance.releaseAsset(this._atlas, SpriteAtlas);
   }
 
   private _onFinished(): void {

@@ -6,6 +6,7 @@ import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import {
@@ -152,17 +153,12 @@ export class MansionUI extends UIView {
       this._talk(talkDesc);
       return;
     }
-    ResManager.instance.loadAsset(ViewModule.CONFIDANT_TALK_VIEW, Prefab, null, (error, prefab) => {
-      if (error) {
-        UIManager.instance.showHyperText(talkDesc);
-        return;
-      }
-      if (this.isValid) {
-        this._addTalkPanel(prefab);
-        this._talk(talkDesc);
-      }
-      ResManager.instance.releaseAsset(prefab, Prefab);
-    });
+    const onLoaded = (prefab: Prefab) => {
+      this._addTalkPanel(prefab);
+      this._talk(talkDesc);
+    };
+    const onFailed = () => UIManager.instance.showHyperText(talkDesc);
+    loadFor(this, ViewModule.CONFIDANT_TALK_VIEW, Prefab, onLoaded, onFailed);
   }
 
   private _addTalkPanel(prefab: Prefab): void {

@@ -1,10 +1,9 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { Component, type Node, Sprite, SpriteFrame } from '@/engine';
 
 /** A button made of pictures that are loaded by their names: at rest, touched, and its caption. */
 export class MenuRightTopBtn extends Component {
-  private readonly _frames: SpriteFrame[] = [];
   private _normal: SpriteFrame | null = null;
   private _pressed: SpriteFrame | null = null;
 
@@ -21,12 +20,6 @@ export class MenuRightTopBtn extends Component {
     this.node.on('touch-cancel', () => this._show(this._normal));
   }
 
-  override onDestroy(): void {
-    for (const frame of this._frames) {
-      ResManager.instance.releaseAsset(frame, SpriteFrame);
-    }
-  }
-
   setSpriteFramePath(normal: string, pressed: string, caption: string): void {
     this._load(normal, (frame) => {
       this._normal = frame;
@@ -39,17 +32,7 @@ export class MenuRightTopBtn extends Component {
   }
 
   private _load(name: string, onLoaded: (frame: SpriteFrame) => void): void {
-    const path = `${VexaPath.IMAGES_UI}MenuIcon/${name}`;
-    ResManager.instance.loadAsset(path, SpriteFrame, null, (error, frame) => {
-      if (error) {
-        console.error(error.message);
-      } else if (this.isValid) {
-        this._frames.push(frame);
-        onLoaded(frame);
-      } else {
-        ResManager.instance.releaseAsset(frame, SpriteFrame);
-      }
-    });
+    loadFor(this, `${VexaPath.IMAGES_UI}MenuIcon/${name}`, SpriteFrame, onLoaded);
   }
 
   private _show(frame: SpriteFrame | null, node: Node | null = this.node): void {

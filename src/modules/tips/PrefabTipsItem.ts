@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { Node, Prefab, ref } from '@/engine';
 
 /** Around the prefab, on both sides together. */
@@ -13,24 +13,9 @@ interface ObjectItem extends UIItem {
 /** A tip whose contents are another prefab. */
 export class PrefabTipsItem extends UIItem {
   private _bg = ref(Node, 'bg');
-  private _asset: Prefab | null = null;
 
   override init(path: string, obj: unknown): void {
-    ResManager.instance.loadAsset(path, Prefab, null, (error, prefab) => {
-      if (error) {
-        return;
-      }
-      if (!this.isValid) {
-        ResManager.instance.releaseAsset(prefab, Prefab);
-        return;
-      }
-      this._asset = prefab;
-      this._showInside(prefab.instantiate(), obj);
-    });
-  }
-
-  override onDestroy(): void {
-    ResManager.instance.releaseAsset(this._asset, Prefab);
+    loadFor(this, path, Prefab, (prefab) => this._showInside(prefab.instantiate(), obj));
   }
 
   private _showInside(content: Node, obj: unknown): void {
