@@ -1,7 +1,7 @@
 import type { SpriteFrame } from './assets/SpriteFrame';
 import { Component } from './Component';
 import { setGrey } from './grey';
-import type { PointerInput } from './PointerInput';
+import { isOver, type PointerInput } from './PointerInput';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { Sprite } from './Sprite';
 import { Squeeze } from './Squeeze';
@@ -116,7 +116,7 @@ export class Button extends Component {
   private _onTouchMove(event: PointerInput): void {
     if (this._isHeld) {
       event.stopPropagation();
-      this._setDown(this.node.contains(this.node.toLocal(event.location)));
+      this._setDown(isOver(this.node, event.touch));
     }
   }
 

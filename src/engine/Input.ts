@@ -1,7 +1,8 @@
 import type { Node } from './Node';
 import type { MouseEventName, TouchEventName } from './NodeEvents';
 import type { Point } from './Point';
-import { PointerInput, type Touch } from './PointerInput';
+import { isOver, PointerInput, type Touch } from './PointerInput';
+import { TouchSearch } from './TouchSearch';
 
 interface HeldTouch extends Touch {
   targets: Node[];
@@ -25,6 +26,7 @@ export class Input {
     location: ORIGIN,
     previous: ORIGIN,
     start: ORIGIN,
+    finger: 0,
     owner: null,
   };
 
@@ -34,12 +36,21 @@ export class Input {
     return [...this._touches.values()];
   }
 
-  touchStart(id: number, location: Point): void {
+  /** @param finger how broad it is; see `Touch` */
+  touchStart(id: number, location: Point, finger = 0): void {
     if (!this.enabled) {
       return;
     }
-    const targets = this.targetsAt(location, 'touch');
-    const touch = { id, location, previous: location, start: location, owner: null, targets };
+    const targets = this.targetsAt(location, 'touch', finger);
+    const touch = {
+      id,
+      location,
+      previous: location,
+      start: location,
+      finger,
+      owner: null,
+      targets,
+    };
     this._touches.set(id, touch);
     this._toTargets('touch-start', touch);
   }
@@ -62,7 +73,7 @@ export class Input {
     touch.previous = touch.location;
     touch.location = location;
     for (const target of [...touch.targets]) {
-      const inside = target.isValid && target.contains(target.toLocal(location));
+      const inside = target.isValid && isOver(target, touch);
       dispatch(
         target,
         new PointerInput(inside ? 'touch-end' : 'touch-cancel', target, touch, this.touches),
@@ -129,10 +140,8 @@ export class Input {
   }
 
   /** The topmost listening node there, before it those above that let touches through. */
-  targetsAt(location: Point, family: 'touch' | 'mouse'): Node[] {
-    const targets: Node[] = [];
-    findTargets(this._root, location.x, location.y, family, targets);
-    return targets;
+  targetsAt({ x, y }: Point, family: 'touch' | 'mouse', finger = 0): Node[] {
+    return new TouchSearch(family, finger).run(this._root, x, y);
   }
 
   private _toTargets(type: TouchEventName, touch: HeldTouch): void {
@@ -191,31 +200,4 @@ export function dispatch(target: Node, event: PointerInput): void {
 function deliver(node: Node, event: PointerInput, capture: boolean): void {
   event.currentTarget = node;
   node.emit(event.type, event, capture);
-}
-
-/** `x`, `y` is the point in the parent's space. True once a node keeps the touch for itself. */
-function findTargets(
-  node: Node,
-  x: number,
-  y: number,
-  family: 'touch' | 'mouse',
-  found: Node[],
-): boolean {
-  if (node._below[family] === 0 || !node.active || node.ignoresTouches) {
-    return false;
-  }
-  const point = node.fromParent({ x, y });
-  if (node.clipsTouches && !node.contains(point)) {
-    return false;
-  }
-  for (let i = node.children.length - 1; i >= 0; i--) {
-    if (findTargets(node.children[i], point.x, point.y, family, found)) {
-      return true;
-    }
-  }
-  if (node._own[family] === 0 || !node.contains(point)) {
-    return false;
-  }
-  found.push(node);
-  return !node.letsTouchesThrough;
 }

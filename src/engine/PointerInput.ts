@@ -1,6 +1,6 @@
 import type { Node } from './Node';
 import type { MouseEventName, TouchEventName } from './NodeEvents';
-import type { Point } from './Point';
+import { distance, type Point } from './Point';
 
 /** One finger, or the mouse, on the screen. All places are in design pixels from the lower left corner. */
 export interface Touch {
@@ -8,8 +8,18 @@ export interface Touch {
   location: Point;
   previous: Point;
   start: Point;
+  /** The least side that small things have for it: a finger is broad, the mouse (0) is exact. */
+  finger: number;
   /** The node that has taken it over, so that no other may; see `Input.takeOver`. */
   owner: Node | null;
+}
+
+/** Whether a touch that began on a node is on it still. A finger that only trembles has not left it. */
+export function isOver(node: Node, touch: Touch): boolean {
+  return (
+    node.contains(node.toLocal(touch.location)) ||
+    distance(touch.location, touch.start) < touch.finger / 2
+  );
 }
 
 /** What a node hears of fingers and the mouse. */

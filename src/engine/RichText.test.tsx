@@ -106,9 +106,13 @@ test('the size is known at once, and a tap calls the method of the link under th
     ],
     true,
   ]);
+  const besideLink = { x: 165, y: 90 };
+  screen.input.touchStart(0, besideLink, 44);
+  screen.input.touchEnd(0, besideLink);
+  expect(calls.length).toBe(3);
   text.hasLinks = false;
   tap({ x: 190, y: 90 });
-  expect(calls.length).toBe(2);
+  expect(calls.length).toBe(3);
   text.text = '';
   expect([node.size, text.lineCount]).toEqual([{ width: 0, height: 0 }, 0]);
   node.destroy();

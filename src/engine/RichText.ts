@@ -240,7 +240,8 @@ export class RichText extends TextLooks {
   }
 
   private _onTouchEnd(event: PointerInput): void {
-    const link = this.hasLinks ? this._linkAt(this.node.toLocal(event.location)) : undefined;
+    const place = this.node.toLocal(event.location);
+    const link = this.hasLinks ? this._linkAt(place, event.touch.finger / 2) : undefined;
     if (!link?.click) {
       return;
     }
@@ -254,11 +255,27 @@ export class RichText extends TextLooks {
     }
   }
 
-  private _linkAt({ x, y }: Point): MarkupStretch | undefined {
-    const { node } = this;
+  /** The nearest link that is no further away than the reach. */
+  private _linkAt({ x, y }: Point, reach: number): MarkupStretch | undefined {
+    const { node, lineHeight } = this;
+    const across = x + node.width * node.anchorX;
     const down = node.height * (1 - node.anchorY) - y;
-    const line = this._lines[Math.floor(down / this.lineHeight)];
-    const along = line && x + node.width * node.anchorX - this._indentOf(line);
-    return line?.pieces.find((piece) => along >= piece.x && along < piece.x + piece.width)?.stretch;
+    const links = this._lines.flatMap((line, row) =>
+      line.pieces
+        .filter(({ stretch }) => stretch.click)
+        .map(({ stretch, x: start, width }) => {
+          const left = this._indentOf(line) + start;
+          const aside = beyond(across, left, left + width);
+          const above = beyond(down, row * lineHeight, (row + 1) * lineHeight);
+          return { stretch, distance: Math.hypot(aside, above) };
+        }),
+    );
+    links.sort((a, b) => a.distance - b.distance);
+    return links.find((link) => link.distance <= reach)?.stretch;
   }
+}
+
+/** How far a value lies outside of a range. */
+function beyond(value: number, low: number, high: number): number {
+  return Math.max(0, low - value, value - high);
 }

@@ -11,6 +11,8 @@ const MAX_DENSITY = 3;
 const WHEEL_NOTCH = 120;
 const WHEEL_PIXELS = 100;
 const FRAMES_PER_SECOND = 60;
+/** How broad a finger is, in the page's own pixels. */
+const FINGER = 44;
 
 /**
  * The window onto the game: it owns the root of the scene, shows it on a canvas of any size and density, and
@@ -49,6 +51,11 @@ class Screen {
   get density(): number {
     const pixels = typeof devicePixelRatio === 'number' ? devicePixelRatio : 1;
     return Math.min(MAX_DENSITY, (this._frameSize.height / this.visibleSize.height) * pixels);
+  }
+
+  /** How broad a finger is here, in design pixels. */
+  get fingerSize(): number {
+    return (FINGER * this.visibleSize.height) / this._frameSize.height;
   }
 
   get renderer(): Renderer | null {
@@ -170,7 +177,7 @@ class Screen {
       if (isMouse(event)) {
         this.input.mouseDown(at(event));
       }
-      this.input.touchStart(event.pointerId, at(event));
+      this.input.touchStart(event.pointerId, at(event), isMouse(event) ? 0 : this.fingerSize);
     });
     canvas.addEventListener('pointermove', (event) => {
       if (isMouse(event)) {

@@ -7,8 +7,9 @@ import type { PointerInput } from './PointerInput';
 import { screen } from './Screen';
 import { ScrollAxis } from './ScrollAxis';
 
-/** A finger that has moved so far scrolls; before, it may still be a tap. */
+/** What has moved so far scrolls; before, it may still be a tap. Of a finger's own breadth it is a share. */
 const SLOP = 8;
+const FINGER_SLOP = 0.2;
 /** A tap on content that runs faster only stops it. */
 const TAP_SPEED = 80;
 const WHEEL_SECONDS = 0.15;
@@ -232,7 +233,7 @@ export class ScrollView extends Component {
     }
     const place = this.node.toLocal(event.location);
     if (this._state !== 'held') {
-      if (distance(place, this._touchStart) >= SLOP) {
+      if (distance(place, this._touchStart) >= Math.max(SLOP, event.touch.finger * FINGER_SLOP)) {
         this._decide(event, place);
       }
       return;

@@ -293,6 +293,26 @@ describe('touches', () => {
     expect(take()).toEqual(['house cancel', 'map cancel']);
   });
 
+  test.each([
+    // Two small buttons at 100 … 110 and 130 … 140, a house at 200 … 300, on a map; a finger is 40 broad.
+    ['the mouse is exact', 95, 0, 'map'],
+    ['a finger hits beside a small thing', 90, 40, 'left'],
+    ['the margins of neighbours meet in their middle', 119, 40, 'left'],
+    ['the margins of neighbours meet in their middle', 121, 40, 'right'],
+    ['a margin has an end', 84, 40, 'map'],
+    ['a margin ends where a neighbour begins', 201, 40, 'house'],
+  ])('%s', (_, x, finger, target) => {
+    box('map', root, 0, 400);
+    box('left', root, 100, 10);
+    box('right', root, 130, 10);
+    box('house', root, 200, 70);
+    box('beside the house', root, 190, 8);
+    input.touchStart(1, { x, y: 10 }, finger);
+    input.touchMove(1, { x: x + 5, y: 10 });
+    input.touchEnd(1, { x: x + 5, y: 10 });
+    expect(take()).toEqual(['start', 'move', 'end'].map((event) => `${target} ${event}`));
+  });
+
   test('reach what lies below a node that lets them through, and nothing below one that does not', () => {
     box('below', root, 0, 400);
     const cover = box('cover', root, 0, 400);
