@@ -5,7 +5,7 @@ import BattleReport from '@/utils/BattleReport';
 import BattleReportGroup from '@/utils/BattleReportGroup';
 import { BattleChallengeReport } from '@/utils/ChallengeBattleReport';
 import { chooseGenerals } from '../game/generals';
-import type { Army } from './Army';
+import type { Army, Losses } from './Army';
 import { armyOfTroop } from './armies';
 import { Battle } from './Battle';
 import { Battlefield } from './Battlefield';
@@ -45,6 +45,8 @@ const grown = (army: Army, factor: number): Army => {
   return { ...army, units };
 };
 
+const sumOf = (losses: Losses) => [...losses.values()].reduce((sum, loss) => sum + loss, 0);
+
 /** The soldiers at each place of both sides when the report has been played. */
 function playedOut({ atker, defenser, rounds }: BattleReport): number[][] {
   const sides = [atker, defenser].map(
@@ -67,7 +69,7 @@ test('the reports of a thousand battles tell what happened', () => {
   for (let seed = 0; seed < 1000; seed++) {
     const attacker = makeArmy(dice, 1 + (seed % 9));
     const defender = makeArmy(dice, 1 + (seed % 5));
-    const { reportId, result } = battlefield.fight(attacker, defender, { seed });
+    const { reportId, result, ...losses } = battlefield.fight(attacker, defender, { seed });
     const report = new BattleReport(fileOf(reportId));
     const battle = new Battle(attacker, defender, seed);
     expect([report.reportId, report.result, result]).toEqual([
@@ -76,6 +78,10 @@ test('the reports of a thousand battles tell what happened', () => {
       battle.result,
     ]);
     expect(isDeepStrictEqual(report.rounds, battle.rounds)).toBe(true);
+    expect([losses.attacker, losses.defender].map(sumOf)).toEqual([
+      report.atker.getBattleLosses(),
+      report.defenser.getBattleLosses(),
+    ]);
     expect(playedOut(report)).toEqual(
       [report.atker, report.defenser].map(({ leftGenerals }) =>
         leftGenerals.map(({ leftSoldierNum }) => leftSoldierNum),
@@ -118,14 +124,14 @@ test('teams fight pair by pair until one of them is gone', () => {
     for (const { reportId } of group.battleReportAry) {
       group.pushReport(new BattleReport(fileOf(reportId)));
     }
-    const isGone = (losses: typeof outcome.attackers, armies: Army[]) =>
-      armies.every(({ units }, i) =>
-        units.every((unit) => losses[i].get(unit.generalId) === unit.curSoldierNum),
-      );
-    expect([
-      isGone(outcome.attackers, attackers.armies),
-      isGone(outcome.defenders, defenders.armies),
-    ]).toEqual([outcome.result === FAIL, outcome.result === WIN]);
+    // Whoever has not won leaves the field.
+    const { battleReportAry: battles, atkTeam, defTeam } = group;
+    const lost = battles.filter(({ report }) => report?.result !== WIN);
+    const drivenOff = battles.filter(({ report }) => report?.result !== FAIL);
+    expect([lost.length === atkTeam.teamNum, drivenOff.length === defTeam.teamNum]).toEqual([
+      outcome.result !== WIN,
+      outcome.result !== FAIL,
+    ]);
     for (const { attackIdx, defenseIdx, report } of group.battleReportAry) {
       expect([report?.atker.name, report?.defenser.name]).toEqual([
         group.atkTeam.teamInfoAry[attackIdx].playerName,

@@ -7,22 +7,22 @@ import { beats, isShooter, paceOf } from './arms';
 import { Buff, type Spell } from './buffs';
 import { type Skill, skillOf } from './skills';
 
-/** The general's attribute that tells in a kind of damage, and what raises it. */
+/** For each kind of damage the general's attribute, what his soldiers make of it, and what raises it. */
 const DAMAGES = {
   [DAMAGE_TYPE.PHYSICS]: {
     attribute: 'leader',
-    attack: ['leaderAtkRate', Effect.PHYSICS_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
-    defense: ['leaderDefRate', Effect.PHYSICS_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+    attack: { rate: 'leaderAtkRate', effect: Effect.PHYSICS_ATTACK_PERCENT },
+    defense: { rate: 'leaderDefRate', effect: Effect.PHYSICS_DEFENSE_PERCENT },
   },
   [DAMAGE_TYPE.FIGHT_METHOD]: {
     attribute: 'attack',
-    attack: ['strengthAtkRate', Effect.TACTICS_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
-    defense: ['strengthDefRate', Effect.TACTICS_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+    attack: { rate: 'strengthAtkRate', effect: Effect.TACTICS_ATTACK_PERCENT },
+    defense: { rate: 'strengthDefRate', effect: Effect.TACTICS_DEFENSE_PERCENT },
   },
   [DAMAGE_TYPE.STRATEGY]: {
     attribute: 'mental',
-    attack: ['intellectAtkRate', Effect.PLAN_ATTACK_PERCENT, Effect.ALL_ATTACK_PERCENT],
-    defense: ['intellectDefRate', Effect.PLAN_DEFENSE_PERCENT, Effect.ALL_DEFENSE_PERCENT],
+    attack: { rate: 'intellectAtkRate', effect: Effect.PLAN_ATTACK_PERCENT },
+    defense: { rate: 'intellectDefRate', effect: Effect.PLAN_DEFENSE_PERCENT },
   },
 } as const;
 
@@ -108,15 +108,16 @@ export class Troop {
 
   /** How much better its blows are than its target's defence; 1 among equals. */
   advantageOver(target: Troop, damage: Damage): number {
-    const isPrey = beats(this._soldier.type, target._soldier.type);
-    const spared = target._army.decHurt / 10_000 + target.effectOf(Effect.REDUCTION_PERCENT);
+    const defense = target._defenseOf(damage) * (1 - this.effectOf(Effect.IGNORE_DEFENSE));
+    const prey = beats(this._soldier.type, target._soldier.type) ? PREY_BONUS : 0;
     const own = 1 + this.strengthOf(Buff.STRONGER) - this.strengthOf(Buff.WEAKER);
     const foes = 1 + target.strengthOf(Buff.EXPOSED) - target.strengthOf(Buff.GUARDED);
+    const spared = target._army.decHurt / 10_000 + target.effectOf(Effect.REDUCTION_PERCENT);
+    const more = 1 + target.effectOf(Effect.MILITARY_STRENGTH);
     return (
-      (this._valueOf(damage, 'attack') / target._valueOf(damage, 'defense')) **
-        WEIGHT_OF_ATTRIBUTES *
-      (isPrey ? 1 + PREY_BONUS : 1) *
-      Math.max(own * foes * (1 - spared), LEAST_ADVANTAGE)
+      (this._attackOf(damage) / defense) ** WEIGHT_OF_ATTRIBUTES *
+      (1 + prey) *
+      Math.max((own * foes * (1 - spared)) / more, LEAST_ADVANTAGE)
     );
   }
 
@@ -144,26 +145,22 @@ export class Troop {
     const most = this.soldiers;
     const loss = Math.max(most - this.unit.maxSoldierNum, Math.min(Math.round(wish), most));
     this.soldiers -= loss;
-    if (!this.isAlive) {
-      this.buffs.clear();
-      this.morale = 0;
-      this.moraleGain = 0;
-    }
+    if (!this.isAlive) this.buffs.clear();
     return loss;
   }
 
-  private _valueOf(damage: Damage, use: 'attack' | 'defense'): number {
-    const {
-      attribute,
-      [use]: [rate, ...effects],
-    } = DAMAGES[damage];
-    const ofRank = use === 'attack' ? Effect.PROMOTE_MIDDLE_ATTACK : Effect.PROMOTE_FRONT_DEFENSE;
-    const raise = effects.reduce((sum, effect) => sum + this.effectOf(effect), 1);
-    const isPromoted = this.rank === (use === 'attack' ? 1 : 0);
-    return (
-      (BASE_ATTRIBUTE + this.unit[attribute]) *
-      this._soldier[rate] *
-      (raise + (isPromoted ? this.effectOf(ofRank) : 0))
-    );
+  private _attackOf(damage: Damage): number {
+    const { attribute, attack } = DAMAGES[damage];
+    const ofRank = this.rank === 1 ? this.effectOf(Effect.PROMOTE_MIDDLE_ATTACK) : 0;
+    const raise = this.effectOf(attack.effect) + this.effectOf(Effect.ALL_ATTACK_PERCENT) + ofRank;
+    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._soldier[attack.rate] * (1 + raise);
+  }
+
+  private _defenseOf(damage: Damage): number {
+    const { attribute, defense } = DAMAGES[damage];
+    const ofRank = this.rank === 0 ? this.effectOf(Effect.PROMOTE_FRONT_DEFENSE) : 0;
+    const raise =
+      this.effectOf(defense.effect) + this.effectOf(Effect.ALL_DEFENSE_PERCENT) + ofRank;
+    return (BASE_ATTRIBUTE + this.unit[attribute]) * this._soldier[defense.rate] * (1 + raise);
   }
 }

@@ -13,9 +13,12 @@ import { ownPowerOf, powerOf } from '../game/power';
 import { table } from '../game/table';
 import { rowsOf } from '../tables';
 import type { Army, Unit } from './Army';
+import type { Duelist } from './duel';
 
 /** What each of the lord's points adds to his army. */
 const EFFECT_OF_POINT = 0.002;
+/** How much blood a duelist has for each point of his leadership and intellect. */
+const BLOOD = 5;
 
 const equipment = table(EquipmentJson);
 const formations = table(FormationJson);
@@ -60,6 +63,21 @@ function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
     leader: unit.leader * growth,
     attack: unit.attack * growth,
     mental: unit.mental * growth,
+  };
+}
+
+/** One of the player's generals in a duel; without one the player has lost it. */
+export function duelistOf(player: Player, generalId: number): Duelist {
+  const general = player.generals.find(({ id }) => id === generalId);
+  const unit = general && ownUnitOf(player, general, 0);
+  return {
+    playerName: player.name,
+    playerLevel: player.level,
+    generalId: unit?.generalId ?? 0,
+    generalName: unit?.name ?? '',
+    generalLevel: unit?.level ?? 0,
+    hurt: Math.round(unit?.attack ?? 0),
+    bloodFlow: Math.round(BLOOD * ((unit?.leader ?? 0) + (unit?.mental ?? 0))),
   };
 }
 
