@@ -8,13 +8,17 @@ export async function loadReport<Report>(
   path: string,
   read: (bytes: Uint8Array<ArrayBuffer>) => Report,
 ): Promise<Report | undefined> {
+  const download = new AbortController();
+  const timer = setTimeout(() => download.abort(), PATIENCE);
   try {
-    const response = await fetch(path, { signal: AbortSignal.timeout(PATIENCE) });
+    const response = await fetch(path, { signal: download.signal });
     if (response.status < 200 || response.status >= 400) throw new Error(response.statusText);
     const bytes = new Uint8Array(await response.arrayBuffer());
     const isPacked = bytes[0] === 0x1f && bytes[1] === 0x8b;
     return read(isPacked ? gunzipSync(bytes) : bytes);
   } catch (error) {
     console.error('battle report', path, error);
+  } finally {
+    clearTimeout(timer);
   }
 }
