@@ -1,3 +1,4 @@
+import { closeCodes } from '@/config/settings';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { Purchase, Service } from './feature';
@@ -38,7 +39,7 @@ export class Seat {
 
   /** Whoever else plays the role has to leave. */
   take(link: GameLink): void {
-    this._link?.close();
+    this._link?.close(closeCodes.takenOver);
     this._link = link;
     for (const connect of this._connections) connect(link);
     link.on(Protocol.C_2_S_LOAD_CHAR_INFO, this._greet);

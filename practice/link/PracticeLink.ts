@@ -48,9 +48,10 @@ export class PracticeLink {
     this._socket.send(frame);
   }
 
-  close(): void {
+  /** The code tells the client why. */
+  close(code?: number): void {
     this._socket.off('message', this._onMessage);
-    this._socket.close();
+    this._socket.close(code);
   }
 
   private readonly _onMessage = (data: RawData): void => {

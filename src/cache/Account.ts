@@ -1,7 +1,7 @@
 import type { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { StorageMgr } from '@/login/StorageMgr';
 import { Role } from './Role';
-import { ServerConfig } from './ServerConfig';
+import { LAST_SERVER_KEY, ServerConfig } from './ServerConfig';
 
 /** An account that has logged in on this device, for the next time. */
 export interface AccountData {
@@ -64,7 +64,7 @@ export class Account {
 
   /** The player leaves the account: the next login starts from nothing. */
   forgetLogin(): void {
-    for (const key of ['accountUniqueId', 'loginName', 'username']) {
+    for (const key of ['accountUniqueId', 'loginName', 'username', LAST_SERVER_KEY]) {
       StorageMgr.instance.rm(key);
     }
   }

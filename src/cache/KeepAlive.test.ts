@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { closeCodes } from '@/config/settings';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -9,6 +10,7 @@ import { Login } from '@/login/Login';
 import { PracticeSocket } from '@/login/PracticeSocket';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import type { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { readTable } from '../../practice/tables';
 import { EventCenter } from './EventCenter';
 import { KeepAlive } from './KeepAlive';
@@ -16,11 +18,14 @@ import { KeepAlive } from './KeepAlive';
 const SERVER_TIME = 1_700_000_000;
 
 const ui = UIManager.instance;
-class AnyView extends View {}
+class AnyView extends View {
+  override disposeSelf(): void {
+    question = null;
+  }
+}
 const anyView = new Node('view').addComponent(AnyView);
 
-/** The question on the screen, with its two answers. */
-let question: { text: string; confirm: () => void; cancel: () => void } | null = null;
+let question: MessageBoxOption | null = null;
 let openScreen: ViewModule | null = null;
 /** What the client has sent. */
 let requests: string[] = [];
@@ -55,12 +60,21 @@ function open({ isSilent = false } = {}): void {
   PracticeSocket.last.open();
 }
 
-/** The text of the question, and then the player's answer to it. */
-const asked = () => question?.text;
-function answer(choice: 'confirm' | 'cancel'): void {
+/** The text of the question on the next frame, and then the player's answer to it. */
+function asked(): string | undefined {
+  pass(0.1);
+  return question?.content;
+}
+function answer(choice: 'success' | 'fail'): void {
   const given = question;
   question = null;
-  given?.[choice]();
+  given?.[choice]?.();
+}
+
+/** Another screen takes the place of all, also of the question. */
+function replaceAll(view: ViewModule): void {
+  openScreen = view;
+  question = null;
 }
 
 const attempts = () => PracticeSocket.all.length;
@@ -76,16 +90,14 @@ beforeAll(() => {
   screen.root.addComponent(UpdateManager);
   vi.spyOn(ui, 'showByLoadingInfo').mockImplementation(({ viewModule, params }) => {
     if (viewModule === ViewModule.MESSAGE_BOX_VIEW) {
-      const [text, , confirm, cancel] = params as [string, string, () => void, () => void];
-      question = { text, confirm, cancel };
+      question = params[0] as MessageBoxOption;
     } else {
-      openScreen = viewModule;
-      question = null;
+      replaceAll(viewModule);
     }
   });
   vi.spyOn(ui, 'getView').mockImplementation((view, text) => {
     const isOpen =
-      view === ViewModule.MESSAGE_BOX_VIEW ? question?.text === text : view === openScreen;
+      view === ViewModule.MESSAGE_BOX_VIEW ? question?.content === text : view === openScreen;
     return isOpen ? anyView : null;
   });
   vi.spyOn(ui, 'showReconnectView').mockImplementation(() => {});
@@ -119,14 +131,14 @@ it('gives a silent server up after 20 s, tries for 75 s to get it back, and lead
   open({ isSilent: true });
   openScreen = ViewModule.MAIN_CITY_VIEW;
   passUntilHeard();
-  pass(19.8);
+  pass(19.7);
   expect(asked()).toBeUndefined();
   pass(0.3);
   expect(PracticeSocket.last.readyState).toBe(PracticeSocket.CLOSING);
   expect(asked()).toBe(textOf('notice.socket.error'));
 
   const before = attempts();
-  answer('confirm');
+  answer('success');
   expect(attempts()).toBe(before + 1);
   for (let attempt = 2; attempt <= 20; attempt++) {
     PracticeSocket.last.refuse();
@@ -138,7 +150,7 @@ it('gives a silent server up after 20 s, tries for 75 s to get it back, and lead
   // This attempt hangs, and the player goes.
   pass(20);
   expect(asked()).toBe(textOf('notice.socket.error1'));
-  answer('confirm');
+  answer('success');
   expect(openScreen).toBe(ViewModule.MAIN_VIEW);
   open();
   pass(10);
@@ -154,7 +166,8 @@ it('logs in again on the new link, also when the role is only just created', () 
   pass(1);
   openScreen = ViewModule.MAIN_CITY_VIEW;
   PracticeSocket.last.end();
-  answer('confirm');
+  asked();
+  answer('success');
   requests = [];
   const emit = vi.spyOn(EventCenter.instance, 'emit');
   open();
@@ -166,25 +179,48 @@ it('logs in again on the new link, also when the role is only just created', () 
   expect(ui.showHyperText).toHaveBeenCalledWith(textOf('reconnect.hint1'));
 });
 
-it.each([
-  ['nothing on the start screen', ViewModule.MAIN_VIEW, undefined],
-  ['only the way back while the game loads', ViewModule.LOADING_RES_UI, 'connect.error.hint1'],
-  ['a new attempt in the game', ViewModule.MAIN_CITY_VIEW, 'notice.socket.error'],
-])('offers %s when the link breaks', (_, view, text) => {
+it('offers what the screen allows when the link breaks, and offers it again on the next screen', () => {
   open();
-  openScreen = view;
+  openScreen = ViewModule.MAIN_VIEW;
   PracticeSocket.last.end();
-  expect(asked()).toBe(text && textOf(text));
-  answer('cancel');
+  expect(asked()).toBeUndefined();
+  replaceAll(ViewModule.LOADING_RES_UI);
+  expect(asked()).toBe(textOf('connect.error.hint1'));
+  replaceAll(ViewModule.MAIN_CITY_VIEW);
+  expect(asked()).toBe(textOf('notice.socket.error'));
+  answer('fail');
   expect(openScreen).toBe(ViewModule.MAIN_VIEW);
+});
+
+it('tells a player who has entered the game elsewhere', () => {
+  open();
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  PracticeSocket.last.end(closeCodes.takenOver);
+  expect(asked()).toBe(textOf('notice.socket.error'));
+  expect(question?.tips).toBe(textOf('connect.taken.over'));
+  answer('fail');
+});
+
+it('asks again when the server takes the new link but does not answer the login', () => {
+  open();
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  PracticeSocket.last.end();
+  asked();
+  answer('success');
+  open();
+  pass(19);
+  expect(asked()).toBeUndefined();
+  pass(1);
+  expect(asked()).toBe(textOf('notice.socket.error'));
+  answer('fail');
 });
 
 it('takes the late end of a link that the player has given up for no news', () => {
   open({ isSilent: true });
   openScreen = ViewModule.MAIN_CITY_VIEW;
   passUntilHeard();
-  pass(20.1);
-  answer('cancel');
+  pass(20.2);
+  answer('fail');
   // The start screen is still being loaded.
   openScreen = ViewModule.MAIN_CITY_VIEW;
   PracticeSocket.last.end();
@@ -200,6 +236,7 @@ it('tells of a link that broke in the background when the player is back', () =>
   PracticeSocket.last.end();
   expect(asked()).toBeUndefined();
   visibility.set(true);
+  pass(0.1);
   expect(asked()).toBe(textOf('notice.socket.error'));
-  answer('cancel');
+  answer('fail');
 });

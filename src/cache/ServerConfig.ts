@@ -11,7 +11,7 @@ import { StorageMgr } from '@/login/StorageMgr';
 import { groupServers, type ServerGroup, toInt32 } from '@/login/serverGroups';
 import { Account } from './Account';
 
-const LAST_SERVER_KEY = 'last_login_server';
+export const LAST_SERVER_KEY = 'last_login_server';
 
 /** The game server that the player is on or about to enter, and the channel's list of all servers. */
 export class ServerConfig {
@@ -38,6 +38,8 @@ export class ServerConfig {
     is_ssl: false,
   };
   private readonly _serverLists = new Map<ChannelEnum, ServerListData>();
+  /** The account that they have been made for: they tell where it has played. */
+  private _listOwner: string | number = '';
 
   // The current server
 
@@ -143,14 +145,22 @@ export class ServerConfig {
     this._serverLists.clear();
   }
 
-  /** Asks the channel once; it is asked again after an answer without anything. */
+  /** Asks the channel once for each account; it is asked again after an answer without anything. */
   async getServers(platform: ChannelEnum): Promise<ServerListData> {
+    const { accountUniqueId: owner } = Account.get();
+    if (owner !== this._listOwner) {
+      this.clearServers();
+      this._listOwner = owner;
+    }
     const isUnknown = !platform || platform === ChannelEnum.NONE;
     const known = this._serverLists.get(isUnknown ? ChannelEnum.DASK : platform);
     if (known && Object.keys(known).length > 0) {
       return known;
     }
     const servers = await this.channelHandler.getServerList();
+    if (owner !== Account.get().accountUniqueId) {
+      return this.getServers(platform);
+    }
     this.servers = servers;
     this.sortServers();
     return servers;

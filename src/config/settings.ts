@@ -44,6 +44,12 @@ export const limits = {
   NETWORK_MAX_PACKET_BYTES: 16384,
 };
 
+/** With these a server ends a link for a reason that the player is told. */
+export const closeCodes = {
+  /** The same role has been entered from elsewhere. */
+  takenOver: 4001,
+};
+
 export const keys = {
   /** Enciphers the game socket: 32 ASCII characters. */
   session: 'practice session key, 32 letters',

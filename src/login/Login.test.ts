@@ -8,7 +8,7 @@ import { ResManager } from '@/core/manager/ResManager';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { type HostSystem, host, NativeStandIn, screen } from '@/engine';
+import { clock, type HostSystem, host, NativeStandIn, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_Login } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
@@ -177,6 +177,7 @@ describe('the login to a game server', () => {
       ...result,
     });
     await settle();
+    clock.tick();
     expect(shown).toEqual(screens);
     expect(requests).toEqual(sent);
     expect(login.loginSuc).toBe(isAccepted);

@@ -18,8 +18,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { host, Prefab, TextAsset } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { StaticData } from '@/static_data/StaticData';
-import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { AGREEMENT_KEY, agreementMark } from './agreementMark';
@@ -28,13 +26,22 @@ import { LoginAccountType } from './LoginAccountType';
 import { md5Text } from './md5Text';
 import { CommonLogin } from './pc/CommonLogin';
 import { StorageMgr } from './StorageMgr';
+import { waitForWeb } from './waitForWeb';
 
 const CG_KEY = 'cg';
 const NOTICE_KEY = 'notice_key2';
 const NOTICE_SHOWN = 'notice';
 
-/** Milliseconds after which a player who waits for the server list is told that something is wrong. */
-const LIST_PATIENCE = 5000;
+/** Milliseconds after which a game server that does not answer counts as out of reach. */
+const SERVER_PATIENCE = 10_000;
+
+/** On the way into the game, and what tells the player of a lost link: then nothing can be fetched any more. */
+const NEXT_SCREENS = [
+  ViewModule.MAIN_VIEW,
+  ViewModule.LOADING_RES_UI,
+  ViewModule.MESSAGE_BOX_VIEW,
+  ViewModule.RECONNECT_VIEW,
+];
 
 const LOGIN_RET_TAG = 'Login_onLoginRet';
 const ENTER_GAME_TAG = 'Login_onEnterGameSuccess';
@@ -57,6 +64,7 @@ export class Login {
 
   private _callback?: () => void;
   private _isStartScreenDue = false;
+  private _impatience?: ReturnType<typeof setTimeout>;
 
   /** The server has accepted the login of a role; the end of the link makes that void. */
   get loginSuc(): boolean {
@@ -86,6 +94,7 @@ export class Login {
   }
 
   gotoLogin(): void {
+    ResManager.instance.preLoadAsset(NEXT_SCREENS, Prefab);
     if (host.isPhone) {
       this._disposeNative();
     } else {
@@ -116,16 +125,11 @@ export class Login {
   /** Shows the start screen as soon as the servers are known, unless a server is entered before. */
   async showStartScreen(): Promise<void> {
     this._isStartScreenDue = true;
-    const tellFailure = () => warn('notice.socket.error4');
-    const impatience = setTimeout(tellFailure, LIST_PATIENCE);
     try {
-      await Account.get().server.isFirstLogin();
+      await waitForWeb(Account.get().server.isFirstLogin());
     } catch (error) {
       console.error('no server list', error);
-      tellFailure();
       return;
-    } finally {
-      clearTimeout(impatience);
     }
     if (this._isStartScreenDue) {
       this._isStartScreenDue = false;
@@ -164,7 +168,6 @@ export class Login {
 
   private _disposeNative(): void {
     const { instance: ui } = UIManager;
-    ResManager.instance.preLoadAsset([ViewModule.MAIN_VIEW, ViewModule.LOADING_RES_UI], Prefab);
     ResManager.instance.preLoadAsset(`${VexaPath.STATIC_DATA}words`, TextAsset);
     if (SDKMgr.instance.isFromSdk()) {
       ui.show(ViewModule.LOGIN_BY_SDK_VIEW, ViewShowType.REPLACE_ALL);
@@ -236,7 +239,7 @@ export class Login {
     }
     const suffix = saved.loginName.lastIndexOf(APPSTORE_SUFFIX);
     const name = suffix < 0 ? saved.loginName : saved.loginName.slice(0, suffix);
-    const res = await account.server.channelHandler.login(name, saved.password);
+    const res = await waitForWeb(account.server.channelHandler.login(name, saved.password));
     if (res) {
       this.loginResult(res, LOGIN_TYPE.ACCOUNT);
     }
@@ -288,7 +291,9 @@ export class Login {
     PeerList.get();
     const connection = Connection.get();
     connection.openCB = () => this.onConnectOpen();
+    connection.closeCB = () => this._onUnreachable();
     connection.connect(this._address());
+    this._waitForServer();
     this._listenToLogin();
     connection.on(Protocol.S_2_C_ENTER_GAME, this._onEnterGameSuccess, ENTER_GAME_TAG);
 
@@ -301,6 +306,26 @@ export class Login {
     NewGuideMgr.instance.resetGuide();
     this.loginSuc = false;
     this._askAppStoreSwitch();
+  }
+
+  /** Behind the loading ring, until the loading screen has taken the place of all others. */
+  private _waitForServer(): void {
+    UIManager.instance.showLoadingRing();
+    clearTimeout(this._impatience);
+    this._impatience = setTimeout(() => {
+      UIManager.instance.hideLoadingRing();
+      if (Connection.get().isConnecting) {
+        Connection.get().closeSocket();
+      }
+    }, SERVER_PATIENCE);
+  }
+
+  /** The player may have left another server for this one: then no screen is open. */
+  private _onUnreachable(): void {
+    clearTimeout(this._impatience);
+    UIManager.instance.hideLoadingRing();
+    this._showStart();
+    warn('login.server.unreachable', Account.get().server.name);
   }
 
   onConnectOpen(): void {
@@ -322,6 +347,7 @@ export class Login {
     const fcm = 1;
     const timestamp = Math.floor(Date.now() / 1000);
     const ticket = md5Text(`${acc_id}${name}${server_id}${timestamp}${fcm}${keys.ticketSalt}`);
+    clearTimeout(this._impatience);
     // After a role was created nobody listens any more, but a lost link logs in again.
     this._listenToLogin();
     Connection.get().send(Protocol.C_2_S_LOGIN, {
@@ -345,11 +371,12 @@ export class Login {
       return;
     }
     connection.closeCB = () => {
-      // Another server may not answer: then the player stands on the start screen, not before nothing.
-      connection.closeCB = () => this._showStart();
+      connection.closeCB = undefined;
       next();
     };
     connection.send(Protocol.C_2_S_LOGOUT);
+    // Not every server ends the link by itself.
+    connection.closeSocket();
   }
 
   disposeSelf(): void {
@@ -428,11 +455,6 @@ export class Login {
   };
 
   private _loginServerFail(): void {
-    const notice = new MessageBoxOption(
-      StaticData.instance.preLoaded.getLangByKey('server.login.fail'),
-    );
-    notice.noCancel = true;
-    notice.success = () => this._showStart();
-    MessageBox.Show(notice);
+    KeepAlive.instance.lostLink.trouble = 'server.login.fail';
   }
 }

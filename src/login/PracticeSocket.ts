@@ -23,7 +23,7 @@ export class PracticeSocket {
 
   private readonly _serverEnd = Object.assign(new EventEmitter(), {
     send: (frame: Buffer) => this.onmessage?.({ data: new Uint8Array(frame).buffer }),
-    close: () => this.end(),
+    close: (code?: number) => this.end(code),
   });
   readonly link = new PracticeLink(this._serverEnd as unknown as ServerSocket);
 
@@ -44,9 +44,9 @@ export class PracticeSocket {
   }
 
   /** The link breaks, or the server ends it. */
-  end(): void {
+  end(code = 1006): void {
     this.readyState = PracticeSocket.CLOSED;
-    this.onclose?.({});
+    this.onclose?.({ code });
   }
 
   send(frame: Uint8Array): void {

@@ -40,6 +40,8 @@ export class Connection {
   openCB?: Callback;
   errorCB?: Callback;
   closeCB?: Callback;
+  /** With what the last link ended: a code of the browser, or one of `closeCodes`. */
+  closeCode = 0;
 
   private _socket?: WebSocket;
   private _connected = false;
@@ -59,6 +61,11 @@ export class Connection {
 
   get readyState(): number {
     return this._socket?.readyState ?? WebSocket.CLOSED;
+  }
+
+  /** A server is being called and has not taken the link yet. */
+  get isConnecting(): boolean {
+    return this._socket !== undefined && this.readyState === WebSocket.CONNECTING;
   }
 
   get secure(): boolean {
@@ -86,7 +93,12 @@ export class Connection {
     this.address = address;
     this.loginSuc = false;
 
-    const socket = new WebSocket(address);
+    const socket = tryToOpen(address);
+    this._socket = socket;
+    if (!socket) {
+      setTimeout(() => this._onForbidden(), 0);
+      return;
+    }
     socket.binaryType = 'arraybuffer';
     const current =
       <Happening>(handle: (happening: Happening) => void) =>
@@ -97,7 +109,6 @@ export class Connection {
     socket.onmessage = current(this._onMessage);
     socket.onerror = current(this._onError);
     socket.onclose = current(this._onClose);
-    this._socket = socket;
   }
 
   closeSocket(): void {
@@ -176,8 +187,17 @@ export class Connection {
   private _onClose(event: CloseEvent): void {
     this._connected = false;
     console.log('websocket close : ', event.code, event.reason, event.wasClean);
+    this.closeCode = event.code;
     this.loginSuc = false;
     this.closeCB?.();
+  }
+
+  /** The browser has not even tried. For whoever waits that is the same as a server that nobody finds. */
+  private _onForbidden(): void {
+    if (!this._socket) {
+      this.errorCB?.();
+      this.closeCB?.();
+    }
   }
 
   private _onMessage(event: MessageEvent<ArrayBuffer>): void {
@@ -226,5 +246,15 @@ export class Connection {
     }
     const answer = Object.assign(parseRecord(clazz, message), { pp: message });
     for (const handler of this._handlers.get(id)?.values() ?? []) setTimeout(handler, 0, answer);
+  }
+}
+
+/** Gives nothing for an address that is none, or that the page may not call. */
+function tryToOpen(address: string): WebSocket | undefined {
+  try {
+    return new WebSocket(address);
+  } catch (error) {
+    console.error('websocket refused :', error);
+    return undefined;
   }
 }

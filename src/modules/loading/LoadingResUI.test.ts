@@ -1,6 +1,7 @@
 import loadingScreen from '@assets/prefabs/modules/loading/loading_res_ui';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/Account';
+import { KeepAlive } from '@/cache/KeepAlive';
 import { MainCity } from '@/cache/MainCity';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { BundleMgr } from '@/core/manager/BundleMgr';
@@ -23,7 +24,9 @@ import { Login } from '@/login/Login';
 import { PracticeSocket } from '@/login/PracticeSocket';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import { StaticData } from '@/static_data/StaticData';
+import type { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { readTable } from '../../../practice/tables';
 import { LoadingResUI } from './LoadingResUI';
 
@@ -35,6 +38,8 @@ let loads: Load[];
 let isCached: boolean;
 let requests: string[];
 let openBundle: () => void;
+/** 0 until the server has told of the city. */
+let cityLevel: number;
 
 function openLoadingScreen(callback?: () => void) {
   const node = instantiate(loadingScreen);
@@ -100,7 +105,11 @@ beforeEach(() => {
   isCached = false;
   Connection.get().connect('ws://game');
   // Of the player's models only his buildings are part of this.
-  Object.assign(Account.get().role, { mainCity: new MainCity() });
+  const mainCity = new MainCity();
+  const charInfo = new Protocol_S2C_CharLoadResult();
+  Object.assign(Account.get().role, { mainCity, charInfo });
+  vi.spyOn(mainCity, 'level', 'get').mockImplementation(() => cityLevel);
+  cityLevel = 1;
   Connection.get().off(Protocol.S_2_C_CHAR_LOAD_END, 'Role_onLoadCharEnd');
   const { link } = PracticeSocket.last;
   link.on(Protocol.C_2_S_LOGIN, () => requests.push('login'));
@@ -152,6 +161,34 @@ it('asks for the character once when everything is there already', async () => {
   expect(requests).toEqual(['login', 'load']);
 });
 
+it('tells the player when the server owes an answer for 20 s, and goes on when it comes after all', async () => {
+  const { lostLink } = KeepAlive.instance;
+  isCached = true;
+  cityLevel = 0;
+  const { node } = openLoadingScreen();
+  openBundle();
+  await settle();
+  clock.run(19);
+  expect(lostLink.trouble).toBe('');
+  clock.run(1);
+  expect(lostLink.trouble).toBe('server.login.silent');
+  Login.instance.loginSuc = true;
+  clock.run(2);
+  expect(lostLink.trouble).toBe('');
+
+  PracticeSocket.last.link.send(Protocol.S_2_C_CHAR_LOAD_END, {});
+  await settle();
+  clock.run(20);
+  expect(lostLink.trouble).toBe('server.login.silent');
+  cityLevel = 1;
+  clock.run(1);
+  expect([lostLink.trouble, vi.mocked(UIPoolMgr.instance.initPool).mock.calls.length]).toEqual([
+    '',
+    1,
+  ]);
+  node.destroy();
+});
+
 it('leaves the main city closed when the player has gone back meanwhile', async () => {
   isCached = true;
   const view = openLoadingScreen();
@@ -174,9 +211,10 @@ it('asks for a table again that could not be loaded', async () => {
     load.answer();
   }
   expect(StaticData.instance.init).not.toHaveBeenCalled();
-  const [[, , , text, , again]] = vi.mocked(UIManager.instance.show).mock.calls;
-  expect(text).toContain(missing.path);
-  (again as () => void)();
+  const [[, , , question]] = vi.mocked(UIManager.instance.show).mock.calls;
+  const { content, success } = question as MessageBoxOption;
+  expect(content).toContain(missing.path);
+  success?.();
   expect(loads.map(({ path }) => path)).toEqual([missing.path]);
   answerAll();
   expect(StaticData.instance.init).toHaveBeenCalledOnce();

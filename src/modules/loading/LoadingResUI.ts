@@ -1,10 +1,12 @@
 import { Account } from '@/cache/Account';
 import { GameData } from '@/cache/GameData';
+import { KeepAlive } from '@/cache/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { HeldAssets } from '@/core/manager/assistant/HeldAssets';
+import { StandingQuestion } from '@/core/manager/assistant/StandingQuestion';
 import { BundleMgr } from '@/core/manager/BundleMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -28,9 +30,10 @@ import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
+import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 import { buildingPictures } from '../main_city/buildingPictures';
 
 /** What each stage adds to the bar; together 1. */
@@ -43,10 +46,19 @@ const FAKE_TICK = 0.1;
 const FAKE_RATE_TIME = 2;
 const TIPS_TIME = 5;
 const LOGIN_POLL = 1;
+const LOOK_TIME = 1;
+/** After which a server that owes an answer is taken for one that gives none. */
+const SERVER_PATIENCE = 20;
 
 // Milliseconds, both from the moment that everything is loaded
 const ENTER_DELAY = 100;
 const CALLBACK_DELAY = 1000;
+
+/** Behind these the player makes or chooses his role, and the server waits for him. */
+const ROLE_SCREENS = [ViewModule.NEW_ROLE_VIEW, ViewModule.CHOOSE_ACCOUNT_VIEW];
+
+/** The text for a server that has taken the link and says nothing. */
+const SILENT_SERVER = 'server.login.silent';
 
 const TIPS = 8;
 const MAP_TILES = ['nc_2_1', 'nc_2_2', 'nc_2_3', 'nc_2_4', 'nc_2_5', 'nc_2_6', 'jz003_1'];
@@ -94,8 +106,13 @@ export class LoadingResUI extends UIView {
   private _curStep1ResVal = 0;
   private _jsonAssets: JsonAsset[] = [];
   private _missingTables: string[] = [];
+  private readonly _tableQuestion = new StandingQuestion();
   private readonly _maxStep2ResVal = MAP_TILES.length;
   private _curStep2ResVal = 0;
+  /** What the server has been asked for last. */
+  private _request: 'nothing' | 'login' | 'data' = 'nothing';
+  /** Seconds for which it has owed the answer. */
+  private _silence = 0;
   /** The server has sent all that it sends at the start. */
   private _hasLoadCharInfo = false;
   private _callback?: () => void;
@@ -107,9 +124,11 @@ export class LoadingResUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    UIManager.instance.hideLoadingRing();
     this.hear(Protocol.S_2_C_CHAR_LOAD_END, this._onLoadCharEnd);
     this._loadBar.fill = 0;
     this._startTips();
+    this.schedule(this._look, LOOK_TIME);
     void this._loadOtherBundle();
   }
 
@@ -145,6 +164,7 @@ export class LoadingResUI extends UIView {
       return;
     }
     Login.instance.loginServer();
+    this._request = 'login';
     this.unschedule(this._loadBundleFakePg);
     this._loadProgress(STEP_BUNDLE_VAL);
     this._loadStep1();
@@ -220,36 +240,31 @@ export class LoadingResUI extends UIView {
 
   /** The game cannot do without a single one. */
   private _askForMissingTables(): void {
-    const missing = this._missingTables;
-    if (missing.length === 0 || this._curStep1ResVal < this._maxStep1ResVal) {
-      return;
-    }
-    this._missingTables = [];
-    const text = StaticData.instance.preLoaded.getLangByKey('loading.table.error');
-    UIManager.instance.show(
-      ViewModule.MESSAGE_BOX_VIEW,
-      ViewShowType.NO_LOADING_PUSH,
-      null,
-      StringUtil.format(text, missing[0]),
-      '',
-      () => this._loadTablesAgain(missing),
-      () => UIManager.instance.show(ViewModule.MAIN_VIEW, ViewShowType.REPLACE_ALL),
-    );
+    const [missing] = this._missingTables;
+    const isDue = missing !== undefined && this._curStep1ResVal === this._maxStep1ResVal;
+    const text = isDue ? getText('loading.table.error', missing) : '';
+    this._tableQuestion.keep(text, () => {
+      const option = new MessageBoxOption(text);
+      option.success = this._loadTablesAgain;
+      option.fail = KeepAlive.instance.lostLink.backToStart;
+      return option;
+    });
   }
 
-  private _loadTablesAgain(paths: readonly string[]): void {
-    if (this.isValid) {
-      this._curStep1ResVal -= paths.length;
-      for (const path of paths) {
-        this._load(path, JsonAsset);
-      }
+  private readonly _loadTablesAgain = (): void => {
+    const paths = this._missingTables.splice(0);
+    this._curStep1ResVal -= paths.length;
+    for (const path of paths) {
+      this._load(path, JsonAsset);
     }
-  }
+  };
 
   /** The tables are there; the player's data follow as soon as the server has let him in. */
   private readonly _waitEnterGame = (): void => {
     if (Login.instance.loginSuc) {
       Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
+      this._request = 'data';
+      this._silence = 0;
       this.unschedule(this._waitEnterGame);
     }
   };
@@ -260,11 +275,37 @@ export class LoadingResUI extends UIView {
   }
 
   private _checkLoadStep2(): void {
-    if (this._curStep1ResVal === this._maxStep1ResVal && this._hasLoadCharInfo) {
+    const isLoaded = this._curStep1ResVal === this._maxStep1ResVal;
+    if (isLoaded && this._hasLoadCharInfo && isPlayerKnown() && this._request !== 'nothing') {
+      this._request = 'nothing';
       UIPoolMgr.instance.initPool();
       console.log('---load step1 res finish---');
       this._loadStep2();
     }
+  }
+
+  // What goes wrong
+
+  private readonly _look = (): void => {
+    this._askForMissingTables();
+    // What the player cannot do without may come after the end of the load.
+    this._checkLoadStep2();
+    this._silence = this._isServerDue ? this._silence + LOOK_TIME : 0;
+    const { lostLink } = KeepAlive.instance;
+    if (this._silence >= SERVER_PATIENCE) {
+      lostLink.trouble = SILENT_SERVER;
+    } else if (lostLink.trouble === SILENT_SERVER) {
+      lostLink.trouble = '';
+    }
+  };
+
+  private get _isServerDue(): boolean {
+    if (!Connection.get().connected) {
+      return false;
+    }
+    const isPlayerDue =
+      Login.instance.loginSuc || ROLE_SCREENS.some((view) => UIManager.instance.getView(view));
+    return this._request === 'data' || (this._request === 'login' && !isPlayerDue);
   }
 
   // Stage 2: the map of the main city in its season
@@ -306,6 +347,12 @@ export class LoadingResUI extends UIView {
       }
     }, ENTER_DELAY);
   }
+}
+
+/** Without these records there is nobody to play, and no city to open. */
+function isPlayerKnown(): boolean {
+  const { charInfo, level } = Account.get().role;
+  return charInfo !== null && level > 0;
 }
 
 function shuffle<T>(list: readonly T[]): T[] {

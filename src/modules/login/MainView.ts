@@ -6,7 +6,7 @@ import { ServerStateEnum } from '@/core/enum/ServerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, host, Label, Node, ref, Sprite, screen } from '@/engine';
+import { assets, Button, host, Label, Node, ref, Sprite, screen } from '@/engine';
 import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { toInt32 } from '@/login/serverGroups';
@@ -14,7 +14,6 @@ import { Connection } from '@/network/Connection';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { warn } from '@/utils/warn';
 import type { ServerItemView } from './ServerItemView';
 import { loadServerRoles, needsRoleLookUp, takeLoginName } from './serverRoles';
 
@@ -27,15 +26,13 @@ const STATE_PICTURES: Partial<Record<number, string>> = {
   [ServerStateEnum.MAINTAIN]: CLOSED,
 };
 
-/** Seconds after which a server that does not answer counts as out of reach. */
-const PATIENCE = 10;
-
 const FILM = `${VexaPath.VIDEO}opening_1`;
 
 /** The start screen, between the account's login and the game server. */
 export class MainView extends UIView {
   private _serverNode = ref(Label, 'server/server_name');
   private _state = ref(Sprite, 'server/state');
+  private _start = ref(Button);
   private _labelVersion = ref(Label);
   private _btnNotice = ref(Node);
   private _btnPlayCG = ref(Node, 'layout/cg');
@@ -62,9 +59,10 @@ export class MainView extends UIView {
     this._suggestServer();
   }
 
-  override onDestroy(): void {
-    UIManager.instance.hideLoadingRing();
-    super.onDestroy();
+  /** Rests while a server is being called. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    this._start.interactable = !Connection.get().isConnecting;
   }
 
   /** The list may have come meanwhile. */
@@ -91,9 +89,6 @@ export class MainView extends UIView {
     if (!this._firstServer) {
       return;
     }
-    UIManager.instance.showLoadingRing();
-    Connection.get().errorCB = this._onUnreachable;
-    this.scheduleOnce(this._onUnreachable, PATIENCE);
     Account.get().server.entryServer(this._firstServer);
   }
 
@@ -124,21 +119,10 @@ export class MainView extends UIView {
       sdk.sdkSwitchAccount();
       return;
     }
-    if (sdk.isAppStore()) {
-      account.server.clearServers();
-    }
     Login.instance.gotoLogin();
   }
 
   // The server
-
-  private readonly _onUnreachable = (): void => {
-    if (this.isValid) {
-      this.unschedule(this._onUnreachable);
-      UIManager.instance.hideLoadingRing();
-      warn('login.server.unreachable', this._firstServer?.name ?? '');
-    }
-  };
 
   private async _suggestServer(): Promise<void> {
     const server = await Account.get()

@@ -1,13 +1,10 @@
 import type { LOGIN_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import type { Component } from '@/engine';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
+import { waitForWeb } from '@/login/waitForWeb';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-
-/** Milliseconds for which a screen waits; then its buttons take taps again. */
-const PATIENCE = 5000;
 
 /**
  * Waits for a web service, behind the loading ring at first. Gives null when there is no answer for the screen any
@@ -17,21 +14,13 @@ export async function askWeb<Reply>(
   screen: Component,
   request: Promise<Reply> | null | undefined,
 ): Promise<Reply | null> {
-  UIManager.instance.showLoadingRing();
-  const impatience = setTimeout(() => stopWaiting('notice.socket.error4'), PATIENCE);
-  const stopWaiting = (key?: string) => {
-    clearTimeout(impatience);
-    UIManager.instance.hideLoadingRing();
-    if (key && screen.isValid) {
-      warn(key);
-    }
-  };
   try {
-    const reply = (await request) ?? null;
-    stopWaiting(reply === null ? 'login.way.closed' : undefined);
+    const reply = (await waitForWeb(request, () => screen.isValid)) ?? null;
+    if (reply === null && screen.isValid) {
+      warn('login.way.closed');
+    }
     return screen.isValid ? reply : null;
   } catch {
-    stopWaiting('notice.socket.error4');
     return null;
   }
 }

@@ -7,13 +7,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { host, Label, Node, ref } from '@/engine';
 import { tellMiniClient } from '@/login/channels/miniClient';
 import { Login } from '@/login/Login';
-import { StorageMgr } from '@/login/StorageMgr';
-
-/** Channels whose servers depend on the account. */
-const ACCOUNT_SERVERS: readonly string[] = [
-  ChannelEnum.DASK_APPSTORE,
-  ChannelEnum.DASK_APPSTORE_TEST,
-];
 
 /** Changes the account or the server, and shows what the player has agreed to. */
 export class SettingAccountView extends UIView {
@@ -61,11 +54,7 @@ export class SettingAccountView extends UIView {
 
 function logInAnew(): void {
   const account = Account.get();
-  StorageMgr.instance.rm('accountUniqueId');
-  StorageMgr.instance.rm('loginName');
+  account.forgetLogin();
   account.needAutoLogin = false;
-  if (ACCOUNT_SERVERS.includes(account.server.platform)) {
-    account.server.clearServers();
-  }
   Login.instance.gotoLogin();
 }

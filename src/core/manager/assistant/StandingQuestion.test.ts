@@ -1,0 +1,42 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { openTestStage, settle } from '@/dev/testStage';
+import { MessageBoxOption } from '@/utils/MessageBoxOption';
+import { UIManager } from '../UIManager';
+import { StandingQuestion } from './StandingQuestion';
+
+const ui = UIManager.instance;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await openTestStage();
+});
+
+test('a standing question is neither dropped nor closed while it is due', async () => {
+  const question = new StandingQuestion();
+  const isThere = (text = 'back?') => ui.getView(ViewModule.MESSAGE_BOX_VIEW, text) !== null;
+  const look = async (due = 'back?') => {
+    question.keep(due, () => new MessageBoxOption(due));
+    await settle();
+  };
+
+  // One question waits behind a screen that loads, so another one is dropped.
+  ui.show(ViewModule.SETTING_VIEW, ViewShowType.REPLACE_ALL);
+  ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, 'buy?');
+  await look();
+  expect([isThere('buy?'), isThere()]).toEqual([true, false]);
+  await look();
+  expect(isThere()).toBe(true);
+
+  ui.show(ViewModule.GIFT_TICKET_VIEW, ViewShowType.REPLACE_ALL);
+  await settle();
+  expect(isThere()).toBe(false);
+  await look();
+  expect(isThere()).toBe(true);
+
+  await look('wait?');
+  expect([isThere(), isThere('wait?')]).toEqual([false, true]);
+  await look('');
+  expect(isThere('wait?')).toBe(false);
+});

@@ -1,0 +1,31 @@
+import { UIManager } from '@/core/manager/UIManager';
+import { warn } from '@/utils/warn';
+
+/** Milliseconds for which the player has to wait; then he may do something else. */
+const PATIENCE = 5000;
+
+/** Waits for a web service behind the loading ring, and tells the player when it fails or takes long. */
+export async function waitForWeb<Reply>(
+  request: Promise<Reply> | null | undefined,
+  isWanted = () => true,
+): Promise<Reply | null | undefined> {
+  const { instance: ui } = UIManager;
+  const tellFailure = () => {
+    ui.hideLoadingRing();
+    if (isWanted()) {
+      warn('notice.socket.error4');
+    }
+  };
+  ui.showLoadingRing();
+  const impatience = setTimeout(tellFailure, PATIENCE);
+  try {
+    const reply = await request;
+    ui.hideLoadingRing();
+    return reply;
+  } catch (error) {
+    tellFailure();
+    throw error;
+  } finally {
+    clearTimeout(impatience);
+  }
+}
