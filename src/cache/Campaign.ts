@@ -1,12 +1,15 @@
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import type { Protocol_S2C_InstanceInfo } from '@/network/protocol/ProtocolCampaign';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
+import { NoticeUtil } from '@/utils/NoticeUtil';
 import { Account } from './Account';
 import { Model } from './Model';
 
@@ -26,6 +29,22 @@ export class Campaign extends Model {
 
   isNpcPass(id: number): boolean {
     return this._passedNpcs.includes(id);
+  }
+
+  /** Tells the player what a fight has brought. */
+  parseReward(drops: BattleDropedInfo): void {
+    const { MILITARY, EQUIPMENT, MATERIAL, SKILL_CARD } = REWARD_GOODS_TYPE;
+    for (const [kind, id, count] of [
+      [MILITARY, drops.geste, drops.geste],
+      [EQUIPMENT, drops.item_id, 1],
+      [drops.jade_type, drops.jade_num, drops.jade_num],
+      [MATERIAL, drops.material_id, drops.material_num],
+      [SKILL_CARD, drops.skill_card_id, drops.skill_card_num],
+    ]) {
+      if (id > 0 && count > 0) {
+        NoticeUtil.showReward(kind, id, count);
+      }
+    }
   }
 
   /** The chapter that the player is at. */

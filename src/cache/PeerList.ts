@@ -78,10 +78,17 @@ export class PeerList {
     const peer = this._peerOrLocal(serverId);
     if (!peer || (isChat && UNSAFE_ID.test(reportId))) return '';
     const [host = ''] = peer.reportAddr.split(':');
-    if (isChat) return `http://${host}/BattleReport/${reportId}`;
+    return isChat
+      ? `http://${host}/BattleReport/${reportId}`
+      : this.reportAddressAt(peer.reportAddr, reportId);
+  }
+
+  /** The address of a battle report on a report service, given by its host and port. */
+  reportAddressAt(reportAddr: string, reportId: string): string {
     if (Account.get().server.isSsl) {
-      return `${UrlConfig.getBattleSecureAddr()}${reportId}?host=${peer.reportAddr}`;
+      return `${UrlConfig.getBattleSecureAddr()}${reportId}?host=${reportAddr}`;
     }
+    const [host = ''] = reportAddr.split(':');
     return `http://${host}:5280/BattleReport/${reportId.slice(0, 6)}/${reportId}.bat`;
   }
 

@@ -166,11 +166,11 @@ export enum BattleSpeedEnum {
   SPEED_NORMAL = 1,
   SPEED_FAST = 2,
   /** Pace of the soldiers. */
-  SOLDIER_SPEED_NORMAL = 1,
-  SOLDIER_SPEED_FAST = 2,
+  SOLDIER_SPEED_NORMAL = 1.15,
+  SOLDIER_SPEED_FAST = 2.3,
   /** Factors on the time of damage numbers and pauses. */
-  BLOOD_NORMAL = 1,
-  BLOOD_FAST = 0.5,
+  BLOOD_NORMAL = 0.9,
+  BLOOD_FAST = 0.45,
   /** How far a shot flies in a second. */
   SHOT_SPEED_NORMAL = 1100,
   SHOT_SPEED_FAST = 2200,

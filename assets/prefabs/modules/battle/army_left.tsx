@@ -1,0 +1,3 @@
+import { ArmyNodes } from '@/modules/battle/ArmyNodes';
+
+export default <ArmyNodes name="army_left" back={-1} />;

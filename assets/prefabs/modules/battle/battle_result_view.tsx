@@ -1,0 +1,112 @@
+import { BlockInput, BRUSH_FONT, Button, Label, Picture, Sprite } from '@/engine';
+import { BattleResultView } from '@/modules/battle/BattleResultView';
+import { SideLossView } from '@/modules/battle/SideLossView';
+import { Bar, GoldButton, GreenButton, HeadFrame, INK, Note, Part, Text } from '@/theme';
+import rewardItem from './battle_reward_item';
+
+const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
+/** Those to whom a report can be shown, by the numbers of their channels. */
+const CHANNELS = [
+  [1, '世界'],
+  [2, '国家'],
+  [3, '军团'],
+] as const;
+const WAYS = [0, 1, 2, 3];
+
+const Loss = ({ name, colour, x }: { name: string; colour: 'blue' | 'red'; x: number }) => (
+  <node name={name} x={x} y={72}>
+    <SideLossView />
+    <HeadFrame name="head" size={66} x={-140} />
+    <Text name="name" size={21} align="left" width={126} shrink x={-98} y={18} />
+    <Note text="损失" align="right" x={68} y={18} />
+    <Text name="loss" size={21} color={INK.loss} align="right" x={152} y={18} />
+    <Bar name="bar" colour={colour} width={250} height={16} progress={1} x={27} y={-14} />
+  </node>
+);
+
+/** A way to more power: a sign that leads there, and its name. */
+const Way = ({ index, size, step }: { index: number; size: number; step: number }) => (
+  <node name={`item_${index}`} size={[step - 12, size * 1.5]} x={index * step}>
+    <node size={[size, size]} y={size * 0.23}>
+      <Sprite sizing="custom" />
+    </node>
+    <Text size={size > 60 ? 21 : 18} y={-size * 0.58} outline={2} />
+    <Button />
+  </node>
+);
+
+export default (
+  <node name="battle_result_view" size="full">
+    <BattleResultView _rewardPrefab={rewardItem} _layouts={['ways/items', 'result_info/help']} />
+    <BlockInput />
+    <node name="field" size={[1600, 900]}>
+      <Sprite />
+    </node>
+    <node name="band" x={220} y={-28}>
+      <Picture path="ui/scenes/result/band" />
+    </node>
+    <node name="stroke" x={200} y={234}>
+      <Sprite />
+    </node>
+    <node name="hero" size={[613, 613]} x={-393} y={54}>
+      <Sprite sizing="custom" />
+    </node>
+    <node name="men" x={-360} y={-210}>
+      <Sprite />
+      {[-240, 174].map((x, index) => (
+        <node name={`letter_${index}`} x={x} y={79} color={0xfdeec4}>
+          <Label fontFamily={BRUSH_FONT} fontSize={32} outlineWidth={5} outlineColor={0x2d0806} />
+        </node>
+      ))}
+    </node>
+    <node name="outcome" x={152} y={234}>
+      <Label
+        fontFamily={BRUSH_FONT}
+        fontSize={150}
+        lineHeight={204}
+        letterSpacing={15}
+        gradient={GOLD_LETTERS}
+        outlineWidth={6}
+        outlineColor={0x1a0b07}
+      />
+    </node>
+    <Part part="ui/kit/stampFrame" name="stamp" size={[128, 66]} angle={12} x={442} y={228}>
+      <node name="text" color={0xffdfa8}>
+        <Label fontFamily={BRUSH_FONT} fontSize={46} />
+      </node>
+    </Part>
+    <Part part="ui/kit/shade" size={[1600, 110]} scale={[1, -1]} y={-305} />
+    <node name="result_info">
+      <Loss name="own" colour="blue" x={54} />
+      <Loss name="foe" colour="red" x={428} />
+      <node name="rewards" x={240} y={-54} />
+      <node name="help" x={15} y={-54} active={false}>
+        {WAYS.map((index) => (
+          <Way index={index} size={72} step={150} />
+        ))}
+      </node>
+      <node name="buttons" y={-292}>
+        <GreenButton name="btn_replay" text="重播" size={[130, 58]} x={-74} click="onReplay" />
+        <node name="share_list">
+          {CHANNELS.map(([channel, text], index) => (
+            <GreenButton
+              small
+              name={`share_${channel}`}
+              text={text}
+              size={[82, 46]}
+              x={116 + index * 90}
+            />
+          ))}
+        </node>
+        <GoldButton name="btn_sure" text="确定" size={[220, 70]} x={492} click="onSure" />
+      </node>
+    </node>
+    <node name="ways" x={-405} y={-319}>
+      <node name="items" x={-177} y={3} active={false}>
+        {WAYS.map((index) => (
+          <Way index={index} size={48} step={100} />
+        ))}
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,150 @@
+import { Align, Picture, ProgressBar, Sprite } from '@/engine';
+import { BattleManager } from '@/modules/battle/BattleManager';
+import { BattleView } from '@/modules/battle/BattleView';
+import { GeneralSkillView } from '@/modules/battle/GeneralSkillView';
+import { MilitaryBookView } from '@/modules/battle/MilitaryBookView';
+import { StrengthBar } from '@/modules/battle/StrengthBar';
+import { Troops } from '@/modules/battle/Troops';
+import { HeadFrame, INK, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import army from './army';
+import armyLeft from './army_left';
+import armyTips from './army_tips_ui';
+import masterSkill from './master_skill_ui';
+
+type Side = 'left' | 'right';
+const sign = (side: Side) => (side === 'left' ? -1 : 1);
+
+const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+/** Where the far seat of the front rank lies, and the way from it to the next file and to the next rank. */
+const FRONT = { x: 122, y: 58 };
+const FILE = { x: 26, y: -145 };
+const RANK = 184;
+
+/** A side's board: ranks of three, the first one in front and its first seat far away. */
+const Board = ({ side }: { side: Side }) => (
+  <node name={`${side}_troops`}>
+    <Troops _army={side === 'left' ? armyLeft : army} />
+    {SEATS.map((seat) => {
+      const [rank, file] = [Math.floor((seat - 1) / 3), (seat - 1) % 3];
+      const x = sign(side) * (FRONT.x + FILE.x * file + RANK * rank);
+      return <node name={`pos_${seat}`} x={x} y={FRONT.y + FILE.y * file} z={file * 3 - rank} />;
+    })}
+  </node>
+);
+
+/** How many soldiers a side has; the bar ends towards the middle. */
+const Strength = ({ side }: { side: Side }) => (
+  <node name={`${side}_strength`} x={sign(side) * 342} y={308}>
+    <StrengthBar />
+    <node name="gauge" scale={[-sign(side), 1]}>
+      <Picture path="ui/scenes/battle/strengthWell" />
+      <node name="bar" size={[400, 16]}>
+        <Picture sizing="custom" path={`ui/scenes/battle/strength/${side}`} />
+      </node>
+      <ProgressBar progress={1} />
+    </node>
+    <Text name="count" size={19} outline={4} />
+  </node>
+);
+
+/** A military book, and what it does while it is open. */
+const Book = ({ side }: { side: Side }) => (
+  <node name={`${side}_book`} x={sign(side) * 598} y={240}>
+    <MilitaryBookView
+      _Frames={[1, 2, 3].map((book) => `images/MilitaryBook/book_${book}`)}
+      _Star_Frames={['ui/kit/star', 'ui/kit/starEmpty']}
+    />
+    <RoundButton
+      name="button"
+      radius={26}
+      click="touchBookButton"
+      icon="images/MilitaryBook/book_1"
+    />
+    <Plate name="desc" size={[330, 150]} x={-sign(side) * 200} y={-60}>
+      <Text name="book_name" size={22} color={INK.heading} align="left" x={-148} y={48} />
+      {[1, 2, 3, 4, 5].map((star) => (
+        <node name={`star${star}`} x={-138 + star * 26 - 26} y={16}>
+          <Sprite />
+        </node>
+      ))}
+      <Rich name="skill" size={18} width={296} align="left" x={-148} y={-30} />
+    </Plate>
+  </node>
+);
+
+/** The stroke with a general's skill; its text begins beside his bust. */
+const Skill = ({ side }: { side: Side }) => (
+  <node name={side} active={false}>
+    <Align left={side === 'left' ? 0 : null} right={side === 'right' ? 0 : null} />
+    <node x={sign(side) * -330} scale={[-sign(side), 1]}>
+      <Picture path={`ui/scenes/battle/stroke/${side}`} />
+    </node>
+    <node name="bust" size={[150, 150]} x={sign(side) * -150} y={22} scale={[-sign(side), 1]}>
+      <Sprite sizing="custom" />
+    </node>
+    <Title name="name" size={66} x={sign(side) * -370} />
+  </node>
+);
+
+const BUTTONS = [
+  ['effect_btn', '特效', 'dark', 'ui/scenes/battle/sign/effects', '_onEffectBtn'],
+  ['speed_btn', '速度', 'green', 'ui/scenes/battle/speed/1', '_onSpeedBtn'],
+  ['result_btn', '跳过', 'red', 'skip', '_onResultBtn'],
+] as const;
+
+export default (
+  <node name="battle_view" size="full">
+    <BattleView />
+    <node name="bg">
+      <Sprite />
+    </node>
+    <node name="battle">
+      <BattleManager
+        _btnIcon={['sign/effects', 'sign/plain', 'speed/2', 'speed/1'].map(
+          (name) => `ui/scenes/battle/${name}`,
+        )}
+        _masterPrefab={masterSkill}
+      />
+      <Board side="left" />
+      <Board side="right" />
+      <node name="effects" />
+      <node name="round" y={320}>
+        <Part part="ui/kit/titlePlaque" size={[220, 62]} />
+        <Title text="第" size={32} x={-48} />
+        <Title name="round_label" size={32} width={48} />
+        <Title text="回合" size={32} x={64} />
+      </node>
+      <node name="func_btn" active={false}>
+        {BUTTONS.map(([name, caption, colour, icon, click], index) => (
+          <RoundButton
+            name={name}
+            colour={colour}
+            caption={caption}
+            icon={icon}
+            click={click}
+            x={592}
+            y={-96 - index * 84}
+          />
+        ))}
+      </node>
+      <node name="general_skill" y={196}>
+        <GeneralSkillView />
+        <Skill side="left" />
+        <Skill side="right" />
+      </node>
+    </node>
+    <node name="title">
+      <Strength side="left" />
+      <Strength side="right" />
+      <HeadFrame name="left_head" size={70} x={-592} y={314} />
+      <HeadFrame name="right_head" size={70} x={592} y={314} />
+      <Text name="left_name" size={22} outline={4} align="left" x={-546} y={336} />
+      <Text name="right_name" size={22} outline={4} align="right" x={546} y={336} />
+      <Book side="left" />
+      <Book side="right" />
+      <RoundButton name="atk_huyou" radius={22} icon="盾" x={-160} y={334} />
+      <RoundButton name="def_huyou" radius={22} icon="盾" x={160} y={334} />
+    </node>
+    {armyTips}
+  </node>
+);

@@ -1,0 +1,9 @@
+import { Label } from '@/engine';
+import { HurtTxt } from '@/modules/battle/HurtTxt';
+
+export default (
+  <node name="hurt_txt">
+    <Label fontSize={34} outlineWidth={6} outlineColor={0x3a0a06} />
+    <HurtTxt />
+  </node>
+);

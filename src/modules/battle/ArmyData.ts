@@ -1,0 +1,40 @@
+/** What an army is and how it fares, as the tip over it shows. */
+export class ArmyData {
+  generalId = 0;
+  /** The item of its battle flag, 0 for none. */
+  flag = 0;
+  skillId = 0;
+  level = 1;
+  /** The general's name. */
+  name = '';
+  skillLevel = 0;
+  soldierId = 0;
+  /** Soldiers at full strength. */
+  maxSoldierNum = 0;
+  /** Has no bounds; the full bar stands for 100. */
+  morale = 0;
+  /** By kind of buff the number on its icon. */
+  readonly buffMap = new Map<number, number>();
+  /** By kind of buff how often it has been laid on. */
+  readonly buff2Map = new Map<number, { extra: number }>();
+
+  private _curSoldierNum = 0;
+
+  /** Never more than at full strength. */
+  get curSoldierNum(): number {
+    return this._curSoldierNum;
+  }
+  set curSoldierNum(value: number) {
+    this._curSoldierNum = Math.min(value, this.maxSoldierNum);
+  }
+
+  /** How often a buff has been laid on, -1 for one that is not counted. */
+  getBuff2Overlay(type: number): number {
+    return this.buff2Map.get(type)?.extra ?? -1;
+  }
+
+  clear(): void {
+    this.buffMap.clear();
+    this.buff2Map.clear();
+  }
+}

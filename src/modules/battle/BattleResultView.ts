@@ -1,0 +1,275 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { View } from '@/core/common/View';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { ChatShowType } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  assets,
+  ease,
+  instantiate,
+  Label,
+  Node,
+  type PrefabElement,
+  ref,
+  refs,
+  Sprite,
+  tween,
+} from '@/engine';
+import { type RankPowerEntry, RankPowerList } from '@/modules/rank/RankPowerList';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import { StaticData } from '@/static_data/StaticData';
+import type BattleReport from '@/utils/BattleReport';
+import type { BattleSide } from '@/utils/BattleReport';
+import { BattleUtil } from '@/utils/BattleUtil';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { BattleRewardItem } from './BattleRewardItem';
+import { bestGenerals } from './bestGenerals';
+import { Entrance } from './Entrance';
+import { SideLossView } from './SideLossView';
+
+/** How far the texts lie further to the left where the winner stands on the right. */
+const SHIFT = 480;
+const STEEL = [0xf4f8f2, 0xb9c8cc, 0x74868e];
+const HERO_PICTURES = 'ui/scenes/hero/';
+const RESULT_PICTURES = 'ui/scenes/result/';
+/** A stamp for each share of the own soldiers that was lost at most. */
+const APPRAISALS = [
+  [0.15, 'battle.result.text4'],
+  [0.5, 'battle.result.text5'],
+  [1, 'battle.result.text6'],
+] as const;
+/** Most rewards that lie side by side in full size. */
+const REWARDS = 4;
+const REWARD_STEP = 150;
+
+/** How a battle ended: the winner among his men, what it cost and brought, and what would help the next time. */
+export class BattleResultView extends View {
+  _rewardPrefab!: PrefabElement;
+  /** Where the ways to more power lie: below after a victory, in the middle after a defeat. */
+  _layouts = refs(Node);
+
+  private _field = ref(Sprite, 'field');
+  private _hero = ref(Sprite, 'hero');
+  private _men = ref(Sprite, 'men');
+  private _band = ref(Node, 'band');
+  private _stroke = ref(Sprite, 'stroke');
+  private _outcome = ref(Label, 'outcome');
+  private _stamp = ref(Node, 'stamp');
+  private _appraisal = ref(Label, 'stamp/text');
+  private _resultInfo = ref(Node, 'result_info');
+  private _own = ref(SideLossView, 'result_info/own');
+  private _foe = ref(SideLossView, 'result_info/foe');
+  private _rewards = ref(Node, 'result_info/rewards');
+  private _buttons = ref(Node, 'result_info/buttons');
+  private _shareList = ref(Node, 'result_info/buttons/share_list');
+
+  private _report: BattleReport | null = null;
+  private _layoutNode: Node | null = null;
+  private readonly _entrance = new Entrance();
+
+  override init(report: BattleReport): void {
+    this._report = report;
+  }
+
+  override start(): void {
+    super.start();
+    if (!this._report) {
+      return;
+    }
+    const { atker, defenser, result } = this._report;
+    const isDefender = isOwn(defenser) && !isOwn(atker);
+    const winning = isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN;
+    const isWon = result === winning;
+    const [own, foe] = isDefender ? [defenser, atker] : [atker, defenser];
+    this._showOutcome(result, isWon, own, foe);
+    this._own.init(own);
+    this._foe.init(foe);
+    this._showRewards(isWon ? this._report.rewards : []);
+    this._layoutNode = this._layouts[isWon ? 0 : 1] ?? null;
+    for (const layout of this._layouts) {
+      layout.active = false;
+    }
+    for (const button of this._shareList.children) {
+      button.on('click', () => this._share(Number(button.name.split('_')[1])), this);
+    }
+    this.node.on('touch-start', this._finish, this, true);
+    this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onPowerProgress);
+    Connection.get().send(Protocol.C_2_S_RANK_POWER_PROGRESS);
+    this._enter(isWon);
+  }
+
+  // What happened
+
+  private _showOutcome(result: number, isWon: boolean, own: BattleSide, foe: BattleSide): void {
+    const isEven = result === BattleResultEnum.EVEN;
+    const look = isWon ? 'won' : 'lost';
+    StaticDataUtil.showAsyncImage(this._field, `${RESULT_PICTURES}field/${look}`);
+    StaticDataUtil.showAsyncImage(this._men, `${RESULT_PICTURES}men/${look}`);
+    StaticDataUtil.showAsyncImage(this._stroke, `${RESULT_PICTURES}stroke/${look}`);
+    this._showHero(isWon || isEven ? own : foe);
+    const text = isEven ? 'battle.result.text3' : `battle.result.text${isWon ? 1 : 2}`;
+    this._outcome.text = getText(text);
+    this._stamp.active = isWon;
+    if (isWon) {
+      this._appraisal.text = getText(appraisalOf(own));
+      return;
+    }
+    this._outcome.gradient = STEEL;
+    this._resultInfo.x -= SHIFT;
+    for (const { node } of [this._hero, this._men, this._stroke, this._outcome]) {
+      node.x = -node.x;
+    }
+    this._hero.node.scaleX = -this._hero.node.scaleX;
+    this._stroke.node.scaleX = -1;
+    this._band.x = -this._band.x;
+    this._band.scaleX = -1;
+  }
+
+  /** Only famous generals have a picture to the hips; of all others the head is known. */
+  private _showHero(side: BattleSide): void {
+    const [first, second = first] = bestGenerals(side);
+    if (!first) {
+      return;
+    }
+    const hero = HERO_PICTURES + first.icon.replace(/^.*\/|\.\w+$/g, '');
+    const isFamous = assets.folder.find(hero, '.webp', '.png', '.jpg') !== null;
+    StaticDataUtil.showAsyncImage(this._hero, isFamous ? hero : VexaPath.IMAGES_UI + first.icon);
+    for (const [index, { name }] of [first, second].entries()) {
+      const letter = this._men.node.find(`letter_${index}`)?.getComponent(Label);
+      if (letter) {
+        letter.text = Array.from(name)[0] ?? '';
+      }
+    }
+  }
+
+  private _showRewards(rewards: BattleReport['rewards']): void {
+    const scale = Math.min(1, REWARDS / Math.max(1, rewards.length));
+    const step = REWARD_STEP * scale;
+    for (const [index, reward] of rewards.entries()) {
+      const node = instantiate(this._rewardPrefab);
+      node.scale = scale;
+      node.x = (index - (rewards.length - 1) / 2) * step;
+      this._rewards.addChild(node);
+      node.getComponent(BattleRewardItem)?.init(reward);
+    }
+  }
+
+  // Motion
+
+  /** First the winner, then how it ended, what it cost and brought, and the buttons last. */
+  private _enter(isWon: boolean): void {
+    const entrance = this._entrance;
+    const side = isWon ? -1 : 1;
+    const bring = entrance.bring.bind(entrance);
+    bring(this._field.node, { opacity: 0 }, 0, 0.25);
+    bring(this._hero.node, { x: this._hero.node.x + 60 * side, opacity: 0 }, 0, 0.25);
+    bring(this._men.node, { y: this._men.node.y - 60, opacity: 0 }, 0.15, 0.3);
+    bring(this._stroke.node, { scaleX: 0, x: this._stroke.node.x + 440 * side }, 0.25, 0.22);
+    bring(this._outcome.node, { scale: 1.8, opacity: 0 }, 0.45, 0.16, ease.sineIn);
+    bring(this._stamp, { scale: 2, opacity: 0 }, 0.76, 0.15, ease.sineIn);
+    bring(this._band, { x: this._band.x - 900 * side }, 0.5, 0.25);
+    for (const [index, loss] of [this._own, this._foe].entries()) {
+      bring(loss.node, { opacity: 0 }, 0.7 + index * 0.08, 0.2);
+      loss.count(0.8);
+    }
+    for (const [index, reward] of this._rewards.children.entries()) {
+      bring(reward, { scale: 0.6, opacity: 0 }, 1 + index * 0.08, 0.18, ease.backOut);
+    }
+    bring(this._buttons, { opacity: 0 }, 1.4, 0.2);
+    tween(this.node).delay(0.61).by(0.03, { x: 6 }).by(0.05, { x: -11 }).by(0.04, { x: 5 }).start();
+  }
+
+  private _finish(): void {
+    this._entrance.finish();
+    this._own.finish();
+    this._foe.finish();
+  }
+
+  // Buttons
+
+  onSure(): void {
+    this.disposeSelf();
+    UIManager.instance.hide(ViewModule.BATTLE_VIEW);
+  }
+
+  onReplay(): void {
+    this.disposeSelf();
+    EventCenter.instance.emit(EventEnum.BATTLE_REPLAY);
+  }
+
+  private _share(channel: number): void {
+    if (!this._report) {
+      return;
+    }
+    const { reportId, atker, defenser } = this._report;
+    const content = [BattleUtil.sendChatBattlePath(reportId), atker.name, defenser.name].join(',');
+    Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
+      msg_type: channel,
+      id_len: 0,
+      server_id: '',
+      contactPlayerNameLen: 0,
+      contactPlayerName: '',
+      contentTypeNum: 1,
+      type: ChatShowType.PERSONAL_REPORT,
+      len: StringUtil.stringUTFLen(content),
+      content,
+    });
+    this._shareList.active = false;
+    const { instance } = UIManager;
+    instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
+  }
+
+  // Ways to more power
+
+  /** One answer counts; later ones would change the buttons under the player's finger. */
+  private _onPowerProgress(totals: Protocol_S2C_RankPowerProgress): void {
+    const layout = this._layoutNode;
+    this._layoutNode = null;
+    if (!layout) {
+      return;
+    }
+    const ways = RankPowerList.instance().getMinObjectList(totals).filter(isBuilt);
+    layout.active = ways.length > 0;
+    for (const [index, slot] of layout.children.entries()) {
+      this._showWay(slot, ways[index]);
+    }
+  }
+
+  private _showWay(slot: Node, way?: RankPowerEntry): void {
+    slot.active = way !== undefined;
+    const icon = slot.getComponentInChildren(Sprite);
+    const label = slot.getComponentInChildren(Label);
+    if (way && icon && label) {
+      StaticDataUtil.showAsyncImage(icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
+      label.text = getText(way.title);
+      slot.on('click', () => {
+        this.onSure();
+        UIManager.instance.showMoudle(way.module);
+      });
+    }
+  }
+}
+
+function isOwn({ name }: BattleSide): boolean {
+  return name === Account.get().role.accName;
+}
+
+function appraisalOf(side: BattleSide): string {
+  const soldiers = side.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+  const share = side.getBattleLosses() / Math.max(1, soldiers);
+  return APPRAISALS.find(([most]) => share <= most)?.[1] ?? '';
+}
+
+/** A way whose window is still to come is not offered. */
+function isBuilt({ module }: RankPowerEntry): boolean {
+  const path = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(module);
+  return path !== '' && assets.hasPrefab(path);
+}

@@ -1,0 +1,20 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import type { BattleReward } from '@/utils/BattleReport';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** Something that a battle has brought. */
+export class BattleRewardItem extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+  private _name = ref(Label, 'name');
+
+  override init({ type, id, num }: BattleReward): void {
+    const cost = StaticDataUtil.getCostInfo(type, id || num);
+    StaticDataUtil.showAsyncImage(this._icon, cost.icon);
+    this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
+    this._name.text = cost.name;
+    this._name.node.color = cost.color;
+  }
+}

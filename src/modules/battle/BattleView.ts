@@ -1,0 +1,135 @@
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, type Point, ref, Sprite, SpriteFrame } from '@/engine';
+import type BattleReport from '@/utils/BattleReport';
+import type { BattleSide } from '@/utils/BattleReport';
+import { BattleUtil } from '@/utils/BattleUtil';
+import { getText } from '@/utils/getText';
+import type { ArmyData } from './ArmyData';
+import { ArmyTipsView } from './ArmyTipsView';
+import { BattleManager } from './BattleManager';
+import { MilitaryBookView } from './MilitaryBookView';
+import { StrengthBar } from './StrengthBar';
+
+/** What the tip over an army needs. */
+export interface BattleTip {
+  data: ArmyData;
+  /** Where on the screen the army was touched. */
+  pos: Point;
+}
+
+/** The screen of a battle between two sides: who fights, where, and with what books; the battle plays in it. */
+export class BattleView extends View {
+  private _manager = ref(BattleManager, 'battle');
+  private _bg = ref(Sprite, 'bg');
+  private _leftName = ref(Label, 'title/left_name');
+  private _rightName = ref(Label, 'title/right_name');
+  private _leftBook = ref(MilitaryBookView, 'title/left_book');
+  private _rightBook = ref(MilitaryBookView, 'title/right_book');
+  private _leftStrength = ref(StrengthBar, 'title/left_strength');
+  private _rightStrength = ref(StrengthBar, 'title/right_strength');
+  private _atkHuyou = ref(Node, 'title/atk_huyou');
+  private _defHuyou = ref(Node, 'title/def_huyou');
+  private _armyTips = ref(ArmyTipsView, 'army_tips_ui');
+
+  private _report: BattleReport | null = null;
+  /** The sound of the battle; 0 while there is none. */
+  private _sfxId = 0;
+  private _background: SpriteFrame | null = null;
+
+  override init(report: BattleReport): void {
+    this._report = report;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    if (this._report) {
+      this._manager.report = this._report;
+    }
+    this._leftStrength.troops = this._manager.leftTroops;
+    this._rightStrength.troops = this._manager.rightTroops;
+    this.node.on('touch-start', this._closeBooks, this);
+  }
+
+  override start(): void {
+    super.start();
+    const report = this._report;
+    if (!report) {
+      return;
+    }
+    this._armyTips.node.active = false;
+    this._showSide(report.atker, this._leftName, this._leftBook, this._atkHuyou);
+    this._showSide(report.defenser, this._rightName, this._rightBook, this._defHuyou);
+    this.on(EventEnum.BATTLE_TIPS_SHOW, this._onTipsShow);
+    this.on(EventEnum.BATTLE_TIPS_HIDE, this._onTipsHide);
+    NewGuideMgr.instance.hideGuide();
+    this._startSound();
+    this._loadBackground(BattleUtil.getSingleBattleBgPath(report));
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    ResManager.instance.releaseAsset(this._background, SpriteFrame);
+    AudioMgr.instance.stopSfxById(this._sfxId);
+    AudioMgr.instance.resumeBgm();
+  }
+
+  private _showSide(side: BattleSide, name: Label, book: MilitaryBookView, huyou: Node): void {
+    name.text = `${side.name}(Lv.${side.level})`;
+    book.show(side);
+    huyou.active = side.decHurt > 0;
+    huyou.on('touch-end', () => {
+      UIManager.instance.showHyperText(getText('huyou.text1', side.decHurt / 100));
+    });
+  }
+
+  private _closeBooks(): void {
+    this._leftBook.close();
+    this._rightBook.close();
+  }
+
+  /** The sound of the battle takes the place of the music. */
+  private async _startSound(): Promise<void> {
+    const id = await AudioMgr.instance.playSfx('zhandou', 0, true);
+    if (this.isValid) {
+      this._sfxId = id;
+      AudioMgr.instance.pauseBgm();
+    } else {
+      AudioMgr.instance.stopSfxById(id);
+    }
+  }
+
+  /** The battle begins when its ground is there, or when it is clear that it will not come. */
+  private _loadBackground(path: string): void {
+    UIManager.instance.showLoadingRing();
+    ResManager.instance.loadAsset(path, SpriteFrame, null, (error, background) => {
+      UIManager.instance.hideLoadingRing();
+      if (!this.isValid) {
+        ResManager.instance.releaseAsset(background, SpriteFrame);
+        return;
+      }
+      if (error) {
+        console.error('battle background', path, error);
+      }
+      this._background = background;
+      this._bg.spriteFrame = background;
+      this._manager.playBattle();
+    });
+  }
+
+  private _onTipsShow({ data, pos }: BattleTip): void {
+    this._armyTips.node.active = data.curSoldierNum > 0;
+    if (data.curSoldierNum > 0) {
+      this._armyTips.init(data);
+      this._armyTips.updatePosition(this.node.toLocal(pos));
+    }
+  }
+
+  private _onTipsHide(): void {
+    this._armyTips.node.active = false;
+  }
+}

@@ -1,0 +1,50 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { BattleSideEnum } from '@/core/enum/BattleEnum';
+import { ease, Label, type Node, Sprite, stopTweens, tween } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playback } from './playback';
+
+/** How far outside its place the stroke begins, and for how long it stays. */
+const SLIDE = 500;
+const STAY = 0.8;
+
+/** The brush stroke with a general and the name of his skill, at the edge of the side that he fights for. */
+export class GeneralSkillView extends UIItem {
+  /** A later skill takes the place of an earlier one. */
+  show(side: BattleSideEnum, generalId: number, skillName: string): void {
+    const general = StaticData.instance.general.getGeneralById(generalId);
+    const isLeft = side === BattleSideEnum.LEFT;
+    this.hide();
+    const band = this.node.find(isLeft ? 'left' : 'right');
+    if (general && band) {
+      this._fill(band, general.icon, skillName);
+      band.active = true;
+      band.opacity = 255;
+      band.x = isLeft ? -SLIDE : SLIDE;
+      tween(band)
+        .to(0.18, { x: 0 }, ease.quintOut)
+        .delay(STAY * playback.DELAY_SPEED)
+        .to(0.2, { opacity: 0 })
+        .call(() => this.hide())
+        .start();
+    }
+  }
+
+  hide(): void {
+    for (const band of this.node.children) {
+      stopTweens(band);
+      band.active = false;
+    }
+  }
+
+  private _fill(band: Node, icon: string, skillName: string): void {
+    const bust = band.find('bust')?.getComponent(Sprite);
+    const name = band.find('name')?.getComponent(Label);
+    if (bust && name) {
+      StaticDataUtil.showAsyncImage(bust, VexaPath.IMAGES_UI + icon);
+      name.text = skillName;
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { ease, Label, ProgressBar, ref, Sprite } from '@/engine';
+import type { BattleSide } from '@/utils/BattleReport';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { bestGenerals } from './bestGenerals';
+
+/** Seconds for which the numbers count. */
+const COUNTING = 0.6;
+
+/** What a battle has cost a side. */
+export class SideLossView extends UIItem {
+  private _head = ref(Sprite, 'head/icon');
+  private _name = ref(Label, 'name');
+  private _loss = ref(Label, 'loss');
+  private _bar = ref(ProgressBar, 'bar');
+
+  private _losses = 0;
+  /** The share of the soldiers that is left. */
+  private _left = 0;
+  private _passed = COUNTING;
+
+  /** Fills the view. The losses are shown by `count`. */
+  override init(side: BattleSide): void {
+    const soldiers = side.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+    this._losses = side.getBattleLosses();
+    this._left = soldiers > 0 ? 1 - this._losses / soldiers : 0;
+    this._name.text = side.name;
+    const [leader] = bestGenerals(side);
+    StaticDataUtil.showAsyncImage(this._head, leader ? VexaPath.IMAGES_UI + leader.icon : '');
+    this._show(0);
+  }
+
+  /** Lets the losses grow to what they are after so many seconds. */
+  count(delay: number): void {
+    this._passed = -delay;
+  }
+
+  finish(): void {
+    this._passed = COUNTING;
+    this._show(1);
+  }
+
+  override update(seconds: number): void {
+    if (this._passed < COUNTING) {
+      this._passed += seconds;
+      this._show(ease.quintOut(Math.max(0, Math.min(1, this._passed / COUNTING))));
+    }
+  }
+
+  private _show(share: number): void {
+    this._loss.text = Math.round(this._losses * share).toLocaleString('en-US');
+    this._bar.progress = 1 - (1 - this._left) * share;
+  }
+}

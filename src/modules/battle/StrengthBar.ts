@@ -1,0 +1,21 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ProgressBar, ref } from '@/engine';
+import type { Troops } from './Troops';
+
+/** How many soldiers a side has left. */
+export class StrengthBar extends UIItem {
+  troops: Troops | null = null;
+
+  private _bar = ref(ProgressBar, 'gauge');
+  private _count = ref(Label, 'count');
+  private _shown = -1;
+
+  override update(): void {
+    const soldiers = this.troops?.soldiers ?? 0;
+    if (this.troops && soldiers !== this._shown) {
+      this._shown = soldiers;
+      this._count.text = soldiers.toLocaleString('en-US');
+      this._bar.progress = soldiers / this.troops.fullStrength;
+    }
+  }
+}

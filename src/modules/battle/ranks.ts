@@ -1,0 +1,27 @@
+import { BattleSideEnum, SoldierArmEnum } from '@/core/enum/BattleEnum';
+import type { Point } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+
+const ON_FOOT = { file: 31, rank: 24 };
+const MOUNTED = { file: 47, rank: 28 };
+/** How much further back each nearer rank stands. */
+const SLANT = 9;
+
+export function armOf(soldierId: number): SoldierArmEnum {
+  return StaticData.instance.soldier.getSoldierById(soldierId)?.type ?? SoldierArmEnum.SWORD;
+}
+
+/** Whether a soldier fights from afar. */
+export function isArcher(soldierId: number): boolean {
+  const arm = armOf(soldierId);
+  return arm === SoldierArmEnum.BOW || arm === SoldierArmEnum.CROSSBOW;
+}
+
+/** Where a soldier (1 to 9) of an army stands: three ranks of three, the farthest first. */
+export function placeInRanks(number: number, soldierId: number, side: BattleSideEnum): Point {
+  const step = armOf(soldierId) === SoldierArmEnum.CAVALRY ? MOUNTED : ON_FOOT;
+  const rank = Math.floor((number - 1) / 3) - 1;
+  const file = ((number - 1) % 3) - 1;
+  const back = side === BattleSideEnum.LEFT ? -1 : 1;
+  return { x: file * step.file + rank * SLANT * back, y: -rank * step.rank };
+}

@@ -1,0 +1,129 @@
+import { Account } from '@/cache/Account';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import { StaticData } from '@/static_data/StaticData';
+
+type Total = keyof Protocol_S2C_RankPowerProgress;
+
+/** One way to more fight power. */
+export interface RankPowerEntry {
+  readonly openLevel: number;
+  readonly rows: readonly { readonly key: Total }[];
+  /** A picture under "images/power_up/". */
+  readonly icon: string;
+  /** The key of its name. */
+  readonly title: string;
+  /** Where the player goes for it: the tab of a window. */
+  readonly module: MOUDLE_TYPE;
+  /** In percent, how much of what is possible at his level the player has done. */
+  rate: number;
+}
+
+/** Generals in the field. */
+const GENERALS = 5;
+const MOST_EQUIPMENT_LEVEL = 200;
+const TECHNOLOGIES = [1, 2, 3, 4, 5, 6];
+
+/** Says where a player lags behind most of what his level allows. */
+export class RankPowerList {
+  private static _instance: RankPowerList | null = null;
+
+  static instance(): RankPowerList {
+    RankPowerList._instance ??= new RankPowerList();
+    return RankPowerList._instance;
+  }
+
+  private readonly _entries = this.getRankList();
+
+  /** The ways that are open at the player's level, the most neglected first. */
+  getMinObjectList(totals: Protocol_S2C_RankPowerProgress): RankPowerEntry[] {
+    const { level } = Account.get().role;
+    const most = this.getMaxValue();
+    const open = this._entries.filter(({ openLevel }) => openLevel <= level);
+    for (const entry of open) {
+      const rates = entry.rows.map(({ key }) =>
+        most[key] > 0 ? Math.floor((totals[key] * 100) / most[key]) : 0,
+      );
+      entry.rate = Math.min(100, ...rates);
+    }
+    return open.sort((one, other) => one.rate - other.rate);
+  }
+
+  /** What a player of that level can have reached. */
+  getMaxValue(): Protocol_S2C_RankPowerProgress {
+    const { level } = Account.get().role;
+    return Object.assign(new Protocol_S2C_RankPowerProgress(), {
+      general_num_total: GENERALS,
+      general_level_total: level * GENERALS,
+      general_navy_level_total: level * GENERALS,
+      trans_soldier_total: stepsOf(level, [20, 40, 110, 160]) * CommonConfig.MAX_TRANS_TIMES,
+      general_soul_total: CommonConfig.MAX_GENERAL_SOUL_LEVEL,
+      equip_level_total:
+        Math.min(level, MOST_EQUIPMENT_LEVEL) * CommonConfig.MAX_WEAR_NUMS * GENERALS,
+      medal_level_total: sealsOf(level) * CommonConfig.SINGLE_MEDAL_MAX_LEVEL,
+      control_soldier_total: CommonConfig.KAOSHANG_MAX_LEVEL,
+      tech_level_total: technologyOf(level),
+      bosom_friend_level_total: CommonConfig.BOSOM_FRIEND_MAX_LEVEL,
+      bosom_friend_rate_total: CommonConfig.BOSOM_FRIEND_ADDING_STORY,
+      horse_power_total: horsePower(),
+      skill_level_total: CommonConfig.MAX_SKILL_LEVEL_TOTAL,
+      general_eq_attr_ex_total: 50 * Math.max(0, level - 90),
+      book_level_total: bookLevels(),
+    });
+  }
+
+  getRankList(): RankPowerEntry[] {
+    return [
+      way(1, '武将', 'power.up.text1', MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, 'general_level_total'),
+      way(1, '强化', 'power.up.text2', MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, 'equip_level_total'),
+      way(1, '科技', 'power.up.text3', MOUDLE_TYPE.MOUDLE_TECHNOLOGY, 'tech_level_total'),
+      way(20, '士兵', 'power.up.text4', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'trans_soldier_total'),
+      way(20, '宴请', 'power.up.text5', MOUDLE_TYPE.MOUDLE_GENERAL_FEAST, 'control_soldier_total'),
+      way(30, '将魂', 'power.up.text6', MOUDLE_TYPE.MODULE_TOWER, 'general_soul_total'),
+      way(40, '军印', 'power.up.text7', MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL, 'medal_level_total'),
+    ];
+  }
+}
+
+function way(
+  openLevel: number,
+  icon: string,
+  title: string,
+  module: MOUDLE_TYPE,
+  ...keys: readonly Total[]
+): RankPowerEntry {
+  return { openLevel, icon, title, module, rows: keys.map((key) => ({ key })), rate: 0 };
+}
+
+/** How many of some levels have been reached. */
+const stepsOf = (level: number, steps: readonly number[]) =>
+  steps.filter((step) => level >= step).length;
+
+function sealsOf(level: number): number {
+  return level >= 40 ? 6 + stepsOf(level, [200, 240]) : 0;
+}
+
+function technologyOf(level: number): number {
+  const { tech } = StaticData.instance;
+  return TECHNOLOGIES.reduce((sum, id) => {
+    const limit = tech.getItemById(id)?.LevelLimit[0];
+    return limit ? sum + Math.floor(level / limit.increase) : sum;
+  }, 0);
+}
+
+/** The last horse of each bloodline counts. */
+function horsePower(): number {
+  const { horseJson, horseBloodJson } = StaticData.instance;
+  const horses = Object.values(horseJson.json);
+  return horseBloodJson.getHorseBloodList().reduce((sum, { ident }) => {
+    const best = horses.findLast(({ blood }) => blood === ident);
+    return best ? sum + 10 * best.level + best.star : sum;
+  }, 0);
+}
+
+/** Each row but the first of its book is a level. */
+function bookLevels(): number {
+  const { militaryBook } = StaticData.instance;
+  return militaryBook.getAllBooks().length - militaryBook.getTypeOfBooks().length;
+}
