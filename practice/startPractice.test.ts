@@ -7,6 +7,8 @@ import { keys } from '@/config/settings';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Dask } from '@/login/channels/Dask';
+import { writeSegments } from '@/login/channels/payAddress';
+import { seniorPass } from '@/login/channels/settings';
 import { Connection } from '@/network/Connection';
 import { type AnswerId, PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
 import { md5 } from './Accounts';
@@ -121,6 +123,22 @@ it('builds as long as there is money', async () => {
   expect(await build(BuildEnum.NAVY_HALL)).toEqual({ result: 0, level: 2, money: 498 });
   expect(await build(BuildEnum.CARGO_WHARF)).toEqual({ result: 0, level: 2, money: 197 });
   expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 197 });
+});
+
+it('sells a gift on the pay page for its own price, and no gold with it', async () => {
+  await logIn('old');
+  const { golden_coins } = (await load()).character;
+  const visit = async (choice: string) => {
+    const order = writeSegments({ lbid: seniorPass.id, ext: 'passport', price: 68 });
+    const page = `${practice.address}/pay/index/game/9/s/1/loginname/old${order}${choice}`;
+    const answer = await fetch(new Request(page));
+    return (await answer.text()).match(/￥\d+|已到账/g);
+  };
+  expect(await visit('?amount=6')).toEqual(['￥68']);
+  const pass = next(Protocol.S_2_C_PASSPORT_RECHARGE);
+  expect(await visit('?amount=68')).toEqual(['已到账', '￥68']);
+  await pass;
+  expect((await load()).character.golden_coins).toBe(golden_coins);
 });
 
 it('makes a role for whoever has none', async () => {

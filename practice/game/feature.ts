@@ -5,10 +5,11 @@ import type { PracticeLink } from '../link/PracticeLink';
 import type { Player } from './Player';
 import type { Seat } from './Seat';
 
-/** Money that a player has paid for. */
+/** What a player has paid for with money. */
 export interface Purchase {
+  /** What his money is worth in gold. */
   readonly gold: number;
-  /** The gift or pass that he bought with it. */
+  /** The gift or pass that he has got in place of the gold. */
   readonly gift?: string;
 }
 

@@ -13,7 +13,7 @@ interface Form {
 
 interface Page {
   readonly path: string;
-  show(rest: string, amount: number): string;
+  show(rest: string, query: URLSearchParams): string;
 }
 
 /** What the phones of some editions add to a form. */
@@ -61,7 +61,7 @@ export class WebServices implements Counter {
     } else if (page) {
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
       const rest = pathname.slice(page.path.length);
-      response.end(page.show(rest, Number(searchParams.get('amount'))));
+      response.end(page.show(rest, searchParams));
     } else {
       const isPost = request.method === 'POST';
       const fields = isPost ? new URLSearchParams(await text(request)) : searchParams;

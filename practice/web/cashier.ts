@@ -7,11 +7,11 @@ export interface Order {
   readonly serverId: string;
   /** In units of money. */
   readonly amount: number;
-  /** The gift or pass that is paid for. */
+  /** The gift or pass that is paid for in place of gold. */
   readonly gift?: string;
 }
 
-/** Takes an order as paid and books its gold. Gives the amount; 0 where nobody plays under that name. */
+/** Takes an order as paid and books it. Gives what it is worth in gold; 0 where nobody plays under that name. */
 export function book(game: Game, { username, serverId, amount, gift }: Order): number {
   const seat = game.accounts.find(username)?.seats.find((one) => one.serverId === serverId);
   const gold = Math.floor(amount * GOLD_RATE);

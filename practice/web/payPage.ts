@@ -1,21 +1,41 @@
 import type { Game } from '../game/Game';
-import { book, type Order } from './cashier';
+import { book } from './cashier';
 
-/** What can be bought: prices in units of money, and their gold. */
-const PACKAGES = { 6: 60, 30: 300, 68: 680, 128: 1280, 328: 3280, 648: 6480 };
+/** Gold by its price in units of money. */
+const PACKAGES: Readonly<Record<number, string>> = {
+  6: '60 黄金',
+  30: '300 黄金',
+  68: '680 黄金',
+  128: '1280 黄金',
+  328: '3280 黄金',
+  648: '6480 黄金',
+};
 
-/** The page on which players buy gold. An order counts as paid at once. */
-export function payPage(game: Game, order: Order): string {
-  const { username, serverId } = order;
+interface Visitor {
+  readonly username: string;
+  readonly serverId: string;
+  /** The gift or pass that he has come for, and what the game wants for it; without one he chooses gold. */
+  readonly lbid?: string | null;
+  readonly price?: string | null;
+}
+
+/** The page on which players buy gold and gifts. What they tap counts as paid at once. */
+export function payPage(game: Game, visitor: Visitor, query: URLSearchParams): string {
+  const { username, serverId, lbid: gift, price } = visitor;
   const account = game.accounts.find(username);
   if (!account?.seats.some((seat) => seat.serverId === serverId)) {
     return layOut('<p>找不到这名主公，请先进入游戏。</p>');
   }
-  const gold = book(game, order);
-  const choice = Object.entries(PACKAGES).map(
-    ([price, worth]) => `<a href="?amount=${price}">${worth} 黄金<b>￥${price}</b></a>`,
-  );
-  return layOut(`<p>${gold > 0 ? `${gold} 黄金已到账` : '请选择金额'}</p>${choice.join('')}`);
+  const offers = gift ? { [Number(price)]: '礼包' } : PACKAGES;
+  const amount = Number(query.get('amount'));
+  const isPaid =
+    amount in offers && book(game, { username, serverId, amount, gift: gift ?? undefined }) > 0;
+  const links = Object.entries(offers).map(([cost, ware]) => {
+    const choice = new URLSearchParams(query);
+    choice.set('amount', cost);
+    return `<a href="?${choice}">${ware}<b>￥${cost}</b></a>`;
+  });
+  return layOut(`<p>${isPaid ? '购买成功，已到账' : '请确认金额'}</p>${links.join('')}`);
 }
 
 /** The fields in an address such as "game/9/s/1". A name may hold an escaped "/". */

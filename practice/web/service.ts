@@ -27,8 +27,8 @@ export interface Counter {
     check: Check,
     answer: (fields: Fields<Text>, host: string) => object,
   ): void;
-  /** Shows a page at all addresses that begin so; `amount` is what a buyer has chosen on it. */
-  show(path: string, page: (rest: string, amount: number) => string): void;
+  /** Shows a page at all addresses that begin so; `query` is what stands behind the "?". */
+  show(path: string, page: (rest: string, query: URLSearchParams) => string): void;
 }
 
 /**

@@ -26,9 +26,9 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
     }),
   );
 
-  onPurchase(({ gold }) => {
+  onPurchase(({ gold, gift }) => {
     addPaidGold(player, gold);
-    gain({ costType: Kind.GOLD, value: gold });
+    if (!gift) gain({ costType: Kind.GOLD, value: gold });
     tellAccount(player, send);
   });
 });

@@ -86,7 +86,11 @@ export default feature((player, { on, send, atLogin, pay, gain, onPurchase }) =>
     if (gift === seniorPass.id) {
       send(Protocol.S_2_C_PASSPORT_RECHARGE, { senior: 1 });
     } else if (gift) {
-      send(Protocol.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, { id: Number(gift), exp: 0, vipLv: 0 });
+      send(Protocol.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, {
+        id: Number(gift),
+        exp: player.paidGold,
+        vipLv: player.info.vip_level,
+      });
     }
   });
 

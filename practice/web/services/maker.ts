@@ -78,14 +78,14 @@ export default webService(({ game, on, show }) => {
     },
   );
 
-  show('/Mobpay/index/', (rest, amount) => {
+  show('/Mobpay/index/', (rest, query) => {
     const fields = readSegments(rest);
-    const { username, login_name, role_name, serverid, time, client, agent, sign, lbid } = fields;
+    const { username, login_name, role_name, serverid, time, client, agent, sign } = fields;
     const source =
       client === 'android'
         ? username + login_name + role_name + serverid + time + agent
         : `${login_name}${login_name}${encodeURI(role_name)}zol${serverid}${time}vexaios`;
     if (sign !== md5(source + keys.mobilePay)) return '签名错误';
-    return payPage(game, { username: login_name, serverId: serverid, amount, gift: lbid });
+    return payPage(game, { ...fields, username: login_name, serverId: serverid }, query);
   });
 });

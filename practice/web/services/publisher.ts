@@ -96,14 +96,15 @@ export default webService(({ game, on, show }) => {
     () => done(),
   );
 
-  show('/pay/index/', (rest, amount) => {
-    const { loginname, s, lbid } = readSegments(rest);
-    return payPage(game, { username: loginname, serverId: s, amount, gift: lbid });
+  show('/pay/index/', (rest, query) => {
+    const { loginname, s, ...order } = readSegments(rest);
+    return payPage(game, { username: loginname, serverId: s, ...order }, query);
   });
-  show('/mobileapi/pay/', (rest, amount) => {
-    const { appid, username, password, gameid, serverid, time, sign, lbid } = readSegments(rest);
+  show('/mobileapi/pay/', (rest, query) => {
+    const fields = readSegments(rest);
+    const { appid, username, password, gameid, serverid, time, sign } = fields;
     const source = appid + username + password + gameid + serverid + time;
     if (sign !== md5(source + keys.app)) return '签名错误';
-    return payPage(game, { username, serverId: serverid, amount, gift: lbid });
+    return payPage(game, { ...fields, username, serverId: serverid }, query);
   });
 });

@@ -40,9 +40,10 @@ export default webService(({ game, on, show }) => {
   );
 
   for (const path of ['/Mobile/pay.html', '/shop/bill.do']) {
-    show(path, (_, amount) =>
-      payPage(game, { username: buyer?.name ?? '', serverId: buyer?.servers[0] ?? '1', amount }),
-    );
+    show(path, (_, query) => {
+      const { name: username = '', servers: [serverId = '1'] = [] } = buyer ?? {};
+      return payPage(game, { ...Object.fromEntries(query), username, serverId }, query);
+    });
   }
 });
 

@@ -129,9 +129,15 @@ export class TW extends ChannelBase {
     }
   }
 
-  // Payments
+  // Payments. This publisher's pages read their fields behind a "?".
 
-  getPayUrl(): string {
+  getPayUrl(extent_string = ''): string {
+    const page = this._payPage;
+    const order = extent_string.replace(/\/([^/]+)\/([^/]+)/g, '&$1=$2');
+    return page && page + (page.includes('?') ? order : order.replace('&', '?'));
+  }
+
+  private get _payPage(): string {
     const { server, serverId } = Account.get();
     if (!host.isNative) {
       return server.payUrl;

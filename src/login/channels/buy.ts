@@ -6,6 +6,7 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, openPage } from '@/engine';
 import { tellMiniClient } from './miniClient';
+import { writeSegments } from './payAddress';
 
 /** A gift or pass that is paid for with money. */
 export interface PaidGift {
@@ -23,7 +24,8 @@ export function buy(money: number, gift?: PaidGift): void {
     channel.pay(money, ...(gift ? [gift.id] : []));
     return;
   }
-  const page = channel.getPayUrl(gift && `/lbid/${gift.id}/ext/passport`);
+  const order = gift && writeSegments({ lbid: gift.id, ext: 'passport', price: money });
+  const page = channel.getPayUrl(order);
   if (page) {
     openPayPage(page);
   } else {

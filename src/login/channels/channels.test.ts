@@ -452,8 +452,8 @@ describe('payments', () => {
     ['VEXA Android', `${VEXA_PHONE}/VEXA/client/android/time/1700000000/sign/${ANDROID_SIGN}/x/1`],
     ['VEXA iOS', `${VEXA_PHONE}/vexa/client/ios/time/1700000000/sign/${IOS_SIGN}/x/1`],
     ['REZORURIZUV Android', ''],
-    ['TW Android', 'http://regional/Mobile/pay.html?gc=zol&sv=7'],
-    ['ZIDIZIRUD Android', 'http://regional/shop/bill.do'],
+    ['TW Android', 'http://regional/Mobile/pay.html?gc=zol&sv=7&x=1'],
+    ['ZIDIZIRUD Android', 'http://regional/shop/bill.do?x=1'],
   ])('%s pays at %s', (head, address) => {
     playOn(head);
     account.role.accName = '刘备/';
