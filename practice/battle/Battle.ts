@@ -19,9 +19,9 @@ const { PRE_WAR, PRE_ROUND } = BattleAtkTypeEnum;
 /** Then the battle is broken off. */
 const MOST_ROUNDS = 20;
 /** What a common blow costs, as a part of the attacker's strength. */
-const COMMON_LOSS = 0.12;
+const COMMON_LOSS = 0.16;
 /** From this round on both sides grow desperate: blows cost more and more. */
-const LATE = { round: 7, growth: 0.25 };
+const LATE = { round: 6, growth: 0.3 };
 const SPREAD = 0.1;
 /** No blow costs a troop more of its full strength, so that everybody can strike before he falls. */
 const HARDEST = 0.45;

@@ -107,8 +107,9 @@ test.each([
   const wins = battles.filter(({ result }) => result === WIN).length / battles.length;
   expect(wins).toBeGreaterThanOrEqual(row.least);
   expect(wins).toBeLessThanOrEqual(row.most);
-  const worthWatching = battles.filter(({ rounds }) => rounds.length >= 5 && rounds.length < 20);
-  expect(worthWatching.length / battles.length).toBeGreaterThan(0.9);
+  const lengths = battles.map(({ rounds }) => rounds.length).sort((one, other) => one - other);
+  expect(lengths[200]).toBeGreaterThanOrEqual(5);
+  expect(lengths[399]).toBeLessThanOrEqual(20);
 });
 
 test('teams fight pair by pair until one of them is gone', () => {

@@ -12,6 +12,8 @@ const COUNT = 60;
 const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
+/** Enough soldiers for as many defeats as a server sees. */
+const RESERVE = 1_000_000_000;
 /** A lord finds his generals among so many of about his own rank. */
 const CROWD = 30;
 /** The best ones first. */
@@ -46,6 +48,7 @@ function makeLord(name: string, place: number, dice: Dice): Player {
     isVeteran: false,
   });
   player.buildings.set(BuildEnum.MAIN_CITY, level);
+  player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
   player.towerFloor = Math.floor(level / 3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
