@@ -1,12 +1,11 @@
 import { BattleReportTypeEnum } from '@/core/enum/BattleEnum';
-import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GeneralInfo, ProtocolUpdateGeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { experienceForLevel } from '@/rules/battleExperience';
 import type { Losses } from '../battle/Army';
 import type { PracticeLink } from '../link/PracticeLink';
-import { makeGeneral } from './generals';
+import { learn, tellGenerals } from './generals';
 import { tellBenefit } from './messages';
 import type { Player } from './Player';
 import { tellPower } from './power';
@@ -16,8 +15,6 @@ import { typeValue } from './table';
 const WOUNDED = { share: 0.3, ofPoint: 0.002, most: 0.8 };
 /** So many battles against his equals bring a general to the next level. */
 const BATTLES_FOR_LEVEL = 10;
-
-const Field = GeneralUpdateEnum;
 
 /** Lets the player see a battle. */
 export const showBattle = (
@@ -38,11 +35,13 @@ export function comeHome(
   foeLevel: number,
 ): void {
   const fighters = player.generals.filter(({ id }) => losses.has(id));
+  const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
+  const lesson = Math.ceil(experienceForLevel(foeLevel, rate) / BATTLES_FOR_LEVEL);
   for (const general of fighters) {
     refill(player, general, losses.get(general.id) ?? 0);
-    learn(player, general, foeLevel);
+    learn(player.level, general, lesson);
   }
-  send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: fighters.flatMap(changesOf) });
+  tellGenerals(send, ...fighters);
   tellBenefit(player, send);
   tellPower(player, send);
 }
@@ -54,40 +53,4 @@ function refill({ info, skillPoints }: Player, general: GeneralInfo, loss: numbe
   const recruits = Math.min(general.max_soldiers - general.current_soldiers, info.soldier_num);
   general.current_soldiers += recruits;
   info.soldier_num -= recruits;
-}
-
-/** No general grows above his lord. */
-function learn(player: Player, general: GeneralInfo, foeLevel: number): void {
-  const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
-  general.current_exp += Math.ceil(experienceForLevel(foeLevel, rate) / BATTLES_FOR_LEVEL);
-  while (general.current_exp >= experienceForLevel(general.level, rate)) {
-    if (general.level >= player.level) {
-      general.current_exp = experienceForLevel(general.level, rate);
-      return;
-    }
-    general.current_exp -= experienceForLevel(general.level, rate);
-    raise(general);
-  }
-}
-
-function raise(general: GeneralInfo): void {
-  const now = makeGeneral(general.id, general.level);
-  const next = makeGeneral(general.id, general.level + 1);
-  general.level++;
-  for (const field of ['leader', 'attack', 'mental', 'max_soldiers'] as const) {
-    general[field] += next[field] - now[field];
-  }
-}
-
-function changesOf(general: GeneralInfo): ProtocolUpdateGeneralInfo[] {
-  const values: [Field: GeneralUpdateEnum, value: number][] = [
-    [Field.EXP, general.current_exp],
-    [Field.LEVEL, general.level],
-    [Field.LEADER, general.leader],
-    [Field.ATTACK, general.attack],
-    [Field.MENTALITY, general.mental],
-    [Field.MAX_SOLDIER_NUM, general.max_soldiers],
-    [Field.CURRENT_SOLDIER_NUM, general.current_soldiers],
-  ];
-  return values.map(([type, value]) => ({ general_id: general.id, type, value }));
 }

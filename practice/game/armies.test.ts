@@ -1,53 +1,14 @@
 import { expect, test } from 'vitest';
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { Protocol, type RequestId } from '@/network/protocol/Protocol';
-import { Battlefield } from '../battle/Battlefield';
-import type { Feature, Service } from './feature';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { play } from '../../test/playFeatures';
 import campaign from './features/campaign';
 import campaignFights from './features/campaignFights';
 import confidantFormations from './features/confidantFormations';
 import draft from './features/draft';
 import formations from './features/formations';
-import { makeLords } from './lords';
-import { makePlayer } from './makePlayer';
-import { Purse } from './Purse';
-
-type Handler = { run(request: object): void }['run'];
-
-/** Plays some features for one lord without a link. */
-function play(features: Feature[], isVeteran = false) {
-  const country = COUNTRY_TYPE.SHU;
-  const player = makePlayer({ id: 1, name: '刘备', country, generalId: 5, isVeteran });
-  const handlers = new Map<number, Handler>();
-  const answers = new Map<number, object>();
-  const send: Service['send'] = (id, values) => {
-    answers.set(id, values);
-  };
-  const purse = new Purse(player, send);
-  for (const feature of features) {
-    feature(player, {
-      on: (id, handler) => handlers.set(id, handler),
-      send,
-      atLogin: () => {},
-      pay: (...costs) => purse.pay(...costs),
-      gain: (...rewards) => purse.gain(...rewards),
-      onGain: () => {},
-      onPurchase: () => {},
-      everyone: () => [],
-      lords: () => makeLords('1'),
-      battlefield: new Battlefield({ save: () => '240b02030405600' }),
-    });
-  }
-  /** Gives the answers by their ids. */
-  const ask = <Request extends object>(id: RequestId<Request>, request: NoInfer<Request>) => {
-    answers.clear();
-    handlers.get(id)?.(request);
-    return answers;
-  };
-  return { player, ask };
-}
 
 test('generals change places, come and go; the model of the client can follow', () => {
   const { player, ask } = play([formations], true);

@@ -8,7 +8,7 @@ import { MaterialJson } from '@/static_data/MaterialJson';
 import { SkillCardJson } from '@/static_data/SkillCardJson';
 import { Token } from '@/static_data/Token';
 import { VipConfig } from '@/static_data/VipConfig';
-import { chooseGenerals, makeGeneral } from './generals';
+import { chooseGenerals, makeGeneral, makeVeteran } from './generals';
 import { addItem, furnish } from './items';
 import { Player } from './Player';
 import { table } from './table';
@@ -42,7 +42,10 @@ const TOP_LEVEL = table(LevelLimit).maxLevel;
 const LEVELS_LEFT = 20;
 const LORD_LEVEL = 200;
 const TOWER_FLOOR = 100;
-const GENERALS_OF_EACH_QUALITY = 6;
+const GENERALS_OF_EACH_QUALITY = 12;
+/** Those who seldom fight have levels left to gain: so many fewer from one to the next. */
+const LEVELS_APART = 4;
+const GENERAL_SLOTS = 70;
 const STOCK = 100_000;
 /** Goods that are an amount, besides money, food and orders. */
 const AMOUNTS = [
@@ -127,10 +130,12 @@ function furnishVeteran(player: Player): void {
   player.lord.level = LORD_LEVEL;
   player.towerFloor = TOWER_FLOOR;
   const ids = chooseGenerals(GENERALS_OF_EACH_QUALITY);
-  player.generals.push(...ids.map((id) => makeGeneral(id, TOP_LEVEL)));
+  const levelOf = (place: number) =>
+    TOP_LEVEL - LEVELS_APART * Math.max(0, place - CommonConfig.FORMATION_MAX_GENERAL);
+  player.generals.push(...ids.map((id, place) => makeVeteran(id, levelOf(place))));
   furnish(player, ids.slice(0, CommonConfig.FORMATION_MAX_GENERAL));
   Object.assign(info, {
-    general_nums_max: CommonConfig.MAX_GENERAL_POS_COUNT,
+    general_nums_max: GENERAL_SLOTS,
     train_nums: 10,
     warehouse_num: 300,
     soldier_num: 50_000_000,

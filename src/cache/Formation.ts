@@ -22,6 +22,22 @@ export class Formation extends Model {
     return this.formations.find(({ id }) => id === this.defaultID);
   }
 
+  /** Takes a general out of every formation; a new one takes his places, if there is one. */
+  deleteGeneral(id: number, newId = 0): void {
+    for (const { generals } of this.formations) {
+      const place = Object.keys(generals)
+        .map(Number)
+        .find((one) => generals[one] === id);
+      if (place === undefined) {
+        continue;
+      }
+      delete generals[place];
+      if (newId) {
+        generals[place] = newId;
+      }
+    }
+  }
+
   private _onAllFormations({ default_id, formations }: Answers['S_2_C_ALL_FORMATION_INFOS']): void {
     this.defaultID = default_id;
     this.formations = formations.map(({ formation_id, lvl, formationInfos }) => ({

@@ -33,6 +33,13 @@ export class Stable extends Model {
     );
   }
 
+  /** What all horses of the player add of an `EFFECT_TYPE`. */
+  getHorseEffectByType(type: number): number {
+    return [...this.horseJsonInfoMap.values()]
+      .filter(({ isGot }) => isGot)
+      .reduce((sum, { attrMap }) => sum + (attrMap.get(type) ?? 0), 0);
+  }
+
   private _onHorseInfo({ forageNum, horseInfos }: Answers['S_2_C_HORSE_INFO']): void {
     this.forageNum = forageNum;
     this.horseJsonInfoMap.clear();

@@ -25,7 +25,7 @@ const canUsePrivateWeapon: ReachRule = (role, row) =>
 /** What modules ask for besides their level. */
 const RULES: Partial<Record<number, ReachRule>> = {
   [MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG]: (role) =>
-    role.level >= CommonConfig.BATTLE_FLAG_OPEN_LEVEL || role.equipment.flagsBagList.length > 0,
+    role.level >= CommonConfig.BATTLE_FLAG_OPEN_LEVEL || role.equipment.flagsBagList.size > 0,
   [MOUDLE_TYPE.COMPETITION_INTEGRAL_EXCHANGE]: isActivityOn(ACTIVITY_TYPE.FULL_CUP_INTEGRAL),
   [MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE]: isActivityOn(ACTIVITY_TYPE.FULL_CUP_MATCHPOINT),
   [MOUDLE_TYPE.MODULE_SUPREMACY]: (role) => !role.supremacy.isClosed(),

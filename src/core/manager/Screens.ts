@@ -28,6 +28,7 @@ export interface Screens {
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
+  [ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: ToCome<[skinId: number]>;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
   [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;

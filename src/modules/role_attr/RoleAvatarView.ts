@@ -27,12 +27,6 @@ type Source = (typeof SOURCES)[number];
 /** Seconds until a list that cannot be shown yet is tried again. */
 const RETRY_TIME = 50;
 
-/** The generals' model, as far as it is needed here. */
-interface Generals {
-  name: string;
-  generalList?: ReadonlyMap<number, { id: number; quality_type: number }>;
-}
-
 /** All portraits that the player may take; he wears one of them. */
 export class RoleAvatarView extends UIView implements AvatarScreen {
   private _body = ref(SuperScrollView, 'container/content/body');
@@ -108,9 +102,8 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
   }
 
   private _ofGenerals(): AvatarEntry[] {
-    const { generalList }: Generals = Account.get().role.general;
-    return [...(generalList?.values() ?? [])]
-      .filter(({ quality_type }) => quality_type > QUALITY_TYPE.QUALITY_2)
+    return Account.get()
+      .role.general.allGenerals.filter(({ quality_type }) => quality_type > QUALITY_TYPE.QUALITY_2)
       .map(({ id }) => this._ofGeneral(GREEN_GENERAL, id));
   }
 

@@ -1,0 +1,10 @@
+const FIRST_LEVEL = 60;
+const LEVELS_EACH = 5;
+
+/** The level to which so many rebirths let a general grow. */
+export const levelAfterRebirths = (rebirths: number): number =>
+  FIRST_LEVEL + LEVELS_EACH * rebirths;
+
+/** The rebirths that a general needs to grow as high as his lord. */
+export const rebirthsForLevel = (lordLevel: number): number =>
+  Math.max(0, Math.ceil((lordLevel - FIRST_LEVEL) / LEVELS_EACH));

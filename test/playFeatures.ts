@@ -1,0 +1,42 @@
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import type { RequestId } from '@/network/protocol/Protocol';
+import { Battlefield } from '../practice/battle/Battlefield';
+import type { Feature, Service } from '../practice/game/feature';
+import { makeLords } from '../practice/game/lords';
+import { makePlayer } from '../practice/game/makePlayer';
+import { Purse } from '../practice/game/Purse';
+
+type Handler = { run(request: object): void }['run'];
+
+/** Plays some features of the practice server for one lord, without a link. */
+export function play(features: Feature[], isVeteran = false) {
+  const country = COUNTRY_TYPE.SHU;
+  const player = makePlayer({ id: 1, name: '刘备', country, generalId: 5, isVeteran });
+  const handlers = new Map<number, Handler>();
+  const answers = new Map<number, object>();
+  const send: Service['send'] = (id, values) => {
+    answers.set(id, values);
+  };
+  const purse = new Purse(player, send);
+  for (const feature of features) {
+    feature(player, {
+      on: (id, handler) => handlers.set(id, handler),
+      send,
+      atLogin: () => {},
+      pay: (...costs) => purse.pay(...costs),
+      gain: (...rewards) => purse.gain(...rewards),
+      onGain: () => {},
+      onPurchase: () => {},
+      everyone: () => [],
+      lords: () => makeLords('1'),
+      battlefield: new Battlefield({ save: () => '240b02030405600' }),
+    });
+  }
+  /** Gives the answers by their ids. */
+  const ask = <Request extends object>(id: RequestId<Request>, request: NoInfer<Request>) => {
+    answers.clear();
+    handlers.get(id)?.(request);
+    return answers;
+  };
+  return { player, ask };
+}
