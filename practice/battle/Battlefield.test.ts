@@ -6,7 +6,7 @@ import BattleReportGroup from '@/utils/BattleReportGroup';
 import { BattleChallengeReport } from '@/utils/ChallengeBattleReport';
 import { chooseGenerals } from '../game/generals';
 import type { Army, Losses } from './Army';
-import { armyOfTroop } from './armies';
+import { armyOfPlaces, armyOfTroop } from './armies';
 import { Battle } from './Battle';
 import { Battlefield } from './Battlefield';
 import { Dice } from './Dice';
@@ -110,6 +110,15 @@ test.each([
   const lengths = battles.map(({ rounds }) => rounds.length).sort((one, other) => one - other);
   expect(lengths[200]).toBeGreaterThanOrEqual(5);
   expect(lengths[399]).toBeLessThanOrEqual(20);
+});
+
+test.each([1, 150, 320])('officers lead the nameless enemies of level %i', (level) => {
+  const { units } = armyOfPlaces({ name: '沙匪', formationId: 1, armys: '2,900,5,800' }, level);
+  expect(units).toMatchObject([
+    { pos: 2, curSoldierNum: 900, level },
+    { pos: 5, curSoldierNum: 800, level },
+  ]);
+  expect(units[0].generalId).not.toBe(units[1].generalId);
 });
 
 test('teams fight pair by pair until one of them is gone', () => {

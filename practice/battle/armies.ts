@@ -4,6 +4,7 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { EquipmentJson } from '@/static_data/EquipmentJson';
 import { FormationJson } from '@/static_data/FormationJson';
+import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { MajestySkill } from '@/static_data/MajestySkill';
 import type { TechRow } from '@/static_data/TechJson';
@@ -17,11 +18,14 @@ import type { Duelist } from './duel';
 
 /** What each of the lord's points adds to his army. */
 const EFFECT_OF_POINT = 0.002;
+/** The type of those who only ever stand against a player. */
+const ENEMY = 9;
 /** How much blood a duelist has for each point of his leadership and intellect. */
 const BLOOD = 5;
 
 const equipment = table(EquipmentJson);
 const formations = table(FormationJson);
+const enemies = Object.values(table(GeneralJson).json).filter(({ type }) => type === ENEMY);
 const majesty = table(MajestySkill);
 const techs = rowsOf<TechRow>('Tech', 'Tech');
 
@@ -127,6 +131,28 @@ export function armyOfTroop(row: Omit<MapTroopRow, 'ident'>): Army {
     ]),
     isFirst: fastAttack > 0,
   };
+}
+
+/** Enemies of towers and old cities: their places and soldiers in turn, separated by ",". Officers lead them. */
+export function armyOfPlaces(
+  { name, formationId, armys }: { name: string; formationId: number; armys: string },
+  level: number,
+): Army {
+  const officers = officersOf(level);
+  const pairs = armys.match(/\d+,\d+/g) ?? [];
+  const troops = pairs.map((pair, i) => {
+    const [location, soldierNum] = pair.split(',').map(Number);
+    const generalId = officers[(level + i) % officers.length].ident;
+    const soldierId = makeGeneral(generalId, level).battle_soldier_id;
+    return { location, generalId, level, soldierId, soldierNum };
+  });
+  return armyOfTroop({ name, formationId, Army: troops });
+}
+
+/** The nameless among the enemies: ten of each quality that they have, before those with a name. */
+function officersOf(level: number): GeneralRow[] {
+  const quality = level < 100 ? 1 : level < 200 ? 3 : 5;
+  return enemies.filter(({ qualityType }) => qualityType === quality).slice(0, 10);
 }
 
 function unitOf(general: GeneralInfo, pos: number): Unit {
