@@ -8,6 +8,7 @@ import type {
   Protocol_C2S_Login,
   Protocol_C2S_UpdateDefaultAccount,
 } from '@/network/protocol/ProtocolAccount';
+import { isName } from '@/rules/names';
 import { type Account, md5 } from '../Accounts';
 import { findServer, isOpen, servers } from '../servers';
 import type { Game } from './Game';
@@ -122,7 +123,7 @@ export class Entrance {
 
   private readonly _onCreate = (role: Protocol_C2S_AccountCreate): void => {
     const { name, country_id: country, appearance_id: appearance } = role;
-    if (!this._account || name.trim() === '' || !this._game.isNameFree(name)) {
+    if (!this._account || !isName(name) || !this._game.isNameFree(name)) {
       this._link.send(Protocol.S_2_C_ACCOUNT_CREATE, { ret: FAILED, country_id: country });
       return;
     }

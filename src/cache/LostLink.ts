@@ -95,8 +95,9 @@ export class LostLink {
   private readonly _onLoss = (): void => console.log('the link is lost');
 
   private get _isLost(): boolean {
-    const { closeCB, readyState } = Connection.get();
-    return closeCB === this._onLoss && readyState !== WebSocket.OPEN;
+    const { address, closeCB, readyState } = Connection.get();
+    // Single screens are shown without any server.
+    return address !== '' && closeCB === this._onLoss && readyState !== WebSocket.OPEN;
   }
 
   /** The key of the question that is due, if there is one. */

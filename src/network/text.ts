@@ -45,6 +45,9 @@ export function encodeText(text: string, bytes: Uint8Array, at: number): number 
   return end;
 }
 
+/** These turn the writing round or are nothing at all; in a name they would disturb whatever stands behind it. */
+const UNWANTED = /(?![\t\n\r])\p{Cc}|[\u200e\u200f\u202a-\u202e\u2066-\u2069]/gu;
+
 /** Reads up to `to` or the first zero byte. Sequences of four bytes and broken ends are taken too. */
 export function decodeText(bytes: Uint8Array, from: number, to: number): string {
   let text = '';
@@ -64,5 +67,5 @@ export function decodeText(bytes: Uint8Array, from: number, to: number): string 
         ? String.fromCharCode(point)
         : String.fromCharCode(0xd7c0 + (point >> 10), 0xdc00 | (point & 0x3ff));
   }
-  return text;
+  return text.replace(UNWANTED, '');
 }

@@ -48,6 +48,6 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
 
   private _fill(text: string | undefined, params: (string | number)[]): string {
     if (!text) return '';
-    return params.length ? StringUtil.format(text, ...params) : text;
+    return params.length ? StringUtil.formatPlain(text, ...params) : text;
   }
 }

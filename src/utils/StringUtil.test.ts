@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { parseMarkup } from '@/engine/markup';
 import { DataBuffer } from '@/network/DataBuffer';
 import { StringUtil } from './StringUtil';
 
@@ -15,6 +16,13 @@ test.each([
   ['赏金{0}', ['$& {1}', '无'], '赏金$& {1}'],
 ])('fills %j with %j', (text, params, expected) => {
   expect(StringUtil.format(text, ...params)).toBe(expected);
+});
+
+test('lets no name act as markup', () => {
+  const name = '<b>关羽</b>';
+  expect(parseMarkup(StringUtil.formatPlain('{0}第{1}', name, 1))).toEqual([
+    { text: '＜b＞关羽＜/b＞第1' },
+  ]);
 });
 
 test.each([

@@ -6,12 +6,18 @@ import { readReportId } from '@/network/reportId';
 import { decodeText, encodeText, textHead, textLength } from '@/network/text';
 import { convertLanguage } from './convertLanguage';
 import { getText } from './getText';
+import { plainText } from './plainText';
 
 /** Fills, measures, cuts and colours texts. */
 export class StringUtil {
-  /** Fills the placeholders "{0}", "{1}" and so on; one without a parameter becomes empty. */
+  /** Fills the placeholders "{0}", "{1}" and so on, also with markup; one without a parameter becomes empty. */
   static format(text: string, ...params: unknown[]): string {
     return text.replace(/\{(\d+)\}/g, (_, index) => String(params[Number(index)] ?? ''));
+  }
+
+  /** The same with values that are no markup, such as names. */
+  static formatPlain(text: string, ...values: (string | number)[]): string {
+    return StringUtil.format(text, ...values.map((value) => plainText(String(value))));
   }
 
   /**

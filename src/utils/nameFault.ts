@@ -1,4 +1,5 @@
 import { limits } from '@/config/settings';
+import { isName } from '@/rules/names';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from './StringUtil';
 
@@ -6,6 +7,9 @@ import { StringUtil } from './StringUtil';
 export function nameFault(name: string): string {
   if (!name) {
     return 'createAccount.empty';
+  }
+  if (!isName(name)) {
+    return 'createAccount.forbidden';
   }
   if (StringUtil.stringUTFLen(name) > limits.MAX_ACCOUNT_NAME_LEN) {
     return 'createAccount.long';

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/Account';
-import { limits } from '@/config/settings';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -21,8 +20,8 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
+import { nameFault } from '@/utils/nameFault';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { COUNTRIES } from './countries';
 import { NewRoleHeroHead } from './NewRoleHeroHead';
@@ -80,7 +79,7 @@ export class CountryShowView extends UIView {
 
   onCreate(): void {
     const name = this._name.text.trim();
-    const fault = faultOf(name);
+    const fault = nameFault(name);
     if (fault) {
       warn(fault);
       return;
@@ -149,11 +148,4 @@ export class CountryShowView extends UIView {
     Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });
     UIManager.instance.hide(ViewModule.NEW_ROLE_VIEW);
   }
-}
-
-/** What is wrong with a name, as the key of a text. */
-function faultOf(name: string): string {
-  if (!name) return 'createAccount.empty';
-  if (StringUtil.stringUTFLen(name) > limits.MAX_ACCOUNT_NAME_LEN) return 'createAccount.long';
-  return StaticData.instance.checkSensitiveWord(name).flag ? 'createAccount.forbidden' : '';
 }

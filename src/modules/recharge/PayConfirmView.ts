@@ -3,6 +3,7 @@ import { View } from '@/core/common/View';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host, RichText, ref } from '@/engine';
 import { getText } from '@/utils/getText';
+import { plainText } from '@/utils/plainText';
 
 /** Shows to whom a purchase will go before it begins. Stores ask by themselves. */
 export class PayConfirmView extends View {
@@ -12,8 +13,8 @@ export class PayConfirmView extends View {
     const { role, loginname } = Account.get();
     const { instance: sdk } = SDKMgr;
     const lines = [
-      getText('pay.text25') + role.accName,
-      getText('pay.text26') + loginname,
+      getText('pay.text25') + plainText(role.accName),
+      getText('pay.text26') + plainText(loginname),
       ...(sdk.isTW() ? [] : [getText('pay.text29')]),
       getText('pay.text27'),
     ];

@@ -119,7 +119,13 @@ export default (
           <node name="playersArea" size={[830, 40]} x={415} y={-110} active={false}>
             <Note text="最先达成" align="left" x={-415} />
             {[0, 1, 2].map((index) => (
-              <Text name={`player_${index}`} align="left" x={-310 + index * 210} />
+              <Text
+                name={`player_${index}`}
+                align="left"
+                width={196}
+                shrink
+                x={-310 + index * 210}
+              />
             ))}
             <Part part="ui/kit/arrow" scale={0.6} angle={-90} x={390} />
             <Button click="onFirstPlayers" pressScale={1} />
@@ -141,7 +147,7 @@ export default (
             </node>
           </Part>
           <node name="nameTemplate" size={[190, 36]} active={false}>
-            <Text />
+            <Text width={186} shrink />
           </node>
         </Block>
         <Block name="serverBlock" title="全服奖励" height={160} z={1}>
