@@ -6,6 +6,9 @@ import type { AnswerId } from '@/network/protocol/Protocol';
 
 type Handler = (answer: never) => void;
 
+/** The state of a socket that is there. */
+const OPEN = 1;
+
 export class GameServer {
   /** What the client has asked for: the id and the values of each request. */
   readonly requests: [id: number, values: unknown][] = [];
@@ -14,6 +17,8 @@ export class GameServer {
 
   constructor() {
     const connection = Connection.get();
+    vi.spyOn(connection, 'connected', 'get').mockReturnValue(true);
+    vi.spyOn(connection, 'readyState', 'get').mockReturnValue(OPEN);
     vi.spyOn(connection, 'on').mockImplementation((id, handler, tag) => {
       const handlers = this._handlers.get(id) ?? new Map<string, Handler>();
       this._handlers.set(id, handlers.set(tag, handler as Handler));

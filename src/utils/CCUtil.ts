@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
@@ -73,5 +74,6 @@ function buyOrders(onBought?: () => void): void {
     },
     tag,
   );
+  lockUntil(Protocol.S_2_C_BUY_MILITYORDER_RES);
   connection.send(Protocol.C_2_S_BUY_MILITARY_ORDERS);
 }

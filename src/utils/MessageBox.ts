@@ -1,11 +1,13 @@
 import { Account } from '@/cache/Account';
 import { CDManager } from '@/cache/CDManager';
 import { GameData } from '@/cache/GameData';
+import { lockUntil } from '@/core/common/lockUntil';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Formula } from './Formula';
@@ -83,13 +85,16 @@ export class MessageBox {
   }
 
   static _onKillCDTime(cd_type: CDTimeEnum, index = 0): void {
+    lockUntil(Protocol.S_2_C_DELETE_CD_TIME);
     Connection.get().send(Protocol.C_2_S_DELETE_CD_TIME, { cd_type, index });
   }
 }
 
 /** Whether the player can pay is asked when the answer comes: the gold may have changed since the question. */
 function guardCost({ cost, success }: MessageBoxOption): () => void {
+  const { touched: asker } = UITouchHelper.instance;
   return () => {
+    UITouchHelper.instance.touched = asker;
     if (cost > 0 && Account.get().role.gold < cost) {
       warn('dialog.ancientCity.text67');
     } else {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -218,6 +219,7 @@ export class BuildLevelUpView extends UIView {
       this._quickLeft = 0;
       UIManager.instance.showHyperText(getText('maincity.dialog.error4'));
     } else {
+      lockUntil(Protocol.S_2_C_CITY_LVLUP);
       Connection.get().send(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident });
     }
   }

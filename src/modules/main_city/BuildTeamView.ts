@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
@@ -41,7 +42,10 @@ export class BuildTeamView extends View {
     const cost = StaticData.instance.types.getGoldPayValByType(GOLD_PAY_TYPE.BULID_LIST);
     const question = new MessageBoxOption(getText('maincity.team.buy', cost));
     question.cost = cost;
-    question.success = () => Connection.get().send(Protocol.C_2_S_BUY_BUILD_LIST);
+    question.success = () => {
+      lockUntil(Protocol.S_2_C_BUY_BUILD_LIST_RES);
+      Connection.get().send(Protocol.C_2_S_BUY_BUILD_LIST);
+    };
     MessageBox.Show(question);
   }
 

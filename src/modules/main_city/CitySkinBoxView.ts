@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -20,6 +21,7 @@ export class CitySkinBoxView extends ChestBoxView {
   }
 
   protected override useChest(ep_db_id: number, index: number): void {
+    lockUntil(Protocol.S_2_C_CITY_SKIN_CHEST_USE);
     Connection.get().send(Protocol.C_2_S_CITY_SKIN_CHEST_USE, { ep_db_id, index });
   }
 }

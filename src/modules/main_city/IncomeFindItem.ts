@@ -1,3 +1,4 @@
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import type { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -25,6 +26,7 @@ export class IncomeFindItem extends UIItem {
   }
 
   private _find(type: REWARD_GOODS_TYPE): void {
+    lockUntil(Protocol.S_2_C_INCOME_FIND);
     Connection.get().send(Protocol.C_2_S_INCOME_FIND, { incomeStatus: this._ident, type });
   }
 }

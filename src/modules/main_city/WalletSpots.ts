@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { WALLET_STATUS } from '@/core/enum/BuildEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -94,6 +95,7 @@ export class WalletSpots {
     spot.position = placeOf(index);
     play(spot, look, WrapMode.Loop);
     spot.on('touch-start', () => {
+      lockUntil(Protocol.S_2_C_GET_WALLET_REWARD);
       Connection.get().send(Protocol.C_2_S_GET_WALLET_REWARD, { index: show_time });
     });
     this._map.addChild(spot, this._zIndex);

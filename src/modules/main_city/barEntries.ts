@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { KeepAlive } from '@/cache/KeepAlive';
+import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { DRAW_SEVEN } from '@/core/enum/BuildEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -175,23 +176,34 @@ export const BAR_ENTRIES = {
   btnVipReward: {
     isShown: isVipRewardDue,
     isPulsing: isVipRewardDue,
-    open: () => Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD),
+    open: () => {
+      lockUntil(Protocol.S_2_C_DRAW_VIP_REWARD);
+      Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD);
+    },
   },
   btnCompensation: {
     isShown: () => (role().compensationInfo?.deadline ?? 0) > now(),
     isPulsing: () => true,
-    open: () =>
-      Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, { type1: 0, blood: 0 }),
+    open: () => {
+      lockUntil(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW);
+      Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, { type1: 0, blood: 0 });
+    },
   },
   btnCollectReward: {
     isShown: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
     isPulsing: () => true,
-    open: () => Connection.get().send(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD),
+    open: () => {
+      lockUntil(Protocol.S_2_C_COLLECT_REWARD_GET_REWARD);
+      Connection.get().send(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD);
+    },
   },
   btnLargess: {
     isShown: () => features().nation.isShowLagress ?? false,
     isPulsing: () => true,
-    open: () => Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD),
+    open: () => {
+      lockUntil(Protocol.S_2_C_LARGESS_BENIFIT);
+      Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD);
+    },
   },
   btnEmperorEdict: {
     isShown: () => isRunning(ACTIVITY_TYPE.PASSPORT),

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { CDManager } from '@/cache/CDManager';
 import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
 import { BuildEnum, SEA_TRADE, TOWER_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -60,6 +61,7 @@ function harvest(): void {
     warn('maincity.dialog.error7');
   } else {
     void AudioMgr.instance.playSfx('15-Reap');
+    lockUntil(Protocol.S_2_C_FRAM_HARVEST);
     Connection.get().send(Protocol.C_2_S_FRAM_HARVEST);
   }
 }

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { lockUntil } from '@/core/common/lockUntil';
 import { RewardItemView } from '@/core/common/RewardItemView';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -97,9 +98,10 @@ export class PayView extends UIView {
       return;
     }
     const question = StringUtil.fillMarkers(getText('discountshop.text05'), price);
-    MessageBox.Show(question, '', () =>
-      Connection.get().send(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level }),
-    );
+    MessageBox.Show(question, '', () => {
+      lockUntil(Protocol.S_2_C_BUY_VIP_REWARD_GIFT);
+      Connection.get().send(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level });
+    });
   }
 
   // The player's level

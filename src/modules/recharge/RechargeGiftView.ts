@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
@@ -46,6 +47,7 @@ export class RechargeGiftView extends View {
     if (firstPayState() === FIRST_GIFT_REWARD) {
       UIManager.instance.showHyperText(getText('dialog.firstRecharge.text4'));
     } else {
+      lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK);
       Connection.get().send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY);
     }
   }

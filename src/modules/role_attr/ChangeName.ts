@@ -1,10 +1,11 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, EditBox, Label, Node, ref } from '@/engine';
+import { EditBox, Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -21,7 +22,6 @@ export class ChangeName extends UIItem {
   private _free = ref(Node);
   private _price = ref(Node);
   private _cost = ref(Label);
-  private _sureBtn = ref(Button);
 
   /** The name that the server has been asked for. */
   private _newName = '';
@@ -60,12 +60,11 @@ export class ChangeName extends UIItem {
 
   private _send(name: string): void {
     this._newName = name;
-    this._sureBtn.interactable = false;
+    lockUntil(Protocol.S_2_C_MODITY_ACCOUNT_NAME);
     Connection.get().send(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name });
   }
 
   private _onAnswer({ ret }: Answers['S_2_C_MODITY_ACCOUNT_NAME']): void {
-    this._sureBtn.interactable = true;
     if (ret !== ServerRetEnum.SUCCESS) {
       warn('createAccount.refused');
       return;

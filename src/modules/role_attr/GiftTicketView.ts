@@ -1,3 +1,4 @@
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -47,6 +48,7 @@ export class GiftTicketView extends UIView {
     if (giftTicket === '') {
       warn('gift.ticket.empty');
     } else {
+      lockUntil(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY);
       Connection.get().send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
     }
   }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -19,6 +20,7 @@ export class MasterAvatarBoxView extends ChestBoxView {
   }
 
   protected override useChest(ep_db_id: number, index: number): void {
+    lockUntil(Protocol.S_2_C_MASTER_CHEST_USE);
     Connection.get().send(Protocol.C_2_S_MASTER_CHEST_USE, { ep_db_id, index });
   }
 }

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -195,6 +196,7 @@ export class RoleAttrPointItem extends UIItem {
     if (!this._canPay(cost)) {
       return false;
     }
+    lockUntil(Protocol.S_2_C_MASTER_ALLOC_SKILL);
     Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_SKILL, {
       skill_type: this._skillType,
       effect_type: effectType,
@@ -215,6 +217,7 @@ export class RoleAttrPointItem extends UIItem {
     if (!this._canPay(costPoint)) {
       return false;
     }
+    lockUntil(Protocol.S_2_C_MASTER_LOAD_ALL_INFO);
     Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, { id: ident });
     return true;
   }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -145,6 +146,7 @@ function reset(type: MajestySkillTypeEnum): void {
   if (isCommon && master.getSpentPoints(EFFECT_TYPE.CHILD) === CHILD_POINTS) {
     UIManager.instance.showHyperText(getText('bug.other14'));
   }
+  lockUntil(Protocol.S_2_C_MASTER_RESET_SKILL);
   Connection.get().send(Protocol.C_2_S_MASTER_RESET_SKILL, {
     skill_type: type,
     lock_friend: Number(isCommon && master.isLockFriend),

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
@@ -61,6 +62,7 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
     const question = new MessageBoxOption(getText('master.avatar.buy', PRICE, name));
     question.cost = PRICE;
     question.success = () => {
+      lockUntil(Protocol.S_2_C_MASTER_IMG_BUY);
       Connection.get().send(Protocol.C_2_S_MASTER_IMG_BUY, { img_id: ident });
     };
     MessageBox.Show(question);

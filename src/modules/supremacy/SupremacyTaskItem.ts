@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
@@ -143,6 +144,7 @@ export class SupremacyTaskItem extends UIItem {
   }
 
   private _take(rewardType: SupremacyRewardType): void {
+    lockUntil(Protocol.S_2_C_SUPREMACY_DRAW_REWARD);
     Connection.get().send(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, {
       stateId: this._stage,
       rewardType,

@@ -1,0 +1,200 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, EditBox, type Node } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { DialogUtil } from '@/utils/DialogUtil';
+import { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+let role: Role;
+let server: GameServer;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
+  server = new GameServer();
+  role = await openTestStage();
+  role.mainCity.timeList = [0, 754, 0];
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+});
+
+afterEach(() => UIManager.instance.hideAll());
+
+async function openPatrol(): Promise<Node> {
+  const { node } = await openView(ViewModule.PATROL_VIEW);
+  server.answer(Protocol.S_2_C_PATROL_INFO, { quality: 0, refreshCount: 0, atkCount: 0 });
+  return node;
+}
+
+async function openBuilding(type: BuildEnum): Promise<Node> {
+  const row = StaticData.instance.castleMap.getBuildById(type)!;
+  return (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 10, row)).node;
+}
+
+/** A tab of the module window. */
+async function openTab(type: MOUDLE_TYPE): Promise<Node> {
+  return (await openView(ViewModule.COMMON_VIEW, type)).node;
+}
+
+async function openSkills(): Promise<Node> {
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, {
+    point_num: 5,
+    point_ary: [5, 5, 5, 5, 5],
+    skill_info_ary: [{ skill_type: 1, effect_type: EFFECT_TYPE.IGNORE_DEFENSE, point: 3 }],
+  });
+  return window;
+}
+
+async function openSupremacy(): Promise<Node> {
+  const state = { stateId: 1, endTime: 1, progress: 0, globalReward: 1, firstReward: 1 };
+  server.answer(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId: 1, stateInfos: [state] });
+  return openTab(MOUDLE_TYPE.MODULE_SUPREMACY);
+}
+
+async function openCity(): Promise<Node> {
+  const wallet = [{ show_time: 60, reward_status: 1 }];
+  const { node } = await openView(ViewModule.MAIN_CITY_VIEW);
+  server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 1, wallet });
+  return node;
+}
+
+async function openBar(): Promise<Node> {
+  role.charInfo!.vip_reward_level = 1;
+  return (await openView(ViewModule.RIGHT_TOP_BAR_VIEW)).node;
+}
+
+async function openRenaming(): Promise<Node> {
+  const { node } = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
+  node.getComponentInChildren(EditBox)!.text = '燕人翼德';
+  return node;
+}
+
+async function openTicket(): Promise<Node> {
+  const { node } = await openView(ViewModule.GIFT_TICKET_VIEW);
+  node.getComponentInChildren(EditBox)!.text = 'SG2024';
+  return node;
+}
+
+async function openChest(): Promise<Node> {
+  const rewards = [{ costType: REWARD_GOODS_TYPE.CITYFACADE, value: 3 }];
+  DialogUtil.show(ViewModule.CITY_SKIN_BOX_VIEW, { dbId: 7, name: '', rewards });
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  tap(findDeep(node, 'content')!.children[0]);
+  return node;
+}
+
+async function openFirstPayment(): Promise<Node> {
+  vi.spyOn(role.activity, 'firstPayReward', 'get').mockReturnValue(RechargeGiftEnum.FIRST_GIFT);
+  return (await openView(ViewModule.RECHARGE_GIFT_VIEW)).node;
+}
+
+const open = (view: ViewModule) => async () => (await openView(view)).node;
+
+function findDeep(node: Node, name: string): Node | undefined {
+  for (const child of node.children.filter(({ active }) => active)) {
+    const found = child.name === name ? child : findDeep(child, name);
+    if (found) {
+      return found;
+    }
+  }
+  return undefined;
+}
+
+/** Two taps so close together that no answer can come between them. */
+function tapTwice(node: Node): void {
+  tap(node);
+  clock.tick(0.06);
+  tap(node);
+}
+
+/** Answers the question that a tap has brought up, if there is one. */
+async function confirm(): Promise<void> {
+  await settle();
+  const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  if (question) {
+    tapTwice(findDeep(question.node, 'confirm')!);
+  }
+}
+
+const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
+
+test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
+  ['punish', openPatrol, 'C_2_S_PATROL_OK'],
+  ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
+  ['level_up_btn', () => openBuilding(BuildEnum.SHOP), 'C_2_S_CITY_LVLUP'],
+  ['func_btn_1', () => openBuilding(BuildEnum.FIELD), 'C_2_S_FRAM_HARVEST'],
+  ['60', openCity, 'C_2_S_GET_WALLET_REWARD'],
+  ['speed_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_DELETE_CD_TIME'],
+  ['buy_btn', open(ViewModule.BUILD_TEAM_VIEW), 'C_2_S_BUY_BUILD_LIST'],
+  ['half_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
+  ['all_btn', open(ViewModule.INCOME_FIND_VIEW), 'C_2_S_INCOME_FIND'],
+  ['btn_buy', open(ViewModule.BUY_ORDER_VIEW), 'C_2_S_BUY_MILITARY_ORDERS'],
+  ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
+  ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
+  ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
+  ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
+  ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
+  ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
+  ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
+  ['serverTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
+  ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
+  ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
+  ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
+])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
+  const root = await openScreen();
+  await settle();
+  server.requests.length = 0;
+  tapTwice(findDeep(root, name)!);
+  await confirm();
+  expect(sent(Protocol[request])).toBe(1);
+});
+
+test.each<[string, () => void]>([
+  ['the answer has come', () => server.answer(Protocol.S_2_C_PATROL_REFRESH, { quality: 0 })],
+  ['the server has said nothing for long', () => clock.run(6, 0.1)],
+  [
+    'the link is lost',
+    () => {
+      vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValueOnce(false);
+      clock.tick();
+    },
+  ],
+])('a locked button is free again when %s', async (_case, happen) => {
+  const refresh = findDeep(await openPatrol(), 'refresh')!;
+  server.requests.length = 0;
+  tapTwice(refresh);
+  happen();
+  tap(refresh);
+  expect(sent(Protocol.C_2_S_PATROL_REFRESH)).toBe(2);
+  expect(refresh.opacity).toBe(255);
+});
+
+test('behind a question the button that asked it is locked', async () => {
+  const buy = findDeep(await open(ViewModule.BUILD_TEAM_VIEW)(), 'buy_btn')!;
+  tap(buy);
+  await confirm();
+  tap(buy);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
+});
+
+test('one answer frees one of two buttons that wait for it, the first', async () => {
+  const node = await open(ViewModule.INCOME_FIND_VIEW)();
+  const rows = findDeep(node, 'content')!.children.map((row) => row.find('half_btn')!);
+  server.requests.length = 0;
+  tap(rows[0]);
+  tap(rows[1]);
+  server.answer(Protocol.S_2_C_INCOME_FIND, {});
+  tap(rows[1]);
+  expect(sent(Protocol.C_2_S_INCOME_FIND)).toBe(2);
+});
