@@ -27,6 +27,9 @@ let opened: string[] = [];
 class TestPanel extends UIView {
   override init(...params: unknown[]): void {
     opened.push(`${this.node.name}: ${params}`);
+    if (params.includes(`no ${this.node.name}`)) {
+      throw new Error('a fault of the panel');
+    }
   }
 }
 
@@ -99,6 +102,23 @@ test('every button opens the tab whose name it shows, whichever tabs come and go
   window.updateHeadMenu(GENERAL, [GENERAL, UNDERLINGS, RECRUIT]);
   await check([GENERAL, RECRUIT]);
   role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
+});
+
+test('a panel that cannot be filled leaves the former tab on display, and is made anew at the next tap', async () => {
+  // The engine reports what is thrown by throwing it again later.
+  const report = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT, '', `no ${GENERAL}`);
+  const panels = window.node.find('container')!.children;
+  for (const times of [1, 2]) {
+    tap(buttons(window)[0]);
+    await settle();
+    expect([panels.map(({ name }) => Number(name)), shownPanels(window)]).toEqual([
+      [EQUIPMENT],
+      [EQUIPMENT],
+    ]);
+    expect(opened.filter((line) => line.startsWith(`${GENERAL}`))).toHaveLength(times);
+  }
+  report.mockRestore();
 });
 
 test('any module of a group means its one window, and closing it gives all prefabs back', async () => {

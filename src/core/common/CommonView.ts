@@ -1,26 +1,12 @@
-import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { CommonConfig } from '@/core/config/CommonConfig';
-import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
-import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
-import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { isTabOpen, isTabSeen, offerTabHints } from '@/core/manager/assistant/screenRules';
+import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import {
-  assets,
-  type Component,
-  cloneNode,
-  Layout,
-  Node,
-  type PointerInput,
-  Prefab,
-  ref,
-} from '@/engine';
+import { assets, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { CommonHeadView } from './CommonHeadView';
@@ -31,12 +17,6 @@ import type { View } from './View';
 /** The most tabs of a window. */
 const BTN_NUM = 10;
 const RESOURCES = [REWARD_GOODS_TYPE.COIN, REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FOOD];
-
-/** Hints that a tab offers once an enemy of the campaign has been beaten. */
-const HINTS = [
-  [MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT, CAMPAIGN_NPC_ID.PEI_YUAN_SHAO, WEAK_GUIDE_KEY.KEY_3],
-  [MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, CAMPAIGN_NPC_ID.ZHANG_YAN, WEAK_GUIDE_KEY.KEY_5],
-] as const;
 
 /**
  * The window of most features. Its tabs are the menu items of one group; each tab's panel is made when the tab
@@ -58,6 +38,8 @@ export class CommonView extends UIView {
   private _clickedId = 0;
   private readonly _menuBtnMap = new Map<number, CommonMenuBtn>();
   private readonly _menuViewMap = new Map<number, Node>();
+  /** Give the panels' prefabs back. */
+  private readonly _prefabDrops = new Map<number, () => void>();
   private readonly _loadingIds = new Set<number>();
 
   /** The menu id of the tab that is shown. */
@@ -97,13 +79,11 @@ export class CommonView extends UIView {
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this._buildTabs();
     this._clickMenu(this._defaultId);
-    this._offerHints();
+    offerTabHints(this._menuIdAry);
   }
 
   override onDestroy(): void {
-    for (const menuId of this._menuViewMap.keys()) {
-      this._dropPanel(menuId);
-    }
+    this._endLoad(...this._loadingIds);
     super.onDestroy();
   }
 
@@ -151,7 +131,7 @@ export class CommonView extends UIView {
     const marked = [...this._menuBtnMap.values()]
       .filter((button) => button.hasRedPoint)
       .map((button) => button.menuId);
-    const menuIds = this._menuIdAry.filter(isInThisWorld);
+    const menuIds = this._menuIdAry.filter(isTabSeen);
     this._menuBtnMap.clear();
     row.getComponentsInChildren(CommonMenuBtn).forEach((button, index) => {
       const menuId = menuIds[index] ?? 0;
@@ -168,11 +148,7 @@ export class CommonView extends UIView {
   }
 
   private _clickMenu(menuId: number): void {
-    const { supremacy } = Account.get().role;
-    if (
-      menuId === MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT &&
-      !supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE)
-    ) {
+    if (!isTabOpen(menuId)) {
       return;
     }
     this._clickedId = menuId;
@@ -203,27 +179,38 @@ export class CommonView extends UIView {
     }
     this._loadingIds.add(menuId);
     UIManager.instance.showLoadingRing();
-    ResManager.instance.loadAsset(path, Prefab, null, (error, prefab) => {
+    const onLoaded = (prefab: Prefab) => {
+      this._endLoad(menuId);
+      this._addPanel(menuId, prefab);
+    };
+    const onFailed = (error: Error) => {
+      this._endLoad(menuId);
+      console.log('commonview-->', error.message);
+    };
+    this._prefabDrops.set(menuId, loadFor(this, path, Prefab, onLoaded, onFailed));
+  }
+
+  /** The ring stays while anything is on its way. */
+  private _endLoad(...menuIds: number[]): void {
+    for (const menuId of menuIds) {
       this._loadingIds.delete(menuId);
-      if (this._loadingIds.size === 0) {
-        UIManager.instance.hideLoadingRing();
-      }
-      if (error) {
-        console.log('commonview-->', error.message);
-      } else if (this.isValid) {
-        this._addPanel(menuId, prefab);
-      } else {
-        ResManager.instance.releaseAsset(prefab, Prefab);
-      }
-    });
+    }
+    if (menuIds.length > 0 && this._loadingIds.size === 0) {
+      UIManager.instance.hideLoadingRing();
+    }
   }
 
   private _addPanel(menuId: number, prefab: Prefab): void {
     const panel = prefab.instantiate();
     panel.name = String(menuId);
     this._container.addChild(panel);
-    panel.getComponent<View>('View')?.init(...this._params);
     this._menuViewMap.set(menuId, panel);
+    try {
+      panel.getComponent<View>('View')?.init(...this._params);
+    } catch (error) {
+      this._dropPanel(menuId);
+      throw error;
+    }
     if (menuId === this._clickedId) {
       this._showPanel(menuId);
     } else {
@@ -236,14 +223,7 @@ export class CommonView extends UIView {
     for (const [id, panel] of this._menuViewMap) {
       panel.active = id === menuId;
     }
-    // All tabs of the lord's skills show the same panel, each at a page of its own.
-    const page = StaticData.instance.mainCityDialogConfig
-      .getMenuGroup(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK)
-      ?.menuIdList.indexOf(menuId);
-    if (page !== undefined && page >= 0) {
-      const panel = this._menuViewMap.get(menuId);
-      panel?.getComponent<SkillPages>('RoleAttrPointView')?._onBtnClick(page + 1);
-    }
+    this._menuViewMap.get(menuId)?.getComponent<View>('View')?.onTabShown(menuId);
     this._defaultId = menuId;
   }
 
@@ -252,11 +232,11 @@ export class CommonView extends UIView {
     if (panel) {
       this._menuViewMap.delete(menuId);
       panel.destroy();
-      ResManager.instance.releaseAssetByPath(this._rowOf(menuId)?.path ?? '', Prefab);
+      this._prefabDrops.get(menuId)?.();
     }
   }
 
-  // Marks and hints
+  // Marks
 
   private _onRedPointChange({ menu_id, is_show }: { menu_id: number; is_show: boolean }): void {
     const button = this._menuBtnMap.get(menu_id);
@@ -265,28 +245,7 @@ export class CommonView extends UIView {
     }
   }
 
-  private _offerHints(): void {
-    for (const [menuId, npcId, hint] of HINTS) {
-      if (this._menuIdAry.includes(menuId) && Account.get().role.campaign.isNpcPass(npcId)) {
-        NewGuideMgr.instance.checkDoWeakGuide(hint);
-      }
-    }
-  }
-
   private _rowOf(menuId: number) {
     return StaticData.instance.mainCityDialogConfig.getMenuItemById(menuId);
   }
-}
-
-/** The panel of the lord's skills. */
-interface SkillPages extends Component {
-  _onBtnClick(page: number): void;
-}
-
-/** The retainers stay behind when the player goes to the new world. */
-function isInThisWorld(menuId: number): boolean {
-  return (
-    menuId !== CommonConfig.UNDERLINGS_PANEL ||
-    Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
-  );
 }

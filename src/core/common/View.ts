@@ -36,6 +36,9 @@ export abstract class View extends Listening {
   /** Receives the parameters of a later request while the screen is open. */
   updateView(..._params: unknown[]): void {}
 
+  /** As a panel of the module window: its tab has been chosen. */
+  onTabShown(_menuId: number): void {}
+
   /** Work for the screen's first frame. */
   doViewOnceFunc(): void {}
 

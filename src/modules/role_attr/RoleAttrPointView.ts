@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -56,7 +57,17 @@ export class RoleAttrPointView extends View {
     this._redraw();
   }
 
-  /** The window says which of its tabs this is. */
+  /** All tabs of the lord's skills show this panel, each at a page of its own. */
+  override onTabShown(menuId: number): void {
+    const tabs = StaticData.instance.mainCityDialogConfig.getMenuGroup(
+      MOUDLE_TYPE.MOUDLE_MASTER_ATTACK,
+    )?.menuIdList;
+    const page = tabs?.indexOf(menuId) ?? -1;
+    if (page >= 0) {
+      this._onBtnClick(page + 1);
+    }
+  }
+
   _onBtnClick(skillType: MajestySkillTypeEnum): void {
     this._curSkillType = skillType;
     this._redraw();

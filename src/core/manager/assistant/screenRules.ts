@@ -1,10 +1,15 @@
 import { Account } from '@/cache/Account';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
+import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { assets } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { AudioMgr } from '../AudioMgr';
+import { NewGuideMgr } from '../NewGuideMgr';
 import type { LoadingInfo } from './LoadingInfo';
 
 /** Screens that open only once a function of the game is open to the player. */
@@ -26,6 +31,12 @@ const TAB_GATES: Partial<Record<MOUDLE_TYPE, SUPREMACY_FUNTION_TYPE>> = {
   [MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
 };
 
+/** Hints that a tab offers once an enemy of the campaign has been beaten. */
+const TAB_HINTS = [
+  [MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT, CAMPAIGN_NPC_ID.PEI_YUAN_SHAO, WEAK_GUIDE_KEY.KEY_3],
+  [MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, CAMPAIGN_NPC_ID.ZHANG_YAN, WEAK_GUIDE_KEY.KEY_5],
+] as const;
+
 /** The music of the screens that replace all others. */
 const MUSIC: Partial<Record<ViewModule, string>> = {
   [ViewModule.MAIN_CITY_VIEW]: 'zhucheng',
@@ -42,6 +53,31 @@ export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolea
       ? TAB_GATES[Number(parameter) as MOUDLE_TYPE]
       : GATES[viewModule];
   return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
+}
+
+/** Whether a tab of the module window can be seen: the retainers stay behind when the player goes to the new world. */
+export function isTabSeen(menuId: number): boolean {
+  return (
+    menuId !== CommonConfig.UNDERLINGS_PANEL ||
+    Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
+  );
+}
+
+/** Whether a tap opens a tab that can be seen; if not, the player is told what he lacks. */
+export function isTabOpen(menuId: number): boolean {
+  return (
+    menuId !== MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT ||
+    Account.get().role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE)
+  );
+}
+
+/** Points out what the tabs of a window are good for. */
+export function offerTabHints(menuIds: readonly number[]): void {
+  for (const [menuId, npcId, hint] of TAB_HINTS) {
+    if (menuIds.includes(menuId) && Account.get().role.campaign.isNpcPass(npcId)) {
+      NewGuideMgr.instance.checkDoWeakGuide(hint);
+    }
+  }
 }
 
 /** Whether the game has a screen already; of the module window the first tab counts. */
