@@ -8,7 +8,7 @@ import { Label } from './Label';
 import { Node } from './Node';
 import type { NodeEventName } from './NodeEvents';
 import { RichText } from './RichText';
-import { ref, refs } from './ref';
+import { prefabRef, ref, refs } from './ref';
 import { scheduler } from './Scheduler';
 import { screen } from './Screen';
 import { ease, runningTweens, stopTweens, tween } from './Tween';
@@ -138,6 +138,7 @@ describe('life of components', () => {
 
 describe('prefabs', () => {
   class Dialog extends Component {
+    row = prefabRef();
     title = ref(Label, 'panel/title');
     sure = ref(Node);
     rows = refs(Label);
@@ -147,7 +148,7 @@ describe('prefabs', () => {
   test('fill the fields that hold nodes and components, by path, by name and as lists', () => {
     const node = instantiate(
       <node name="dialog">
-        <Dialog count={5} rows={['panel/title', 'panel/sure']} />
+        <Dialog count={5} rows={['panel/title', 'panel/sure']} row={<node />} />
         <node name="panel">
           <node name="title">
             <Label text="关羽" />
@@ -165,7 +166,7 @@ describe('prefabs', () => {
     expect(dialog?.rows.map((row) => row.text)).toEqual(['关羽', '#8#']);
   });
 
-  test('a missing child is named in the log and replaced, so that the screen goes on', () => {
+  test('a missing child or prefab is named in the log and replaced, so that the screen goes on', () => {
     const faults: string[] = [];
     const { report } = prefabFaults;
     prefabFaults.report = (fault) => faults.push(fault);
@@ -176,6 +177,7 @@ describe('prefabs', () => {
     ).getComponent(Dialog);
     prefabFaults.report = report;
     expect(faults).toEqual([
+      'Prefab "dialog": Dialog.row is given no prefab',
       'Prefab "dialog": Dialog.title finds no Label at "panel/title"',
       'Prefab "dialog": Dialog.sure finds no Node at "panel/btn_sure"',
     ]);

@@ -38,7 +38,7 @@ export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
 export { RichText } from './RichText';
-export { optionalRef, ref, refs } from './ref';
+export { optionalRef, prefabRef, ref, refs } from './ref';
 export { guard, scheduler } from './Scheduler';
 export { screen } from './Screen';
 export { ScrollView } from './ScrollView';

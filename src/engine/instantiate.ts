@@ -2,7 +2,7 @@ import { Align } from './Align';
 import { Component, type ComponentClass } from './Component';
 import type { BuildingBlock, NodeProps, PrefabContent, PrefabElement } from './jsx-runtime';
 import { Node } from './Node';
-import { Reference, type RefTarget } from './ref';
+import { NO_PREFAB, Reference, type RefTarget } from './ref';
 import { screen } from './Screen';
 
 /** Hears of every fault in a prefab; the check of all prefabs listens here. */
@@ -144,6 +144,8 @@ function fillReferences(component: Component, root: Node): void {
       fields[name] = value.kind === 'several' ? [] : find(value, name);
     } else if (Array.isArray(value) && value[0] instanceof Reference) {
       fields[name] = value.map((reference) => find(reference, name));
+    } else if (value === NO_PREFAB) {
+      report(root, component, name, 'is given no prefab');
     }
   }
 }
@@ -156,10 +158,12 @@ function resolve(component: Component, reference: Reference, field: string, root
   if (found || kind === 'optional') {
     return found;
   }
-  prefabFaults.report(
-    `Prefab "${root.name}": ${component.constructor.name}.${field} finds no ${type.name} at "${path ?? field}"`,
-  );
+  report(root, component, field, `finds no ${type.name} at "${path ?? field}"`);
   return standIn(type);
+}
+
+function report(root: Node, component: Component, field: string, fault: string): void {
+  prefabFaults.report(`Prefab "${root.name}": ${component.constructor.name}.${field} ${fault}`);
 }
 
 function findByPath(node: Node, path: string): Node | null {

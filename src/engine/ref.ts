@@ -1,4 +1,5 @@
 import type { Component, ComponentType } from './Component';
+import type { PrefabElement } from './jsx-runtime';
 import type { Node } from './Node';
 
 export type RefTarget = typeof Node | ComponentType;
@@ -37,4 +38,17 @@ export function refs(type: typeof Node): Node[];
 export function refs<T extends Component>(type: ComponentType<T>): T[];
 export function refs(type: RefTarget): unknown {
   return new Reference(type, undefined, 'several');
+}
+
+/** What a field holds to which no prefab has been given: a node that shows nothing. */
+export const NO_PREFAB: PrefabElement = { type: 'node', props: { name: 'missing' } };
+
+/**
+ * Declares a field for a prefab of which the component makes copies.
+ *
+ *     _rowPrefab = prefabRef();
+ *     <RankView _rowPrefab={row} />
+ */
+export function prefabRef(): PrefabElement {
+  return NO_PREFAB;
 }

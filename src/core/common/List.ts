@@ -4,7 +4,7 @@ import {
   type Node,
   optionalRef,
   type PointerInput,
-  type PrefabElement,
+  prefabRef,
   ScrollView,
 } from '@/engine';
 import { rowInTurn } from './rowInTurn';
@@ -31,7 +31,7 @@ const SPARE = 2;
 
 /** Shows any number of rows in the scroll view "ScrollView" below it, with a few items that go round as it scrolls. */
 export class List extends Component {
-  itemRender!: PrefabElement;
+  itemRender = prefabRef();
   type = ListType.Vertical;
   itemWidth = 0;
   itemHeight = 0;

@@ -6,7 +6,7 @@ import {
   Layout,
   type Node,
   type Point,
-  type PrefabElement,
+  prefabRef,
   ScrollView,
 } from '@/engine';
 import { SuperListItem } from './SuperListItem';
@@ -30,7 +30,7 @@ interface Load {
  */
 export class SuperScrollView extends ScrollView {
   /** What items are made from; its root carries a `SuperListItem`. */
-  pfItemTemplate!: PrefabElement;
+  pfItemTemplate = prefabRef();
   /** The milliseconds of a frame that may go into new items. */
   duration = 1;
   /** How many items are made between two looks at the time. */

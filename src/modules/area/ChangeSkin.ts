@@ -5,7 +5,7 @@ import {
   Button,
   instantiate,
   Label,
-  type PrefabElement,
+  prefabRef,
   ref,
   ScrollView,
   Sprite,
@@ -22,7 +22,7 @@ const UNLISTED_TYPES = [4, 7];
 
 /** The looks that the player's city can wear on the maps. */
 export class ChangeSkin extends View {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   private _list = ref(ScrollView);
   private _picture = ref(Sprite);

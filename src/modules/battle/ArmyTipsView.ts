@@ -5,16 +5,7 @@ import { BattleBuffEffectEnum } from '@/core/enum/BattleEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import {
-  clock,
-  instantiate,
-  Label,
-  Node,
-  type Point,
-  type PrefabElement,
-  ref,
-  Sprite,
-} from '@/engine';
+import { clock, instantiate, Label, Node, type Point, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage } from '@/utils/asyncPictures';
@@ -42,7 +33,7 @@ const ROW_HEIGHT = 90;
 export class ArmyTipsView extends UIItem {
   /** Pictures of the arms. */
   _soldierTypeIconAry: readonly string[] = [];
-  _buffItemPrefab!: PrefabElement;
+  _buffItemPrefab = prefabRef();
 
   private _armyInfo = ref(Node, 'army_info_ui');
   private _icon = ref(Sprite, 'army_info_ui/icon');

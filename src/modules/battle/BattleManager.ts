@@ -5,7 +5,7 @@ import { BattleSideEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, type PrefabElement, ref, Sprite } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type BattleReport from '@/utils/BattleReport';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { Army } from './Army';
@@ -31,7 +31,7 @@ export class BattleManager extends UIItem implements SkillBanners {
 
   /** Pictures of the buttons: effects on and off, fast and normal speed. */
   _btnIcon: readonly string[] = [];
-  _masterPrefab!: PrefabElement;
+  _masterPrefab = prefabRef();
 
   private _leftTroops = ref(Troops, 'left_troops');
   private _rightTroops = ref(Troops, 'right_troops');

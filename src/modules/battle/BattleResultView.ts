@@ -13,7 +13,7 @@ import {
   instantiate,
   Label,
   Node,
-  type PrefabElement,
+  prefabRef,
   ref,
   refs,
   Sprite,
@@ -52,7 +52,7 @@ const REWARD_STEP = 150;
 
 /** How a battle ended: the winner among his men, what it cost and brought, and what would help the next time. */
 export class BattleResultView extends View {
-  _rewardPrefab!: PrefabElement;
+  _rewardPrefab = prefabRef();
   /** Where the ways to more power lie: below after a victory, in the middle after a defeat. */
   _layouts = refs(Node);
 

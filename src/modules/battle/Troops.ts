@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleSideEnum } from '@/core/enum/BattleEnum';
-import { ease, instantiate, type Node, type PrefabElement, stopTweens, tween } from '@/engine';
+import { ease, instantiate, type Node, prefabRef, stopTweens, tween } from '@/engine';
 import type { BattleSide } from '@/utils/BattleReport';
 import { Army } from './Army';
 import { playback } from './playback';
@@ -14,7 +14,7 @@ const MARCH_TIME = 0.9;
 
 /** One side of a battle: up to nine armies on a board of three by three. */
 export class Troops extends UIItem {
-  _army!: PrefabElement;
+  _army = prefabRef();
 
   private _side = BattleSideEnum.NONE;
   private _troopsInfo: BattleSide | null = null;

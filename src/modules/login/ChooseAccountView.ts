@@ -1,7 +1,7 @@
 import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
+import { instantiate, Layout, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
@@ -13,7 +13,7 @@ const DEFAULT = 1;
 
 /** Lets the player choose among his roles on a server that he has entered. */
 export class ChooseAccountView extends UIView implements RoleChooser<AccountInfo> {
-  _preRoleRow!: PrefabElement;
+  _preRoleRow = prefabRef();
 
   private _ndRoleBody = ref(Layout, 'container/body/view/content');
 

@@ -2,7 +2,7 @@ import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Layout, type PrefabElement, ref } from '@/engine';
+import { instantiate, Layout, prefabRef, ref } from '@/engine';
 import type { AccountRole } from '@/login/channels/ChannelTypes';
 import { ChooseRoleForVexaItemView, type ListedRole } from './ChooseRoleForVexaItemView';
 import { centreRows, type RoleChooser } from './RoleRowView';
@@ -15,7 +15,7 @@ interface RoleChoice {
 
 /** Lets an account with several roles on a server choose one, before the server is entered. */
 export class ChooseRoleForVexaView extends UIView implements RoleChooser<ListedRole> {
-  _preRoleRow!: PrefabElement;
+  _preRoleRow = prefabRef();
 
   private _ndRoleBody = ref(Layout, 'container/body/view/content');
 

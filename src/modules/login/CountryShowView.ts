@@ -4,17 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  EditBox,
-  instantiate,
-  Label,
-  Node,
-  type PrefabElement,
-  ref,
-  Sprite,
-  tween,
-} from '@/engine';
+import { Button, EditBox, instantiate, Label, Node, prefabRef, ref, Sprite, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -34,7 +24,7 @@ export class CountryShowView extends UIView {
   /** One of `COUNTRIES`; 0 leaves it to chance. */
   countryId = 0;
   onBack: (() => void) | null = null;
-  _heroHead!: PrefabElement;
+  _heroHead = prefabRef();
 
   private _glow = ref(Node);
   private _lord = ref(Sprite, 'zhugong');

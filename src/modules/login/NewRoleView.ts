@@ -8,7 +8,7 @@ import {
   Label,
   Node,
   type PointerInput,
-  type PrefabElement,
+  prefabRef,
   ref,
   Sprite,
   stopTweens,
@@ -41,7 +41,7 @@ export class NewRoleView extends View {
   );
 
   /** Makes the role. */
-  _countryView!: PrefabElement;
+  _countryView = prefabRef();
 
   private _firstView = ref(Animator, 'first_view');
   private _nextView = ref(Node, 'next_view');

@@ -1,12 +1,12 @@
 import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, type PrefabElement, RichText, ref, ScrollView } from '@/engine';
+import { instantiate, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
 import type { Notice } from '@/login/channels/ChannelTypes';
 import { NoticeTabItemView } from './NoticeTabItemView';
 
 /** The notices that the channel publishes for its players, one behind each tab. */
 export class NoticeView extends UIView {
-  _prefabNoticeTabItem!: PrefabElement;
+  _prefabNoticeTabItem = prefabRef();
 
   private _svTabContent = ref(Node, 'container/svTab/view/content');
   private _svNotice = ref(ScrollView);

@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Layout, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
 import type { ServerEntry } from '@/login/channels/ChannelTypes';
 import { toInt32 } from '@/login/serverGroups';
 import { OptimizeDc } from '@/utils/OptimizeDc';
@@ -8,7 +8,7 @@ import type { ServersView } from './ServersView';
 
 /** The servers on which the account has played: the last one on top, the others by the level of the role there. */
 export class ServerCommonUseView extends UIView {
-  _preServerItem!: PrefabElement;
+  _preServerItem = prefabRef();
 
   private _lastServer = ref(ServerItemView, 'last_server');
   private _layoutList = ref(Layout, 'scroll_view/view/content/list');

@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, type PrefabElement, ref } from '@/engine';
+import { instantiate, prefabRef, ref } from '@/engine';
 import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -24,7 +24,7 @@ const GROUP_GAP = 500;
 
 /** The list of all servers, in tabs. The start screen gets the pick back; during play it changes the server. */
 export class ServersView extends UIView {
-  _preServerGroup!: PrefabElement;
+  _preServerGroup = prefabRef();
 
   private _serverGroup = ref(SuperScrollView, 'container/server_group');
   private _serverList = ref(ServerListView, 'container/server_list');

@@ -14,7 +14,7 @@ import {
   Label,
   Node,
   Prefab,
-  type PrefabElement,
+  prefabRef,
   RichText,
   ref,
   Sprite,
@@ -53,7 +53,7 @@ const CAMPAIGN_GATES: Partial<Record<number, readonly [instance: number, error: 
 
 /** A building's panel: what it does, what its next level takes, and the ways into its features. */
 export class BuildLevelUpView extends UIView {
-  _firstUIPrefab!: PrefabElement;
+  _firstUIPrefab = prefabRef();
 
   private _bg = ref(Node, 'bg');
   private _buildLevel = ref(Label, 'level_up/build_level');

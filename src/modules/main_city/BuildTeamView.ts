@@ -4,7 +4,7 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -16,7 +16,7 @@ import { BuildTeamItem } from './BuildTeamItem';
 
 /** The building queues beside the main menu, and the way to one more. */
 export class BuildTeamView extends View {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   private _panel = ref(Node, 'panel');
   private _buyRow = ref(Node, 'panel/buy_row');

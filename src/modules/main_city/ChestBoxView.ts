@@ -1,7 +1,7 @@
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, type PrefabElement, ref, ScrollView } from '@/engine';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { itemOf } from '@/static_data/itemOf';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -17,7 +17,7 @@ export interface Chest {
 
 /** Lets the player choose one thing from a chest of looks, in a dialog that the bag opens. */
 export abstract class ChestBoxView extends UIView implements ChestBox {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   private _list = ref(ScrollView, 'list');
 

@@ -2,14 +2,14 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { IncomeFindItem } from './IncomeFindItem';
 
 /** Gives back what the player has missed: half of it for silver, all of it for gold. */
 export class IncomeFindView extends View {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   private _list = ref(Node, 'panel/list/view/content');
   private _nothing = ref(Node, 'panel/nothing');

@@ -11,7 +11,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, type PrefabElement, ref, Sprite } from '@/engine';
+import { instantiate, Node, prefabRef, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
@@ -37,8 +37,8 @@ export class MainCityView extends UIView {
   /** No main menu has been there yet since the client was started. */
   private static _firstLoad = true;
 
-  _buildItemPrefab!: PrefabElement;
-  _walkerPrefab!: PrefabElement;
+  _buildItemPrefab = prefabRef();
+  _walkerPrefab = prefabRef();
 
   private _scaleDrag = ref(ScaleDrag, '');
   private _map = ref(Node, 'map');

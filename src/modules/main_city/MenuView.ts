@@ -1,4 +1,3 @@
-import type { KitPath } from '@/theme/kit';
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
@@ -24,12 +23,13 @@ import {
   Node,
   type Point,
   Prefab,
-  type PrefabElement,
+  prefabRef,
   ref,
   WrapMode,
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
+import type { KitPath } from '@/theme/kit';
 import { features } from './features';
 import { BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
 
@@ -100,8 +100,8 @@ interface PushGiftMenu extends Component {
 export class MenuView extends View {
   /** The picture of the eye button while the bars are hidden, and while they are shown. */
   _eyeIconAry: readonly KitPath[] = ['ui/kit/eyeShut', 'ui/kit/eyeOpen'];
-  _rightBottomPrefab!: PrefabElement;
-  _leftBottomPrefab!: PrefabElement;
+  _rightBottomPrefab = prefabRef();
+  _leftBottomPrefab = prefabRef();
 
   private _eyeBtn = ref(Node, 'eyeBtn');
   private _eyeIcon = ref(KitSprite, 'eyeBtn/icon');

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import type { LevelFunctionObj } from '@/static_data/LevelFunctionObj';
 import { getText } from '@/utils/getText';
 import { OpenLevelTxtItem } from './OpenLevelTxtItem';
@@ -12,7 +12,7 @@ const SEPARATOR = 13;
 
 /** Everything that opens at one level. */
 export class OpenLevelFuncItem extends UIItem {
-  _txtItemPrefab!: PrefabElement;
+  _txtItemPrefab = prefabRef();
 
   private _title = ref(Label, 'title_name');
   private _layout = ref(Node, 'layout');

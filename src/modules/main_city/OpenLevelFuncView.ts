@@ -1,11 +1,11 @@
 import { PopView } from '@/core/common/PopView';
-import { instantiate, Layout, type PrefabElement } from '@/engine';
+import { instantiate, Layout, prefabRef } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { OpenLevelFuncItem } from './OpenLevelFuncItem';
 
 /** Lists what opens at which level. */
 export class OpenLevelFuncView extends PopView {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   override start(): void {
     super.start();

@@ -13,8 +13,8 @@ import {
   Label,
   Layout,
   Node,
-  type PrefabElement,
   ProgressBar,
+  prefabRef,
   RichText,
   ref,
 } from '@/engine';
@@ -30,8 +30,8 @@ import { PayViewItemView } from './PayViewItemView';
 /** The player's VIP level and the way to the next, and what each level brings. */
 export class PayView extends UIView {
   /** A privilege, and a reward of a gift. */
-  _prefabItem!: PrefabElement;
-  _prefabRewardItem!: PrefabElement;
+  _prefabItem = prefabRef();
+  _prefabRewardItem = prefabRef();
 
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _lblCurVip = ref(Label);

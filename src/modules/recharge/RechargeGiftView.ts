@@ -4,7 +4,7 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Node, type PrefabElement, RichText, ref } from '@/engine';
+import { Button, instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -16,7 +16,7 @@ const MAX_REWARDS = 5;
 
 /** The two gifts for a player's first payments. */
 export class RechargeGiftView extends View {
-  _giftItemPrefab!: PrefabElement;
+  _giftItemPrefab = prefabRef();
 
   private _titles = [ref(RichText, 'panel/title_0'), ref(RichText, 'panel/title_1')];
   private _rows = [ref(Node, 'panel/h_layout_0'), ref(Node, 'panel/h_layout_1')];

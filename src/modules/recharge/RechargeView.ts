@@ -1,12 +1,12 @@
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 import { RechargeItem } from './RechargeItem';
 import { DEFAULT_ROWS } from './rechargeRows';
 
 /** Sells packages of gold, several of one kind at once. */
 export class RechargeView extends UIView {
-  _itemPrefab!: PrefabElement;
+  _itemPrefab = prefabRef();
 
   private _content = ref(Node, 'panel/svListView/view/content');
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
-import { instantiate, Node, type PrefabElement, RichText, ref } from '@/engine';
+import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { StringUtil } from '@/utils/StringUtil';
 import type { AvatarScreen } from './AvatarEntry';
 import { RoleAvatarItemView } from './RoleAvatarItemView';
@@ -9,8 +9,8 @@ import { RoleAvatarView } from './RoleAvatarView';
 /** Portraits that belong together, below a title. */
 export class RoleAvatarGroupView extends UIView {
   /** What a portrait is made from, to be worn and to be bought. */
-  _avatarItem!: PrefabElement;
-  _buyItem!: PrefabElement;
+  _avatarItem = prefabRef();
+  _buyItem = prefabRef();
 
   /** The VIP level that the group is for. */
   level = 0;

@@ -3,7 +3,7 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
-import { instantiate, type PrefabElement, ref, ScrollView } from '@/engine';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
@@ -21,7 +21,7 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
   /** The gold for any of them. */
   static readonly PRICE = 500;
 
-  _groupPrefab!: PrefabElement;
+  _groupPrefab = prefabRef();
 
   private _list = ref(ScrollView);
 

@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { SettingGroupEnum } from '@/core/enum/Setting';
 import { SDKMgr } from '@/core/manager/SDKMgr';
-import { instantiate, Label, Node, type PrefabElement, ref } from '@/engine';
+import { instantiate, Label, Node, type PrefabElement, prefabRef, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 import { type SettingGroup, SettingGroupView } from './SettingGroupView';
 
@@ -15,7 +15,7 @@ const GROUPS: readonly SettingGroup[] = [
 
 /** The settings: their groups on the left, the panel of the chosen one on the right. */
 export class SettingView extends UIView {
-  _groupTab!: PrefabElement;
+  _groupTab = prefabRef();
   /** The panels of the groups, by `SettingGroupEnum`. */
   _panelPrefabs: readonly PrefabElement[] = [];
 

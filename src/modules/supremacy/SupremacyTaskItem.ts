@@ -10,7 +10,7 @@ import {
   Label,
   Layout,
   Node,
-  type PrefabElement,
+  prefabRef,
   RichText,
   ref,
   refs,
@@ -51,7 +51,7 @@ export class SupremacyTaskItem extends UIItem {
   _promptDown = ref(Node);
   _promptUp = ref(Node);
   _detail = ref(ScrollView);
-  _rewardPrefab!: PrefabElement;
+  _rewardPrefab = prefabRef();
 
   private _conditionRow = ref(Node);
   private _playersArea = ref(Node);

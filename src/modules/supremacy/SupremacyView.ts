@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, type PrefabElement, ref, ScrollView, type Toggle } from '@/engine';
+import { instantiate, prefabRef, ref, ScrollView, type Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -13,7 +13,7 @@ import { SupremacyStageItem } from './SupremacyStageItem';
 
 /** The stages through which the whole server rises; the panel beside them shows the chosen one. */
 export class SupremacyView extends UIView {
-  _stagePrefab!: PrefabElement;
+  _stagePrefab = prefabRef();
 
   private _list = ref(ScrollView, 'list');
 
