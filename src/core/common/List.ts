@@ -29,7 +29,10 @@ declare module '@/engine/Node' {
 /** How many lines of items there are beyond those that fit into the view. */
 const SPARE = 2;
 
-/** Shows any number of rows in the scroll view "ScrollView" below it, with a few items that go round as it scrolls. */
+/**
+ * Shows any number of rows in the scroll view "ScrollView" below it, with a few items that go round as it scrolls.
+ * Take it for grids, and for items of which the player selects one.
+ */
 export class List extends Component {
   itemRender = prefabRef();
   type = ListType.Vertical;

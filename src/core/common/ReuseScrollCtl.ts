@@ -27,7 +27,10 @@ declare module '@/engine/Node' {
 /** How many nodes there are beyond those that fit into the view. */
 const SPARE = 3;
 
-/** Lets the list on its node show any number of rows with a few nodes, which go round as it scrolls. */
+/**
+ * Lets the list on its node show any number of rows with a few nodes, which go round as it scrolls. Take it for plain
+ * rows that need no class of their own: a function fills them.
+ */
 export class ReuseScrollCtl extends Component {
   private _scrollData: CompleteData | null = null;
   private _itemHeight = 0;

@@ -26,7 +26,7 @@ interface Load {
 
 /**
  * A list of modest length with one item per row. It can make them over several frames, so that none of these takes
- * long, and hides items that are scrolled out of view.
+ * long, and hides items that are scrolled out of view. Take it for items of different heights.
  */
 export class SuperScrollView extends ScrollView {
   /** What items are made from; its root carries a `SuperListItem`. */

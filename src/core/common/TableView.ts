@@ -3,7 +3,7 @@ import { TableViewCell } from './TableViewCell';
 
 /**
  * A list of equal rows, however many: it has one cell more than its view can show, and gives the cells new rows as
- * it scrolls. Its content holds nothing but cells.
+ * it scrolls. Its content holds nothing but cells. Take it for long lists whose rows come, go and change one by one.
  */
 export class TableView extends ScrollView {
   /** What cells are made from. Its root has the size of a row and a `TableViewCell`. */
