@@ -1,12 +1,17 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
-import { GeneralLinkCfgJson } from '@/static_data/GeneralLinkCfgJson';
+import type { GeneralLinkRow } from '@/static_data/GeneralLinkCfgJson';
 import { GeneralLinkDataJson } from '@/static_data/GeneralLinkDataJson';
+import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { table } from '../table';
 
-const people = table(GeneralLinkCfgJson);
-people.init();
+/** The person behind each general. */
+const people = new Map(
+  Object.values(rowsOf<GeneralLinkRow>('GeneralLinkCfg', 'GeneralLink')).flatMap(
+    ({ ident, general }) => general.split('|').map((id) => [Number(id), ident] as const),
+  ),
+);
 const bonds = table(GeneralLinkDataJson);
 
 /** What each kind of condition asks of a general, by its row in the types table. */
@@ -21,7 +26,7 @@ export default feature(({ generals }, { on, send }) => {
   on(Protocol.C_2_S_SWORN_CONDITION_INFO, ({ general_id }) => {
     const general = generals.find(({ id }) => id === general_id);
     if (!general) return;
-    const own = bonds.getDataByLinkId(people.getLinkGeneralIdByGeneralId(general_id));
+    const own = bonds.getDataByLinkId(people.get(general_id) ?? 0);
     const items = own.map(({ ident, Effect }) => {
       const closed = Effect.findIndex(
         ({ condition, conditionValue }) => !(REACHED[condition]?.(general) >= conditionValue),
