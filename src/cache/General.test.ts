@@ -159,7 +159,7 @@ test('Who takes the place of a general gets his items and his place in battle', 
     ids(),
     [...equipment.equipWearList.keys()],
     items[0].generalId,
-    Object.values(role.formation.getDefaultFormation()?.generals ?? {}),
+    [...(role.formation.getDefaultFormation()?.generals.values() ?? [])],
   ];
   // One who begins anew stays himself.
   replace(FIRST, FIRST);

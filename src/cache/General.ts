@@ -519,8 +519,7 @@ export class General extends Model {
     }
     EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_CRUIT, info.id);
     const { formation } = Account.get().role;
-    const fighters = Object.values(formation.getDefaultFormation()?.generals ?? {});
-    if (fighters.includes(info.id)) {
+    if (formation.getDefaultFormation()?.generals_pos.has(info.id)) {
       Account.get().role.requestChangeFightForce(Formula.computeTotalPower());
     }
   }

@@ -40,7 +40,15 @@ beforeEach(() => {
       getBuildIdByBuildType: (type: BuildEnum) => type,
     },
     canComputeFight: () => true,
-    formation: { getDefaultFormation: () => ({ generals: { 1: 27, 4: 31, 5: 99 } }) },
+    formation: {
+      getDefaultFormation: () => ({
+        generals: new Map([
+          [1, 27],
+          [4, 31],
+          [5, 99],
+        ]),
+      }),
+    },
     general: {
       generalForceMap: new Map([
         [27, 1430],

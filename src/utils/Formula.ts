@@ -187,7 +187,7 @@ export class Formula {
     if (!formation) {
       return 0;
     }
-    const powers = Object.values(formation.generals).map((id) => ({
+    const powers = [...formation.generals.values()].map((id) => ({
       general: id,
       power: Formula.computeGeneralPower(id),
       server: role.general.generalForceMap.get(id),
