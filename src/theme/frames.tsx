@@ -4,6 +4,7 @@ import { Appear } from './Appear';
 import { CloseButton } from './buttons';
 import { Hug } from './Hug';
 import { KitSprite } from './KitSprite';
+import { NewsPlace } from './NewsPlace';
 import { OnlyDim } from './OnlyDim';
 import { Part } from './Part';
 import type { Place, Size } from './place';
@@ -131,6 +132,10 @@ export function HeadBar({
           <Align right={12} top={7} />
         </CloseButton>
       )}
+      <node name="news" size={[290, 36]} y={2}>
+        <Align left={226} />
+        <NewsPlace />
+      </node>
       {children}
     </node>
   );

@@ -51,6 +51,7 @@ export { KitCard } from './KitCard';
 export { KitSprite } from './KitSprite';
 export { ListArea, ScrollArea, ScrollBar } from './lists';
 export { RedDot, Seal, Stamp, Stars } from './marks';
+export { NewsPlace } from './NewsPlace';
 export { Part } from './Part';
 export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';

@@ -2,9 +2,14 @@ import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { lanternTexts } from '@/core/manager/assistant/lanternTexts';
 import { cloneNode, Node, RichText, ref, tween } from '@/engine';
+import { NewsPlace } from '@/theme';
 
 const SLIDE = 0.5;
 const HOLD = 5;
+/** Of the hold, the time in which the beginning and the end of a long message stand still. */
+const REST = 1;
+/** How fast a long message moves on, in pixels a second, so that it can be read. */
+const READING_SPEED = 130;
 
 /** The bar on which news slides by, one message at a time. */
 export class TopLanternBar extends View {
@@ -13,9 +18,11 @@ export class TopLanternBar extends View {
 
   override viewType = ViewEnum.TIPS;
   /** Copied for every message. */
-  _itemNode = ref(Node, 'container/item');
+  _itemNode = ref(Node, 'bar/container/item');
 
-  private _container = ref(Node, 'container');
+  private _bar = ref(Node, 'bar');
+  private _container = ref(Node, 'bar/container');
+  private _usualPlace = ref(Node, 'usual_place');
   private _containerWidth = 0;
   private _movingItem: Node | null = null;
 
@@ -23,8 +30,13 @@ export class TopLanternBar extends View {
   override onLoad(): void {}
 
   override start(): void {
-    this._containerWidth = this._container.width;
+    this._settle();
     this._checkStat();
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    this._settle();
   }
 
   play(text: string | readonly string[]): void {
@@ -36,6 +48,14 @@ export class TopLanternBar extends View {
 
   clearAll(): void {
     TopLanternBar.dataList.length = 0;
+  }
+
+  /** Goes where the screen that is open has room for it. */
+  private _settle(): void {
+    const { x, y, width, height } = (NewsPlace.newest ?? this._usualPlace).worldBox;
+    this._bar.setSize(width, height);
+    this._bar.position = this.node.toLocal({ x: x + width / 2, y: y + height / 2 });
+    this._containerWidth = this._container.width;
   }
 
   private _checkStat(): void {
@@ -50,6 +70,7 @@ export class TopLanternBar extends View {
     if (message === undefined) {
       return;
     }
+    this._settle();
     const item = cloneNode(this._itemNode);
     item.active = true;
     const text = item.getComponent(RichText);
@@ -59,10 +80,13 @@ export class TopLanternBar extends View {
     this._movingItem = item;
     this._container.addChild(item);
     item.x = this._containerWidth;
+    const hidden = Math.max(0, item.width - this._containerWidth);
     tween(item)
-      .to(SLIDE, { x: 0, y: 0 })
-      .delay(HOLD)
-      .to(SLIDE, { x: -item.width, y: 0 })
+      .to(SLIDE, { x: 0 })
+      .delay(REST)
+      .to(Math.max(HOLD - 2 * REST, hidden / READING_SPEED), { x: -hidden })
+      .delay(REST)
+      .to(SLIDE, { x: -item.width })
       .call(() => {
         item.destroy();
         this._movingItem = null;

@@ -1,16 +1,22 @@
-import { Mask, RichText } from '@/engine';
+import { Align, Mask, RichText } from '@/engine';
 import { TopLanternBar } from '@/modules/common_ui/TopLanternBar';
-import { Part } from '@/theme';
+import { Chip } from '@/theme';
 
 export default (
-  <node name="top_lantern_bar_ui">
+  <node name="top_lantern_bar_ui" size="full">
     <TopLanternBar />
-    <Part part="ui/kit/toastBand" size={[960, 44]} y={286} />
-    <node name="container" size={[640, 44]} y={286} anchor={[0, 0.5]} x={-320}>
-      <Mask />
-      <node name="item" anchor={[0, 0.5]} active={false}>
-        <RichText fontSize={22} />
-      </node>
+    {/* Below the purse of the city, above the armies of a battle. */}
+    <node name="usual_place" size={[0, 36]}>
+      <Align left={450} right={172} top={62} />
     </node>
+    <Chip name="bar">
+      <node name="container" anchor={[0, 0.5]}>
+        <Align left={14} right={14} top={0} bottom={0} />
+        <Mask />
+        <node name="item" anchor={[0, 0.5]} active={false}>
+          <RichText />
+        </node>
+      </node>
+    </Chip>
   </node>
 );
