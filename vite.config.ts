@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { assetFiles } from './src/engine/assets/vitePlugin.ts';
+import { TestWorker } from './test/TestWorker.ts';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -20,6 +21,12 @@ export default defineConfig({
     include: ['{src,art,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
     reporters: ['default', './tools/closingLine.ts'],
     setupFiles: ['./test/setup.ts'],
+    // All files of a worker share one load of the client; test/setup.ts gives each a fresh state.
+    isolate: false,
+    pool: { name: 'shared', createPoolWorker: (options) => new TestWorker(options) },
+    // Other clocks than the machine's begin here.
+    fakeTimers: { now: Date.UTC(2024, 4, 15, 4) },
+    silent: 'passed-only',
     testTimeout: 30_000,
   },
 });

@@ -1,5 +1,4 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { Account } from '@/cache/Account';
 import { Campaign } from '@/cache/Campaign';
 import { sendFirstRequests } from '@/cache/firstRequests';
@@ -28,7 +27,6 @@ beforeAll(async () => {
   }
   // Whatever takes time is done at once.
   vi.stubEnv('PRACTICE_SPEED', '1e9');
-  vi.stubGlobal('WebSocket', WebSocket);
   practice = await startPractice();
   const { fetch } = globalThis;
   vi.stubGlobal('fetch', (request: Request) => {

@@ -1,5 +1,4 @@
 // A game server for tests of models: answers reach their handlers inside the call, requests are kept.
-import { vi } from 'vitest';
 import { type Answer, Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
 import type { AnswerId } from '@/network/protocol/Protocol';
@@ -17,18 +16,19 @@ export class GameServer {
 
   constructor() {
     const connection = Connection.get();
-    vi.spyOn(connection, 'connected', 'get').mockReturnValue(true);
-    vi.spyOn(connection, 'readyState', 'get').mockReturnValue(OPEN);
-    vi.spyOn(connection, 'on').mockImplementation((id, handler, tag) => {
+    Object.defineProperty(connection, 'connected', { get: () => true, configurable: true });
+    Object.defineProperty(connection, 'readyState', { get: () => OPEN, configurable: true });
+    // No spies: they would keep whoever has ever heard a message.
+    connection.on = (id, handler, tag) => {
       const handlers = this._handlers.get(id) ?? new Map<string, Handler>();
       this._handlers.set(id, handlers.set(tag, handler as Handler));
-    });
-    vi.spyOn(connection, 'off').mockImplementation((id, tag) => {
+    };
+    connection.off = (id, tag) => {
       this._handlers.get(id)?.delete(tag);
-    });
-    vi.spyOn(connection, 'send').mockImplementation((id: number, ...[values]: unknown[]) => {
+    };
+    connection.send = (id: number, ...[values]: unknown[]) => {
       this.requests.push([id, values]);
-    });
+    };
   }
 
   /** Sends a message to everyone who hears it; values left out are none of the handlers' business. */

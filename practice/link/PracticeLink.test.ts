@@ -16,7 +16,6 @@ beforeEach(async () => {
   for (const level of ['debug', 'log', 'warn'] as const) {
     vi.spyOn(console, level).mockImplementation(() => {});
   }
-  vi.stubGlobal('WebSocket', WebSocket);
   server = new WebSocketServer({ port: 0, host: '127.0.0.1' });
   server.on('connection', (socket) => {
     link = new PracticeLink(socket);

@@ -37,7 +37,6 @@ beforeAll(() => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
   vi.spyOn(AudioMgr.instance, 'playSfx').mockResolvedValue(0);
   server = new GameServer();

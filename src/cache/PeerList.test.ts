@@ -26,7 +26,6 @@ const announce = (id: string, report_address: string) =>
   game.handlers.get('PeerList_onPeerState')?.({ id, name: `server ${id}`, report_address });
 
 beforeAll(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   announce('7', 'old:1');
   announce('8', '10.0.0.8:900');
   announce('7', '10.0.0.7:900');

@@ -27,7 +27,6 @@ beforeAll(() => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
   server = new GameServer();
   role.resetVars();

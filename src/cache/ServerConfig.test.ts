@@ -18,7 +18,6 @@ const entry = (id: string | number, fields: Partial<ServerEntry> = {}): ServerEn
 });
 
 beforeAll(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   StaticData.instance.initPreLoaded(readTable('PreLoaded'));
   screen.root.addComponent(UpdateManager);
 });

@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import { Account } from '@/cache/Account';
 import type { Role } from '@/cache/Role';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -5,16 +6,34 @@ import type { ParamsOf, ScreenOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock } from '@/engine';
 import { fillStaticData } from '@/static_data/fillStaticData';
+import { GameServer } from '../../test/gameServer';
 import { enterScene } from './enterScene';
 import { furnish } from './samplePlayer';
 
-/** The stage for tests of screens: the game's scene, its tables, and a player with some goods. */
-export async function openTestStage(): Promise<Role> {
+/** What a test of screens plays with. */
+export interface TestStage {
+  readonly role: Role;
+  readonly server: GameServer;
+  /** The texts of all toasts, the newest last; a test may empty the list. */
+  readonly toasts: string[];
+}
+
+/** The stage for tests of screens: the game's scene, its tables, and a player with some goods on a game server. */
+export async function openTestStage(): Promise<TestStage> {
   fillStaticData();
+  const server = new GameServer();
   await enterScene();
   const { role } = Account.get();
   furnish(role);
-  return role;
+  return { role, server, toasts: collectToasts() };
+}
+
+function collectToasts(): string[] {
+  const toasts: string[] = [];
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
+    toasts.push(String(text));
+  });
+  return toasts;
 }
 
 /** Opens a screen and gives it back after its first frames. */

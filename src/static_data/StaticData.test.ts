@@ -24,7 +24,6 @@ let goOn: ReturnType<typeof vi.fn<() => void>>;
 beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'error').mockReturnValue();
-  vi.spyOn(console, 'log').mockReturnValue();
   answers.clear();
   store = new StaticData();
   goOn = vi.fn();

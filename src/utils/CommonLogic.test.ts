@@ -5,7 +5,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
-import { GameServer } from '../../test/gameServer';
+import type { GameServer } from '../../test/gameServer';
 import { CommonLogic } from './CommonLogic';
 
 let role: Role;
@@ -13,9 +13,7 @@ let toast: ReturnType<typeof vi.spyOn>;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  role = await openTestStage();
+  ({ role, server } = await openTestStage());
 });
 
 beforeEach(() => {

@@ -173,7 +173,6 @@ test('a portrait without an id is the default general', () => {
 });
 
 test('fight power is the figure of the server, carried on by what changed since', () => {
-  vi.spyOn(console, 'log').mockReturnValue();
   expect(Formula.computeTotalPower()).toBe(1430 + 805);
   // 1430 = (1430 - 180) / 1.25 of his own, raised by a quarter, and 180 in amounts.
   role.medal = { forceValue: 120, forceRate: 0.2 };

@@ -9,7 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
 import { type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../test/gameServer';
+import type { GameServer } from '../../test/gameServer';
 import { tap } from '../../test/scene';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 
@@ -18,9 +18,7 @@ let toast: ReturnType<typeof vi.spyOn>;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  role = await openTestStage();
+  ({ role, server } = await openTestStage());
 });
 
 beforeEach(() => {

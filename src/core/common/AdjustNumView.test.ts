@@ -9,7 +9,6 @@ import type { AdjustNumView } from './AdjustNumView';
 const onConfirm = vi.fn();
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   await openTestStage();
 });
 

@@ -15,7 +15,6 @@ test.each([
   ['its end', (_canvas: Node) => clock.run(3)],
   ['the skip button', (canvas: Node) => canvas.find('skip')?.emit('click', undefined as never)],
 ])('the opening film takes the place of the start screen until %s', async (_, end) => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const store = vi.spyOn(StorageMgr.instance, 'set');
   const canvas = new Node('Canvas');
   for (const name of ['mainBg', 'cg_ui', 'skip', 'UIRoot']) {
@@ -33,7 +32,6 @@ test.each([
 });
 
 test('a film that arrives after it was skipped does not begin', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   let arrive = (): void => {};
   vi.spyOn(ResManager.instance, 'loadAsset').mockImplementation(
     (_path, _kind, _progress, onLoaded) => {

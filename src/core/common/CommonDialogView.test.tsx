@@ -20,7 +20,6 @@ class ContentWithButton extends UIView {
 }
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   await openTestStage();
   const gift = (
     <node size={[700, 300]}>

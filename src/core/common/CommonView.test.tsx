@@ -37,8 +37,7 @@ const pathOf = (type: MOUDLE_TYPE) =>
   StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  role = await openTestStage();
+  ({ role } = await openTestStage());
   for (const type of [GENERAL, EQUIPMENT, RECRUIT, UNDERLINGS, MARKET]) {
     const panel = (
       <node>

@@ -14,8 +14,7 @@ const FRAME = { frame: { x: 0, y: 0, w: 40, h: 30 } };
 const EFFECTS = 'hit loop early late stand run slow_stand slow_run army'.split(' ');
 const files = Object.fromEntries([
   ['effect/torn.atlas.json', null],
-  ...
-EFFECTS.flatMap((name) => [
+  ...EFFECTS.flatMap((name) => [
     [`effect/${name}.json`, { sample: 0, run: ['1', '9', '3'] }],
     [`effect/${name}.atlas.json`, { frames: { 1: FRAME, 2: FRAME, 3: FRAME } }],
     [`effect/${name}.webp`, null],
@@ -25,7 +24,6 @@ EFFECTS.flatMap((name) => [
 screen.root.addComponent(UpdateManager);
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   screen.root.destroyChildren();
   assets.folder = new FilesInMemory(files);
 });
@@ -105,6 +103,7 @@ test('an effect that is loaded anew shows the latest, whatever comes first, and 
 });
 
 test('a failed load runs its own callback once, and only that', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   const loaded = vi.fn();
   const failed = vi.fn();
   new SingleEffectNode().load('effect/torn', true, WrapMode.Loop, true, loaded, failed);
@@ -170,6 +169,7 @@ test('whoever waits for an action hears its end once, also when there is no such
   clock.run(0.2);
   figure.play('fly', WrapMode.Normal, () => ends.push('fly'));
   expect(ends).toEqual(['run', 'fly']);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   figure.load('none');
   figure.play('run', WrapMode.Normal, () => ends.push('unseen'));
   await assets.whenIdle();

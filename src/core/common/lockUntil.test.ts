@@ -11,17 +11,16 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  server = new GameServer();
-  role = await openTestStage();
+  // It names the functions of buildings whose screens are still to come.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  ({ role, server } = await openTestStage());
   role.mainCity.timeList = [0, 754, 0];
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
 });

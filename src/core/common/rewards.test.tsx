@@ -1,5 +1,5 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -13,8 +13,7 @@ import { RewardItemView } from './RewardItemView';
 let role: Role;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  role = await openTestStage();
+  ({ role } = await openTestStage());
 });
 
 afterEach(() => UIManager.instance.hideAll());

@@ -15,7 +15,6 @@ test.each([
 ])(
   'a cached file is fetched anew unless the server has it in the same size: %s',
   async (_, answer, downloads) => {
-    vi.spyOn(console, 'log').mockImplementation(() => {});
     vi.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
     const native = new NativeStandIn('Android');
     host.native = native;

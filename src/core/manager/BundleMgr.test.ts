@@ -10,7 +10,6 @@ let failures: number;
 let asked: string[];
 
 beforeEach(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   failures = 0;
   asked = [];

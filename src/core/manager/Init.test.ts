@@ -8,7 +8,6 @@ import { UIManager } from './UIManager';
 import { UpdateManager } from './UpdateManager';
 
 it('lets nothing leave an Android phone before the player has agreed, and then goes on', () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   host.native = new NativeStandIn('Android');
   screen.root.addComponent(UpdateManager);
   const report = vi.fn();

@@ -62,7 +62,6 @@ beforeAll(async () => {
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   server = new GameServer();
   isCityOpen = true;
   vi.spyOn(UIManager.instance, 'getView').mockImplementation((view) =>

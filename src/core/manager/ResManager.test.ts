@@ -14,7 +14,6 @@ let waiting: Map<string, OnLoaded<never>>;
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   screen.root.getComponent(UpdateManager)?.destroy();
   screen.root.addComponent(UpdateManager);
   res = new ResManager();

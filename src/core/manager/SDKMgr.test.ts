@@ -33,7 +33,6 @@ beforeAll(() => {
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
 it('answers for the app in a browser', () => {

@@ -6,7 +6,6 @@ import { UpdateManager } from './UpdateManager';
 let answer: OnLoaded<never>;
 
 beforeAll(() => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   screen.root.addComponent(UpdateManager);
   vi.spyOn(assets, 'load').mockImplementation((_path, _type, onLoaded) => {
     answer = onLoaded as OnLoaded<never>;

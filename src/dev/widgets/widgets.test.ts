@@ -6,7 +6,6 @@ import { openTestStage, settle } from '../testStage';
 import widgets from './widgets';
 
 test('the pages of widgets are complete, and a button opens five screens at once', async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   const faults = vi.spyOn(prefabFaults, 'report').mockImplementation(() => {});
   await openTestStage();
   const { ui } = UIManager.instance;
@@ -14,6 +13,9 @@ test('the pages of widgets are complete, and a button opens five screens at once
   ui.addChild(page);
   await settle();
   tap(page.find('screens/onFiveScreens')!);
-  await vi.waitFor(() => expect(ui.children).toHaveLength(6));
+  for (let screens = 0; screens < 5; screens++) {
+    await settle();
+  }
+  expect(ui.children).toHaveLength(6);
   expect(faults).not.toHaveBeenCalled();
 });

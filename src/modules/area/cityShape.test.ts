@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -6,15 +6,13 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  await openTestStage();
+  ({ server } = await openTestStage());
   server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 2, skin_infos: '2,4' });
 });
 

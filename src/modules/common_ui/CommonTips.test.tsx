@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
@@ -10,7 +10,6 @@ import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from './CommonTips';
 const PANEL = 'prefabs/test_panel';
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   await openTestStage();
   assets.put(PANEL, new Prefab('panel', <node size={[300, 200]} anchor={[0, 1]} />));
 });

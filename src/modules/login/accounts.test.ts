@@ -15,20 +15,18 @@ import { tap } from '../../../test/scene';
 
 const { server } = Account.get();
 const channel = server.getChannel;
-const toasts = vi.fn();
+let toasts: string[];
 const OFFLINE = '网络异常，请稍后再试。';
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  await openTestStage();
+  ({ toasts } = await openTestStage());
   assets.folder = new DiskFolder();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
   vi.spyOn(Login.instance, 'showStartScreen').mockResolvedValue();
 });
 
 beforeEach(() => {
   server.platform = ChannelEnum.DASK;
-  toasts.mockClear();
+  toasts.length = 0;
   for (const key of ['randAccountRet', 'useRandAccount']) {
     StorageMgr.instance.rm(key);
   }
@@ -78,7 +76,7 @@ describe('a login with name and password', () => {
       tap(find(panel, 'btnLogin'));
       expect(login.mock.calls).toEqual([['old', 'secret']]);
       await vi.advanceTimersByTimeAsync(2000);
-      expect(toasts.mock.calls.map(([text]) => text)).toEqual([toast]);
+      expect(toasts).toEqual([toast]);
       tap(find(panel, 'btnLogin'));
       expect(login).toHaveBeenCalledTimes(2);
     },
@@ -91,7 +89,7 @@ describe('a login with name and password', () => {
     const panel = node.find('container')!;
     holdTime();
     tap(find(panel, 'btnLogin'));
-    expect(toasts.mock.lastCall?.[0]).toBe('请输入账号');
+    expect(toasts.at(-1)).toBe('请输入账号');
     write(find(panel, 'account'), 'account_text', 'old');
     write(panel, 'password_text', 'secret');
     await vi.advanceTimersByTimeAsync(4900);
@@ -129,7 +127,7 @@ test('an account made on the spot is made once, shown again, and not used withou
     const tick = panel.parent!.find('layout3/NodeAgreement/toggle_choose')!;
     tap(tick);
     tap(find(panel, 'btnOnekeyRegister'));
-    expect(toasts.mock.lastCall?.[0]).toBe('请先阅读并同意用户协议与隐私政策');
+    expect(toasts.at(-1)).toBe('请先阅读并同意用户协议与隐私政策');
     expect(done).toHaveBeenCalledTimes(start);
     tap(tick);
     tap(find(panel, 'btnOnekeyRegister'));
@@ -156,7 +154,7 @@ test('a new password is checked from the top down, and ends in a new login', asy
   ]) {
     if (field) write(panel, field, text);
     tap(find(panel, 'btnSure'));
-    expect(toasts.mock.lastCall?.[0]).toBe(toast);
+    expect(toasts.at(-1)).toBe(toast);
     await vi.advanceTimersByTimeAsync(5000);
   }
   write(panel, 'editboxSMS', '123456');

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Account } from '@/cache/Account';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -8,22 +8,19 @@ import { assets, clock, EditBox, Label, type Node } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
 let server: GameServer;
-const toasts = vi.fn();
+let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  await openTestStage();
+  ({ server, toasts } = await openTestStage());
   assets.folder = new DiskFolder();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
 });
 beforeEach(() => {
   server.requests.length = 0;
-  toasts.mockClear();
+  toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
 
@@ -86,7 +83,7 @@ test('who chooses Wei arrives in Wei, with the name and the general he has chose
   ]) {
     name.text = text;
     tap(step.find('btn_create')!);
-    expect(toasts.mock.lastCall?.[0]).toBe(toast);
+    expect(toasts.at(-1)).toBe(toast);
   }
   expect(server.requests).toEqual([]);
 
@@ -95,7 +92,7 @@ test('who chooses Wei arrives in Wei, with the name and the general he has chose
   const create = { name: '孟德', country_id: COUNTRY_TYPE.WEI, appearance_id: 2 };
   expect(server.requests).toEqual([[Protocol.C_2_S_ACCOUNT_CREATE, create]]);
   server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 1 });
-  expect(toasts.mock.lastCall?.[0]).toBe('这个名字已被使用或不能使用，请换一个');
+  expect(toasts.at(-1)).toBe('这个名字已被使用或不能使用，请换一个');
   tap(step.find('btn_create')!);
   server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 0 });
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_ENTER_GAME, { name: '孟德' }]);

@@ -9,7 +9,7 @@ import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/
 import { tap } from '../../../test/scene';
 
 const { server } = Account.get();
-const toasts = vi.fn();
+let toasts: string[];
 const enter = vi.fn();
 
 const serverOf = (id: string, name: string, more: Partial<ServerEntry> = {}) =>
@@ -28,15 +28,13 @@ const roleOn = (server_id: string, login_name: string): AccountRole => {
 };
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  await openTestStage();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  ({ toasts } = await openTestStage());
   vi.spyOn(server, 'entryServer').mockImplementation(enter);
 });
 
 beforeEach(() => {
   server.clearServers();
-  toasts.mockClear();
+  toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
 
@@ -102,7 +100,7 @@ test('tabs change at most every half second', async () => {
   const view = await openView(ViewModule.SERVER_VIEW);
   const shown = () => view.node.find('container/common_use_server')!.active;
   tap(await rowOf('1-10服'));
-  expect([shown(), toasts.mock.lastCall?.[0]]).toEqual([true, '操作过于频繁，请稍后再试']);
+  expect([shown(), toasts.at(-1)]).toEqual([true, '操作过于频繁，请稍后再试']);
   vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 500);
   tap(await rowOf('1-10服'));
   expect(shown()).toBe(false);

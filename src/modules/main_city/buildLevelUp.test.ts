@@ -8,7 +8,7 @@ import { openTestStage, openView } from '@/dev/testStage';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { middleOf, tap } from '../../../test/scene';
 import { buildIntro, marketLimit } from './buildIntro';
 
@@ -17,21 +17,19 @@ const BUTTON = 'func_bg/level_up_parent/level_up_btn';
 
 let role: Role;
 let server: GameServer;
-const toasts = vi.fn();
+let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  server = new GameServer();
-  role = await openTestStage();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  // It names the functions of buildings whose screens are still to come.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
 });
 
 beforeEach(() => {
   role.money = 1_000_000;
   role.mainCity.timeList = [0, 0, 0];
   server.requests.length = 0;
-  toasts.mockClear();
+  toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
 
@@ -74,7 +72,7 @@ test.each([
   role.mainCity.timeList = queues;
   const panel = await openPanel(10);
   tap(panel.find(BUTTON)!);
-  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([0, toast]);
+  expect([levelUps(), toasts[0]]).toEqual([0, toast]);
 });
 
 test('while the button is held one level follows the other, until the queues are full', async () => {
@@ -87,7 +85,7 @@ test('while the button is held one level follows the other, until the queues are
   expect(levelUps()).toBe(2);
   role.mainCity.timeList = [60, 60, 60];
   answer(SHOP, 12, 0);
-  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([2, '建筑队列已满']);
+  expect([levelUps(), toasts[0]]).toEqual([2, '建筑队列已满']);
 
   screen.input.touchEnd(0, place);
   role.mainCity.timeList = [0];
@@ -103,7 +101,7 @@ test('the main hall names what its next level lacks', async () => {
   limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
   const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
   tap(panel.find(BUTTON)!);
-  expect([levelUps(), toasts.mock.calls[0][0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
+  expect([levelUps(), toasts[0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
   limits.mockRestore();
 });
 

@@ -10,7 +10,7 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
 
 let role: Role;
@@ -19,10 +19,7 @@ let map: Node;
 const loads: boolean[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  server = new GameServer();
-  role = await openTestStage();
+  ({ role, server } = await openTestStage());
   const onLoad = (isFirst: boolean) => loads.push(isFirst);
   EventCenter.instance.on(EventEnum.MAINCITY_LOAD, onLoad, 'test');
 });

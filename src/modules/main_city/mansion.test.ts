@@ -5,7 +5,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView } from '@/dev/testStage';
-import { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
@@ -13,9 +12,7 @@ import { HORSE_SEQUENCES } from './horseSequences';
 let role: Role;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  new GameServer();
-  role = await openTestStage();
+  ({ role } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });
 

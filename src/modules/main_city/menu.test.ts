@@ -9,7 +9,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Node, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
 import { MenuRightTopBtn } from './MenuRightTopBtn';
 import type { MenuView } from './MenuView';
@@ -19,10 +18,8 @@ let menu: MenuView;
 const events: string[] = [];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  new GameServer();
-  role = await openTestStage();
+  ({ role } = await openTestStage());
   const onEye = () => events.push('eye');
   EventCenter.instance.on(EventEnum.MENU_VIEW_EYE, onEye, 'test');
 });

@@ -2,31 +2,27 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;
 let panel: Node;
-const toasts = vi.fn();
+let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  role = await openTestStage();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  ({ role, server, toasts } = await openTestStage());
   panel = (await openView(ViewModule.PATROL_VIEW)).node.find('container')!;
 });
 
 beforeEach(() => {
   role.patrol.chooseIndex = 1;
   server.requests.length = 0;
-  toasts.mockClear();
+  toasts.length = 0;
 });
 
 const textOf = (name: string) => panel.find(name)!.getComponentInChildren(Label)!.text;
@@ -61,5 +57,5 @@ test.each([
   server.answer(Protocol.S_2_C_PATROL_INFO, info);
   tap(panel.find(button)!);
   expect(requests()).toEqual([]);
-  expect(toasts.mock.calls[0][0]).toBe(toast);
+  expect(toasts[0]).toBe(toast);
 });

@@ -7,27 +7,24 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 
 const LIGHT = 'getRewardEff';
 
 let role: Role;
 let server: GameServer;
-const toasts = vi.fn();
+let toasts: string[];
 const due = vi.fn();
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  server = new GameServer();
-  role = await openTestStage();
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(toasts);
+  ({ role, server, toasts } = await openTestStage());
   EventCenter.instance.on(EventEnum.SET_ONLINE_BTN_STATUS, due, 'test');
 });
 
 beforeEach(() => {
   UIManager.instance.hideAll();
-  toasts.mockClear();
+  toasts.length = 0;
   due.mockClear();
 });
 
@@ -79,5 +76,5 @@ test('a compensation tells of what it holds, and its button goes', async () => {
   expect(button.active).toBe(true);
   server.answer(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW, { silver: 500, gold: 0, wine: 3 });
   expect(button.active).toBe(false);
-  expect(toasts.mock.calls.map(([text]) => text).slice(1)).toEqual(['银两*500', '美酒*3']);
+  expect(toasts.slice(1)).toEqual(['银两*500', '美酒*3']);
 });

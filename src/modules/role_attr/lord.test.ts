@@ -9,7 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { middleOf, tap } from '../../../test/scene';
 import { RoleAvatarItemView } from './RoleAvatarItemView';
 
@@ -24,9 +24,7 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  server = new GameServer();
-  role = await openTestStage();
+  ({ role, server } = await openTestStage());
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
     toasts.push(String(text));
   });

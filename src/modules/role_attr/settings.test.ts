@@ -9,16 +9,13 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Label, type Node, storage, Toggle } from '@/engine';
 import { Login } from '@/login/Login';
 import { MessageBox } from '@/utils/MessageBox';
-import { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
 let role: Role;
 let window: Node;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  new GameServer();
-  role = await openTestStage();
+  ({ role } = await openTestStage());
   Object.defineProperty(role, 'level', { value: 10 });
   window = (await openView(ViewModule.SETTING_VIEW)).node;
 });

@@ -4,17 +4,15 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../../test/gameServer';
+import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 import { describeFunctions } from './describeFunctions';
 
 let server: GameServer;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.stubGlobal('WebSocket', { OPEN: 1, CLOSED: 3 });
-  server = new GameServer();
-  await openTestStage();
+  ({ server } = await openTestStage());
 });
 
 const stage = (ident: number, ...types: number[]) => ({

@@ -11,8 +11,7 @@ import { StaticData } from '@/static_data/StaticData';
 let role: Role;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
-  role = await openTestStage();
+  ({ role } = await openTestStage());
 });
 
 afterEach(() => UIManager.instance.tips.destroyChildren());

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { openTestStage, settle } from '@/dev/testStage';
@@ -9,7 +9,6 @@ import { StandingQuestion } from './StandingQuestion';
 const ui = UIManager.instance;
 
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   await openTestStage();
 });
 
