@@ -2,39 +2,100 @@ import type { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE, RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import type { Point, PointerInput } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
-import type { GeneralData } from '@/static_data/GeneralData';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 
 /** What each event carries, a line each in alphabetical order. An event that is not here carries nothing. */
 export interface EventPayloads {
+  [EventEnum.ACTIVITY_DRAW_REWARD_UPDATE]: { ident: number; activity_type: ACTIVITY_TYPE };
   [EventEnum.ACTIVITY_POINT_CHECK]: ACTIVITY_TYPE;
   [EventEnum.ACTIVITY_REBUILD_GENERAL]: Answers['S_2_C_REBUILD_GENERAL'];
+  [EventEnum.ACTIVIT_DRAW_REWARD]: { index: number };
+  [EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS]: Pick<
+    Answers['S_2_C_ATHLETICS_GET_INTEGRAL'],
+    'integral' | 'exchange_times'
+  >;
+  /** Its `BattleResultEnum`. */
+  [EventEnum.BATTLE_GROUP_EXIT]: { win_type: number };
   [EventEnum.BATTLE_TIPS_SHOW]: import('@/modules/battle/BattleView').BattleTip;
   /** What the player has gained, or lost. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
+  [EventEnum.CHILD_AWAKE_INFO]: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
+  [EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS]: { type: number; status: boolean };
+  [EventEnum.CHILD_SCHOOL_RENAME]: { pos: number };
+  /** Where the effect lies. */
+  [EventEnum.CHILD_SHOW_GLOABL_EFF]: string;
+  [EventEnum.CHILD_UPDATE_CITY_INFO]: { showAni: boolean };
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
+  /** The task. */
+  [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
+  [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
+  /** The seat. */
+  [EventEnum.COMPETITION_ON_HERO_SELECT]: number;
+  [EventEnum.COMPETITION_ON_LIKE]: Answers['S_2_C_COMPETITION_LIKE'];
+  [EventEnum.COMPETITION_ON_SINGLE_HERO]: Answers['S_2_C_COMPETITION_CHALLENGEINFO'];
   [EventEnum.CONFIDANT_BUILDINFO_UPDATE]: { wifeId: number; childNum: number };
   /** Whole days until the birth. */
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
+  [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
+  [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
+  [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
+  /** The flag's new level. */
+  [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
   [EventEnum.GENERAL_DRILL_LVL_UP_EVENT]: { general_id: number };
   [EventEnum.GENERAL_DRILL_STATUS_EVENT]: { general_id: number };
+  [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
+  /** 0 stands for any. */
+  [EventEnum.GENERAL_FLAG_FILTER]: { attrType: number; soldierType: number };
+  [EventEnum.GENERAL_FORMATION_GENERAL_CHANGE]: import('./Formation').FormationData;
+  /** A place of the formation was chosen; addressed like `GENERAL_LIST_SELECT_HEAD`. */
+  [EventEnum.GENERAL_FORMATION_LOCATION_SELECT]: { select_com: GeneralHolder };
   /** Whom the player can recruit now. */
   [EventEnum.GENERAL_GOT_NEW]: number;
+  /** Who is being dragged, and whether out of a list. */
+  [EventEnum.GENERAL_HEAD_MOVE_ID]: { general_id: number; is_list: boolean };
   /** Who has taken the place of another. */
   [EventEnum.GENERAL_INSIGHT_NET_BACK]: number;
+  /** Who is to be shown; addressed to the panels of one tab by their `HEAD_MODULE_TYPE`. */
+  [EventEnum.GENERAL_LIST_SELECT_HEAD]: { select_node: GeneralHolder };
   /** Who has joined, or was told anew. */
   [EventEnum.GENERAL_RECRUIT_CRUIT]: number;
   [EventEnum.GENERAL_RECRUIT_INFO_UPDATE]: GeneralData;
+  [EventEnum.GENERAL_SEAL_LIST_SHARE_EVENT]: { name: string; id: number };
   [EventEnum.GENERAL_SKILL_UPGRADE]: GeneralData;
   [EventEnum.GENERAL_SOUL_UPDATE]: Answers['S_2_C_GENERAL_SOUL_INFO'];
+  /** Whose soldiers have been transferred. */
+  [EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS]: number;
   [EventEnum.GENERAL_UPDATE_SINGLE_GENERAL]: GeneralData;
   [EventEnum.GENERAL_UPDATE_SOLDIERS]: GeneralData;
+  [EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR]: { type: number };
+  [EventEnum.HUNTING_COUNT_INFO]: { need_change: boolean };
+  [EventEnum.INHERIT_GENERAL_SELECT]: { type: number; generalId: number };
+  /** The row that has come into view; addressed to the list by its module type. */
+  [EventEnum.LEGION_SCROLL_ITEM_ACTIVE]: number;
   [EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM]: import('./Account').AccountData;
   [EventEnum.LOGIN_DEL_ACCOUNT_ITEM]: import('./Account').AccountData;
   /** Whether it is the first time since the player has entered. */
   [EventEnum.MAINCITY_LOAD]: boolean;
+  [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
+  [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
+  [EventEnum.NEW_WORLD_ATTACK_RETURN]: { data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM'] };
+  [EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { city_id: number };
+  [EventEnum.NEW_WORLD_CHANGE_CITY_MSG]: { legion_id: number; city_id: number };
+  [EventEnum.NEW_WORLD_CHANGE_LEAVE_MSG]: { msg: string };
+  [EventEnum.NEW_WORLD_CITY_INFO_BEGIN]: Answers['S_2_C_NEWWORLD_CITY_LEGION_INFO_BEGIN'];
+  [EventEnum.NEW_WORLD_DEFENSE_RETURN]: { data: Answers['S_2_C_NEWWORLD_NOTICE_ENEMY_TEAM'] };
+  [EventEnum.NEW_WORLD_FIGHT_HP_UPDATE]: { hp: number };
+  [EventEnum.NEW_WORLD_PATH_FINISH]: { path_name: string };
+  [EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
+  [EventEnum.NEW_WORLD_WALL_HIT]: { team_index: number };
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
+  [EventEnum.ON_ANCIENT_LOSE_JADE]: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE'];
+  [EventEnum.ON_ANCIENT_MERCHANT_CHANGE]: { id: number; num: number };
+  /** Explorations left. */
+  [EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
+  [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
   [EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;
   [EventEnum.ON_CITY_INFO_CHANGE]: Answers['S_2_C_AREA_ZONE_ADD'];
   [EventEnum.ON_CITY_SKIN_CHANGE]: Answers['S_2_C_CITY_SKIN_SELECT'];
@@ -51,7 +112,11 @@ export interface EventPayloads {
   [EventEnum.ON_PATROL_NPC_REMOVE]: Answers['S_2_C_PATROL_NPC_CHOOSE'];
   [EventEnum.ON_REBUILD_GENERAL_SUCCESS]: { data: Answers['S_2_C_REBUILD_GENERAL_BY_ITEM'] };
   [EventEnum.ON_SET_MAIN_GENERAL]: { general_id: number };
+  [EventEnum.ON_WORLD_DEVTYPE_CHANGE]: number;
   [EventEnum.ON_WORLD_MOVE_IN]: Answers['S_2_C_MOVEIN_RES'];
+  /** Whether the activity is open. */
+  [EventEnum.PAY_ACTIVITY_STATE_UPDATE]: boolean;
+  [EventEnum.PURPLE_TO_ORANGE]: { exchangeNum: number };
   [EventEnum.PUSH_GIFT_INFO]: ReadonlyMap<number, readonly unknown[]>;
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
