@@ -16,6 +16,7 @@ export class Activity extends Model {
   /** Pieces of descriptions that are still on their way. */
   private readonly _pieces = new Map<ACTIVITY_TYPE, string>();
   private readonly _days = new Map<ACTIVITY_TYPE, Answers['S_2_C_ACTIVITY_DAY']>();
+  private _decomposeData?: Answers['S_2_C_REBUILD_GENERAL_INFO'];
   private _firstPayReward = UN_GIFT;
 
   constructor() {
@@ -23,6 +24,9 @@ export class Activity extends Model {
     this.hear(Protocol.S_2_C_ACTIVITY_INFO, this._onActivityInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._s2cActivityDay);
     this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._s2cOnlineRewardOk);
+    this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, (info) => {
+      this._decomposeData = info;
+    });
   }
 
   getActivityInfo(type: ACTIVITY_TYPE): ActivityInfo | undefined {
@@ -31,6 +35,16 @@ export class Activity extends Model {
 
   getActivityDetailData(type: ACTIVITY_TYPE): ActivityInfo | undefined {
     return this._infos.get(type);
+  }
+
+  /** The day record of an activity, if it has one. */
+  getActivityDayInfo(type: ACTIVITY_TYPE): Answers['S_2_C_ACTIVITY_DAY'] | undefined {
+    return this._days.get(type);
+  }
+
+  /** Whom the player has had demoted at a discount, and what he has paid and spent. */
+  getActivityDecomposeData(): Answers['S_2_C_REBUILD_GENERAL_INFO'] | undefined {
+    return this._decomposeData;
   }
 
   // The gifts for the first payments

@@ -32,6 +32,8 @@ export class VexaPath {
   static readonly CONFIDANT_TONGQUE_UI = 'images/ConfidantScene/tongQue/';
   static readonly TECH_UI = 'images/Tech/';
   static readonly GENERAL_IMG = 'images/General/';
+  /** Generals to below the belt, by the names of their heads. */
+  static readonly GENERAL_FIGURE = 'ui/scenes/figure/';
   static readonly CHILD_UI = 'images/Child/';
   static readonly MEDAL = 'images/Medal/';
   static readonly BEAUTY_UI = 'images/Beauty/';

@@ -16,6 +16,11 @@ export interface FeastData {
   exp: number;
 }
 
+/** A head in a list, or anything else that stands for a general. */
+export interface GeneralHolder {
+  readonly general_data: GeneralData | null;
+}
+
 const { BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL } = GeneralTypeEnum;
 const WITHOUT_SUCCESSOR: readonly number[] = [BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL];
 /** Which of a general's compositions are those of his force. */
@@ -42,6 +47,8 @@ export class GeneralData {
   sworn_add_leader = 0;
   sworn_add_attack = 0;
   sworn_add_mental = 0;
+  /** A bond has opened an effect that the player has not seen yet. */
+  hasNewBond = false;
 
   /** What makes up each attribute; empty until it has been asked for. */
   attr_compositions: readonly AttrCompostions[] = [];
@@ -154,6 +161,7 @@ export class GeneralData {
   updateNetSornData(answer: Pick<Answers['S_2_C_SWORN_CONDITION_INFO'], 'items'>): void {
     console.log('sworn bonds', answer);
     for (const { ident, progress } of answer.items) {
+      this.hasNewBond ||= progress > (this.sworn_data.get(ident) ?? progress);
       this.sworn_data.set(ident, progress);
     }
     const effects = [...this.sworn_data].flatMap(([ident, progress]) => {

@@ -13,6 +13,7 @@ interface SkillAim {
 export interface SkillRow {
   ident: number;
   name: string;
+  icon: string;
   /** A `BattleAtkTypeEnum`. */
   type: number;
   /**

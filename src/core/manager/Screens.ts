@@ -19,7 +19,7 @@ export interface Screens {
   [ViewModule.AREA_CITY_CHANGE_SKIN]: import('@/modules/area/ChangeSkin').ChangeSkin;
   [ViewModule.AREA_MAP_VIEW]: ToCome<[areaId: number, page: number]> & { areaId: number };
   [ViewModule.AREA_RESOURCE_VIEW]: ToCome<[areaId: number]> & { areaId: number };
-  [ViewModule.BATTLE_GROUP_VIEW]: ToCome<[report: import('@/utils/BattleReportGroup').default]>;
+  [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
@@ -36,8 +36,22 @@ export interface Screens {
   [ViewModule.COMMON_REWARD_UI]: import('@/core/common/CommonRewardUI').CommonRewardUI;
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: ToCome<
+    [token: import('@/cache/Equipment').EquipmentData | null, generalId: number]
+  >;
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
+  [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;
+  [ViewModule.GENERAL_COLLECTION_VIEW]: ToCome<[generalId: number]>;
+  [ViewModule.GENERAL_INSIGHT_VIEW]: ToCome<
+    [general: import('@/static_data/GeneralData').GeneralData]
+  >;
+  [ViewModule.GENERAL_SKILL_INFO_VIEW]: ToCome<
+    [skill: { skill_id: number; skill_lvl?: number }, generalId: number]
+  >;
+  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: ToCome<[general: import('@/static_data/GeneralData').GeneralData]>;
+  [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
+  [ViewModule.GENERAL_SWORN_VIEW]: ToCome<[general: import('@/static_data/GeneralData').GeneralData]>;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
@@ -67,6 +81,7 @@ export interface Screens {
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
   [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
+  [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
   [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
   [ViewModule.PATROL_VIEW]: import('@/modules/main_city/PatrolUINew').PatrolUINew;
   [ViewModule.PAY_CONFIRM_VIEW]: import('@/modules/recharge/PayConfirmView').PayConfirmView;

@@ -1,0 +1,45 @@
+import { Account } from '@/cache/Account';
+import { View } from '@/core/common/View';
+import { Label, ref, Sprite } from '@/engine';
+import { isChildGeneral } from '@/static_data/GeneralData';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Says that a general has no strength left, and leaves the fight. */
+export class NewOutOfPowerGeneral extends View {
+  private _tips = ref(Label, 'container/tips');
+  private _generalName = ref(Label, 'container/generalName');
+  private _generalIcon = ref(Sprite, 'container/head/icon');
+
+  private _generalId = 0;
+
+  override init(generalId: number): void {
+    this._generalId = generalId;
+  }
+
+  override start(): void {
+    super.start();
+    this.updateView();
+  }
+
+  override updateView(): void {
+    const { general, types } = StaticData.instance;
+    const row = general.getItemById(this._generalId);
+    if (!row) {
+      return;
+    }
+    this._generalName.text = row.name;
+    this._generalName.node.color = types.getQualityColor(row.qualityType);
+    StaticDataUtil.showAsyncImage(this._generalIcon, picturePath(row.icon));
+    const child = isChildGeneral(row)
+      ? Account.get().role.child.getChildDataByGeneralId(this._generalId)
+      : undefined;
+    this._tips.text = (child?.name ?? row.name) + getText('notice.fighting.text7');
+  }
+
+  onBgClick(): void {
+    this.disposeSelf();
+  }
+}

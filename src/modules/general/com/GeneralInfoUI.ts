@@ -1,0 +1,269 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { SHOW_TYPE } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Node, optionalRef, ProgressBar, ref, refs, Sprite } from '@/engine';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { type AttrRow, type AttrSource, GeneralAttrItem } from './GeneralAttrItem';
+import { GeneralFigure } from './GeneralFigure';
+import { offersDecomposing } from './offersDecomposing';
+
+/** The titles of the rows. */
+const GENERAL_NEW_ATTR = [
+  'general.attr.name',
+  'general.attr.level',
+  'general.attr.leader',
+  'general.attr.attack',
+  'general.attr.mental',
+  'general.attr.power',
+  'general.attr.skill',
+  'general.attr.skillLevel',
+  'general.attr.soldiers',
+] as const;
+const [LEVEL, LEADER, ATTACK, MENTAL, POWER, SKILL, SKILL_LEVEL, SOLDIERS] = [
+  1, 2, 3, 4, 5, 6, 7, 8,
+];
+
+const { TITLE_YELLOW, WHITE } = ColorConfig;
+const STAT_GREEN = 0x11cf6f;
+const SOLDIER_GREEN = 0x00ff6c;
+/** Up to this level of the player nobody gains insight. */
+const INSIGHT_LIMIT_LEVEL = 30;
+/** Where the button of the activity stands: alone, and below that of the looks. */
+const DECOMPOSE_ALONE = 34;
+const DECOMPOSE_BELOW = -38;
+
+/** Who a general is and what he can do. Its host sets `moduleType`, by which it hears whom to show. */
+export class GeneralInfoUI extends UIItem {
+  moduleType = HEAD_MODULE_TYPE.NONE;
+  /** The nine rows in their order. */
+  _rows = refs(GeneralAttrItem);
+
+  private _figure = ref(GeneralFigure, 'headNode/iconSp');
+  private _skillIcon = optionalRef(Sprite, 'skillIcon');
+  private _soldierBar = optionalRef(ProgressBar, 'soldierBar');
+  private _insightBtn = ref(Node, 'headNode/insightBtn');
+  private _collectBtn = ref(Node, 'headNode/collectBtn');
+  private _decomposeBtn = ref(Node, 'headNode/decomposeBtn');
+  private _btnShare = ref(Node, 'headNode/btnShare');
+  private _attrButton = ref(Node, 'btInfo');
+  private _redPoint = ref(Node, 'red_point');
+
+  private _generalData: GeneralData | null = null;
+  private _source: AttrSource | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._rows.forEach((row, index) => {
+      row.initItem(getText(GENERAL_NEW_ATTR[index]));
+    });
+  }
+
+  override start(): void {
+    const { moduleType } = this;
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelect, moduleType);
+    this.on(EventEnum.GENERAL_FORMATION_LOCATION_SELECT, this._onPlaceSelect, moduleType);
+    this.on(EventEnum.GENERAL_RECRUIT_INFO_UPDATE, this._showRecruit, moduleType);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._showOwned);
+    this.on(EventEnum.GENERAL_SKILL_UPGRADE, this._onSkillUpgrade);
+    this.on(EventEnum.GENERAL_UPDATE_SOLDIERS, this._onSoldiers);
+    this.on(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, this._onLevelUp);
+    this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._showBondNews);
+  }
+
+  // Whom it shows
+
+  private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
+    this._showOwned(select_node.general_data);
+  }
+
+  private _onPlaceSelect({ select_com }: { select_com: GeneralHolder }): void {
+    this._showOwned(select_com.general_data);
+  }
+
+  private _showOwned(general: GeneralData | null): void {
+    if (!general) {
+      return;
+    }
+    const { general: roster } = Account.get().role;
+    const totals = roster.getGeneralLeaderAttackMentalById(general.id);
+    this._source = { id: general.id, ...totals };
+    this._showPerson(general);
+    this._attrButton.active = true;
+    offer(this._btnShare, ViewModule.CHAT_VIEW);
+    const hasLooks = roster.getSkinsByGeneralId(general.id).length > 1;
+    offer(this._collectBtn, ViewModule.GENERAL_COLLECTION_VIEW, hasLooks);
+    const isOnSale = offersDecomposing(general.id);
+    offer(this._decomposeBtn, ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, isOnSale);
+    this._decomposeBtn.y = this._collectBtn.active ? DECOMPOSE_BELOW : DECOMPOSE_ALONE;
+    this._showStats(totals, this._source);
+    this._showSkill(general, general.skill_level);
+    this._showSoldiers(general, SOLDIER_GREEN);
+    this._showBondNews();
+  }
+
+  /** Of somebody who can be recruited less is known. */
+  private _showRecruit(general: GeneralData): void {
+    this._source = null;
+    this._showPerson(general);
+    for (const button of [
+      this._attrButton,
+      this._btnShare,
+      this._collectBtn,
+      this._decomposeBtn,
+      this._redPoint,
+    ]) {
+      button.active = false;
+    }
+    this._showStats(general);
+    this._showSkill(general);
+    this._set(SOLDIERS, { val: 0, val_color: SOLDIER_GREEN });
+  }
+
+  private _showPerson(general: GeneralData): void {
+    this._generalData = general;
+    this._figure.show(general.generalIconFile);
+    const quality = general.general_json?.qualityType ?? QUALITY_TYPE.QUALITY_1;
+    this._set(0, { val: general.name, val_color: ColorConfig.GENERAL_COLOR[quality - 1] });
+    this._set(LEVEL, { val: general.level, val_color: TITLE_YELLOW });
+    const power = Formula.computeGeneralPower(general.id, general);
+    this._set(POWER, { val: power.toLocaleString('en'), val_color: TITLE_YELLOW });
+    offer(this._insightBtn, ViewModule.GENERAL_INSIGHT_VIEW, this._canGainInsight(general));
+  }
+
+  private _showStats(
+    { leader, attack, mental }: Omit<AttrSource, 'id'>,
+    attr_source_data?: AttrSource,
+  ): void {
+    const row = { val_color: STAT_GREEN, attr_source_data };
+    this._set(LEADER, { ...row, val: Math.floor(leader) });
+    this._set(ATTACK, { ...row, val: Math.floor(attack) });
+    this._set(MENTAL, { ...row, val: Math.floor(mental) });
+  }
+
+  private _showSkill(
+    { skill_id, skill_level, general_json }: GeneralData,
+    skill_lvl?: number,
+  ): void {
+    const skill = StaticData.instance.skill.getSkillById(skill_id);
+    this._set(SKILL, {
+      val: skill?.name ?? '',
+      val_color: TITLE_YELLOW,
+      general_id: general_json?.ident,
+      skill_id,
+      skill_lvl,
+    });
+    this._set(SKILL_LEVEL, { val: skill_level, val_color: TITLE_YELLOW });
+    if (this._skillIcon) {
+      StaticDataUtil.showAsyncImage(this._skillIcon, picturePath(skill?.icon));
+    }
+  }
+
+  private _showSoldiers(general: GeneralData, val_color: number): void {
+    const current_soldiers = Account.get().role.general.getGeneralCurrentSoldiers(general);
+    const { id: general_id, max_soldiers } = general;
+    this._set(SOLDIERS, {
+      val: current_soldiers,
+      val_color,
+      current_soldiers,
+      max_soldiers,
+      general_id,
+    });
+    if (this._soldierBar) {
+      this._soldierBar.progress = current_soldiers / max_soldiers;
+    }
+  }
+
+  private _set(index: number, row: AttrRow): void {
+    this._rows[index].updateAttr(row);
+  }
+
+  private _canGainInsight({ general_json: row, isChild }: GeneralData): boolean {
+    const { level, purpleGeneralStatus } = Account.get().role;
+    if (!row || isChild || level <= INSIGHT_LIMIT_LEVEL) {
+      return false;
+    }
+    const isClosed = purpleGeneralStatus !== 0 && row.qualityType > QUALITY_TYPE.QUALITY_4;
+    return !isClosed && row.nextId > 0;
+  }
+
+  // What changes him
+
+  private _onSkillUpgrade({ id, skill_level }: GeneralData): void {
+    if (id === this._generalData?.id) {
+      this._set(SKILL_LEVEL, { val: skill_level, val_color: WHITE });
+    }
+  }
+
+  private _onSoldiers(general: GeneralData): void {
+    if (general.id === this._generalData?.id) {
+      this._showSoldiers(general, TITLE_YELLOW);
+    }
+  }
+
+  private _onLevelUp({ general_id }: { general_id: number }): void {
+    const general = Account.get().role.general.getGeneralById(general_id);
+    if (general && general_id === this._generalData?.id) {
+      this._set(LEVEL, { val: general.level, val_color: TITLE_YELLOW });
+    }
+  }
+
+  private _showBondNews(): void {
+    const { showSwornRedPoint } = Account.get().role;
+    this._redPoint.active = showSwornRedPoint && (this._generalData?.hasNewBond ?? false);
+  }
+
+  // Buttons
+
+  onInsight(): void {
+    const general = this._generalData;
+    if (!general) {
+      return;
+    }
+    if (Account.get().role.general.inheritCellGenerals.has(general.id)) {
+      warn('generalAppoint.error.dunwu');
+      return;
+    }
+    UIManager.instance.open(ViewModule.GENERAL_INSIGHT_VIEW, general);
+  }
+
+  onCollect(): void {
+    if (this._generalData) {
+      UIManager.instance.open(ViewModule.GENERAL_COLLECTION_VIEW, this._generalData.id);
+    }
+  }
+
+  onDecompose(): void {
+    if (this._generalData) {
+      UIManager.instance.open(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, null, this._generalData.id);
+    }
+  }
+
+  onShare(): void {
+    if (this._generalData) {
+      UIManager.instance.share(this._generalData.id, this._btnShare, SHOW_TYPE.GENERAL);
+    }
+  }
+
+  onSource(): void {
+    if (this._source) {
+      UIManager.instance.open(ViewModule.GENERAL_ATTR_SOURCE_VIEW, this._source);
+    }
+  }
+}
+
+/** Shows the way to a screen, once there is one. */
+function offer(button: Node, screen: ViewModule, isOpen = true): void {
+  button.active = isOpen && assets.hasPrefab(screen);
+}

@@ -1,0 +1,173 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { UIItem } from '@/core/common/UIItem';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { cloneNode, Label, Layout, Node, type Point, ref } from '@/engine';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
+import { GeneralHeadAddItem } from './GeneralHeadAddItem';
+import { GeneralHeadItem } from './GeneralHeadItem';
+
+/** So many heads are in view; those behind them need not be drawn before somebody scrolls. */
+const IN_VIEW = 6;
+const CULL_DELAY = 0.11;
+const SELECT_DELAY = 0.01;
+/** From the upper edge of the list to the chosen head. */
+const HEAD_ROOM = 65;
+
+/**
+ * The strip of heads beside each tab of the generals' window. Its host sets `moduleType` before it starts; the other
+ * panels of the tab hear by that type who has been chosen. All strips choose the same general.
+ */
+export class GeneralListPanel extends UIItem {
+  /** Who was chosen last, in whatever strip, and how far that strip was scrolled. */
+  static selGeneralId = 0;
+  static selGeneralPos: Point | null = null;
+
+  moduleType = HEAD_MODULE_TYPE.NONE;
+
+  private _svGeneralList = ref(SuperScrollView, 'svGeneralList');
+  private _lbCount = ref(Label, 'lbCount');
+  /** What the last entry is made from. */
+  private _btnAdd = ref(Node, 'btnAdd');
+
+  private _oldSelectHead: GeneralHolder | null = null;
+  /** Counts the times that the list has been made: an older one must not complete a newer one. */
+  private _build = 0;
+
+  override start(): void {
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._selectGeneral, this.moduleType);
+    this.on(EventEnum.GENERAL_RECRUIT_DISMISS, this._initGenerals);
+    this.on(EventEnum.GENERAL_INSIGHT_NET_BACK, this._initGenerals);
+    this.on(EventEnum.GENERAL_RECRUIT_CRUIT, this._initGenerals);
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, this._initGenerals);
+    this.on(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT, this._updateGeneralCount);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._updateSingleGeneral);
+    this.on(EventEnum.ACTIVITY_REBUILD_GENERAL, this._rebuildGeneralEvent);
+    this._initGenerals();
+  }
+
+  private _initGenerals(): void {
+    const { moduleType, _svGeneralList: list } = this;
+    const build = ++this._build;
+    this._oldSelectHead = null;
+    list.releaseAllItem();
+    const rows = Account.get().role.general.allGenerals.map((data) => ({ moduleType, data }));
+    const finish = () => {
+      if (build === this._build) {
+        this._finishList();
+      }
+    };
+    void list.setData(rows, true, finish, () => this._hideLast());
+  }
+
+  private _hideLast(): void {
+    const heads = this._entries;
+    if (heads.length > IN_VIEW) {
+      heads[heads.length - 1].opacity = 0;
+    }
+  }
+
+  private _finishList(): void {
+    const { moduleType, _svGeneralList: list } = this;
+    list.content?.getComponent(Layout)?.updateLayout();
+    this.scheduleOnce(() => list.improveDC(), CULL_DELAY);
+    list.addItem({ moduleType, data: null });
+    this._addSlotEntry();
+    this._updateGeneralCount();
+    this._scrollToSelect();
+  }
+
+  private _addSlotEntry(): void {
+    const count = this._entries.length;
+    const entry = cloneNode(this._btnAdd);
+    entry.name = `listItem${count}`;
+    entry.active = true;
+    this._svGeneralList.content?.addChild(entry, count);
+    entry.getComponent(GeneralHeadAddItem)?.setData();
+  }
+
+  private _updateGeneralCount(): void {
+    const { general } = Account.get().role;
+    const slots = general.getGenralMaxNum();
+    this._lbCount.text = `${general.generalList.size}/${slots}`;
+    const entry = this._entries.find((node) => node.getComponent(GeneralHeadAddItem));
+    if (entry && slots >= CommonConfig.MAX_GENERAL_POS_COUNT) {
+      entry.active = false;
+    }
+  }
+
+  private _updateSingleGeneral(data: GeneralData): void {
+    const head = this._heads.find(({ general_data }) => general_data?.id === data.id);
+    head?.setData({ moduleType: this.moduleType, data });
+  }
+
+  private _rebuildGeneralEvent({ info }: Answers['S_2_C_REBUILD_GENERAL']): void {
+    this._initGenerals();
+    const general_data = Account.get().role.general.getGeneralById(info.id) ?? null;
+    EventCenter.instance.emit(
+      EventEnum.GENERAL_LIST_SELECT_HEAD,
+      { select_node: { general_data } },
+      this.moduleType,
+    );
+  }
+
+  // Choosing
+
+  private _selectGeneral({ select_node }: { select_node: GeneralHolder }): void {
+    const chosen = select_node.general_data;
+    if (!chosen) {
+      return;
+    }
+    GeneralListPanel.selGeneralId = chosen.id;
+    GeneralListPanel.selGeneralPos = GeneralListPanel.selGeneralPos
+      ? this._svGeneralList.offset
+      : { x: 0, y: 0 };
+    const old = this._oldSelectHead;
+    const isSame = old?.general_data?.id === chosen.id;
+    // Other panels choose without a head: the head stays the one to be unmarked.
+    if (isSame && !(select_node instanceof GeneralHeadItem)) {
+      return;
+    }
+    if (!isSame && old instanceof GeneralHeadItem && old.isValid) {
+      old.selectStatus(false);
+    }
+    this._oldSelectHead = select_node;
+  }
+
+  /** Chooses the general who was chosen last or, if he has left, the first one. */
+  private _scrollToSelect(): void {
+    const { _svGeneralList: list } = this;
+    const heads = this._heads;
+    const chosen = heads.find(
+      ({ general_data }) => general_data?.id === GeneralListPanel.selGeneralId,
+    );
+    if (chosen) {
+      this.scheduleOnce(() => {
+        if (chosen.isValid) {
+          list.scrollToOffset({ x: 0, y: -chosen.node.y - HEAD_ROOM });
+          list.improveDC();
+          chosen.headClickEvent();
+        }
+      }, SELECT_DELAY);
+    } else if (heads.length > 0 && this.moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+      list.scrollToTop();
+      list.improveDC();
+      heads[0].headClickEvent();
+    }
+  }
+
+  private get _entries(): readonly Node[] {
+    return this._svGeneralList.content?.children ?? [];
+  }
+
+  private get _heads(): GeneralHeadItem[] {
+    return this._entries.flatMap((node) => {
+      const head = node.getComponent(GeneralHeadItem);
+      return head?.general_data ? [head] : [];
+    });
+  }
+}

@@ -1,0 +1,95 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { assets, clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { StaticData } from '@/static_data/StaticData';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+import { GeneralHeadAddItem } from './com/GeneralHeadAddItem';
+import { GeneralHeadItem } from './com/GeneralHeadItem';
+import { GeneralListPanel } from './com/GeneralListPanel';
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+});
+
+beforeEach(async () => {
+  UIManager.instance.hideAll();
+  GeneralListPanel.selGeneralId = 0;
+  load(THREE);
+  role.generalMaxNum = 10;
+  toasts.length = 0;
+});
+
+/** 姜维, 周仓 and 关平 in the order of the list. */
+const THREE = [509, 105, 14];
+
+function load(ids: readonly number[]): void {
+  const generals = ids.map((id) => {
+    const { skillId: skill_id, qualityType } = StaticData.instance.general.json[id];
+    const fields = { id, level: 50, quality_type: qualityType, skill_id, skill_level: 3 };
+    const soldiers = { soldier_id_1: 1, soldier_id_2: 3, battle_soldier_id: 3 };
+    return Object.assign(new GeneralInfo(), fields, soldiers, { leader: 100, max_soldiers: 900 });
+  });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+}
+
+async function openTab(type = MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL): Promise<Node> {
+  const window = await openView(ViewModule.COMMON_VIEW, type);
+  await settle();
+  for (let frame = 0; frame < 20; frame++) clock.tick();
+  await assets.whenIdle();
+  page = window.node.find(`container/${type}`)!;
+  return page;
+}
+
+const heads = () => page.getComponentsInChildren(GeneralHeadItem).filter((head) => head.generlData);
+const marked = () =>
+  heads()
+    .filter((head) => head.node.find('spSelected')!.active)
+    .map((head) => head.generlData?.id);
+const textAt = (path: string) => page.find(path)?.getComponentInChildren(Label)?.text;
+const row = (index: number) => `nodeGeneralInfo/generalInfoNode/listLayout/${index}/lbVal`;
+
+test('the window chooses the best general, shows who he is, and remembers whom the player chose', async () => {
+  await openTab();
+  expect(heads().map((head) => head.generlData?.id)).toEqual(THREE);
+  expect([marked(), textAt(row(0)), textAt(row(2)), textAt(row(7))]).toEqual([
+    [509],
+    '姜维',
+    '100',
+    '3',
+  ]);
+  tap(heads()[2].node);
+  expect([marked(), textAt(row(0))]).toEqual([[14], '关平']);
+
+  UIManager.instance.hideAll();
+  await openTab();
+  expect([marked(), textAt(row(0))]).toEqual([[14], '关平']);
+});
+
+test('two changes in a row leave one list with one chosen head and one entry for more', async () => {
+  await openTab();
+  tap(heads()[1].node);
+  EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
+  EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
+  for (let frame = 0; frame < 20; frame++) clock.tick();
+  expect([heads().length, marked()]).toEqual([3, [105]]);
+  const entries = page.getComponentsInChildren(GeneralHeadAddItem);
+  expect(entries.filter(({ node }) => node.active)).toHaveLength(1);
+  tap(heads()[0].node);
+  expect(marked()).toEqual([509]);
+});
