@@ -9,22 +9,21 @@ import type { GameServer } from '../../test/gameServer';
 import { CommonLogic } from './CommonLogic';
 
 let role: Role;
-let toast: ReturnType<typeof vi.spyOn>;
+let toasts: string[];
 let server: GameServer;
 
 beforeAll(async () => {
-  ({ role, server } = await openTestStage());
+  ({ role, server, toasts } = await openTestStage());
 });
 
 beforeEach(() => {
   role.charInfo = new Protocol_S2C_CharLoadResult();
   role.charInfo.buy_military_times = 1;
-  toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
 });
 
 afterEach(() => {
   UIManager.instance.hideAll();
-  toast.mockClear();
+  toasts.length = 0;
 });
 
 const answer = (result: number) => server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result });
@@ -41,7 +40,7 @@ test('what follows a purchase of orders waits until it has succeeded, and the pu
   CommonLogic.instance.buyOrder(followUp);
   expect(await confirm()).toBe('军令不足，是否购买军令？需花费黄金：50');
   answer(1);
-  expect(toast).toHaveBeenCalledWith('购买军令失败', expect.anything());
+  expect(toasts).toEqual(['购买军令失败']);
   expect([followUp.mock.calls.length, role.charInfo!.buy_military_times]).toEqual([0, 1]);
 
   CommonLogic.instance.buyOrder(followUp);
@@ -54,7 +53,7 @@ test('nobody buys more orders than he may', () => {
   expect(CommonLogic.instance.checkOrder()).toBe(true);
   role.charInfo!.buy_military_times = 3;
   expect(CommonLogic.instance.checkOrder()).toBe(false);
-  expect(toast).toHaveBeenCalledOnce();
+  expect(toasts).toHaveLength(1);
 });
 
 test('the bag is ordered by kind, then quality, level and age', () => {

@@ -14,15 +14,15 @@ import { tap } from '../../test/scene';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 
 let role: Role;
-let toast: ReturnType<typeof vi.spyOn>;
+let toasts: string[];
 let server: GameServer;
 
 beforeAll(async () => {
-  ({ role, server } = await openTestStage());
+  ({ role, server, toasts } = await openTestStage());
 });
 
 beforeEach(() => {
-  toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+  toasts.length = 0;
 });
 
 afterEach(() => {
@@ -72,7 +72,7 @@ test('a question that was switched off counts as confirmed, as far as the gold g
 
   role.gold = 40;
   ask();
-  expect(toast).toHaveBeenCalledWith('黄金不足', expect.anything());
+  expect(toasts).toEqual(['黄金不足']);
   role.gold = 50;
   ask();
   await settle();
@@ -105,7 +105,7 @@ test('ticking "do not ask again" and cancelling changes nothing', async () => {
 test('ending a countdown costs one gold at least', async () => {
   const ask = () => MessageBox.showKillCDTime(CDTimeEnum.MILITARY, DISCOUNT_TYPE.MILITARY_CD);
   ask();
-  expect(toast).toHaveBeenCalledWith('当前无需加速', expect.anything());
+  expect(toasts).toEqual(['当前无需加速']);
 
   CDManager.instance.setCD(CDTimeEnum.MILITARY, 1);
   role.discountInfo.set(DISCOUNT_TYPE.MILITARY_CD, 0.5);

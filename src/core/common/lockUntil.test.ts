@@ -22,7 +22,6 @@ beforeAll(async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   ({ role, server } = await openTestStage());
   role.mainCity.timeList = [0, 754, 0];
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
 });
 
 afterEach(() => UIManager.instance.hideAll());

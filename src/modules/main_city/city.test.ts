@@ -15,11 +15,12 @@ import { drag, middleOf, tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;
+let toasts: string[];
 let map: Node;
 const loads: boolean[] = [];
 
 beforeAll(async () => {
-  ({ role, server } = await openTestStage());
+  ({ role, server, toasts } = await openTestStage());
   const onLoad = (isFirst: boolean) => loads.push(isFirst);
   EventCenter.instance.on(EventEnum.MAINCITY_LOAD, onLoad, 'test');
 });
@@ -72,7 +73,6 @@ test('buildings show what the server said last', () => {
 });
 
 test('envelopes turn up when their time has come, and each is opened once', () => {
-  const toasts = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
   vi.useFakeTimers({ now: Date.now() });
   const wallet = [60, 300].map((show_time) => ({ show_time, reward_status: 1 }));
   server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 2, wallet });
@@ -83,12 +83,13 @@ test('envelopes turn up when their time has come, and each is opened once', () =
   expect(shown()).toEqual([true, true]);
 
   server.requests.length = 0;
+  toasts.length = 0;
   tap(map.find('60')!);
   expect(server.requests).toEqual([[Protocol.C_2_S_GET_WALLET_REWARD, { index: 60 }]]);
   const reward = { id: 1, index: 60, cost_type: REWARD_GOODS_TYPE.COIN, value: 500 };
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
-  expect(toasts).toHaveBeenCalledTimes(1);
+  expect(toasts).toHaveLength(1);
   vi.useRealTimers();
 });
 

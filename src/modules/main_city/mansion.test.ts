@@ -10,9 +10,10 @@ import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
 
 let role: Role;
+let toasts: string[];
 
 beforeAll(async () => {
-  ({ role } = await openTestStage());
+  ({ role, toasts } = await openTestStage());
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 });
 
@@ -40,8 +41,7 @@ test('below their levels the stable is locked and the confidants stay closed', a
   expect(node.find('mainBg/btnHorse')!.active).toBe(false);
   expect(node.find('mainBg/horseLock')!.active).toBe(true);
   const show = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
-  const toast = vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
   tap(node.find('mainBg/btnConfidant')!);
   expect(show).not.toHaveBeenCalled();
-  expect(toast.mock.calls[0][0]).toBe('主公等级达到100级开放');
+  expect(toasts).toEqual(['主公等级达到100级开放']);
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -24,10 +24,7 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  ({ role, server } = await openTestStage());
-  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
-    toasts.push(String(text));
-  });
+  ({ role, server, toasts } = await openTestStage());
 });
 
 afterEach(() => {
@@ -48,7 +45,7 @@ async function openSkills(type: typeof ATTACK | typeof COMMON, left: number, hel
   });
   await settle();
   server.requests.length = 0;
-  toasts = [];
+  toasts.length = 0;
   return window.node.find(`container/${TAB[type]}`)!;
 }
 
@@ -106,7 +103,7 @@ test('the lord wears another portrait only if it is not the one he wears', async
   await settle();
   expect(portraits()).toEqual([503, 102]);
 
-  toasts = [];
+  toasts.length = 0;
   const [worn, bought] = view.node.getComponentsInChildren(RoleAvatarItemView);
   const confirm = view.node.find('container/content/confirm')!;
   for (const { node } of [worn, bought]) {
@@ -130,7 +127,7 @@ test('a new name holds once the server has taken it', async () => {
       tap(question.find('spBg/bottomBar/layout/confirm')!);
     }
   };
-  toasts = [];
+  toasts.length = 0;
   await rename('');
   await rename('关中云长');
   await rename('燕人翼德');
