@@ -11,8 +11,8 @@ import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
@@ -334,17 +334,15 @@ export class MenuView extends View {
   }
 
   private _loadPushGiftMenu(): void {
-    ResManager.instance.loadAsset(ViewModule.PUSH_GIFT_MENU, Prefab, null, (error, prefab) => {
-      if (error) {
-        console.error('_checkShowPushGift err:', error.message);
-      } else if (this.isValid && !this._pushGiftMenu) {
+    const onLoaded = (prefab: Prefab) => {
+      if (!this._pushGiftMenu) {
         this._pushGiftMenu = prefab.instantiate();
         this._pushGiftPos.addChild(this._pushGiftMenu);
         this._checkPushGift();
-      } else {
-        ResManager.instance.releaseAsset(prefab, Prefab);
       }
-    });
+    };
+    const onFailed = ({ message }: Error) => console.error('_checkShowPushGift err:', message);
+    loadFor(this, ViewModule.PUSH_GIFT_MENU, Prefab, onLoaded, onFailed);
   }
 }
 
