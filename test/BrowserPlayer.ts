@@ -4,6 +4,29 @@ import { findChromium } from './chromium';
 declare global {
   /** What the page's console can take hold of. */
   var game: typeof import('@/dev/game').game;
+  /** Opens or closes the player's eyes; resolves when the picture is there. */
+  var look: (isLooking: boolean) => Promise<void>;
+}
+
+/** Without a graphics card drawing takes nearly all of the time: the page draws only for pictures. */
+function drawOnlyWhenLookedAt(): void {
+  let isLooking = false;
+  const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+  globalThis.look = async (wish) => {
+    isLooking = wish;
+    if (wish) {
+      await nextFrame();
+      await nextFrame();
+      await nextFrame();
+    }
+  };
+  const context = WebGL2RenderingContext.prototype;
+  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
+    const draw = context[name] as (...values: number[]) => void;
+    context[name] = function (this: WebGL2RenderingContext, ...values: number[]) {
+      if (isLooking) draw.apply(this, values);
+    };
+  }
 }
 
 /** Somebody who plays the game in a real browser: looks for screens and taps what is on them. */
@@ -18,12 +41,20 @@ export class BrowserPlayer {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
   }
 
-  static async open(address: string, width = 1280, height = 720): Promise<BrowserPlayer> {
+  static async open(
+    address: string,
+    width = 1280,
+    height = 720,
+    deviceScaleFactor = 1,
+  ): Promise<BrowserPlayer> {
     const browser = await chromium.launch({ executablePath: findChromium() });
     const player = new BrowserPlayer(
       browser,
-      await browser.newPage({ viewport: { width, height } }),
+      await browser.newPage({ viewport: { width, height }, deviceScaleFactor }),
     );
+    // tsx wraps functions with a helper of its own, also those that run in the page.
+    await player.page.addInitScript('globalThis.__name = (named) => named');
+    await player.page.addInitScript(drawOnlyWhenLookedAt);
     await player.page.goto(address);
     return player;
   }
@@ -98,7 +129,9 @@ export class BrowserPlayer {
   }
 
   async keepPicture(path: string): Promise<void> {
+    await this.page.evaluate(() => globalThis.look(true));
     await this.page.screenshot({ path });
+    await this.page.evaluate(() => globalThis.look(false));
   }
 
   async leave(): Promise<void> {
