@@ -5,21 +5,20 @@ import { paintImage } from './images';
 import { findKitPicture } from './kit';
 import type { Describe } from './Subject';
 import { findScene } from './scenes';
-import { soldierActions, soldierFrames, soldierOf } from './soldier';
 import { steedFrames } from './steed';
 import { findThing } from './things/itemPicture';
+import { fighterActions, fighterFrames } from './troops/fighter';
 import { findWorldFrames, findWorldPicture } from './world';
 
 /** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
 const FIGHTERS =
   /^effect\/(battle\/army|battle_group\/tz_|battle\/challenge\/challenge$|knight_tower)|knight_tower\/ld_/;
 
-function fighterFrames(path: string): Record<string, Drawing> {
+function framesOfFighter(path: string): Record<string, Drawing> {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  if (path.includes('/army/')) return soldierFrames(soldierOf(name));
-  const isBoss = path.startsWith('effect/knight_tower');
-  const rider = { ...soldierOf(name), weapon: isBoss ? 'axe' : 'lance', mounted: true } as const;
-  return soldierFrames(rider, isBoss ? 3 : 2);
+  if (path.includes('/army/')) return fighterFrames(name);
+  const kind = path.startsWith('effect/knight_tower') ? 'giant' : 'lance';
+  return fighterFrames(`${name}_${kind}`, 2);
 }
 
 /**
@@ -41,7 +40,7 @@ class Pictures {
   }
 
   atlas(path: string): Record<string, Drawing> | undefined {
-    if (FIGHTERS.test(path)) return fighterFrames(path);
+    if (FIGHTERS.test(path)) return framesOfFighter(path);
     if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('ui/world/')) return findWorldFrames(path);
     if (path.startsWith('images/Horses/horse')) return steedFrames(path);
@@ -50,7 +49,7 @@ class Pictures {
   }
 
   json(path: string): unknown {
-    if (FIGHTERS.test(path)) return soldierActions();
+    if (FIGHTERS.test(path)) return fighterActions();
     return path.startsWith('effect/')
       ? { sample: 12, idle: Object.keys(findEffect(path)) }
       : undefined;

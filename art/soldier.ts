@@ -1,4 +1,3 @@
-import type { Drawing } from './Drawing';
 import { dice } from './dice';
 import { type Colours, paintShape } from './paintShape';
 
@@ -63,91 +62,11 @@ export interface Pose {
   opacity?: number;
 }
 
-const still: Pose = {};
-const breath: Pose = { up: 1 };
-
-/** The moves of every soldier; frames are drawn once and shared between actions. */
-const MOVES: Record<string, readonly Pose[]> = {
-  idle: [still, still, breath, breath],
-  walk: [{ stride: 3 }, { up: 1 }, { stride: -3 }, { up: 1 }],
-  attack: [
-    { reach: -4, lean: -3 },
-    { reach: -7, lean: -6, strikes: true },
-    { reach: 7, lean: 8, stride: 2, strikes: true },
-    { reach: 9, lean: 9, stride: 2, strikes: true },
-    { reach: 2, lean: 3 },
-    still,
-  ],
-  hit: [{ lean: -8, stride: -1 }, { lean: -12, stride: -2 }, { lean: -5 }, still],
-  dead: [
-    { lean: -14 },
-    { fallen: 0.45 },
-    { fallen: 1 },
-    { fallen: 1 },
-    { fallen: 1, opacity: 0.8 },
-    { fallen: 1, opacity: 0.5 },
-    { fallen: 1, opacity: 0.2 },
-  ],
-  cheer: [{ up: 1, reach: -2 }, { up: 5, reach: -5 }, { up: 2 }, still],
-};
-
-/** Actions that use the frames of another one. */
-const ALIKE: Record<string, string> = {
-  run: 'walk',
-  hit_1: 'attack',
-  hit_2: 'attack',
-  hit_3: 'attack',
-  hit_4: 'attack',
-  hit_5: 'attack',
-  die1: 'dead',
-  die2: 'dead',
-};
-
-const FRAMES_PER_SECOND = 10;
-
-const frameName = (action: string, index: number) => `${action}_${index}`;
-
-/** The action list beside a soldier's atlas. */
-export function soldierActions(): Record<string, number | string[]> {
-  const actions: Record<string, number | string[]> = { sample: FRAMES_PER_SECOND };
-  for (const [action, poses] of Object.entries(MOVES)) {
-    actions[action] = poses.map((_, index) => frameName(action, index));
-  }
-  for (const [action, other] of Object.entries(ALIKE)) actions[action] = actions[other]!;
-  const down = frameName('dead', 3);
-  return { ...actions, die1_idle: [down], die2_idle: [down] };
-}
-
-/** All frames of a soldier, who looks to the left; the battle mirrors the side that stands there. */
-export function soldierFrames(soldier: Soldier, size = 1): Record<string, Drawing> {
-  return Object.assign({}, ...Object.keys(MOVES).map((move) => soldierLoop(soldier, move, size)));
-}
-
-/** The frames of one action alone. */
-export function soldierLoop(soldier: Soldier, action: string, size = 1): Record<string, Drawing> {
-  const frames = MOVES[action]!.map((pose, index): [string, Drawing] => [
-    frameName(action, index),
-    {
-      width: FRAME.width * size,
-      height: FRAME.height * size,
-      paint(pen) {
-        pen.scale(size, size);
-        pen.translate(FRAME.width / 2, FRAME.ground);
-        pen.scale(-1, 1);
-        paintSoldier(pen, soldier, pose);
-      },
-    },
-  ]);
-  return Object.fromEntries(frames);
-}
-
-const FRAME = { width: 124, height: 92, ground: 76 };
-
 /** Paints a soldier who looks to the right, his feet at 0, 0. */
 export function paintSoldier(
   pen: CanvasRenderingContext2D,
   soldier: Soldier,
-  pose: Pose = still,
+  pose: Pose = {},
 ): void {
   const { up = 0, lean = 0, fallen = 0, opacity = 1 } = pose;
   const colours = LIVERIES[soldier.livery];

@@ -70,7 +70,7 @@ export const clash: Effect = {
   },
 };
 
-function paintArrow(pen: Pen, length: number): void {
+export function paintArrow(pen: Pen, length: number): void {
   pen.lineCap = 'round';
   pen.strokeStyle = '#2a1712';
   pen.lineWidth = 4;

@@ -3,41 +3,39 @@ import { folkFrames } from '../folk';
 import { findIcon, someIcon } from '../icon';
 import { GOLD_TEXT } from '../palette';
 import { ramp } from '../ramp';
-import { soldierLoop, soldierOf } from '../soldier';
+import { fighterLoop } from '../troops/fighter';
 import * as battle from './battle';
 import { type Effect, framesOf } from './Effect';
+import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
 import * as screen from './screen';
+import * as shots from './shots';
+import * as teamBattle from './teamBattle';
 
 type Frames = Record<string, Drawing>;
 /** What plays at the paths that a pattern matches; the maker gets the matched groups. */
 type Maker = Effect | ((...groups: string[]) => Effect | Frames);
 
-const PALE = ramp('f4f0e6 → c9c2b4 → 8d867a');
-
 const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   // Words of the battle
-  [/\/TX023$/i, screen.word('反击', ramp('fff2c4 → ffb45a → d4632a'), '#2c4a52')],
-  [/\/TX024$/i, screen.word('暴击', GOLD_TEXT)],
+  [/\/TX023$/i, screen.word('反击', ramp('fff2c4 → ffb45a → d4632a'), '', 44, { bare: true })],
+  [/\/TX024$/i, screen.word('暴击', GOLD_TEXT, '', 44, { bare: true })],
   [/\/TX026$/i, battle.morale],
-  [/\/tztx001$/i, screen.word('开战', GOLD_TEXT, '#8d2419', 84)],
-  [/\/tztx002$/i, screen.word('胜', GOLD_TEXT, '#8d2419', 110, { stays: true })],
-  [/\/tztx003$/i, screen.word('败', PALE, '#34363c', 110, { stays: true })],
+  [/\/tztx001$/i, teamBattle.callToArms],
+  [/\/tztx002$/i, teamBattle.victory],
+  [/\/tztx003$/i, teamBattle.defeat],
   [/tournament\/QT_001_[12]$/, screen.word('匹配成功', GOLD_TEXT, '#8d2419', 60)],
   [/tournament\/QT182_[34]$/, screen.word('对决', GOLD_TEXT, '#8d2419', 84)],
   [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 52)],
-  [/ZGJN_00(\d+)$/i, (id) => figures.won(LORD_SKILLS[Number(id) % LORD_SKILLS.length]!, 'gold')],
+  [/ZGJN_00(\d+)$/i, (id) => STRATEGIES[id!] ?? battle.rally],
 
   // People, animals and ships
   [/^effect\/ui\/(.*?)_?(up|down|left|right)$/, (who, way) => folkFrames(who!, wayOf(way))],
   [/^effect\/ui\/(smsr|nwg)$/, (who) => folkFrames(who!, 'up')],
-  [/tower_hero_walk$/, () => soldierLoop(soldierOf('lance_teal'), 'walk', 1.2)],
-  [/(tower_npc|enemy)_die$/, () => soldierLoop(soldierOf('spear_red'), 'dead', 1.3)],
-  [
-    /holybattle_enemy(\d*)$/,
-    (rank) => soldierLoop(soldierOf(GUARDS[Number(rank)] ?? ''), 'idle', 1.5),
-  ],
-  [/new_world\/horse$/, () => soldierLoop(soldierOf('lance_teal'), 'walk', 1)],
+  [/tower_hero_walk$/, () => fighterLoop('lance_teal', 'walk', 1.2)],
+  [/(tower_npc|enemy)_die$/, () => fighterLoop('spear_red', 'dead', 1.3)],
+  [/holybattle_enemy(\d*)$/, (rank) => fighterLoop(GUARDS[Number(rank)] ?? '', 'idle', 1.5)],
+  [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
   [/sea_trade\/ship$/, figures.ship],
   [/sea_trade\/water$/, figures.water],
   [/sea_trade\/going$/, figures.voyage],
@@ -76,13 +74,6 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(QT198|smoke|disappear)$/, screen.smoke],
 ];
 
-const LORD_SKILLS = [
-  'flying-flag',
-  'crossed-swords',
-  'dragon-shield',
-  'flame',
-  'big-wave',
-] as const;
 const GUARDS = ['', 'spear_black', 'sword_purple', 'lance_red', 'axe_black', 'crossbow_ochre'];
 
 const wayOf = (way?: string) => (way === 'up' || way === 'left' || way === 'right' ? way : 'down');
@@ -108,21 +99,29 @@ function hunted(name: string): Effect {
 }
 
 const byName = new Map<string, Effect>(
-  [battle, screen, figures].flatMap((effects) =>
+  [battle, screen, figures, shots].flatMap((effects) =>
     Object.entries(effects).filter(
       (entry): entry is [string, Effect] => typeof entry[1] !== 'function',
     ),
   ),
 );
 
+/** What flies from one army to the other, and what it does where it strikes. */
+const SHOTS: Readonly<Record<string, readonly [flight: Effect, hit: Effect]>> = {
+  ARROWS: [battle.arrows, shots.struck],
+  FIREARROW: [shots.fireArrows, battle.fire],
+  KNIVES: [shots.knives, battle.clash],
+  STONES: [shots.stones, shots.crumble],
+  TALISMAN: [shots.talismans, shots.seal],
+};
+
 /** Battle effects: by their name, such as "FIRE"; the three parts of a shot end in _1, _2 and _3. */
 function battleEffect(path: string): Effect | undefined {
-  const [, name, part] = /^effect\/battle\/effect\/(.+?)(_[123])?$/.exec(path) ?? [];
-  if (!name) return undefined;
-  if (part === '_1') return battle.gather;
-  const effect = byName.get(name.toLowerCase().replace(/_full$/, ''));
-  if (part === '_3' && (!effect || effect === battle.arrows)) return battle.clash;
-  return effect ?? (part === '_2' ? battle.arrows : battle.slash);
+  const [, name = '', part] = /^effect\/battle\/effect\/(.+?)(?:_([123]|FULL))?$/.exec(path) ?? [];
+  const [flight, hit] = SHOTS[name] ?? [];
+  if (part === 'FULL') return FIELDS[name];
+  if (part === '1') return shots.loosed;
+  return (part === '2' ? flight : hit) ?? byName.get(name.toLowerCase());
 }
 
 /** The frames that play at a path; what nobody has thought of shimmers. */

@@ -310,13 +310,13 @@ function paintClouds(pen: Pen, apart: number): void {
   });
 }
 
-/** A word of the brush that lands on a stroke of ink. */
+/** A word of the brush that lands on a stroke of ink, or on nothing. */
 export function word(
   text: string,
   colours: Ramp,
   ink = '#5a130d',
   size = 64,
-  { stays = false } = {},
+  { stays = false, bare = false } = {},
 ): Effect {
   const width = Math.max(180, text.length * size * 1.15 + 70);
   return {
@@ -326,11 +326,13 @@ export function word(
     paint(pen, t) {
       const land = easeOut(span(t, 0, 0.3));
       pen.globalAlpha = land * (stays ? 1 : 1 - span(t, 0.82, 1));
-      pen.save();
-      pen.scale(0.3 + 0.7 * land, 1);
-      dryStroke(pen, width - 12, size * 0.95, '#1a0b07');
-      dryStroke(pen, width - 30, size * 0.7, ink);
-      pen.restore();
+      if (!bare) {
+        pen.save();
+        pen.scale(0.3 + 0.7 * land, 1);
+        dryStroke(pen, width - 12, size * 0.95, '#1a0b07');
+        dryStroke(pen, width - 30, size * 0.7, ink);
+        pen.restore();
+      }
       pen.scale(1.7 - 0.7 * land, 1.7 - 0.7 * land);
       pen.font = `${size}px ${BRUSH_FONT}`;
       pen.textAlign = 'center';

@@ -95,6 +95,10 @@ export enum SoldierArmEnum {
   BOW = 3,
   CAVALRY = 4,
   CROSSBOW = 5,
+  /** Only enemies lead those from here on: elephants and tigers, ships, giants. */
+  BEAST = 6,
+  SHIP = 7,
+  GIANT = 8,
 }
 
 /** What made a blow special. */

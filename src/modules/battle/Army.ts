@@ -48,6 +48,9 @@ const CHARGE: Record<SoldierArmEnum, number> = {
   [SoldierArmEnum.BOW]: 0,
   [SoldierArmEnum.CAVALRY]: 110,
   [SoldierArmEnum.CROSSBOW]: 0,
+  [SoldierArmEnum.BEAST]: 100,
+  [SoldierArmEnum.SHIP]: 0,
+  [SoldierArmEnum.GIANT]: 70,
 };
 /** Seconds for which the name of a skill stands over the army. */
 const SKILL_NAME_TIME = 0.9;
@@ -196,7 +199,7 @@ export class Army extends UIItem {
   strike(continuation: (() => void) | null = null): void {
     this.play(ActionEnum.ATTACK, continuation);
     const arm = armOf(this._armyData.soldierId);
-    const steps = CHARGE[arm] * (this._side === BattleSideEnum.LEFT ? 1 : -1);
+    const steps = (CHARGE[arm] ?? 0) * (this._side === BattleSideEnum.LEFT ? 1 : -1);
     stopTweens(this.node);
     tween(this.node)
       .to(0.28 * playback.DELAY_SPEED, { x: steps }, ease.sineIn)

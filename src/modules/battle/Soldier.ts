@@ -2,10 +2,15 @@ import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleSideEnum } from '@/core/enum/BattleEnum';
+import { stopTweens, tween, WrapMode } from '@/engine';
 import { playback } from './playback';
 
 /** The clothes of the left side, where a soldier has them; the right side wears the usual ones. */
 const LEFT_LOOK = 'left';
+/** How many seconds a dead soldier is still seen. */
+const LIES = 0.35;
+const FADES = 0.3;
+const FADING = 'fading';
 
 /** One soldier on a battlefield; his node carries the `MultipleEffect` that shows him. */
 export class Soldier extends UIItem {
@@ -64,7 +69,7 @@ export class Soldier extends UIItem {
     }
   }
 
-  /** Falls to the ground, and is gone. */
+  /** Falls to the ground, lies there for a moment, and is gone. */
   fall(): void {
     if (!this.node.active || this._isFalling) {
       return;
@@ -74,18 +79,30 @@ export class Soldier extends UIItem {
       return;
     }
     this._isFalling = true;
-    this.play(ActionEnum.DEAD, () => {
-      this._isFalling = false;
-      this.node.active = false;
-    });
+    this.play(ActionEnum.DEAD, () => this._fade());
   }
 
   /** Stands in his rank, also when he has just fallen. */
   stand(): void {
     if (this._isFalling || !this.node.active) {
       this._isFalling = false;
+      stopTweens(this.node, FADING);
+      this.node.opacity = 255;
       this.node.active = true;
       this.play(ActionEnum.IDLE);
     }
+  }
+
+  private _fade(): void {
+    this._multipleEffect?.play(ActionEnum.DIE1_IDLE, WrapMode.Loop);
+    tween(this.node)
+      .tag(FADING)
+      .delay(LIES / playback.SOLDIER_SPEED)
+      .to(FADES / playback.SOLDIER_SPEED, { opacity: 0 })
+      .call(() => {
+        this._isFalling = false;
+        this.node.active = false;
+      })
+      .start();
   }
 }

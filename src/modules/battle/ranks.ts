@@ -3,7 +3,9 @@ import type { Point } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
 const ON_FOOT = { file: 31, rank: 24 };
-const MOUNTED = { file: 47, rank: 28 };
+/** Horses, beasts and giants need more room. */
+const WIDE = { file: 47, rank: 28 };
+const WIDE_ARMS = [SoldierArmEnum.CAVALRY, SoldierArmEnum.BEAST, SoldierArmEnum.GIANT];
 /** How much further back each nearer rank stands. */
 const SLANT = 9;
 
@@ -13,13 +15,14 @@ export function armOf(soldierId: number): SoldierArmEnum {
 
 /** Whether a soldier fights from afar. */
 export function isArcher(soldierId: number): boolean {
-  const arm = armOf(soldierId);
-  return arm === SoldierArmEnum.BOW || arm === SoldierArmEnum.CROSSBOW;
+  return [SoldierArmEnum.BOW, SoldierArmEnum.CROSSBOW, SoldierArmEnum.SHIP].includes(
+    armOf(soldierId),
+  );
 }
 
 /** Where a soldier (1 to 9) of an army stands: three ranks of three, the farthest first. */
 export function placeInRanks(number: number, soldierId: number, side: BattleSideEnum): Point {
-  const step = armOf(soldierId) === SoldierArmEnum.CAVALRY ? MOUNTED : ON_FOOT;
+  const step = WIDE_ARMS.includes(armOf(soldierId)) ? WIDE : ON_FOOT;
   const rank = Math.floor((number - 1) / 3) - 1;
   const file = ((number - 1) % 3) - 1;
   const back = side === BattleSideEnum.LEFT ? -1 : 1;
