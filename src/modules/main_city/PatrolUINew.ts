@@ -168,12 +168,18 @@ export class PatrolUINew extends UIView {
     this._bringOffender();
   }
 
+  /** A refusal counts no refresh: the player lacks the silver. */
   refreshAck({ quality, refresCount }: Answers['S_2_C_PATROL_REFRESH']): void {
-    if (this._info) {
-      this._info.quality = quality;
-      this._info.refreshCount = refresCount;
-      this._bringOffender();
+    if (!this._info) {
+      return;
     }
+    if (refresCount === this._info.refreshCount) {
+      warn('maincity.dialog.error2');
+      return;
+    }
+    this._info.quality = quality;
+    this._info.refreshCount = refresCount;
+    this._bringOffender();
   }
 
   /** The rewards are those of the offender who has been punished; the next one is shown after him. */

@@ -59,3 +59,13 @@ test.each([
   expect(requests()).toEqual([]);
   expect(toasts[0]).toBe(toast);
 });
+
+test('a refused refresh leaves the offender and names what is lacking', () => {
+  server.answer(Protocol.S_2_C_PATROL_INFO, { quality: 1, refreshCount: 3, atkCount: 0 });
+  const name = textOf('offender/personName');
+  tap(panel.find('refresh')!);
+  server.answer(Protocol.S_2_C_PATROL_REFRESH, { quality: 1, refresCount: 3 });
+  expect([toasts, textOf('offender/personName')]).toEqual([['银两不足'], name]);
+  server.answer(Protocol.S_2_C_PATROL_REFRESH, { quality: 2, refresCount: 4 });
+  expect(textOf('offender/personName')).not.toBe(name);
+});
