@@ -304,15 +304,7 @@ export function SpeechBubble({
 }: Omit<BandProps, 'width'> & { size?: Size }) {
   return (
     <Part part="ui/kit/speechBubble" size={size} {...place}>
-      <Text
-        name={label}
-        text={text}
-        size={18}
-        color={INK.paper}
-        width={size[0] - 36}
-        lineHeight={26}
-        y={7}
-      />
+      <Text name={label} text={text} color={INK.paper} width={size[0] - 36} lineHeight={26} y={7} />
     </Part>
   );
 }

@@ -79,7 +79,7 @@ export function Text({
 
 /** The name of a value, or an explanation beside the main text. */
 export function Note(props: TextProps) {
-  return <Text size={18} color={INK.sand} {...props} />;
+  return <Text color={INK.sand} {...props} />;
 }
 
 /** A number that counts: prices, amounts, powers. */

@@ -11,7 +11,7 @@ export function TextLink({
 }: Place & { text: string; click: PrefabHandler }) {
   return (
     <node color={INK.gold} {...place}>
-      <Label fontSize={18} lineHeight={40} text={text} />
+      <Label lineHeight={40} text={text} />
       <Button click={click} />
     </node>
   );

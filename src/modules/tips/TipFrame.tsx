@@ -51,7 +51,7 @@ export function TipRichName() {
 
 /** A plain line beside the picture. */
 export function TipNote({ name, text = '' }: { name: string; text?: string }) {
-  return <Note name={name} text={text} size={19} align="left" width={LINE_WIDTH} shrink />;
+  return <Note name={name} text={text} align="left" width={LINE_WIDTH} shrink />;
 }
 
 /** A text with markup below the picture. */
@@ -60,7 +60,6 @@ export function TipText({ name, active = true }: { name: string; active?: boolea
     <Rich
       name={name}
       active={active}
-      size={19}
       lineHeight={LINE_HEIGHT}
       width={TEXT_WIDTH}
       align="left"
@@ -87,7 +86,6 @@ export function TipColumns({ name, texts }: { name: string; texts: readonly stri
       {texts.map((text, index) => (
         <Rich
           name={text}
-          size={19}
           align="left"
           x={(index % 2) * (TEXT_WIDTH / 2) - TEXT_WIDTH / 2}
           y={((rows - 1) / 2 - Math.floor(index / 2)) * LINE_HEIGHT}

@@ -67,7 +67,7 @@ const Book = ({ side }: { side: Side }) => (
           <Sprite />
         </node>
       ))}
-      <Rich name="skill" size={18} width={296} align="left" x={-148} y={-30} />
+      <Rich name="skill" width={296} align="left" x={-148} y={-30} />
     </Plate>
   </node>
 );

@@ -30,7 +30,7 @@ export default (
       <Text name="percentLb" text="0%" size={22} y={32} outline={4} />
     </node>
     <Part part="ui/kit/toastBand" name="a1344" size={[900, 40]} y={-310}>
-      <Text name="hintLb" size={19} outline={4} />
+      <Text name="hintLb" outline={4} />
     </Part>
   </node>
 );

@@ -51,7 +51,7 @@ export default (
       <node name="content" size={[350, 64]} x={22}>
         <Mask />
         {[0, 1, 2].map((line) => (
-          <Rich name={`message_${line}`} size={18} align="left" x={-172} y={21 - 21 * line} />
+          <Rich name={`message_${line}`} align="left" x={-172} y={21 - 21 * line} />
         ))}
       </node>
     </Well>

@@ -18,7 +18,7 @@ export default (
       <TipNote name="horse_level" />
     </TipHead>
     <node name="blood" size={[302, 24]}>
-      <Note text="#6102#" size={19} align="left" x={-151} />
+      <Note text="#6102#" align="left" x={-151} />
       <Stars name="stars" count={10} value={0} size={20} x={44} />
     </node>
     <TipHeading text="#6021#" />
