@@ -1,6 +1,6 @@
-import type { KitPath } from '@/theme/kit';
 import { Component, Label, Node, ref } from '@/engine';
 import { KitSprite } from '@/theme';
+import type { KitPath } from '@/theme/kit';
 
 const SELECTED_COLOR = 0xffffcc;
 const NORMAL_COLOR = 0x78a3a1;

@@ -49,9 +49,13 @@ export interface Screens {
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: ToCome<
     [skill: { skill_id: number; skill_lvl?: number }, generalId: number]
   >;
-  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: ToCome<[general: import('@/static_data/GeneralData').GeneralData]>;
+  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: ToCome<
+    [general: import('@/static_data/GeneralData').GeneralData]
+  >;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
-  [ViewModule.GENERAL_SWORN_VIEW]: ToCome<[general: import('@/static_data/GeneralData').GeneralData]>;
+  [ViewModule.GENERAL_SWORN_VIEW]: ToCome<
+    [general: import('@/static_data/GeneralData').GeneralData]
+  >;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
