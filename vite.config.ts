@@ -2,20 +2,21 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { assetFiles } from './src/engine/assets/vitePlugin.ts';
 import { TestWorker } from './test/TestWorker.ts';
+import { leanFonts } from './tools/leanFonts.ts';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
   base: './',
   envPrefix: ['VITE_', 'VEXA_'],
-  plugins: [assetFiles()],
+  plugins: [assetFiles(), leanFonts()],
   resolve: { alias: { '@/': folder('./src/'), '@assets/': folder('./assets/') } },
   oxc: { jsx: { runtime: 'automatic', importSource: '@/engine' } },
   build: {
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     // The event bus, message tags and the asset cache compare classes and methods by name.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: { output: { keepNames: true }, checks: { pluginTimings: false } },
   },
   test: {
     include: ['{src,art,assets,practice,tools,test}/**/*.test.{ts,tsx}'],

@@ -8,8 +8,8 @@ import { game } from './dev/game';
 import './modules/role_attr/gameOptions';
 import { loadTheme } from './theme/loadTheme';
 
-addFont('Noto Serif SC', textFont);
-addFont('Ma Shan Zheng', brushFont);
+// The brush is large, and titles can do without it for a moment.
+addFont('Noto Serif SC', textFont).finally(() => addFont('Ma Shan Zheng', brushFont));
 
 Object.assign(globalThis, { game });
 

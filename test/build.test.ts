@@ -1,8 +1,15 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { build } from 'vite';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { signsOf } from './fontSigns';
 
 const FOLDER = 'dist/assets';
+
+beforeAll(async () => {
+  if (!existsSync(FOLDER)) {
+    await build({ logLevel: 'warn' });
+  }
+}, 300_000);
 
 interface Exported {
   readonly name: string;
@@ -19,13 +26,19 @@ async function importPartWith(code: string): Promise<Exported[]> {
 }
 
 test('classes and methods keep their names, by which listeners and assets are told apart', async () => {
-  if (!existsSync(FOLDER)) {
-    await build({ logLevel: 'warn' });
-  }
   const exported = await importPartWith('getEventListenersIndex');
   expect(exported.map(({ name }) => name)).toEqual(
     expect.arrayContaining(['EventCenter', 'Connection', 'getText']),
   );
   const eventCenter = exported.find(({ name }) => name === 'EventCenter');
   expect(eventCenter?.prototype?.hasEventListener.name).toBe('hasEventListener');
-}, 300_000);
+});
+
+test('both fonts are light, and can write the names of the countries', () => {
+  const fonts = readdirSync(FOLDER).filter((name) => name.endsWith('.woff2'));
+  const bytes = fonts.reduce((sum, name) => sum + statSync(`${FOLDER}/${name}`).size, 0);
+  expect([fonts.length, bytes < 2_000_000]).toEqual([2, true]);
+  for (const signs of fonts.map((name) => signsOf(`${FOLDER}/${name}`))) {
+    expect([...'魏蜀吴'].filter((sign) => !signs.has(sign.charCodeAt(0)))).toEqual([]);
+  }
+});
