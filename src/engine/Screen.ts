@@ -3,6 +3,7 @@ import { clock } from './clock';
 import { FrameLimit } from './FrameLimit';
 import { Input } from './Input';
 import { Node } from './Node';
+import { PageStage } from './PageStage';
 import type { Point, Size } from './Point';
 
 /** More pixels than this for one design pixel cost memory and are not seen. */
@@ -74,10 +75,11 @@ class Screen {
     this.canvas = this._renderer.canvas as HTMLCanvasElement;
     this.canvas.style.cssText =
       'position:absolute;inset:0;width:100%;height:100%;touch-action:none';
-    parent.appendChild(this.canvas);
-    this._listen(this.canvas);
-    new ResizeObserver(() => this._measure(parent)).observe(parent);
-    this._measure(parent);
+    const stage = new PageStage(parent);
+    stage.element.appendChild(this.canvas);
+    this._listen(this.canvas, stage);
+    new ResizeObserver(() => this._measure(stage)).observe(parent);
+    this._measure(stage);
     this._runFrames();
   }
 
@@ -122,23 +124,24 @@ class Screen {
     }
   }
 
-  /** From the page, whose y runs down, to the game's space. */
+  /** From its part of the page, where y runs down, to the game's space. */
   fromPage(x: number, y: number): Point {
     const { width, height } = this.visibleSize;
     const frame = this._frameSize;
     return { x: (x / frame.width) * width, y: height - (y / frame.height) * height };
   }
 
-  /** From the game's space to the page, for elements that lie over the canvas. */
+  /** From the game's space to its part of the page, for elements that lie over the canvas. */
   toPage(point: Point): Point {
     const { width, height } = this.visibleSize;
     const frame = this._frameSize;
     return { x: (point.x / width) * frame.width, y: ((height - point.y) / height) * frame.height };
   }
 
-  private _measure(parent: HTMLElement): void {
-    if (parent.clientWidth > 0 && parent.clientHeight > 0) {
-      this.setFrameSize(parent.clientWidth, parent.clientHeight);
+  private _measure(stage: PageStage): void {
+    const size = stage.fit();
+    if (size) {
+      this.setFrameSize(size.width, size.height);
     }
   }
 
@@ -169,8 +172,11 @@ class Screen {
     requestAnimationFrame(frame);
   }
 
-  private _listen(canvas: HTMLCanvasElement): void {
-    const at = (event: MouseEvent) => this.fromPage(event.offsetX, event.offsetY);
+  private _listen(canvas: HTMLCanvasElement, stage: PageStage): void {
+    const at = (event: MouseEvent) => {
+      const { x, y } = stage.placeOf(event);
+      return this.fromPage(x, y);
+    };
     const isMouse = (event: PointerEvent) => event.pointerType === 'mouse';
     canvas.addEventListener('pointerdown', (event) => {
       canvas.setPointerCapture(event.pointerId);

@@ -1,0 +1,60 @@
+import { existsSync } from 'node:fs';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Practice, startPractice } from '../practice/startPractice';
+import { findChromium } from './chromium';
+
+const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
+type ScreenName = keyof typeof game.ViewModule;
+const UPRIGHT = { width: 390, height: 844 };
+
+let practice: Practice;
+let browser: Browser;
+
+beforeAll(async () => {
+  if (hasBrowser) {
+    practice = await startPractice();
+    browser = await chromium.launch({ executablePath: findChromium() });
+  }
+});
+afterAll(async () => {
+  await browser?.close();
+  await practice?.close();
+});
+
+/** Waits for a screen and touches one of its nodes where it is seen: the game is turned by a quarter. */
+async function touch(page: Page, view: ScreenName, path: string) {
+  await page.waitForFunction(
+    (name) => {
+      const { game } = globalThis;
+      return game?.UIManager.instance.getView(game.ViewModule[name])?.isRunning;
+    },
+    view,
+    { timeout: 120_000 },
+  );
+  const place = await page.evaluate(([name, way]) => game.placeOf(name, way), [view, path]);
+  const seen = { x: UPRIGHT.width - place.y, y: place.x };
+  await page.touchscreen.tap(seen.x, seen.y);
+  return seen;
+}
+
+test.runIf(hasBrowser)(
+  'on a phone held upright the game lies across, and touches and fields follow it',
+  { timeout: 300_000 },
+  async () => {
+    const page = await browser.newPage({ viewport: UPRIGHT, hasTouch: true, isMobile: true });
+    await page.goto(practice.address);
+    await touch(page, 'NOTICE_UI', 'btnClose');
+    await touch(page, 'LOGIN_FIRST_VIEW', 'btnAccount');
+    const { x, y } = await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount');
+    await page.keyboard.type('liubei');
+    const field = await page.evaluate(() => {
+      const element = document.activeElement as HTMLInputElement;
+      const { left, right, top, bottom } = element.getBoundingClientRect();
+      return { text: element.value, left, right, top, bottom };
+    });
+    expect(field.text).toBe('liubei');
+    expect(field.left < x && x < field.right && field.top < y && y < field.bottom).toBe(true);
+    expect(field.bottom - field.top).toBeGreaterThan(field.right - field.left);
+  },
+);
