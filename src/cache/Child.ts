@@ -1,4 +1,6 @@
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { Model } from './Model';
 
 /** The children and their school. */
@@ -15,5 +17,13 @@ export class Child extends Model {
   /** The child who has become that general. */
   getChildDataByGeneralId(generalId: number) {
     return this.childDataArr.find((child) => child.generalId === generalId);
+  }
+
+  /** What a confidant of that dear level adds to the general before her. */
+  getFormationValueStr(dearLv: number, addRate: number): string {
+    if (dearLv > StaticData.instance.womanLevelJson.getWomanMaxLv()) {
+      return getText('wifeandson.arrive100');
+    }
+    return `+${Number((dearLv * addRate).toFixed(2))}%`;
   }
 }

@@ -6,6 +6,7 @@ import { feature } from '../feature';
 import { placesOf } from '../places';
 
 const NOBODY = 0;
+type Wish = [place: number, confidant: number];
 
 /**
  * The confidants behind the generals of each formation, place by place, and the pairs that the player has bound:
@@ -25,18 +26,17 @@ export default feature((player, { on, send, pay }) => {
     });
 
   /** Takes over the wishes for open places: each confidant once, and only the player's own. */
-  const place = (
-    formation_id: number,
-    wishes: Iterable<[place: number, id: number]>,
-    is_auto = 0,
-  ) => {
-    const open = placesOf(formation_id, formations.get(formation_id)?.level ?? 0);
+  const settle = (formationId: number, wishes: Iterable<Wish>) => {
+    const open = placesOf(formationId, formations.get(formationId)?.level ?? 0);
     const placed = new Map<number, number>();
     for (const [at, id] of wishes) {
       const isFree = open.includes(at) && ![...placed.values()].includes(id);
       if (isFree && confidants.has(id)) placed.set(at, id);
     }
-    placements.set(formation_id, placed);
+    placements.set(formationId, placed);
+  };
+  const place = (formation_id: number, wishes: Iterable<Wish>, is_auto = 0) => {
+    settle(formation_id, wishes);
     send(Protocol.S_2_C_BOSOM_FRIEND_BATTLE, {
       is_auto,
       formation_id,
@@ -44,29 +44,36 @@ export default feature((player, { on, send, pay }) => {
     });
   };
 
-  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () =>
+  /** The bound pairs together, and behind the others who is left. */
+  const arrange = (formationId: number): Wish[] => {
+    const members = formations.get(formationId)?.generals ?? new Map<number, number>();
+    const bound = bonds.map(({ bosomFriendId }) => bosomFriendId);
+    const others = [...confidants].filter((id) => !bound.includes(id));
+    return placesOf(formationId).map((at) => {
+      const bond = bonds.find(({ generalId }) => generalId && generalId === members.get(at));
+      return [at, bond?.bosomFriendId || (others.shift() ?? NOBODY)];
+    });
+  };
+
+  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () => {
+    if (player.isVeteran && placements.size === 0) {
+      for (const id of formations.keys()) settle(id, arrange(id));
+    }
     send(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
       battle_info: [...formations].map(([formation_id, { level }]) => {
         return { formation_id, open_loc_info: 0, lvl: level, battle: battleOf(formation_id) };
       }),
-    }),
-  );
+    });
+  });
   on(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, ({ formation_id, battle }) =>
     place(
       formation_id,
       battle.map(({ pos, id }) => [pos, id]),
     ),
   );
-  on(Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, ({ formation_id }) => {
-    const members = formations.get(formation_id)?.generals ?? new Map<number, number>();
-    const bound = bonds.map(({ bosomFriendId }) => bosomFriendId);
-    const others = [...confidants].filter((id) => !bound.includes(id));
-    const wishes = placesOf(formation_id).map((at): [number, number] => {
-      const bond = bonds.find(({ generalId }) => generalId && generalId === members.get(at));
-      return [at, bond?.bosomFriendId || (others.shift() ?? NOBODY)];
-    });
-    place(formation_id, wishes, 1);
-  });
+  on(Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, ({ formation_id }) =>
+    place(formation_id, arrange(formation_id), 1),
+  );
 
   const tellBonds = () => send(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind: bonds });
   on(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO, tellBonds);

@@ -1,16 +1,10 @@
+import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import type { Formation } from '../Player';
 import { formationIds, placesOf } from '../places';
 
-/** How a change of a formation went. */
-enum Change {
-  PUT,
-  NOT_PUT,
-  TAKEN,
-  NOT_TAKEN,
-}
 /** The place of a general who has left. */
 const NOWHERE = -1;
 
@@ -51,7 +45,7 @@ export default feature((player, { on, send }) => {
   /** `effect` tells what happened to a second general. */
   const answer = (
     request: { formation_id: number; genaral_battle_id: number },
-    change_res: Change,
+    change_res: FORMATE_RES,
     formation_pos: number,
     effect = { effect_genaral_id: 0, effect_formation_pos: 0 },
   ) =>
@@ -68,7 +62,7 @@ export default feature((player, { on, send }) => {
     const formation = formations.get(formation_id);
     const isOpen = formation && placesOf(formation_id, formation.level).includes(place);
     if (!isOpen || !isOwn(general)) {
-      answer(request, Change.NOT_PUT, place);
+      answer(request, FORMATE_RES.UP_FAIL, place);
       return;
     }
     // Whoever stands there takes the place that becomes free, if there is one.
@@ -77,7 +71,10 @@ export default feature((player, { on, send }) => {
     formation.generals.delete(old);
     if (other && old) formation.generals.set(old, other);
     formation.generals.set(place, general);
-    answer(request, Change.PUT, place, { effect_genaral_id: other, effect_formation_pos: old });
+    answer(request, FORMATE_RES.UP_SUCC, place, {
+      effect_genaral_id: other,
+      effect_formation_pos: old,
+    });
   });
 
   on(Protocol.C_2_S_FORMATION_REMOVEGENARAL, (request) => {
@@ -85,12 +82,12 @@ export default feature((player, { on, send }) => {
     const formation = formations.get(formation_id);
     const place = formation ? placeOf(formation, general) : 0;
     if (!formation || !place || (heir && (!isOwn(heir) || placeOf(formation, heir)))) {
-      answer(request, Change.NOT_TAKEN, place);
+      answer(request, FORMATE_RES.DOWN_FAIL, place);
       return;
     }
     formation.generals.delete(place);
     if (heir) formation.generals.set(place, heir);
-    answer(request, Change.TAKEN, NOWHERE, {
+    answer(request, FORMATE_RES.DOWN_SUCC, NOWHERE, {
       effect_genaral_id: heir,
       effect_formation_pos: place,
     });
