@@ -94,12 +94,12 @@ export enum ViewModule {
   SUPREMACY_READY_VIEW = 'prefabs/modules/role_attr/supremacy_ready_view',
   SUPREMACY_RULE_VIEW = 'prefabs/modules/role_attr/supremacy_rule_view',
 
-  BATTLE_GROUP_VIEW = 'prefabs/modules/battle/battle_group_ui',
+  BATTLE_GROUP_VIEW = 'prefabs/modules/battle_group/battle_group_ui',
   BATTLE_RESULT_VIEW = 'prefabs/modules/battle/battle_result_view',
   BATTLE_VIEW = 'prefabs/modules/battle/battle_view',
   GENERAL_BEAUTY_AUTO_SET_VIEW = 'prefabs/modules/battle/GeneralBeautyAutoSetPopUI',
   GENERAL_BEAUTY_FORMATION_VIEW = 'prefabs/modules/battle/general_beauty_formation_view',
-  GENERAL_INFO_POP_VIEW = 'prefabs/modules/battle/general_info_pop_view',
+  GENERAL_INFO_POP_VIEW = 'prefabs/modules/pre_fight/general_info_pop_view',
 
   COLLECTED_GENERAL_EFFECT_VIEW = 'prefabs/modules/general/collected_general_effect_ui',
   COLLECTED_GENERAL_VIEW = 'prefabs/modules/general/collected_general_view',

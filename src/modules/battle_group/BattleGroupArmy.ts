@@ -1,0 +1,142 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { ActionEnum } from '@/core/enum/ActionEnum';
+import { BattleGroupTroopTypeEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
+import { loadFor } from '@/core/manager/loadFor';
+import { ease, JsonAsset, type Point, ref, SpriteAtlas, stopTweens, tween } from '@/engine';
+import { Army } from '@/modules/battle/Army';
+import { playEffect } from '@/modules/battle/effects';
+import { HurtTxt } from '@/modules/battle/HurtTxt';
+import { playback } from '@/modules/battle/playback';
+import { isArcher, placeInRanks } from '@/modules/battle/ranks';
+import { Soldier } from '@/modules/battle/Soldier';
+import { StaticData } from '@/static_data/StaticData';
+import type { BattleUnit } from '@/utils/BattleReport';
+import { onField } from './onField';
+
+/** How far a unit runs towards the enemy for a blow, and the seconds there and back. */
+const LUNGE = 22;
+const THERE = 0.12;
+const BACK = 0.25;
+/** How high on a unit it shows that it was hit. */
+const HIT = 20;
+
+/** One unit of a troop: nine soldiers who stand for all of it, and fall as it shrinks. */
+export class BattleGroupArmy extends UIItem {
+  // Set before the figure enters the scene.
+  battleUnit: BattleUnit | null = null;
+  troopType = BattleGroupTroopTypeEnum.ATTACK;
+
+  private _hurtAdd = ref(HurtTxt, 'hurt_add');
+  private _hurtReduce = ref(HurtTxt, 'hurt_reduce');
+
+  private _place: Point = { x: 0, y: 0 };
+  /** Those who fall last come first. */
+  private _figures: Soldier[] = [];
+  private _soldiers = 0;
+  /** What they do until they are told something else. */
+  private _lasting = ActionEnum.IDLE;
+
+  override start(): void {
+    if (!this.battleUnit) {
+      return;
+    }
+    this._place = this.node.position;
+    const { soldierId, curSoldierNum } = this.battleUnit;
+    const isAttacker = this.troopType === BattleGroupTroopTypeEnum.ATTACK;
+    const side = isAttacker ? BattleSideEnum.LEFT : BattleSideEnum.RIGHT;
+    this._figures = Army.SOLDIER_DIE_POS_LEFT.flatMap((number) => {
+      const figure = this.node.find(`soldier_${number}`)?.getComponent(Soldier);
+      if (!figure) {
+        return [];
+      }
+      figure.node.position = placeInRanks(number, soldierId, side);
+      figure.setSide(side);
+      return figure;
+    });
+    this._soldiers = curSoldierNum;
+    for (const figure of this._figures.slice(this._standing)) {
+      figure.node.active = false;
+    }
+    this._dress(StaticData.instance.soldier.getSoldierFileNameById(soldierId));
+  }
+
+  get soldiers(): number {
+    return this._soldiers;
+  }
+
+  isDead(): boolean {
+    return this._soldiers <= 0;
+  }
+
+  playAction(action: ActionEnum): void {
+    if (action === ActionEnum.IDLE || action === ActionEnum.WALK) {
+      this._lasting = action;
+    }
+    for (const figure of this._figures.slice(0, this._standing)) {
+      figure.play(action);
+    }
+    if (action === ActionEnum.ATTACK && !isArcher(this.battleUnit?.soldierId ?? 0)) {
+      this._lunge();
+    }
+  }
+
+  /** Takes soldiers away or, below 0, gives some back. */
+  hurt(loss: number): void {
+    this._setSoldiers(Math.max(0, this._soldiers - loss));
+    const number = loss < 0 ? this._hurtAdd : this._hurtReduce;
+    number.hurt = loss;
+    number.node.active = true;
+    if (playback.IS_EFFECT) {
+      playEffect(this.node, loss < 0 ? 'HEAL' : 'CLASH', { y: HIT });
+    }
+  }
+
+  /** Brings a beaten unit back with so many soldiers. */
+  relive(soldiers: number): void {
+    this._setSoldiers(soldiers);
+  }
+
+  private _lunge(): void {
+    const { x, y } = this._place;
+    const ahead = onField(this.troopType === BattleGroupTroopTypeEnum.ATTACK ? LUNGE : -LUNGE, 0);
+    stopTweens(this.node);
+    tween(this.node)
+      .to(THERE, { x: x + ahead.x, y: y + ahead.y }, ease.sineIn)
+      .to(BACK, { x, y }, ease.sineOut)
+      .start();
+  }
+
+  private _setSoldiers(soldiers: number): void {
+    this._soldiers = soldiers;
+    this._figures.forEach((figure, index) => {
+      if (index < this._standing) {
+        figure.stand();
+      } else {
+        figure.fall();
+      }
+    });
+  }
+
+  /** Each figure stands for a share of the full strength, and one that stands for only a few still stands. */
+  private get _standing(): number {
+    const share = (this.battleUnit?.maxSoldierNum ?? 0) / Army.SOLDIER_NUM;
+    return share > 0 ? Math.ceil(this._soldiers / share) : 0;
+  }
+
+  /** Soldiers whose pictures come late join in what the others do. */
+  private _dress(file: string): void {
+    if (!file) {
+      return;
+    }
+    const path = VexaPath.BATTLE_ARMY + file;
+    loadFor(this, path, JsonAsset, () =>
+      loadFor(this, path, SpriteAtlas, () => {
+        for (const figure of this._figures) {
+          figure.setFilePath(path);
+        }
+        this.playAction(this._lasting);
+      }),
+    );
+  }
+}

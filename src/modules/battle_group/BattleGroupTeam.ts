@@ -1,0 +1,262 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { UIItem } from '@/core/common/UIItem';
+import { BattleGroupTroopTypeEnum, BattleResultEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, Node, type PrefabElement, ref, stopTweens, tween } from '@/engine';
+import { type BattleAction, BattleActionType, type BattleSide } from '@/utils/BattleReport';
+import type BattleReportGroup from '@/utils/BattleReportGroup';
+import type { BattleReportInfo } from '@/utils/BattleReportGroup';
+import { BattleGroupTroop } from './BattleGroupTroop';
+import { nameAlone } from './nameAlone';
+
+const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
+const { LEFT, RIGHT } = BattleSideEnum;
+
+/** From a troop's place to where it comes from. */
+const AWAY = { [ATTACK]: { x: -140, y: -90 }, [DEFENSE]: { x: 140, y: 90 } };
+/** Seconds until a new troop marches off, and for which it marches. */
+const PAUSE = 0.3;
+const MARCH = 4;
+/** Seconds for which a blow is seen, and what it has cost. */
+const BLOW = 0.2;
+const LOSS = 0.3;
+/** Seconds for which the last of a beaten troop are still seen. */
+const LIES = 0.5;
+
+/** A member of a team, by his place there. */
+export interface Member {
+  type: BattleGroupTroopTypeEnum;
+  index: number;
+}
+
+/** Plays the battles of one lane in turn: the loser leaves the field, the winner stays for the next opponent. */
+export class BattleGroupTeam extends UIItem {
+  _troopPrefab!: PrefabElement;
+
+  reportGroup: BattleReportGroup | null = null;
+  reportInfoAry: readonly BattleReportInfo[] = [];
+  /** Called when a member's troop takes the field, and when it leaves unbeaten. */
+  moveInCallBack: ((member: Member) => void) | null = null;
+  moveOutCallBack: ((member: Member) => void) | null = null;
+
+  private _atk = ref(Node, 'atk');
+  private _def = ref(Node, 'def');
+
+  private _curReportIndex = 0;
+  private _curReportInfo: BattleReportInfo | null = null;
+  /** What happens in the present battle, from its first round to its last. */
+  private _steps: readonly BattleAction[] = [];
+  private _curStepIndex = 0;
+  /** The present report tells of the member on the left as its defender. */
+  private _isReverse = false;
+  /** Those who stand on the lane. */
+  private readonly _troops = new Map<BattleGroupTroopTypeEnum, BattleGroupTroop>();
+
+  /** Begins with the first battle of the list, on an empty lane. */
+  play(): void {
+    this.unscheduleAll();
+    for (const troop of this.node.getComponentsInChildren(BattleGroupTroop)) {
+      troop.node.destroy();
+    }
+    this._troops.clear();
+    this._curReportIndex = 0;
+    this._playReport();
+  }
+
+  /** Halts the lane; everybody stays where he is. */
+  stop(): void {
+    this.unscheduleAll();
+    for (const troop of this._troops.values()) {
+      stopTweens(troop.node);
+      troop.idle();
+    }
+  }
+
+  // From battle to battle
+
+  private _playReport(): void {
+    const info = this.reportInfoAry[this._curReportIndex++];
+    if (!info) {
+      this._leaveField();
+      return;
+    }
+    if (!info.report) {
+      this._playReport();
+      return;
+    }
+    const newcomers = [ATTACK, DEFENSE].filter((type) => !this._troops.has(type));
+    for (const type of newcomers) {
+      this._createTroop(type);
+    }
+    const { atker, defenser, rounds } = info.report;
+    this._curReportInfo = info;
+    this._steps = rounds.flatMap(({ objects }) => objects.flat());
+    this._curStepIndex = 0;
+    this._isReverse = this._isToldReversed(info, atker);
+    this._introduce(LEFT, atker);
+    this._introduce(RIGHT, defenser);
+    newcomers.forEach((type, index) => {
+      // Both march side by side: the first one's arrival is enough.
+      this._moveIn(type, () => index === 0 && this._playStep());
+    });
+  }
+
+  /** The lane has been played as soon as its last troops turn to go. */
+  private _leaveField(): void {
+    for (const type of this._troops.keys()) {
+      this._moveOut(type, () => this._removeTroop(type));
+    }
+    EventCenter.instance.emit(EventEnum.BATTLE_GROUP_INDEX);
+  }
+
+  /** Without a known result the lane halts. */
+  private _playOutcome(): void {
+    const report = this._curReportInfo?.report;
+    if (report?.result === BattleResultEnum.WIN) {
+      this._removeTroop(this._typeOf(RIGHT));
+      this._troopOf(LEFT)?.cheer();
+      this._playReport();
+    } else if (report?.result === BattleResultEnum.FAIL) {
+      this._removeTroop(this._typeOf(LEFT));
+      this._troopOf(RIGHT)?.cheer();
+      this._playReport();
+    } else if (report?.result === BattleResultEnum.EVEN) {
+      if (report.atker.isDead() && report.defenser.isDead()) {
+        this._evenCallBack();
+      } else {
+        this._moveOut(ATTACK, () => this._evenCallBack());
+        this._moveOut(DEFENSE);
+      }
+    }
+  }
+
+  private _evenCallBack(): void {
+    this._removeTroop(ATTACK);
+    this._removeTroop(DEFENSE);
+    this._playReport();
+  }
+
+  // A battle
+
+  /** Goes on at once past all that is not seen. */
+  private _playStep(): void {
+    let seconds = 0;
+    while (seconds === 0) {
+      const step = this._steps[this._curStepIndex++];
+      if (!step) {
+        this._playOutcome();
+        return;
+      }
+      seconds = this._playAnim(step);
+    }
+    this.scheduleOnce(() => this._playStep(), seconds);
+  }
+
+  /** Gives the seconds for which the step is seen. */
+  private _playAnim(step: BattleAction): number {
+    const troop = this._troopOf(step.side);
+    switch (step.action) {
+      case BattleActionType.ACTION_TYPE_ATK:
+        troop?.attack(step.targets[0].pos);
+        return BLOW;
+      case BattleActionType.ACTION_TYPE_HURT:
+        for (const { pos, hurt } of step.targets) {
+          troop?.hurt(pos, hurt);
+        }
+        return LOSS;
+      case BattleActionType.ACTION_TYPE_RELIVE:
+        troop?.relive(step.targets[0].pos, step.targets[0].soldiers);
+        return 0;
+      default:
+        return 0;
+    }
+  }
+
+  // Troops
+
+  private _createTroop(type: BattleGroupTroopTypeEnum): void {
+    const node = instantiate(this._troopPrefab);
+    const troop = node.getComponent(BattleGroupTroop);
+    if (troop) {
+      const spot = this._spotOf(type);
+      node.setPosition(spot.x + AWAY[type].x, spot.y + AWAY[type].y);
+      troop.troopType = type;
+      this._troops.set(type, troop);
+      this.node.addChild(node);
+    }
+  }
+
+  private _introduce(side: BattleSideEnum, { name, battleUnits }: BattleSide): void {
+    const troop = this._troopOf(side);
+    if (troop) {
+      troop.troopName = nameAlone(name);
+      troop.battleUnitMap = battleUnits;
+    }
+  }
+
+  private _moveIn(type: BattleGroupTroopTypeEnum, arrived: () => void): void {
+    const troop = this._troops.get(type);
+    this.moveInCallBack?.(this._memberOn(type));
+    if (troop) {
+      const { x, y } = this._spotOf(type);
+      tween(troop.node)
+        .delay(PAUSE)
+        .call(() => troop.walk())
+        .to(MARCH, { x, y })
+        .call(() => troop.idle())
+        .call(arrived)
+        .start();
+    }
+  }
+
+  private _moveOut(type: BattleGroupTroopTypeEnum, gone: () => void = () => {}): void {
+    const troop = this._troops.get(type);
+    this.moveOutCallBack?.(this._memberOn(type));
+    if (troop) {
+      const { x, y } = this._spotOf(type);
+      troop.goBack();
+      tween(troop.node)
+        .to(MARCH, { x: x + AWAY[type].x, y: y + AWAY[type].y })
+        .call(gone)
+        .start();
+    }
+  }
+
+  /** The lane is free at once, but whoever falls last is still seen falling. */
+  private _removeTroop(type: BattleGroupTroopTypeEnum): void {
+    const node = this._troops.get(type)?.node;
+    this._troops.delete(type);
+    if (node) {
+      tween(node)
+        .to(LIES, { opacity: 0 })
+        .call(() => node.destroy())
+        .start();
+    }
+  }
+
+  // Who is who
+
+  private _spotOf(type: BattleGroupTroopTypeEnum): Node {
+    return type === ATTACK ? this._atk : this._def;
+  }
+
+  private _memberOn(type: BattleGroupTroopTypeEnum): Member {
+    const { attackIdx = 0, defenseIdx = 0 } = this._curReportInfo ?? {};
+    return { type, index: type === ATTACK ? attackIdx : defenseIdx };
+  }
+
+  /** Where the present report's side stands on the lane. */
+  private _typeOf(side: number): BattleGroupTroopTypeEnum {
+    return (side === LEFT) === this._isReverse ? DEFENSE : ATTACK;
+  }
+
+  private _troopOf(side: number): BattleGroupTroop | undefined {
+    return this._troops.get(this._typeOf(side));
+  }
+
+  /** The attacking team's member stands on the left, whoever of the two has begun their battle. */
+  private _isToldReversed({ attackIdx }: BattleReportInfo, atker: BattleSide): boolean {
+    const member = this.reportGroup?.atkTeam.teamInfoAry[attackIdx];
+    return member !== undefined && member.playerName !== nameAlone(atker.name);
+  }
+}

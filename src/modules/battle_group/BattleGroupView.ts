@@ -1,0 +1,216 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { View } from '@/core/common/View';
+import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  ease,
+  instantiate,
+  JsonAsset,
+  Label,
+  Node,
+  type PrefabElement,
+  ref,
+  refs,
+  SpriteAtlas,
+  tween,
+  WrapMode,
+} from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import type BattleReportGroup from '@/utils/BattleReportGroup';
+import type { BattleTeamGroup } from '@/utils/BattleReportGroup';
+import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
+import { BattleGroupResult } from './BattleGroupResult';
+import { BattleGroupTeam, type Member } from './BattleGroupTeam';
+import { describeRewards } from './describeRewards';
+import { type LanePlan, planLanes } from './planLanes';
+
+const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
+
+/** What opens and closes a battle. */
+const OPENING = { name: 'tztx001', speed: 0.6 };
+const VICTORY = { name: 'tztx002', speed: 0.4 };
+const DEFEAT = { name: 'tztx003', speed: 0.4 };
+/** Seconds in which the sign of the outcome lands on the field. */
+const LANDING = 0.25;
+
+/** Spots of a side where its members wait; the others stand in further rows behind them. */
+const SPOTS = 4;
+const ROW = { [ATTACK]: { x: -70, y: -45 }, [DEFENSE]: { x: 70, y: 45 } };
+
+/** A battle of two teams: their members fight on up to three lanes side by side, the others wait. */
+export class BattleGroupView extends View {
+  _armyPrefab!: PrefabElement;
+  _lanes = refs(BattleGroupTeam);
+
+  private _field = ref(Node, 'battle_group');
+  private _effects = ref(Node, 'effects');
+  private _attackName = ref(Label, 'title/attack_name');
+  private _defenseName = ref(Label, 'title/defense_name');
+  private _battleGroupResult = ref(BattleGroupResult, 'result_ui');
+  private _replayBtn = ref(Node, 'replay_btn');
+  private _reportBtn = ref(Node, 'report_btn');
+  private _signOutBtn = ref(Node, 'sign_out_btn');
+  private _resultBtn = ref(Node, 'result_btn');
+
+  private _reportGroup!: BattleReportGroup;
+  private _teamReportMap: LanePlan = new Map();
+  /** The waiting members of both teams, by their places there. */
+  private readonly _idleArmies: Record<BattleGroupTroopTypeEnum, Node[]> = {
+    [ATTACK]: [],
+    [DEFENSE]: [],
+  };
+  /** How many lanes have been played to their end. */
+  private _battleIndex = 0;
+  /** What opens or closes the battle. */
+  private _effect: SingleEffectNode | null = null;
+
+  override init(reportGroup: BattleReportGroup): void {
+    this._reportGroup = reportGroup;
+  }
+
+  override start(): void {
+    super.start();
+    const { atkTeam, defTeam } = this._reportGroup;
+    this.on(EventEnum.BATTLE_GROUP_INDEX, this._onBattleGroupIndex);
+    this._attackName.text = atkTeam.teamName;
+    this._defenseName.text = defTeam.teamName;
+    this._showWaiting(ATTACK, atkTeam);
+    this._showWaiting(DEFENSE, defTeam);
+    this._teamReportMap = planLanes(this._reportGroup);
+    preloadSoldiers(this._reportGroup);
+    this._showFightStart();
+  }
+
+  /** A battle that is reported meanwhile opens above this one. */
+  override isMeantBy(parameter: unknown): boolean {
+    return parameter === this._reportGroup;
+  }
+
+  override disposeSelf(): void {
+    const { battleResult } = this._reportGroup;
+    EventCenter.instance.emit(EventEnum.BATTLE_GROUP_EXIT, { win_type: battleResult });
+    UIManager.instance.closeView(this);
+  }
+
+  // From the opening to the closing
+
+  private _showFightStart(): void {
+    this._battleIndex = 0;
+    this._battleGroupResult.node.active = false;
+    this._changeBtn(true);
+    const opening = this._playEffect(OPENING, WrapMode.Normal);
+    opening.finishCallBack = () => this._play();
+  }
+
+  private _play(): void {
+    for (const [index, battles] of this._teamReportMap) {
+      const lane = this._lanes[index];
+      lane.reportGroup = this._reportGroup;
+      lane.reportInfoAry = battles;
+      lane.moveInCallBack = (member) => this._setWaiting(member, false);
+      lane.moveOutCallBack = (member) => this._setWaiting(member, true);
+      lane.play();
+    }
+  }
+
+  private _onBattleGroupIndex(): void {
+    const lanes = this._teamReportMap.size;
+    if (this._battleIndex < lanes && ++this._battleIndex === lanes) {
+      this._showFightEnd();
+    }
+  }
+
+  private _showFightEnd(): void {
+    const isWon = this._reportGroup.battleResult === BattleResultEnum.WIN;
+    const sign = this._playEffect(isWon ? VICTORY : DEFEAT, WrapMode.Loop);
+    sign.scale = 1.7;
+    tween(sign).to(LANDING, { scale: 1 }, ease.backOut).start();
+    this._changeBtn(false);
+    for (const line of describeRewards(this._reportGroup, Account.get().role.accName)) {
+      UIManager.instance.showHyperText(line);
+    }
+  }
+
+  /** Takes the place of the former one, whose end no longer counts. */
+  private _playEffect({ name, speed }: typeof OPENING, wrapMode: WrapMode): SingleEffectNode {
+    this._effect?.destroy();
+    const effect = new SingleEffectNode();
+    effect.speed = speed;
+    this._effects.addChild(effect);
+    effect.load(`${VexaPath.EFFECT}battle_group/${name}`, true, wrapMode);
+    this._effect = effect;
+    return effect;
+  }
+
+  // Those who wait
+
+  private _showWaiting(type: BattleGroupTroopTypeEnum, { teamInfoAry }: BattleTeamGroup): void {
+    const side = type === ATTACK ? 'atk' : 'def';
+    for (const [index, member] of teamInfoAry.entries()) {
+      const node = instantiate(this._armyPrefab);
+      const row = Math.floor(index / SPOTS);
+      node.setPosition(ROW[type].x * row, ROW[type].y * row);
+      node.scaleX = type === ATTACK ? 1 : -1;
+      const army = node.getComponent(BattleGroupIdleArmy);
+      if (army) {
+        army.battleTeam = member;
+      }
+      this._field.find(`${side}_idle_${(index % SPOTS) + 1}`)?.addChild(node, -row);
+      this._idleArmies[type].push(node);
+    }
+  }
+
+  /** Nobody waits while his troop is on the field; whoever was beaten does not come back. */
+  private _setWaiting({ type, index }: Member, isWaiting: boolean): void {
+    const army = this._idleArmies[type][index];
+    if (army) {
+      army.active = isWaiting;
+    }
+  }
+
+  // Buttons
+
+  _onReplayBtn(): void {
+    this._showFightStart();
+  }
+
+  _onReportBtn(): void {
+    if (this._battleGroupResult.node.active) {
+      this._battleGroupResult.node.active = false;
+    } else {
+      this._battleGroupResult.init(this._reportGroup);
+    }
+  }
+
+  _onResultBtn(): void {
+    for (const lane of this._lanes) {
+      lane.stop();
+    }
+    this._showFightEnd();
+  }
+
+  private _changeBtn(isFighting: boolean): void {
+    this._resultBtn.active = isFighting;
+    for (const button of [this._replayBtn, this._reportBtn, this._signOutBtn]) {
+      button.active = !isFighting;
+    }
+  }
+}
+
+/** The soldiers' pictures come while the battle opens. */
+function preloadSoldiers({ battleReportAry }: BattleReportGroup): void {
+  const units = battleReportAry.flatMap(({ report }) =>
+    report ? [...report.atker.units, ...report.defenser.units] : [],
+  );
+  const files = units.map(({ soldierId }) =>
+    StaticData.instance.soldier.getSoldierFileNameById(soldierId),
+  );
+  const paths = [...new Set(files)].filter(Boolean).map((file) => VexaPath.BATTLE_ARMY + file);
+  ResManager.instance.preLoadAsset(paths, JsonAsset);
+  ResManager.instance.preLoadAsset(paths, SpriteAtlas);
+}

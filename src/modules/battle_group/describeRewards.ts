@@ -1,0 +1,36 @@
+import { StaticData } from '@/static_data/StaticData';
+import type BattleReportGroup from '@/utils/BattleReportGroup';
+import type { BattleRewardGroup, Reward } from '@/utils/BattleReportGroup';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What a battle of teams has brought to a player, a line for each thing. */
+export function describeRewards(group: BattleReportGroup, playerName: string): string[] {
+  const members = [...group.atkTeam.teamInfoAry, ...group.defTeam.teamInfoAry];
+  const lines: string[] = [];
+  for (const reward of group.battleRewardAry) {
+    if (!('rewardAry' in reward)) {
+      // Between servers the report tells of the player's own rewards alone.
+      lines.push(describe(reward));
+    } else if (members[reward.atkIndex]?.playerName === playerName) {
+      return describeGroup(reward);
+    }
+  }
+  return lines;
+}
+
+function describeGroup({ rewardAry, towerOrder, equipId }: BattleRewardGroup): string[] {
+  const lines = rewardAry.map(describe);
+  if (towerOrder > 0) {
+    lines.push(`${getText('battle.group.text12')}${getText('battle.group.text14')}*${towerOrder}`);
+  }
+  if (equipId !== 0) {
+    const name = StaticData.instance.equipment.getItemById(equipId)?.name ?? '';
+    lines.push(getText('battle.group.text13') + name);
+  }
+  return lines;
+}
+
+function describe({ type, nums }: Reward): string {
+  return StaticDataUtil.getCostInfo(type, nums).desc;
+}

@@ -1,0 +1,9 @@
+import type { Point } from '@/engine';
+
+/** How much a way on the field rises for each step to the right. */
+const RISE = 90 / 140;
+
+/** A place on the field, which is seen askew: so far towards the defenders, and so far to their left along it. */
+export function onField(ahead: number, along: number): Point {
+  return { x: ahead + along, y: (ahead - along) * RISE };
+}

@@ -1,0 +1,177 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView } from '@/dev/testStage';
+import { clock, type Node, runningTweens, scheduler } from '@/engine';
+import type { BattleSide } from '@/utils/BattleReport';
+import { BattleGroupTypeEnum } from '@/utils/BattleReportGroup';
+import { randomTeamFight } from '../../../test/randomTeamFight';
+import { tap } from '../../../test/scene';
+import { teamBattle } from '../../../test/teamBattle';
+import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
+import { BattleGroupTeam } from './BattleGroupTeam';
+import { BattleGroupTroop } from './BattleGroupTroop';
+import { describeRewards } from './describeRewards';
+import { planLanes } from './planLanes';
+
+/** How many random battles are watched. */
+const FIGHTS = Number(process.env.FIGHTS ?? 8);
+/** Seconds within which the longest of them ends. */
+const MOST = 300;
+
+let role: Role;
+let toasts: string[];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  ({ role, toasts } = await openTestStage());
+});
+beforeEach(() => {
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const open = async (group: ReturnType<typeof teamBattle>) =>
+  (await openView(ViewModule.BATTLE_GROUP_VIEW, group)).node;
+
+/** Lets the battle go on until it is over. */
+function watch(screen: Node): void {
+  for (let seconds = 0; !screen.find('replay_btn')!.active; seconds++) {
+    if (seconds > MOST) throw new Error('the battle does not end');
+    clock.run(1, 1 / 20);
+  }
+}
+
+const left = ({ leftGenerals }: BattleSide) =>
+  leftGenerals.reduce((sum, { leftSoldierNum }) => sum + leftSoldierNum, 0);
+
+test('battles of any teams end, and those who leave the field are those whom the reports leave', async () => {
+  for (let seed = 1; seed <= FIGHTS; seed++) {
+    const group = randomTeamFight(seed);
+    const screen = await open(group);
+    const lanes = screen.getComponentsInChildren(BattleGroupTeam);
+    const winners = new Map<number, number>();
+    const look = () => {
+      for (const [index, { node }] of lanes.entries()) {
+        const leaving = node
+          .getComponentsInChildren(BattleGroupTroop)
+          .find((troop) => troop.node.scaleX < 0);
+        if (leaving && !winners.has(index)) winners.set(index, leaving.soldiers);
+      }
+    };
+    EventCenter.instance.on(EventEnum.BATTLE_GROUP_INDEX, look, role);
+    watch(screen);
+    EventCenter.instance.off(EventEnum.BATTLE_GROUP_INDEX, look, role);
+    const told = [...planLanes(group)].flatMap(([index, battles]) => {
+      const { result, atker, defenser } = battles.at(-1)!.report!;
+      if (result === BattleResultEnum.EVEN) return [];
+      return [[index, left(result === BattleResultEnum.WIN ? atker : defenser)]];
+    });
+    expect([seed, [...winners].sort()]).toEqual([seed, told]);
+    UIManager.instance.hide(ViewModule.BATTLE_GROUP_VIEW);
+  }
+}, 600_000);
+
+test.each<[string, number, string[], string[]]>([
+  [
+    'the third battle joins the lane that it fits',
+    2,
+    ['0-0 won', '1-1 lost', '0-2 won'],
+    ['00 02', '11'],
+  ],
+  ['one that fits none is only listed', 2, ['0-0 won', '1-1 lost', '2-2 won'], ['00', '11']],
+  ['after a draw anybody can follow', 2, ['0-0 even', '1-1 won', '2-2 won'], ['00 22', '11']],
+  [
+    'of two that fit, the first lane counts',
+    2,
+    ['0-0 won', '1-1 lost', '0-1 won'],
+    ['00 01', '11'],
+  ],
+  [
+    'more members than lanes',
+    5,
+    ['0-0 won', '1-1 won', '2-2 lost', '3-2 won'],
+    ['00', '11', '22 32'],
+  ],
+  ['fewer battles than lanes', 3, ['0-0 won'], ['00']],
+  ['no battle at all', 2, [], []],
+])('lanes: %s', (_, attackers, battles, told) => {
+  const plan = planLanes(teamBattle(attackers, 3, battles));
+  const lanes = [...plan.values()].map((lane) =>
+    lane.map(({ attackIdx, defenseIdx }) => `${attackIdx}${defenseIdx}`).join(' '),
+  );
+  expect(lanes).toEqual(told);
+});
+
+test.each([
+  ['0-0 won', ['甲0']],
+  ['0-0 lost', ['乙0']],
+  ['0-0 won by 乙', ['乙0']],
+  ['0-0 lost by 乙', ['甲0']],
+  ['0-0 even', ['乙0', '甲0']],
+])('after "%s" those wait beside the field who have left it: %j', async (battle, names) => {
+  const screen = await open(teamBattle(1, 1, [battle]));
+  watch(screen);
+  const waiting = screen
+    .getComponentsInChildren(BattleGroupIdleArmy)
+    .filter(({ node }) => node.active);
+  expect(waiting.map(({ battleTeam }) => battleTeam?.playerName).sort()).toEqual(names);
+});
+
+const MERIT = { type: REWARD_GOODS_TYPE.MILITARY, nums: 500 };
+const wonBy = (atkIndex: number, changes = {}) => {
+  return { atkIndex, nums: 1, rewardAry: [MERIT], equipId: 0, towerOrder: 0, ...changes };
+};
+const { BATTLE_PVP, REMOTE_MUTI_BATTLE } = BattleGroupTypeEnum;
+
+test.each([
+  ['of an attacker', '甲1', BATTLE_PVP, [wonBy(2), wonBy(1)], ['战功*500']],
+  ['of a defender', '乙0', BATTLE_PVP, [wonBy(2, { towerOrder: 3 })], ['战功*500', '获得闯塔令*3']],
+  ['of a stranger', '丙', BATTLE_PVP, [wonBy(0), wonBy(1)], []],
+  ['between servers', '丙', REMOTE_MUTI_BATTLE, [MERIT, MERIT], ['战功*500', '战功*500']],
+])('rewards %s', (_, name, battleType, battleRewardAry, lines) => {
+  const group = teamBattle(2, 1, ['0-0 won'], { battleType, battleRewardAry });
+  expect(describeRewards(group, name)).toEqual(lines);
+});
+
+/** While the battle opens, the troops march, and fight. */
+test.each([0, 0.7, 3, 5.8])(
+  'after %d seconds the battle can be skipped, replayed and left',
+  async (seconds) => {
+    role.accName = '甲0';
+    const before = { tweens: runningTweens(), ...scheduler.load };
+    const group = teamBattle(2, 2, ['0-0 won', '1-1 lost'], { battleRewardAry: [wonBy(0)] });
+    const screen = await open(group);
+    const emit = vi.spyOn(EventCenter.instance, 'emit');
+    clock.run(seconds, 1 / 20);
+    tap(screen.find('result_btn')!);
+    clock.run(30, 1 / 20);
+    expect(toasts).toHaveLength(1);
+    // Again, and once more while the last troops still leave the field.
+    for (const times of [2, 3]) {
+      tap(screen.find('replay_btn')!);
+      watch(screen);
+      expect(toasts).toHaveLength(times);
+    }
+    tap(screen.find('sign_out_btn')!);
+    const exit = { win_type: BattleResultEnum.WIN };
+    expect(emit).toHaveBeenLastCalledWith(EventEnum.BATTLE_GROUP_EXIT, exit);
+    clock.run(1);
+    expect({ tweens: runningTweens(), ...scheduler.load }).toEqual(before);
+  },
+);
+
+test('a battle that is reported meanwhile is shown above the first', async () => {
+  const [first, second] = [teamBattle(1, 1, ['0-0 won']), teamBattle(1, 1, ['0-0 lost'])];
+  await open(first);
+  await open(second);
+  const viewOf = (group: typeof first) =>
+    UIManager.instance.getView(ViewModule.BATTLE_GROUP_VIEW, group);
+  viewOf(second)?.disposeSelf();
+  expect([viewOf(first)?.isRunning, viewOf(second)]).toEqual([true, null]);
+});
