@@ -3,6 +3,7 @@ import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S_2_C_CHAR_TIMELIST_INFO } from '@/network/protocol/ProtocolChar';
+import { priceOfTime } from '@/rules/countdowns';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { PracticeLink } from '../link/PracticeLink';
 import type { Player } from './Player';
@@ -18,8 +19,8 @@ export function tellCountdowns({ countdowns }: Player, send: PracticeLink['send'
   send(Protocol.S_2_C_CHAR_TIMELIST_INFO, times);
 }
 
-/** What it costs to end a countdown: gold for each started span of its kind. */
-export function priceOfTime(type: CDTimeEnum, seconds: number): RewardRow {
-  const minutes = typeValue('CDGold', type);
-  return { costType: Kind.GOLD, value: minutes ? Math.ceil(seconds / (minutes * 60)) : 0 };
-}
+/** What it costs to end a countdown of a kind. */
+export const priceOfCountdown = (type: CDTimeEnum, seconds: number): RewardRow => ({
+  costType: Kind.GOLD,
+  value: priceOfTime(seconds, typeValue('CDGold', type)),
+});

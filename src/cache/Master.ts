@@ -1,14 +1,11 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { capOfOrders } from '@/rules/orders';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { StaticData } from '@/static_data/StaticData';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
-
-const ORDERS = 100;
-const ORDERS_PER_POINT = 3;
 
 /** The player as a lord: his level, his skills and his portrait. */
 export class Master extends Model {
@@ -72,8 +69,7 @@ export class Master extends Model {
 
   /** How many military orders the player can hold. */
   get maxOrders(): number {
-    const points = this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT);
-    return Math.min(ORDERS + ORDERS_PER_POINT * points, CommonConfig.MAX_MILITY);
+    return capOfOrders(this.getSpentPoints(EFFECT_TYPE.MILITARY_ORDERS_LIMIT));
   }
 
   private _onLoadExp({ level, exp }: Answers['S_2_C_MASTER_LOAD_EXP']): void {

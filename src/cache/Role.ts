@@ -13,6 +13,7 @@ import { clock } from '@/engine';
 import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { mayBuyOrders } from '@/rules/orders';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -33,8 +34,6 @@ type GameConfig = Record<string, unknown>;
 const FIGHT_SHARES = 9;
 /** In bytes: what is longer would not come back whole. */
 const LONGEST_CONFIG = limits.NETWORK_HALF_PACKET_BYTES;
-const FREE_ORDER_PURCHASES = 1;
-const ORDER_PURCHASES_WITHOUT_VIP = 2;
 const TAVERN_TALKS_TO_FIND = 6;
 
 // `createModels` gives one property for each feature.
@@ -177,10 +176,11 @@ export class Role extends Model {
 
   isCanBuyOrder(): boolean {
     const { buy_military_times = 0, vip_level = 0 } = this.charInfo ?? {};
-    const limit = vip_level
-      ? StaticData.instance.vipFunc.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, vip_level)
-      : ORDER_PURCHASES_WITHOUT_VIP;
-    return buy_military_times < limit + FREE_ORDER_PURCHASES;
+    const { vipFunc } = StaticData.instance;
+    const ofVip = vip_level
+      ? vipFunc.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, vip_level)
+      : undefined;
+    return mayBuyOrders(buy_military_times, ofVip);
   }
 
   /** What the next purchase of military orders costs, in gold. */

@@ -5,12 +5,10 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { queuesAtVip, vipForQueues } from '@/rules/buildings';
 import { getText } from './getText';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 import { warn } from './warn';
-
-/** Build queues by VIP level; higher levels have as many as the last one. */
-const BUILD_QUEUES = [3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 8];
 
 /** Small helpers for the parts of a screen. */
 export class CCUtil {
@@ -45,12 +43,12 @@ export class CCUtil {
   }
 
   static getVipBuildTeamNum(vipLevel: number): number {
-    return BUILD_QUEUES[vipLevel] ?? BUILD_QUEUES[BUILD_QUEUES.length - 1];
+    return queuesAtVip(vipLevel);
   }
 
   /** The first VIP level with so many build queues, 0 when there is none. */
   static getBuildTeamNumNeedVip(queues: number): number {
-    return Math.max(0, BUILD_QUEUES.indexOf(queues));
+    return vipForQueues(queues);
   }
 }
 

@@ -6,6 +6,10 @@ import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
 import { experienceForLevel } from '@/rules/battleExperience';
 import { campCapacity } from '@/rules/battleSoldiers';
+import { priceOfLevel } from '@/rules/buildings';
+import { priceOfTime } from '@/rules/countdowns';
+import { priceOfOrders } from '@/rules/orders';
+import { capacityForFood } from '@/rules/stores';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { StaticData } from '@/static_data/StaticData';
 import { generalPower } from './fightPower';
@@ -23,13 +27,13 @@ export class Formula {
 
   /** The gold that clears a countdown: one for every started span of the countdown's kind. */
   static getKillCDGold(type: CDTimeEnum, seconds: number): number {
-    const minutes = StaticData.instance.types.getTypesByKeyAndIdent('CDGold', type)?.value;
-    return minutes && seconds > 0 ? Math.ceil(seconds / (minutes * 60)) : 0;
+    const span = StaticData.instance.types.getTypesByKeyAndIdent('CDGold', type);
+    return priceOfTime(seconds, span?.value);
   }
 
   /** The price of the next military orders after so many purchases. */
   static getBuyOrderCost(times: number): number {
-    return times ? Math.min(50 + 50 * Math.floor((times - 1) / 3), 500) : 0;
+    return priceOfOrders(times);
   }
 
   static devCost(strength: DEV_STRENGTH): number {
@@ -50,8 +54,7 @@ export class Formula {
 
   /** The money for the next building level. */
   static buildLevelUpMoney(coefficient: number, level: number, cost: number): string {
-    const next = level + 1;
-    return String(Math.floor((coefficient * next * next * 10) / (101 + level) + cost));
+    return String(priceOfLevel({ coefficient, cost }, level + 1));
   }
 
   /** The money for the next five levels. */
@@ -84,11 +87,7 @@ export class Formula {
   static foodUpLimit(): number {
     const { level, mainCity } = player();
     const haven = mainCity.getBuildLevelById(mainCity.getBuildIdByBuildType(BuildEnum.HAVEN));
-    const total = level + haven;
-    if (level < 100) return 10_000 * (400 + 16 * level);
-    if (level < 130) return 10_000 * (200 * level - 18_000);
-    if (level <= 200) return 10_000 * (200 * total - 18_000);
-    return 10_000 * (300 * total - 38_000);
+    return capacityForFood(level, haven);
   }
 
   static maxSoldierNum(buildingLevel: number): number {

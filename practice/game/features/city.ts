@@ -4,16 +4,15 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { type CastleBuildingRow, CastleMap } from '@/static_data/CastleMap';
+import { priceOfLevel, queuesAtVip, timeOfLevel } from '@/rules/buildings';
+import { CastleMap } from '@/static_data/CastleMap';
 import { type LevelConditionRow, LevelLimit } from '@/static_data/LevelLimit';
-import { priceOfTime } from '../countdowns';
+import { priceOfCountdown } from '../countdowns';
 import { feature } from '../feature';
 import { table, typeValue } from '../table';
 import { endOf, secondsUntil } from '../time';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** How many queues a player may have, by VIP level. */
-const MOST_QUEUES = [3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 8];
 
 const castle = table(CastleMap);
 const limits = table(LevelLimit);
@@ -51,9 +50,9 @@ export default feature((player, { on, send, atLogin, pay }) => {
     const queue = queues.findIndex((end) => secondsUntil(end) === 0);
     if (!row || queue < 0 || !buildings.has(id) || !mayGrow(id)) return false;
     const level = levelOf(id) + 1;
-    if (!pay({ costType: Kind.COIN, value: moneyFor(row, level) })) return false;
+    if (!pay({ costType: Kind.COIN, value: priceOfLevel(row, level) })) return false;
     buildings.set(id, level);
-    queues[queue] = endOf(row.buildTime + 4 * row.coefficient * level ** 2);
+    queues[queue] = endOf(timeOfLevel(row, level));
     return true;
   };
 
@@ -73,15 +72,15 @@ export default feature((player, { on, send, atLogin, pay }) => {
 
   on(Protocol.C_2_S_DELETE_CD_TIME, ({ cd_type, index }) => {
     if (cd_type !== CDTimeEnum.BUILD) return;
-    const isPaid = index in queues && pay(priceOfTime(cd_type, secondsUntil(queues[index])));
+    const isPaid = index in queues && pay(priceOfCountdown(cd_type, secondsUntil(queues[index])));
     if (isPaid) queues[index] = 0;
     send(Protocol.S_2_C_DELETE_CD_TIME, { result: isPaid ? SUCCESS : FAILED, cd_type, index });
   });
 
   on(Protocol.C_2_S_BUY_BUILD_LIST, () => {
-    const most = MOST_QUEUES[Math.min(info.vip_level, MOST_QUEUES.length - 1)];
     const price = typeValue('GoldPay', GOLD_PAY_TYPE.BULID_LIST);
-    const isPaid = queues.length < most && pay({ costType: Kind.GOLD, value: price });
+    const isPaid =
+      queues.length < queuesAtVip(info.vip_level) && pay({ costType: Kind.GOLD, value: price });
     if (isPaid) queues.push(0);
     send(Protocol.S_2_C_BUY_BUILD_LIST_RES, {
       result: isPaid ? SUCCESS : FAILED,
@@ -90,8 +89,3 @@ export default feature((player, { on, send, atLogin, pay }) => {
     sendQueues();
   });
 });
-
-/** The price of a building's next level. */
-function moneyFor({ coefficient, cost }: CastleBuildingRow, level: number): number {
-  return Math.floor((coefficient * level ** 2 * 10) / (100 + level) + cost);
-}

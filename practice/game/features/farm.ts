@@ -3,9 +3,9 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { capacityForFood } from '@/rules/stores';
 import { tellCountdowns } from '../countdowns';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { endOf, secondsUntil } from '../time';
 
 const HARVESTS = 8;
@@ -20,7 +20,8 @@ export default feature((player, { on, send, gain }) => {
 
   on(Protocol.C_2_S_FRAM_HARVEST, () => {
     const isRipe = secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD)) === 0;
-    const room = barnSize(player) - goods.get(Kind.FOOD);
+    const haven = buildings.get(BuildEnum.HAVEN) ?? 0;
+    const room = capacityForFood(player.level, haven) - goods.get(Kind.FOOD);
     if (info.farmland_harvest_num === 0 || !isRipe || room <= 0) {
       send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.FAILED, harvest: 0, cd_time: 0 });
       return;
@@ -34,11 +35,3 @@ export default feature((player, { on, send, gain }) => {
     send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.SUCCESS, harvest, cd_time });
   });
 });
-
-/** How much food the player can keep. */
-function barnSize({ level, buildings }: Player): number {
-  const levels = level + (buildings.get(BuildEnum.HAVEN) ?? 0);
-  if (level < 100) return 10_000 * (400 + 16 * level);
-  if (level < 130) return 10_000 * (200 * level - 18_000);
-  return 10_000 * (level <= 200 ? 200 * levels - 18_000 : 300 * levels - 38_000);
-}

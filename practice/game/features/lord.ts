@@ -1,19 +1,12 @@
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
 import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
 import { feature } from '../feature';
 import { table } from '../table';
 
 const { STRATEGY } = MajestySkillTypeEnum;
-const RESET_PRICE = 100;
-
-/** Skills whose later points cost more: from how many on, and how much. */
-const DEARER = new Map<number, [from: number, cost: number]>([
-  [EFFECT_TYPE.IGNORE_DEFENSE, [50, 2]],
-  [EFFECT_TYPE.CONFIDANTE, [115, 10]],
-  [EFFECT_TYPE.LEVY_PERCENT, [160, 5]],
-]);
 
 const majesty = table(MajestySkill);
 
@@ -80,7 +73,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
   on(Protocol.C_2_S_MASTER_RESET_SKILL, ({ skill_type, lock_friend, lock_child }) => {
     const locked = [lock_friend && EFFECT_TYPE.CONFIDANTE, lock_child && EFFECT_TYPE.CHILD];
     const given = skillsOf(skill_type).filter(({ key }) => !locked.includes(key));
-    if (given.length > 0 && pay({ costType: Kind.GOLD, value: RESET_PRICE })) {
+    if (given.length > 0 && pay({ costType: Kind.GOLD, value: PRICE_OF_RESET })) {
       for (const skill of given) {
         left[skill_type - 1] += spentOn(skill, pointsIn(skill.key));
         skillPoints.delete(skill.key);
@@ -110,8 +103,7 @@ function nextPoint({ type, key, LvlSkill }: Skill, points: number) {
     const level = LvlSkill[points + 2];
     return level && { cost: level.costPoint, lordLevel: level.levelLimit ?? 0 };
   }
-  const [from, cost] = DEARER.get(key) ?? [0, 1];
-  return { cost: points < from ? 1 : cost, lordLevel: 0 };
+  return { cost: priceOfPoint(key, points), lordLevel: 0 };
 }
 
 function spentOn(skill: Skill, points: number): number {

@@ -1,19 +1,16 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { capOfOrders, mayBuyOrders, priceOfOrders } from '@/rules/orders';
 import { VipFunc } from '@/static_data/VipFunc';
 import { feature } from '../feature';
 import { table } from '../table';
 import { endOf } from '../time';
 
 const BOUGHT_AT_ONCE = 20;
-const PURCHASES_WITHOUT_VIP = 2;
 /** Seconds until the next order comes by itself. */
 const PAUSE = 1800;
-const CAP = 100;
-const CAP_PER_POINT = 3;
 
 const vip = table(VipFunc);
 
@@ -24,13 +21,12 @@ export default feature((player, { on, send, pay, gain }) => {
   let nextAt = endOf(PAUSE);
 
   on(Protocol.C_2_S_BUY_MILITARY_ORDERS, () => {
-    const purchases = info.vip_level
+    const ofVip = info.vip_level
       ? vip.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, info.vip_level)
-      : PURCHASES_WITHOUT_VIP;
-    const price = priceOf(info.buy_military_times);
-    // The first one is free and comes on top.
+      : undefined;
+    const price = priceOfOrders(info.buy_military_times);
     const isSold =
-      info.buy_military_times <= purchases && pay({ costType: Kind.GOLD, value: price });
+      mayBuyOrders(info.buy_military_times, ofVip) && pay({ costType: Kind.GOLD, value: price });
     if (isSold) {
       info.buy_military_times++;
       add(BOUGHT_AT_ONCE);
@@ -43,13 +39,8 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const points = skillPoints.get(EFFECT_TYPE.MILITARY_ORDERS_LIMIT) ?? 0;
-    const cap = Math.min(CAP + CAP_PER_POINT * points, CommonConfig.MAX_MILITY);
-    if (Date.now() < nextAt || goods.get(Kind.ORDERS) >= cap) return;
+    if (Date.now() < nextAt || goods.get(Kind.ORDERS) >= capOfOrders(points)) return;
     nextAt = endOf(PAUSE);
     add(1);
   });
 });
-
-function priceOf(purchases: number): number {
-  return purchases ? Math.min(50 + 50 * Math.floor((purchases - 1) / 3), 500) : 0;
-}

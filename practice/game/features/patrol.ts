@@ -1,3 +1,4 @@
+import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PatrolJson } from '@/static_data/PatrolJson';
@@ -5,9 +6,7 @@ import { roll } from '../dice';
 import { feature } from '../feature';
 import { table } from '../table';
 
-/** Offenders are of three qualities. */
-const HIGHEST = 2;
-
+const { HIGH } = PatrolPersonQuality;
 const patrol = table(PatrolJson);
 
 /** The patrol brings in offenders; each punishment has its reward. */
@@ -21,10 +20,10 @@ export default feature((player, { on, send, pay, gain }) => {
   );
 
   on(Protocol.C_2_S_PATROL_REFRESH, () => {
-    const mayRefresh = refreshCount < patrol.maxRefreshCount() && quality < HIGHEST;
+    const mayRefresh = refreshCount < patrol.maxRefreshCount() && quality < HIGH;
     if (mayRefresh && pay({ costType: Kind.COIN, value: patrol.refreshMoney() })) {
       refreshCount++;
-      quality = Math.max(quality, roll(HIGHEST + 1));
+      quality = Math.max(quality, roll(HIGH + 1));
     }
     send(Protocol.S_2_C_PATROL_REFRESH, { quality, refresCount: refreshCount });
   });
@@ -35,7 +34,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (!offender || !reward || atkCount === patrol.maxAtkCount()) return;
     gain({ costType: Kind.GOLD, value: offender.rewardGold }, reward);
     atkCount++;
-    quality = roll(HIGHEST + 1);
+    quality = roll(HIGH + 1);
     send(Protocol.S_2_C_PATROL_ACK, { quality, atkCount, index });
   });
 });

@@ -1,6 +1,7 @@
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { PRICE_OF_PORTRAIT } from '@/rules/portraits';
 import { MajestyHeadJson } from '@/static_data/MajestyHeadJson';
 import { feature } from '../feature';
 import { rewardsIn, useItem } from '../items';
@@ -9,7 +10,6 @@ import { table } from '../table';
 const { INIT_GENERAL, GREEN_GENERAL } = GeneralAvatarTypeEnum;
 /** Portraits that come with a VIP level; the others are bought or lie in chests. */
 const PRIVILEGE = 3;
-const PRICE = 500;
 
 const heads = table(MajestyHeadJson);
 
@@ -50,7 +50,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
 
   on(Protocol.C_2_S_MASTER_IMG_BUY, ({ img_id }) => {
     const isForSale = heads.getItemById(img_id)?.type !== PRIVILEGE && !bought.has(img_id);
-    if (!isForSale || !pay({ costType: Kind.GOLD, value: PRICE })) return;
+    if (!isForSale || !pay({ costType: Kind.GOLD, value: PRICE_OF_PORTRAIT })) return;
     bought.add(img_id);
     send(Protocol.S_2_C_MASTER_IMG_BUY, { img_id });
   });

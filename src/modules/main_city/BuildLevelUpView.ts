@@ -23,6 +23,7 @@ import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { timeOfLevel } from '@/rules/buildings';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { StaticData } from '@/static_data/StaticData';
@@ -107,7 +108,7 @@ export class BuildLevelUpView extends UIView {
     this._buildLevel.text = `<Lv.${level}>`;
     this._desc.text = getText(this._dialog?.desc ?? '');
     this._showIntro();
-    const seconds = Math.round(row.buildTime + 4 * row.coefficient * (level + 1) ** 2);
+    const seconds = Math.round(timeOfLevel(row, level + 1));
     this._downTime.text =
       StaticData.instance.localText.getLangById('7534') + DateTimeUtil.downTime(seconds);
     const cost = Formula.buildLevelUpMoney(row.coefficient, level, row.cost);

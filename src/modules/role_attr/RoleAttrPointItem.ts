@@ -4,26 +4,19 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { priceOfPoint } from '@/rules/lordSkills';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { showPicture } from './showPicture';
 
-const { ATTACK, ECONOMY, COMMON, STRATEGY } = MajestySkillTypeEnum;
-
-/** Skills whose later points cost more: from how many on, and how much. */
-const DEARER: readonly { type: number; effect: number; from: number; cost: number }[] = [
-  { type: ATTACK, effect: EFFECT_TYPE.IGNORE_DEFENSE, from: 50, cost: 2 },
-  { type: ECONOMY, effect: EFFECT_TYPE.LEVY_PERCENT, from: 160, cost: 5 },
-  { type: COMMON, effect: EFFECT_TYPE.CONFIDANTE, from: 115, cost: 10 },
-];
+const { ATTACK, STRATEGY } = MajestySkillTypeEnum;
 
 /** Milliseconds between two points while the button is held. */
 const STEP_TIME = 200;
@@ -189,11 +182,7 @@ export class RoleAttrPointItem extends UIItem {
       warn('master.system.text5', levelLimit);
       return false;
     }
-    const dearer = DEARER.find(
-      ({ type, effect }) => type === this._skillType && effect === effectType,
-    );
-    const cost = dearer && this.curPoint >= dearer.from ? dearer.cost : 1;
-    if (!this._canPay(cost)) {
+    if (!this._canPay(priceOfPoint(effectType, this.curPoint))) {
       return false;
     }
     lockUntil(Protocol.S_2_C_MASTER_ALLOC_SKILL);

@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, refs } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { PRICE_OF_RESET } from '@/rules/lordSkills';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -17,7 +18,6 @@ import { warn } from '@/utils/warn';
 import { RoleAttrPointItem } from './RoleAttrPointItem';
 
 const { ATTACK, ECONOMY, COMMON, STRATEGY } = MajestySkillTypeEnum;
-const RESET_PRICE = 100;
 /** A child skill that holds so many points is complete. */
 const CHILD_POINTS = 25;
 /** Strategies open at every so many levels of the lord. */
@@ -94,13 +94,13 @@ export class RoleAttrPointView extends View {
   }
 
   onResetBtn(): void {
-    if (Account.get().role.gold < RESET_PRICE) {
+    if (Account.get().role.gold < PRICE_OF_RESET) {
       warn('rider.label.goldNotEnough');
       return;
     }
     const type = this._curSkillType;
     const name = StaticData.instance.majestySkill.getSkillTypeName(type);
-    MessageBox.Show(getText('master.system.text4', RESET_PRICE, name), '', () => reset(type));
+    MessageBox.Show(getText('master.system.text4', PRICE_OF_RESET, name), '', () => reset(type));
   }
 
   // What it shows

@@ -6,6 +6,7 @@ import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { PRICE_OF_PORTRAIT } from '@/rules/portraits';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -18,9 +19,6 @@ import type { RoleAvatarItemView } from './RoleAvatarItemView';
 
 /** Portraits for gold, grouped by the VIP level that they need. */
 export class RoleBuyAvatarView extends UIView implements AvatarScreen {
-  /** The gold for any of them. */
-  static readonly PRICE = 500;
-
   _groupPrefab = prefabRef();
 
   private _list = ref(ScrollView);
@@ -57,10 +55,9 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
       warn('master.avatar.needvip', vipLevel);
       return;
     }
-    const { PRICE } = RoleBuyAvatarView;
     const name = StaticData.instance.majestyHead.getItemById(ident)?.name ?? '';
-    const question = new MessageBoxOption(getText('master.avatar.buy', PRICE, name));
-    question.cost = PRICE;
+    const question = new MessageBoxOption(getText('master.avatar.buy', PRICE_OF_PORTRAIT, name));
+    question.cost = PRICE_OF_PORTRAIT;
     question.success = () => {
       lockUntil(Protocol.S_2_C_MASTER_IMG_BUY);
       Connection.get().send(Protocol.C_2_S_MASTER_IMG_BUY, { img_id: ident });

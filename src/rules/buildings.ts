@@ -1,0 +1,24 @@
+import type { CastleBuildingRow } from '@/static_data/CastleMap';
+
+type Effort = Pick<CastleBuildingRow, 'buildTime' | 'coefficient' | 'cost'>;
+
+/** Queues for builders by VIP level; higher levels have as many as the last one. */
+const QUEUES = [3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 8];
+
+/** The silver for a level of a building. */
+export const priceOfLevel = (
+  { coefficient, cost }: Omit<Effort, 'buildTime'>,
+  level: number,
+): number => Math.floor((coefficient * level ** 2 * 10) / (100 + level) + cost);
+
+/** For how many seconds a level keeps a queue busy. */
+export const timeOfLevel = (
+  { buildTime, coefficient }: Omit<Effort, 'cost'>,
+  level: number,
+): number => buildTime + 4 * coefficient * level ** 2;
+
+export const queuesAtVip = (vipLevel: number): number =>
+  QUEUES[Math.min(vipLevel, QUEUES.length - 1)];
+
+/** The first VIP level with so many queues, 0 when there is none. */
+export const vipForQueues = (queues: number): number => Math.max(0, QUEUES.indexOf(queues));
