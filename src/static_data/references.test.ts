@@ -6,6 +6,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { readAllTables, readTable, rowsOf } from '../../practice/tables';
 import type { CampaignRow } from './CampaignRow';
 import type { DropRow } from './DropListJson';
+import type { GeneralCardRow } from './GeneralCard';
 import type { InstanceMapFile } from './InstanceMap';
 import type { LevelLimitInfo } from './LevelLimit';
 import type { MapRow } from './MapCfg';
@@ -26,62 +27,87 @@ tables.set('ViewModule', { ViewModule });
  */
 const REFERENCES = `
 Ancient formationId > Formation
+AttrStone compIdent > AttrStone
 AttrStone effectType > Types.Effect
 Awake ident > Types.EventType
 BattleFlagCompose itemId > Equipment
 Campaign buffType > Types.Buff
+Campaign countryType > Types.Country
 Campaign parentId > Campaign
 CastleMap ident > H5Cfg
-ChildAwakeSkill skillId > Skill
+CastleMap type > Types.Building
+ChildAwakeSkill countryId > Types.Country
 ChildAwakeSkill seriesId > Types.Series
+ChildAwakeSkill skillId > Skill
+ChildSkill countryId > Types.Country
 ChildSkill seriesId > ChildTrainSeries
 ChildSkill skillId > Skill
 ChildTrainSeries serid > Types.Series
 ChildTrainSeries soldier1 > Soldier
 ChildTrainSeries soldier2 > Soldier
+CityFightExchange refId > Types.Cost
 Coexist skill > Skill
 EliteCfg ident > EliteCard
+EliteForce campId > Types.Country
 EliteForce connectSoldier > Soldier
 EliteForce skillId1 > Skill
 EliteForce skillId2 > Skill
 EliteForce skillId3 > Skill
 EliteForceLvUp eliteForceId > EliteForce
 Enchant effectType > Types.Effect
+Enchant equipmentType > Types.ItemType
 Enchant itemId1 > Equipment
-Equipment effectType > Types.Effect
 Equipment battleFlag > Types.BattleFlag
+Equipment effectType > Types.Effect
 Equipment qualityType > Types.ItemQuality
+Etched type > Types.Cost
 EventHit event1 > Awake
 EventHit event2 > Awake
 EventHit event3 > Awake
 EventHit event4 > Awake
 EventHit event5 > Awake
 EventHit eventRewardType > Types.EventReward
+ExclusiveWeapon attackType > Types.ExclusiveWeaponAttackType
+ExclusiveWeapon attr1 > Types.Effect
+ExclusiveWeapon attr2 > Types.Effect
+ExclusiveWeapon attr3 > Types.Effect
+ExclusiveWeapon country > Types.Country
 ExclusiveWeapon drawingId > ExclusiveWeaponDrawing
+ExclusiveWeapon generalId > General
 ExclusiveWeapon skillId > Skill
 ExclusiveWeaponAttrs effectType > Types.Effect
 ExclusiveWeaponDrawing needDrawing > ExclusiveWeaponDrawing
 Formation techId > Tech
 General nextId > General
 General occupationType > Types.Occupation
+General qualityType > Types.ItemQuality
 General skillId > Skill
+GeneralCardCfg countryId > Types.Country
 GeneralCardCfg eqId > Equipment
+GeneralCardCfg preLayerId > Tower
 GeneralLinkCfg general > General
-GeneralLinkData generalId > GeneralLinkCfg
 GeneralLinkData effectType > Types.Effect
+GeneralLinkData generalId > GeneralLinkCfg
 GeneralSkin generalId > GeneralLinkCfg
 GeneralSkin skillID > Skill
+Hobby effectType > Types.Effect
 Hobby effectValue > Types.ChildTrain
 Horse blood > HorseBlood
+Horse effectType > Types.Effect
 Horse nextID > Horse
-ItemCast oriItemId > Equipment
-ItemCast toItemId > Equipment
+Horse qualityType > Types.ItemQuality
+HorseBlood qualityType > Types.ItemQuality
+Intensify itemType > Types.ItemType
+Intensify qualityType > Types.ItemQuality
 ItemCast itemId1 > Equipment
 ItemCast itemId2 > Equipment
+ItemCast oriItemId > Equipment
+ItemCast toItemId > Equipment
 ItemComposite itemId1 > Equipment
 ItemComposite toItemId > Equipment
 Liveness forwardId > Types.Forward
 MainCityDialog menusId > MainCityDialog.MenuItem
+MajestySkill effectType > Types.Effect
 MajestySkill gSkillId > Skill
 maps formationId > Formation
 maps generalId > General
@@ -93,43 +119,67 @@ MilitaryBooks skillId > Skill
 MilitaryBooks type > Types.Effect
 NewGuide relyId > NewGuide
 NewGuide view > ViewModule
+NPCDialog effectType > Types.Effect
+NPCDialog npcType > Types.TavernNpc
 PassPortData forwardId > Types.Forward
+PrestigeCfg countryType > Types.Country
 PrestigeCfg generalId > General
 PurpleAchievement skillId > Skill
+PurpleChildrenSkill countryId > Types.Country
+PurpleChildrenSkill seriesId > Types.Series
 PurpleChildrenSkill skillId > Skill
 PurpleChildrenSkill weapon > ExclusiveWeapon
+RaidCfg mapId > MapCfg.Raid
 RedChildrenCity quarter1 > RequirementIncident
+RedChildrenSkill countryId > Types.Country
+RedChildrenSkill seriesId > Types.Series
 RedChildrenSkill skillId > Skill
 RedLandMap cityType > Types.NewWorldCity
 RedLandMap fromCity > RedLandMap
 RedLandMap toCity > RedLandMap
+ReinforcedSoldier ident > Material
 ReinforcedSoldier oriId > Soldier
 ReinforcedSoldier toId > Soldier
-ReinforcedSoldier ident > Material
 RequirementIncident valueType > RequirementType
 ResourceMap yieldType > ResourceMap.Yield
+SeniorArmiesLevel effectType > Types.Effect
+SeniorMedal actType > Types.Effect
+SeniorMedal actType2 > Types.Effect
+SeniorMedal attrType1 > Types.Effect
+SeniorMedal attrType2 > Types.Effect
+SeniorMedal attrType3 > Types.Effect
+SeniorMedal attrType4 > Types.Effect
 SeniorMedal mm1 > Medal
 SeniorMedal mm2 > Medal
-SeniorMedal attrType1 > Types.Effect
 SevenRegister forwardId > Types.Forward
-shanyueshili generalId > General
 shanyue2 generalId > General
-SkillUpgrade skillId > Skill
-SpecialEvt type > Types.WomanTempera
+shanyueshili generalId > General
 Skill buffType > Types.Buff
+Skill damageType > Types.Damage
 Skill range > Types.SkillTargetType
 Skill target > Types.SkillTarget
+Skill type > Types.SkillType
+SkillUpgrade skillId > Skill
 Soldier connectSoldier > Soldier
+Soldier fillType > Types.FillSoldier
 Soldier type > Types.Soldier
+SpecialEvt type > Types.WomanTempera
+Supremacy conditionType > Types.SupremacyCondition
+Supremacy type > Types.Function
 Task taskType > Types.TaskType
 TaskSection forwardId > Types.Forward
+Tech buildingType > Types.Building
+Tech effectType > Types.Effect
 Token generalId > General
 Types forward > Types.Forward
 Types soldierId1 > Soldier
 Types soldierId2 > Soldier
 Women attrType > Types.Effect
 Women famousType > Famous
+Women iconType > Types.ConfidantType
 Women temperaType > Types.WomanTempera
+WomenTalk temperaType > Types.WomanTempera
+WorldMap initCountryType > Types.Country
 WorldMap premiseCampaignId > Campaign
 WorldMap type > Types.WorldObject
 `;
@@ -186,6 +236,20 @@ test('Whatever is given or paid exists', () => {
   expect(missing).toEqual([]);
 });
 
+test('Chapters tell of soldiers and skills that exist, and tower cards give generals or equipment', () => {
+  const unknown = (table: string, ids: readonly number[]) => {
+    const known = idsOf(table);
+    return ids.filter((id) => !known.has(String(id)));
+  };
+  const told = (section: 'Soldier' | 'Skill') =>
+    campaigns.flatMap((row) => row[section] ?? []).map(({ valueId }) => valueId);
+  expect([unknown('Soldier', told('Soldier')), unknown('Skill', told('Skill'))]).toEqual([[], []]);
+
+  const cards = Object.values(rowsOf<GeneralCardRow>('GeneralCardCfg', 'GeneralCard'));
+  const generals = cards.filter(({ eqId }) => !eqId).map(({ generalId }) => generalId);
+  expect(unknown('General', generals)).toEqual([]);
+});
+
 test('The NPCs that tables name stand on their maps', () => {
   const byId = (id: number) => campaigns.find((row) => row.ident === id);
   const dropRows = Object.values(rowsOf<DropRow>('DropList', 'Drop'));
@@ -200,8 +264,19 @@ test('The NPCs that tables name stand on their maps', () => {
     .filter((condition) => condition.type === LevelLimitTypeEnum.CAMPAIGN)
     .map((condition) => [byId(condition.value0), condition.value1] as const);
 
-  const npcs = [...drops, ...garrisons, ...limits];
+  const goals = campaigns.flatMap((row) =>
+    [...(row.Challenge ?? []), ...(row.Record ?? [])].map(
+      ({ objectId }) => [row, objectId] as const,
+    ),
+  );
+
+  const npcs = [...drops, ...garrisons, ...limits, ...goals];
   expect(npcs.filter(([campaign, npc]) => !mapOf(campaign).Object[npc])).toEqual([]);
+
+  const leadsTo = (hidden: CampaignRow) => (from: CampaignRow) =>
+    from !== hidden && mapOf(from).Object[hidden.bindObjectId] !== undefined;
+  const hidden = campaigns.filter((row) => row.bindObjectId);
+  expect(hidden.filter((row) => !campaigns.some(leadsTo(row)))).toEqual([]);
 
   const raids = rowsOf<MapRow>('MapCfg', 'Raid.0.Map');
   const raidDrops = dropRows.filter((drop) => drop.campaignType === 'Raid');
