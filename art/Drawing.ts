@@ -4,6 +4,8 @@ export interface Drawing {
   height: number;
   /** Insets of the border that keeps its size when the picture is stretched: left, top, right, bottom. */
   slice?: readonly [number, number, number, number];
+  /** Is seen for a moment only, so that fewer pixels do. */
+  isFleeting?: boolean;
   /** Paints with the upper left corner at 0, 0 and y running down; the pen is already scaled. */
   paint(pen: CanvasRenderingContext2D): void;
 }

@@ -94,12 +94,17 @@ export function someIcon(key: string, words: string): Icon {
 
 const SIZE = 96;
 
+/** Signs in cells leave as much room as the things beside them. */
+const MARGIN = 0.09 * SIZE;
+
 /** An item's icon without a ground. */
 export function iconPicture({ glyph, material }: Icon): Drawing {
   return {
     width: SIZE,
     height: SIZE,
     paint(pen) {
+      pen.translate(MARGIN, MARGIN);
+      pen.scale(1 - (2 * MARGIN) / SIZE, 1 - (2 * MARGIN) / SIZE);
       if (glyph !== 'ingot') return paintGlyph(pen, glyph, SIZE, MATERIAL[material]);
       const colours = material === 'gold' ? GOLD_INGOT : SILVER_INGOT;
       paintShape(pen, 'ingot', colours, { x: 2, y: 3, scale: 1.44 });

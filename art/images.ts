@@ -15,11 +15,13 @@ import {
 import { findKitPicture } from './kit';
 import { flagPicture, wordPicture } from './lettering';
 import { paintShape } from './paintShape';
+import type { Material } from './palette';
 import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
 import { ramp } from './ramp';
 import type { Subject } from './Subject';
 import { paintSoldier, soldierOf } from './soldier';
 import { steedFrames } from './steed';
+import { tableThing } from './things/tableThings';
 
 /** Gets what a pattern's groups matched, or all of it. */
 type Painter = (subject: Subject, key: string, ending?: string) => Drawing | undefined;
@@ -49,7 +51,8 @@ const CALLING_WORDS: Record<string, Calling> = {
   boss: 'warrior',
 };
 
-function face(subject: Subject, key: string, calling?: Calling) {
+/** What the person in a picture looks like. */
+export function face(subject: Subject, key: string, calling?: Calling): Look {
   const word = key
     .toLowerCase()
     .match(/[a-z]+/g)
@@ -182,7 +185,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 
   // Marks of quality, type and state
   [/(?:d1028_|frame_general_|cross_battle\/ui_d_14_)(\d)$/, quality],
-  [/icon_equipment(_\d)?$/, () => signPicture({ glyph: 'upgrade', material: 'gold' })],
+  [
+    /icon_equipment(.*)$/,
+    (_, amount) => iconPicture({ glyph: 'lamellar', material: ARMOUR[amount]! }),
+  ],
   [
     /general\/icon\/ui_d_(\d\d)$/,
     numbered(28, 'flag weapon cuirass horse book cloak shield jewelry'),
@@ -206,14 +212,9 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /^((?:MenuIcon|Activity|Tech|Nation|vip|vitality|modules\/res_way|.*btn_).*)$/,
     sign('star notice present rank flag map'),
   ],
-  [/^(Medal\/.+)$/, (_, key) => plaquePicture(someIcon(key, `${BEASTS} seal champion merit`))],
   [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
   [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
   [/^(Competition\/.+)$/, plaque('trophy champion')],
-  [
-    /^(ExWeapon\/.+)$/,
-    (row, path) => iconPicture(thing(row, path, 'halberd glaive sword spear axe')),
-  ],
 
   // Scenes
   [
@@ -222,12 +223,16 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   ],
 ];
 
+/** Of those who wear little, some and all that there is. */
+const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
 const TREASURES = 'gem bag chest scroll jade pill seal coins';
 const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
 
 /** The picture at a path below "images/"; what no family knows is a thing of some kind. */
 export function paintImage(path: string, subject: Subject = {}): Drawing {
+  const item = tableThing(path, subject);
+  if (item) return item;
   for (const [pattern, painter] of FAMILIES) {
     const match = pattern.exec(path);
     const drawing = match && painter(subject, match[1] ?? match[0], match[2]);

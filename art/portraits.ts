@@ -3,6 +3,7 @@ import type { Drawing } from './Drawing';
 import { paintHill } from './hill';
 import { paintShape } from './paintShape';
 import { CLOUD_CONTOUR, QUALITY_GROUND } from './palette';
+import { paintFigure } from './people/figure';
 import { downwards, outwards, ramp } from './ramp';
 
 /** The top of each headgear in the field of the bust, where it rises above the usual. */
@@ -124,21 +125,23 @@ export const portraitGround: Drawing = {
   },
 };
 
-/** Somebody before that ground, with all he carries. */
+/** Somebody before that ground, down to his belt, with all he carries. */
 export function largePicture(look: Look): Drawing {
   const { width, height } = portraitGround;
-  const scale = (1.02 * width) / BUST.width;
   return {
     width,
     height,
     paint(pen) {
       portraitGround.paint(pen);
-      pen.translate(-0.01 * width, height - scale * BUST.height);
-      pen.scale(scale, scale);
-      paintBust(pen, look);
+      pen.translate(width / 2 - 100 * FIGURE, FIGURE_TOP);
+      pen.scale(FIGURE, FIGURE);
+      paintFigure(pen, look);
     },
   };
 }
+
+const FIGURE = 1.22;
+const FIGURE_TOP = 84;
 
 const PALE: readonly (readonly [number, string])[] = [
   [0, '#7fa6a8'],

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Practice, startPractice } from '../practice/startPractice';
 import { BrowserPlayer } from './BrowserPlayer';
 import { findChromium } from './chromium';
+import { TOUR } from './tour';
 
 const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
 if (!hasBrowser) {
@@ -23,25 +24,6 @@ afterAll(async () => {
   await player?.leave();
   await practice?.close();
 });
-
-/** Screens with what they are opened with; of the module window, one tab. */
-const TOUR: [view: string, ...params: unknown[]][] = [
-  ['ROLE_ATTR_VIEW'],
-  ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
-  ['SETTING_VIEW'],
-  ['MANSION_VIEW'],
-  ['MANSION_DESC_VIEW'],
-  ['AREA_CITY_CHANGE_SKIN'],
-  ['AREA_CITY_CHANGE_FLAG'],
-  ['BUILD_TEAM_VIEW'],
-  ['INCOME_FIND_VIEW'],
-  ['PAY_VIEW'],
-  ['CUSTOMER_SERVICE_VIEW'],
-  ['GIFT_TICKET_VIEW'],
-  ['NOTICE_UI'],
-  ['RES_WAY_VIEW', 1],
-  ['COMMON_VIEW', 'MODULE_SUPREMACY'],
-];
 
 test.runIf(hasBrowser)(
   'a player opens the page, logs in and arrives in his city',

@@ -1,3 +1,4 @@
+import { at, fading, inked, rays, rect } from '../brush';
 import { paintHill } from '../hill';
 import { GOLD_EDGE, QUALITY, QUALITY_GROUND } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
@@ -56,8 +57,32 @@ function cell(quality: number): KitDrawing {
     paintCell(pen, box, CELL_RADIUS, rimOf(QUALITY[quality]!), QUALITY_GROUND[quality]!);
     pen.fillStyle = faint('#ffffff', 0.34);
     pen.fillRect(13, 7, box.width - 26, 1.4);
+    pen.clip(hollow(inset(box, 5), CELL_RADIUS));
+    paintLight(pen, quality);
   });
 }
+
+/** What lies before a cell's ground is lit from behind; precious things with rays and sparks. */
+function paintLight(pen: CanvasRenderingContext2D, quality: number): void {
+  const colour = lighter(QUALITY[quality]!, 0.55);
+  const middle = CELL / 2;
+  const soft = fading(colour, 0.2 + 0.08 * quality);
+  rect(pen, 0, 0, CELL, CELL, outwards(pen, soft, middle, middle - 3, 40));
+  if (quality < 6) return;
+  const count = quality < 7 ? 8 : 12;
+  rays(pen, middle, middle, { count, reach: 44, half: 5.5, tone: fading(colour, 0.75), turn: 0.2 });
+  for (const [x, y, scale] of quality < 7 ? SPARKS.slice(1, 2) : SPARKS) {
+    at(pen, x, y, scale, () => inked(pen, SPARK, '#fffbe2', 0));
+  }
+}
+
+const SPARK = 'M0-8Q1-1 8 0Q1 1 0 8Q-1 1-8 0Q-1-1 0-8Z';
+
+const SPARKS = [
+  [16, 17, 0.6],
+  [69, 64, 0.7],
+  [14, 60, 0.5],
+] as const;
 
 /** Item cells by quality; 0 is for things without one. */
 export const cells = QUALITY.map((_, quality) => cell(quality));

@@ -4,7 +4,7 @@ import { BUILDINGS } from '../world/buildings';
 
 const buildings = Object.keys(BUILDINGS);
 /** The ground, in six tiles, and the houses: at rest and pressed. */
-const season = ['nc_2_{1,2,3,4,5,6}', ...buildings.map((name) => `${name}_{1,2}`)];
+const season = ['nc_2_{1,2,3,4,5,6}', 'jz003_1', ...buildings.map((name) => `${name}_{1,2}`)];
 
 /** The main city with its people, and how it looks on the map. */
 export default {
@@ -27,8 +27,8 @@ export default {
   },
   clips: [
     'effect/ui/patrol/npc{1,2,3,4}_{up,down,left,right}',
-    'effect/ui/nwg_{up,down,left,right}',
-    'effect/ui/{QT_005,QT_007,ring,new_mail,nwg,hb1,hb1out,hb2,hb2out}',
+    'effect/ui/{nwg,smsr}_{up,down,left,right}',
+    'effect/ui/{QT_005,QT_007,ring,new_mail,nwg,smsr,hb1,hb1out,hb2,hb2out}',
     'effect/ui/loading/LoadNewEff',
     'images/Horses/horse{1,2,3,4,5,6}',
     'images/common/chat',

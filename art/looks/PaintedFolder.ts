@@ -3,7 +3,6 @@ import { AtlasLayout } from '@/engine/assets/AtlasLayout';
 import type { Drawing } from '../Drawing';
 import { paintSheet } from '../paint/paintSheet';
 
-const SCALE = 2;
 type FindDrawing = (path: string) => Drawing | undefined;
 
 /** A folder whose pictures are painted when they are asked for, so that a page shows every change at once. */
@@ -17,7 +16,7 @@ export class PaintedFolder extends AssetFolder {
   }
 
   override async read(path: string): Promise<Response> {
-    const { canvas } = paintSheet(this._findDrawing(path)!, SCALE);
+    const { canvas } = paintSheet(this._findDrawing(path)!, devicePixelRatio);
     return new Response(await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve)));
   }
 

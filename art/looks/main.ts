@@ -1,6 +1,7 @@
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
+import { loadScenes } from '../scenes';
 import { PaintedFolder } from './PaintedFolder';
 import { findLookPicture } from './pictures';
 
@@ -11,8 +12,12 @@ const name = decodeURIComponent(location.search.slice(1));
 const load = LOOKS[`./${name}.tsx`];
 if (load) {
   assets.folder = new PaintedFolder(findLookPicture);
-  await Promise.all([addFont('Ma Shan Zheng', brush), addFont('Noto Serif SC', serif)]);
-  await screen.open(document.body);
+  await Promise.all([
+    addFont('Ma Shan Zheng', brush),
+    addFont('Noto Serif SC', serif),
+    loadScenes(),
+    screen.open(document.body),
+  ]);
   screen.root.addChild(instantiate(await load()));
   await assets.whenIdle();
   document.title = name;

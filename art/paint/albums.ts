@@ -1,6 +1,7 @@
 import { kitMargins } from '../kit';
 import { pictures } from '../pictures';
 import { describeFrom } from '../Subject';
+import { loadScenes } from '../scenes';
 import type { Album } from './Album';
 import { type List, spread } from './List';
 import { tables } from './tables';
@@ -8,9 +9,9 @@ import { tables } from './tables';
 /** From them the theme knows how to lay out the parts. */
 const KIT_MARGINS = '../src/theme/kitMargins.json';
 
-const lists = Object.values(
-  import.meta.glob<List>('../list/*.ts', { eager: true, import: 'default' }),
-);
+const lists = await readLists();
+await loadScenes();
+
 const folders = new Map<string, Set<string>>();
 for (const [folder, names] of lists.flatMap((list) => Object.entries(list.pictures ?? {}))) {
   folders.set(folder, new Set([...(folders.get(folder) ?? []), ...names.flatMap(spread)]));
@@ -52,4 +53,17 @@ function clipAlbum(path: string): Album {
     isClip: true,
     notes: actions ? { [`${path}.json`]: actions } : {},
   };
+}
+
+/** A list that somebody is still writing leaves the others alone. */
+async function readLists(): Promise<List[]> {
+  const files = import.meta.glob<List>('../list/*.ts', { import: 'default' });
+  const lists = await Promise.allSettled(Object.values(files).map((load) => load()));
+  return lists.flatMap((list) => {
+    if (list.status === 'fulfilled') {
+      return list.value;
+    }
+    console.error('A list cannot be read:', list.reason);
+    return [];
+  });
 }

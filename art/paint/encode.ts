@@ -1,7 +1,11 @@
 /** How far a colour may be off in pictures that count as alike: other browsers round in other ways. */
 const TOLERANCE = 6;
 
+/** Steps of opacity that are told apart: WebP keeps opacity exactly, so that soft edges would be dear. */
+const OPACITIES = 15;
+
 export async function encode(canvas: HTMLCanvasElement, quality: number): Promise<Blob> {
+  roundOpacity(canvas);
   return new Promise((resolve, reject) => {
     canvas.toBlob(
       (blob) => (blob ? resolve(blob) : reject(new Error('The browser cannot write WebP'))),
@@ -9,6 +13,16 @@ export async function encode(canvas: HTMLCanvasElement, quality: number): Promis
       quality,
     );
   });
+}
+
+function roundOpacity(canvas: HTMLCanvasElement): void {
+  const pen = canvas.getContext('2d')!;
+  const image = pen.getImageData(0, 0, canvas.width, canvas.height);
+  const step = 255 / OPACITIES;
+  for (let index = 3; index < image.data.length; index += 4) {
+    image.data[index] = Math.round(image.data[index]! / step) * step;
+  }
+  pen.putImageData(image, 0, 0);
 }
 
 /** Whether a file shows the same as the one before it. */

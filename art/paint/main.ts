@@ -34,6 +34,7 @@ try {
 async function openPage(): Promise<Page> {
   const page = await browser.newPage();
   page.on('pageerror', (error) => console.error(error));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.goto(`${server.resolvedUrls?.local[0]}art/paint/page.html`, {
     timeout: START,
   });

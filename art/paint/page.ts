@@ -1,9 +1,10 @@
-// Runs in the browser that `npm run paint` opens.
+// Runs in the browser that `npm run paint` opens. With a path behind "?" it only shows what lies there.
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { albumPaths } from './albums';
 import { isAlike } from './encode';
 import { paintAlbum } from './paintAlbum';
+import { showAlbums } from './showAlbums';
 
 declare global {
   interface Window {
@@ -44,3 +45,6 @@ async function loadFont(family: string, address: string): Promise<void> {
 
 await Promise.all([loadFont('Ma Shan Zheng', brush), loadFont('Noto Serif SC', serif)]);
 window.painter = { albumPaths, paint };
+if (location.search) {
+  showAlbums(decodeURIComponent(location.search.slice(1)));
+}

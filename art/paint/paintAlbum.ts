@@ -1,16 +1,14 @@
 import type { Drawing } from '../Drawing';
 import { openAlbum } from './albums';
+import { densityOf, isScene } from './densityOf';
 import { encode } from './encode';
 import { type Place, paintPages } from './paintPages';
 import { paintSheet } from './paintSheet';
 
-/** Pixels for one of the design. Whole screens are seen from afar, and what moves is never looked at closely. */
-const SCALE = { picture: 2, scene: 1.5, clip: 1.5 } as const;
-/** WebP qualities: the edges and flat colours of the interface would suffer from any loss. */
-const QUALITY = { picture: 0.9, scene: 0.86, clip: 0.8, interface: 1 } as const;
-/** From these edges on a picture has a file of its own, and counts as a scene. */
-const SINGLE = 320;
-const SCENE = 700;
+/** WebP qualities: the edges of the interface would suffer from any loss. */
+const QUALITY = { picture: 0.78, scene: 0.75, clip: 0.68, interface: 0.95 } as const;
+/** The layout measures in half pixels of the design, as its packed pictures mostly do. */
+const SCALE = 2;
 
 /** Paints an album; gives the content of its files by their paths. */
 export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
@@ -18,24 +16,21 @@ export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
   const files = new Map<string, Blob>();
   const shared = new Map<string, Drawing>();
   for (const [name, drawing] of drawings) {
-    const edge = Math.max(drawing.width, drawing.height);
-    if (isClip || edge < SINGLE) {
+    if (isClip || !isScene(drawing)) {
       shared.set(name, drawing);
     } else {
-      const { canvas } = paintSheet(drawing, edge < SCENE ? SCALE.picture : SCALE.scene);
+      const { canvas } = paintSheet(drawing, densityOf(drawing, false));
       files.set(`${path}/${name}.webp`, await encode(canvas, QUALITY.scene));
     }
   }
-  const kind = isClip ? 'clip' : 'picture';
-  const { pages, places } = paintPages(shared, SCALE[kind]);
+  const { pages, places } = paintPages(shared, isClip);
+  const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
   for (const [index, page] of pages.entries()) {
-    const quality = QUALITY[path === 'ui/kit' ? 'interface' : kind];
-    files.set(`${path}${index ? `.${index + 1}` : ''}.webp`, await encode(page, quality));
+    const file = index ? `${path}.${index + 1}` : path;
+    files.set(`${file}.webp`, await encode(page, QUALITY[kind]));
   }
-  const lines = [...drawings].map(([name, drawing]) =>
-    frameLine(name, drawing, SCALE[kind], places.get(name)),
-  );
-  const layout = `{"frames": {\n${lines.join(',\n')}\n}, "meta": {"scale": ${SCALE[kind]}}}\n`;
+  const lines = [...drawings].map(([name, drawing]) => frameLine(name, drawing, places.get(name)));
+  const layout = `{"frames": {\n${lines.join(',\n')}\n}, "meta": {"scale": ${SCALE}}}\n`;
   files.set(`${path}.atlas.json`, new Blob([layout]));
   for (const [file, content] of Object.entries(notes)) {
     files.set(file, new Blob([`${JSON.stringify(content, null, 2)}\n`]));
@@ -44,20 +39,18 @@ export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
 }
 
 /** A picture's line in the usual form of packing tools: its size, its border, and its place when it has no file. */
-function frameLine(
-  name: string,
-  { width, height, slice }: Drawing,
-  scale: number,
-  place?: Place,
-): string {
-  const [left, top, right, bottom] = slice?.map((inset) => inset * scale) ?? [];
-  const { canvas, box } = place?.sheet ?? {};
+function frameLine(name: string, { width, height, slice }: Drawing, place?: Place): string {
+  const [left, top, right, bottom] = slice?.map((inset) => inset * SCALE) ?? [];
+  const { canvas, box, density = 1 } = place?.sheet ?? {};
   const isTrimmed = canvas && box && (box.w < canvas.width || box.h < canvas.height);
+  const inLayout = (pixels: number) => Math.round((pixels * SCALE * 10) / density) / 10;
   return `${JSON.stringify(name)}: ${JSON.stringify({
     frame: place && box && { x: place.x, y: place.y, w: box.w, h: box.h },
     page: place?.page ? place.page + 1 : undefined,
-    sourceSize: { w: width * scale, h: height * scale },
-    spriteSourceSize: isTrimmed ? box : undefined,
+    sourceSize: { w: width * SCALE, h: height * SCALE },
+    spriteSourceSize: isTrimmed
+      ? { x: inLayout(box.x), y: inLayout(box.y), w: inLayout(box.w), h: inLayout(box.h) }
+      : undefined,
     borders: slice && { left, top, right, bottom },
   })}`;
 }

@@ -1,4 +1,5 @@
 import type { Drawing } from '../Drawing';
+import { densityOf } from './densityOf';
 import { paintSheet, type Sheet } from './paintSheet';
 
 /** The longest edge that every graphics card takes. */
@@ -19,12 +20,12 @@ export interface Place {
 /** Lays pictures onto common pages, those that are alike only once; gives the pages and every picture's place. */
 export function paintPages(
   drawings: ReadonlyMap<string, Drawing>,
-  scale: number,
+  isClip: boolean,
 ): { pages: HTMLCanvasElement[]; places: Map<string, Place> } {
   const byPrint = new Map<string, Place>();
   const places = new Map<string, Place>();
   for (const [name, drawing] of drawings) {
-    const sheet = paintSheet(drawing, scale);
+    const sheet = paintSheet(drawing, densityOf(drawing, isClip));
     const place = byPrint.get(sheet.print) ?? { page: 0, x: 0, y: 0, sheet };
     byPrint.set(sheet.print, place);
     places.set(name, place);

@@ -3,19 +3,21 @@ import type { Drawing } from '../Drawing';
 /** A painted picture; the box is what is left of it without its clear edges. */
 export interface Sheet {
   canvas: HTMLCanvasElement;
+  /** Its pixels for each of the drawing's. */
+  density: number;
   box: { x: number; y: number; w: number; h: number };
   /** The same for sheets that are alike to the last pixel. */
   print: string;
 }
 
-/** Paints a picture alone, `scale` pixels to each of its own. */
-export function paintSheet(drawing: Drawing, scale: number): Sheet {
+/** Paints a picture alone. */
+export function paintSheet(drawing: Drawing, density: number): Sheet {
   const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil(drawing.width * scale);
-  canvas.height = Math.ceil(drawing.height * scale);
+  canvas.width = Math.ceil(drawing.width * density);
+  canvas.height = Math.ceil(drawing.height * density);
   const pen = canvas.getContext('2d', { willReadFrequently: true })!;
   pen.save();
-  pen.scale(scale, scale);
+  pen.scale(density, density);
   drawing.paint(pen);
   pen.restore();
   const { data } = pen.getImageData(0, 0, canvas.width, canvas.height);
@@ -23,7 +25,7 @@ export function paintSheet(drawing: Drawing, scale: number): Sheet {
   // Borders count from the edges, clear or not.
   const whole = { x: 0, y: 0, w: canvas.width, h: canvas.height };
   const box = drawing.slice ? whole : seenBox(pixels, canvas.width);
-  return { canvas, box, print: `${canvas.width}×${canvas.height}:${digest(pixels)}` };
+  return { canvas, density, box, print: `${canvas.width}×${canvas.height}:${digest(pixels)}` };
 }
 
 function seenBox(pixels: Uint32Array, across: number): Sheet['box'] {

@@ -7,16 +7,27 @@ import type { Drawing } from '../Drawing';
 export type Scene =
   Drawing | ((...words: string[]) => Drawing | undefined) | { readonly [name: string]: Scene };
 
-const scenes = import.meta.glob<Scene>(['./*.ts', '!./index.ts'], {
-  eager: true,
-  import: 'default',
-});
+const files = import.meta.glob<Scene>(['./*.ts', '!./index.ts'], { import: 'default' });
+const scenes = new Map<string, Scene>();
+
+/** Gets the painters ready. A file that somebody is still writing leaves the others alone. */
+export async function loadScenes(): Promise<void> {
+  await Promise.all(
+    Object.entries(files).map(async ([path, load]) => {
+      try {
+        scenes.set(path.slice('./'.length, -'.ts'.length), await load());
+      } catch (error) {
+        console.error(`The scene "${path}" cannot be read:`, error);
+      }
+    }),
+  );
+}
 
 /** The picture at "ui/scenes/FILE", or at "ui/scenes/FILE/NAME/WORD…" where a file has more than one. */
 export function findScene(path: string): Drawing | undefined {
-  const [root, folder, file, ...words] = path.split('/');
+  const [root, folder, file = '', ...words] = path.split('/');
   if (root !== 'ui' || folder !== 'scenes') return undefined;
-  let scene: Scene | undefined = scenes[`./${file}.ts`];
+  let scene = scenes.get(file);
   while (scene && typeof scene === 'object' && !isDrawing(scene))
     scene = scene[words.shift() ?? ''];
   return typeof scene === 'function' ? scene(...words) : scene;

@@ -1,17 +1,12 @@
-import { at, fading, inked, type Pen, picture, rays, rect } from '../brush';
+import { at, picture } from '../brush';
 import type { Drawing } from '../Drawing';
-import { dice } from '../dice';
-import { hollow } from '../kit/layers';
-import { QUALITY } from '../palette';
-import { lighter, outwards } from '../ramp';
 import { type Layer, paintThing, type Thing } from './paintThing';
 import { RECIPES } from './recipes';
 
-const SIZE = 100;
-/** How wide each form is painted: things without a ground are often shown larger than cells. */
-const WIDTH = { cell: SIZE, bare: 200, large: 400 } as const;
-/** The ground of a cell, which the picture fills up to its hollow corners. */
-const GROUND = hollow({ x: -50, y: -50, width: SIZE, height: SIZE }, 10.2);
+/** The field in which things are drawn, and how large they are painted. */
+const FIELD = 100;
+const SIZE = 88;
+const LARGE = 400;
 
 const recipes = new Map(
   RECIPES.trim()
@@ -39,57 +34,54 @@ function madeOf(text: string): Record<string, string> {
   return Object.fromEntries(pairs.map((pair) => pair.split('=') as [string, string]));
 }
 
-/** An item's picture by its row's id and quality: for a cell, bare without its light, or large with finer lines. */
-export function itemPicture(
+/** A thing by the name of its recipe; what is given besides takes the place of the recipe's own. */
+export function thingPicture(
   id: string,
-  quality: number,
-  form: keyof typeof WIDTH = 'cell',
-): Drawing {
-  const thing: Thing = { ...recipes.get(id)!, quality };
-  const size = WIDTH[form];
+  { word, made, quality }: Omit<Thing, 'layers'>,
+  isLarge = false,
+): Drawing | undefined {
+  const recipe = recipes.get(id);
+  return (
+    recipe &&
+    pictureOfThing(
+      {
+        layers: recipe.layers,
+        made: { ...recipe.made, ...made },
+        word: word ?? recipe.word,
+        quality,
+      },
+      isLarge,
+    )
+  );
+}
+
+const SHEETS = ['roll', 'scrapA', 'scrapB', 'scrapC', 'scrapD'];
+const ON_PAPER = 0.52;
+
+/** The drawing of a thing on a scroll or, with a number from 1 to 4, on a torn piece of it. */
+export function blueprint(id: string, piece = 0): Drawing {
+  const { layers, made } = recipes.get(id) ?? recipes.get('plan')!;
+  const drawn = layers.map(({ x = 0, y = 0, scale = 1, ...rest }) => ({
+    ...rest,
+    x: x * ON_PAPER,
+    y: y * ON_PAPER,
+    scale: scale * ON_PAPER,
+  }));
+  const sheet = { figure: SHEETS[piece] ?? SHEETS[0]!, turn: -6 };
+  return pictureOfThing({ layers: [sheet, ...drawn], made, quality: 3 });
+}
+
+function pictureOfThing(thing: Thing, isLarge = false): Drawing {
+  const size = isLarge ? LARGE : SIZE;
   return picture(size, size, (pen) => {
-    pen.scale(size / SIZE, size / SIZE);
-    pen.translate(SIZE / 2, SIZE / 2);
-    if (form === 'cell') {
-      pen.clip(GROUND);
-      paintLight(pen, quality, id);
-    }
-    if (form === 'large') at(pen, 0, 0, 0.88, () => paintThing(pen, thing, 0.5));
-    else at(pen, 0, 0, 0.94, () => paintThing(pen, thing));
-    if (form === 'cell' && quality > 5) paintSparks(pen, quality, id);
+    pen.scale(size / FIELD, size / FIELD);
+    // Large pictures have thinner lines.
+    at(pen, FIELD / 2, FIELD / 2, 0.92, () => paintThing(pen, thing, isLarge ? 0.5 : 1));
   });
 }
 
-/** The picture at "ui/things/ID/QUALITY", or ".../bare" or ".../large". */
+/** The picture at "ui/things/ID/QUALITY", or ".../large". */
 export function findThing(path: string): Drawing | undefined {
   const [id = '', quality, form] = path.split('/').slice(2);
-  if (!recipes.has(id)) return undefined;
-  return itemPicture(id, Number(quality ?? 1), form === 'bare' || form === 'large' ? form : 'cell');
-}
-
-/** The light behind a thing: a soft one from quality 4, rays from 6, and more of them in 7. */
-function paintLight(pen: Pen, quality: number, id: string): void {
-  const colour = lighter(QUALITY[Math.min(quality, 7)]!, 0.55);
-  if (quality > 5) {
-    const [count, turn] = [quality > 6 ? 12 : 8, dice(id).next()];
-    rays(pen, 0, 0, { count, reach: 54, half: 6.75, tone: fading(colour, 0.75), turn });
-  }
-  const soft = fading(colour, 0.2 + 0.08 * quality);
-  rect(pen, -50, -50, 100, 100, outwards(pen, soft, 0, -4, 50));
-}
-
-const SPARKS = [
-  [-34, -34],
-  [36, 30],
-  [-36, 24],
-] as const;
-
-function paintSparks(pen: Pen, quality: number, id: string): void {
-  const { between } = dice(`${id}*`);
-  for (const [x, y] of SPARKS.slice(0, quality > 6 ? 3 : 1)) {
-    const [left, top] = [x + between(-5, 5), y + between(-5, 5)];
-    at(pen, left, top, between(0.6, 0.85), () =>
-      inked(pen, 'M0-8Q1-1 8 0Q1 1 0 8Q-1 1-8 0Q-1-1 0-8Z', '#fffbe2', 0),
-    );
-  }
+  return thingPicture(id, { quality: Number(quality ?? 1) }, form === 'large');
 }

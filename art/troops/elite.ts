@@ -5,7 +5,7 @@ import { type Country, lookOf } from '../faces';
 import { paintPadlock } from '../kit/signs';
 import { footOf, paintFigure } from '../people/figure';
 import { downwards, outwards, ramp } from '../ramp';
-import { itemPicture } from '../things/itemPicture';
+import { thingPicture } from '../things/itemPicture';
 
 interface Elite extends Look {
   /** What they wear beside their helmets. */
@@ -65,7 +65,13 @@ export function paintElite(pen: Pen, name: string, change: Partial<Elite> = {}) 
   paintFigure(pen, look, { standing: true });
   if (shield)
     at(pen, -78, 196, 0.48, () =>
-      shadowed(pen, 16, 12, () => itemPicture(shield, 5, 'large').paint(pen), 'rgba(20,10,8,0.4)'),
+      shadowed(
+        pen,
+        16,
+        12,
+        () => thingPicture(shield, { quality: 5 }, true)?.paint(pen),
+        'rgba(20,10,8,0.4)',
+      ),
     );
 }
 

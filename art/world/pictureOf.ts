@@ -38,6 +38,7 @@ export function pressed(drawing: Drawing): Drawing {
   return {
     width,
     height,
+    isFleeting: true,
     paint(pen) {
       const paint = () => {
         pen.save();

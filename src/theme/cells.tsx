@@ -36,7 +36,7 @@ export function ItemCell({
   return (
     <node size={[size, size]} {...place}>
       <Part part={`ui/kit/cells/${quality}`} name="quality" size={[size, size]} />
-      <node name="icon" size={[size * 0.64, size * 0.64]}>
+      <node name="icon" size={[size * 0.88, size * 0.88]}>
         <Picture sizing="custom" path={picture} />
       </node>
       <Text name="num" text={num} size={18} align="right" outline={4} x={edge - 7} y={15 - edge} />

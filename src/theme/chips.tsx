@@ -24,7 +24,7 @@ interface ResourceChipProps extends Place {
 export function ResourceChip({ picture = '', num = '', onAdd = '', ...place }: ResourceChipProps) {
   return (
     <Chip size={[154, 34]} {...place}>
-      <node name="icon" size={[36, 36]} x={-65}>
+      <node name="icon" size={[42, 42]} x={-65}>
         <Picture sizing="custom" path={picture} />
       </node>
       <Text name="num" text={num} width={88} shrink x={6} />

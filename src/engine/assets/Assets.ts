@@ -191,6 +191,11 @@ class Assets {
     );
   }
 
+  /** Whether something has been asked for and is still on its way. */
+  get isLoading(): boolean {
+    return this._loading.size > 0;
+  }
+
   /** Resolves when every load has been answered: for tests and pictures of the screen. */
   async whenIdle(): Promise<void> {
     while (this._loading.size > 0) {

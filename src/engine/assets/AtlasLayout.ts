@@ -78,7 +78,7 @@ export class AtlasLayout {
       source: page,
       frame: rotated ? new Rectangle(x, y, h, w) : new Rectangle(x, y, w, h),
       orig: new Rectangle(0, 0, width, height),
-      trim: trim && new Rectangle(trim.x / scale, trim.y / scale, w / scale, h / scale),
+      trim: trim && new Rectangle(trim.x / scale, trim.y / scale, trim.w / scale, trim.h / scale),
       rotate: rotated ? 2 : 0,
     });
   }

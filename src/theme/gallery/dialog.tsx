@@ -9,7 +9,7 @@ const VIOLET = 0xc58bff;
 
 const MATERIALS = [
   ['stone_9', 6, '3'],
-  ['material_iron_1', 5, '20'],
+  ['iron_1401', 5, '20'],
   ['drawing_common', 4, '5'],
   ['bag_1231', 3, '12'],
   ['chest_1201', 2, '8万'],

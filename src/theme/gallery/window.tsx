@@ -136,7 +136,7 @@ export default (
           </node>
         ))}
         <Heading text="兵种" x={-3} y={-176} />
-        <ItemCell size={68} picture="images/Item/material_iron_1" quality={5} x={-152} y={-235} />
+        <ItemCell size={68} picture="images/material/iron_1" quality={5} x={-152} y={-235} />
         <Text text="虎豹骑" color={0xff8f9f} align="left" x={-103} y={-220} />
         <Text text="兵力 5,860 / 6,000" size={18} align="left" x={-103} y={-249} />
         <GoldButton small text="征兵" interactable={false} x={130} y={-235} />

@@ -1,0 +1,133 @@
+import type { Drawing } from '../Drawing';
+import type { Subject } from '../Subject';
+import { blueprint, thingPicture } from './itemPicture';
+
+interface Found {
+  /** A line of `recipes.ts`. */
+  id: string;
+  quality?: number;
+  word?: string;
+  made?: Readonly<Record<string, string>>;
+}
+
+/** Gets what the pattern's groups matched. */
+type Finder = (subject: Subject, ...groups: string[]) => Found;
+
+const STAMPS: Readonly<Record<string, string>> = {
+  attack: 'attack',
+  defense: 'defence',
+  soul: 'soldiers',
+};
+const STONES = ['stoneA', 'stoneB', 'stoneC'];
+const GIFTS =
+  'rouge roundfan mirror nephrite lute painting goblet moonpearl hairpin twinring inkstone'.split(
+    ' ',
+  );
+const BOOKS = ['411', '405', '406'];
+
+/** Materials by their number; the others are called m and their number. */
+const MATERIALS: Readonly<Record<string, string>> = {
+  1: 'iron',
+  2: 'copper',
+  3: 'wood',
+  4: 'leather',
+  5: 'trade_silk',
+  20: 'crystal20',
+  32: 'crystal32',
+  40: 'shrimp',
+  41: 'abalone',
+  42: 'goldfish',
+  50: 'crystal50',
+  51: 'crystal51',
+  52: 'crystal52',
+  54: 'crystal54',
+  60: 'crystal60',
+  61: 'crystal61',
+  62: 'crystal62',
+  88: 'page88',
+  89: 'page89',
+  90: 'page90',
+  91: 'notes91',
+  92: 'notes92',
+  93: 'notes93',
+};
+
+/** Kinds of goods that are things; the others are signs. */
+const GOODS: Readonly<Record<string, string>> = {
+  11: 'ration',
+  15: 'gem',
+  16: 'orangejade',
+  17: 'hay',
+  25: 'plan',
+  26: 'bun',
+  27: 'meat',
+  28: 'wine',
+  29: 'attack',
+  30: 'defence',
+  31: 'soldiers',
+  32: 'trade_wood',
+  34: 'iron',
+  35: 'fish',
+  38: 'trade_silk',
+  39: 'moonpearl',
+  40: 'twinring',
+  41: 'censer',
+  42: 'token',
+  50: 'stoneA',
+  53: 'm72',
+  59: 'crystal61',
+  61: 'plan',
+  67: 'lotus',
+  68: 'herb',
+  73: 'page88',
+  74: 'notes92',
+  77: 'crystal54',
+  79: 'tally',
+};
+
+/** The first pattern that matches a picture's path below "images/" tells what it shows. */
+const FINDERS: readonly (readonly [RegExp, Finder])[] = [
+  [/^Item\/token_\d+$/, ({ name = '将' }) => ({ id: 'token', quality: 6, word: name[0] })],
+  [
+    /^Medal\/medal_(\d+)$/,
+    ({ name = '印' }, rank) => ({
+      id: 'seal',
+      quality: Number(rank) > 1000 ? 7 : 4,
+      word: name[0],
+      made: { body: Number(rank) > 1000 ? 'gold' : 'nephrite' },
+    }),
+  ],
+  [
+    /^Item\/etched_(\w+)_(\d)_(\d+)$/,
+    (_, kind, type, level) => ({
+      id: STAMPS[kind!] ?? 'attack',
+      quality: Math.ceil(Number(level) * 0.7),
+      made: type === '2' ? { cream: 'gold' } : undefined,
+    }),
+  ],
+  [/^Item\/stone_(\d+)$/, (_, id) => ({ id: STONES[Math.floor(Number(id) / 10)] ?? 'stoneA' })],
+  [/^material\/\w+_(\d+)$/, (_, id) => ({ id: MATERIALS[id!] ?? `m${id}` })],
+  [/^Item\/famous_\w+_(\d+)$/, (_, id) => ({ id: GIFTS[Number(id) - 1] ?? 'rouge', quality: 6 })],
+  [/^Item\/(trade_\w+)$/, (_, id) => ({ id: id!, quality: 5 })],
+  [/^Item\/\w+_(\d+)$/, (_, id) => ({ id: id! })],
+  [/^ExWeapon\/(\d+)$/, (_, id) => ({ id: `x${id}`, quality: 7 })],
+  [/^MilitaryBook\/book_(\d)$/, (_, id) => ({ id: BOOKS[Number(id) - 1] ?? '401', quality: 7 })],
+  [/^common\/icon\/res_(\d+)$/, (_, id) => ({ id: GOODS[id!] ?? '', quality: 5 })],
+];
+
+/** The drawings of named weapons, and the pieces that they are put together from. */
+const BLUEPRINT = /^Item\/drawing_(\w+?)(?:_(\d))?$/;
+
+/** The thing that a table's picture shows, if it is one. */
+export function tableThing(path: string, subject: Subject): Drawing | undefined {
+  const [, weapon, piece] = BLUEPRINT.exec(path) ?? [];
+  if (weapon) return blueprint(`x${weapon}`, Number(piece ?? 0));
+  for (const [pattern, find] of FINDERS) {
+    const match = pattern.exec(path);
+    if (match) {
+      const { id, quality = subject.qualityType ?? 3, ...rest } = find(subject, ...match.slice(1));
+      return thingPicture(id, { quality: Math.min(quality, 9), ...rest });
+    }
+  }
+  return undefined;
+}
