@@ -1,36 +1,60 @@
+import { FROM_BACK, HALF, placeAt } from '@/modules/formation/drillGround';
+import type { FormationRow } from '@/static_data/FormationJson';
+import type { Pen } from './brush';
 import type { Drawing } from './Drawing';
+import { tables } from './paint/tables';
 import { downwards, ramp } from './ramp';
 
-/** Which of the nine places each formation takes, row by row from the front. */
-const FORMATIONS = ['', '24568', '13579', '24568', '13579', '12358', '13468', '123456789'];
-
-const EDGE = 120;
-const STEP = 36;
-const LIT = ramp('ee7a5c → c23f2c 50 % → 7a1d13');
+/** Half the width of a place. */
+const SIZE = 21;
+const LIT = ramp('ee7a5c → b03524');
 const FREE = ramp('4a3426 → 2a1b12');
 
-/** The board of a formation, its places as pieces. */
-export function formationPicture(formation: number): Drawing {
-  const places = FORMATIONS[formation] ?? FORMATIONS[1 + (formation % 7)]!;
+/** The nine places as they lie on the drill ground, the middle one at 0, 0; those of a formation stand out. */
+export function paintSeats(pen: Pen, seats: readonly number[]): void {
+  pen.lineJoin = 'round';
+  for (const place of FROM_BACK) {
+    const { x, y } = placeAt(place);
+    const middle = [(x / HALF) * SIZE, (-y / HALF) * SIZE] as const;
+    const isTaken = seats.includes(place);
+    if (isTaken) {
+      paintPiece(pen, middle, 3, '#5f140f', '#150a07', 3);
+    }
+    const tone = downwards(pen, isTaken ? LIT : FREE, middle[1] - 12, middle[1] + 10);
+    paintPiece(pen, middle, isTaken ? -4 : 0, tone, isTaken ? '#ffd98a' : '#7a5a34', 2);
+  }
+}
+
+function paintPiece(
+  pen: Pen,
+  [x, y]: readonly [number, number],
+  down: number,
+  tone: string | CanvasGradient,
+  rim: string,
+  width: number,
+): void {
+  const half = SIZE - 2;
+  const top = y + down - half / 2;
+  const piece = new Path2D(
+    `M${x} ${top}l${half} ${half / 2}l${-half} ${half / 2}l${-half} ${-half / 2}Z`,
+  );
+  pen.fillStyle = tone;
+  pen.fill(piece);
+  pen.lineWidth = width;
+  pen.strokeStyle = rim;
+  pen.stroke(piece);
+}
+
+/** The sign of a formation, by its id. */
+export function formationPicture(id: number): Drawing {
+  const { Formation } = tables.get('Formation') as { Formation: Record<string, FormationRow> };
+  const seats = Formation[id]?.Location.map(({ index }) => index) ?? [];
   return {
-    width: EDGE,
-    height: EDGE,
+    width: 144,
+    height: 96,
     paint(pen) {
-      for (let place = 1; place <= 9; place++) {
-        const x = EDGE / 2 + (((place - 1) % 3) - 1) * STEP;
-        const y = EDGE / 2 + (Math.floor((place - 1) / 3) - 1) * STEP;
-        const isTaken = places.includes(String(place));
-        const piece = new Path2D(`M${x} ${y - 17}L${x + 17} ${y}L${x} ${y + 17}L${x - 17} ${y}Z`);
-        pen.lineJoin = 'round';
-        pen.lineWidth = 5;
-        pen.strokeStyle = '#150a07';
-        pen.stroke(piece);
-        pen.fillStyle = downwards(pen, isTaken ? LIT : FREE, y - 17, y + 17);
-        pen.fill(piece);
-        pen.lineWidth = 1.8;
-        pen.strokeStyle = isTaken ? '#ffd98a' : '#8a6034';
-        pen.stroke(piece);
-      }
+      pen.translate(72, 48);
+      paintSeats(pen, seats);
     },
   };
 }

@@ -22,6 +22,7 @@ export { dispatch, Input } from './Input';
 export { cloneNode, instantiate, prefabFaults } from './instantiate';
 export type { PrefabContent, PrefabElement } from './jsx-runtime';
 export { Label } from './Label';
+export { Layer } from './Layer';
 export { Layout, type LayoutType } from './Layout';
 export { Mask } from './Mask';
 export { escapeAllButColors, escapeMarkup, type MarkupStretch, parseColor } from './markup';

@@ -99,6 +99,8 @@ export class CommonConfig {
   static readonly MAX_SKILL_LEVEL_TOTAL = 500;
 
   // Formation
+  /** The places of the ground; a formation uses five of them. */
+  static readonly GENERAL_SEAT_COUNT = 9;
   static readonly FORMATION_MAX_GENERAL = 5;
   static readonly FORMATION_POS_MAX_COUNT = 5;
   /** Pieces that a general wears besides the flag. */

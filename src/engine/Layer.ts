@@ -1,0 +1,21 @@
+import { RenderLayer } from 'pixi.js';
+import { Component } from './Component';
+import type { Node } from './Node';
+
+/** Draws nodes from elsewhere at its own place in the drawing order. In the tree they stay where they are. */
+export class Layer extends Component {
+  private readonly _layer = new RenderLayer();
+
+  override onAttach(): void {
+    this.node.view.addChild(this._layer);
+  }
+
+  /** Until it is given back: also one that leaves the scene would be drawn. */
+  take({ view }: Node): void {
+    this._layer.attach(view);
+  }
+
+  giveBack({ view }: Node): void {
+    this._layer.detach(view);
+  }
+}

@@ -1,0 +1,260 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import type { FormationData } from '@/cache/Formation';
+import type { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Button,
+  instantiate,
+  Label,
+  Node,
+  type Point,
+  type PrefabElement,
+  prefabRef,
+  ref,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
+import type { GeneralHolder } from '@/static_data/GeneralData';
+import { getText } from '@/utils/getText';
+import { GeneralListPanel } from '../general/com/GeneralListPanel';
+import { isOnGround } from './drillGround';
+import { FormationScreen } from './FormationScreen';
+import { GeneralFormationGeneralItem, type GeneralPlaceData } from './GeneralFormationGeneralItem';
+import type { PlaceData } from './PlaceItem';
+
+const { GENERAL_FORMATION } = HEAD_MODULE_TYPE;
+
+/** The tab of the generals' window on which they get their places in the formations. */
+export class GeneralListFormationUI extends FormationScreen<
+  GeneralPlaceData,
+  GeneralFormationGeneralItem
+> {
+  _prefabGeneralList = prefabRef();
+  /** A place of the ground. */
+  _generalPrefab = prefabRef();
+  _btnFormation = ref(Button);
+
+  protected override readonly placeType = GeneralFormationGeneralItem;
+
+  private _nodeGeneralList = ref(Node, 'nodeGeneralList');
+  private _lbTitle = ref(Label, 'btnFormation/lbTitle');
+  private _btnSelect = ref(Button, 'btnSelect');
+  private _btnBeauty = ref(Node, 'btnBeauty');
+
+  /** The screen that has opened the window. */
+  private _form: View | undefined;
+  private _selectGeneralId = 0;
+
+  override init(form?: View): void {
+    this._form = form;
+  }
+
+  override start(): void {
+    super.start();
+    this.on(
+      EventEnum.GENERAL_FORMATION_LOCATION_SELECT,
+      this._selectFormationLocation,
+      GENERAL_FORMATION,
+    );
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._selectGeneralEmitEvent, GENERAL_FORMATION);
+    this.on(EventEnum.GENERAL_HEAD_MOVE_ID, this._moveGeneralHeadId);
+    for (const change of CHANGES) {
+      this.on(change, this._updateFormationInfo);
+    }
+    this.hear(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, this._onSetDefaultNetBack);
+    this._btnBeauty.active = Account.get().role.confidant.confidantsMap.size > 0;
+    this._initGeneralList();
+  }
+  protected override get formations(): readonly FormationData[] {
+    return [...Account.get().role.formation.formationList.values()];
+  }
+
+  protected override get placePrefab(): PrefabElement {
+    return this._generalPrefab;
+  }
+
+  protected override describePlace(place: PlaceData): GeneralPlaceData {
+    return { ...place, general_id: this._record?.generals.get(place.location) };
+  }
+
+  protected override choosePlace(places: readonly number[]): number | undefined {
+    return places.includes(this._selectPos) ? this._selectPos : places[0];
+  }
+
+  protected override onFormationSelect(): void {
+    this._selectPos = 0;
+  }
+
+  protected override updateButtons(): void {
+    this._updateFormateBtn();
+    const { defaultID } = Account.get().role.formation;
+    this._btnSelect.interactable = this._record?.formation_id !== defaultID;
+  }
+
+  private get _record(): FormationData | undefined {
+    const { formationList } = Account.get().role.formation;
+    return formationList.get(this._formation?.formation_id ?? 0);
+  }
+
+  private _initGeneralList(): void {
+    const panel = instantiate(this._prefabGeneralList);
+    this._nodeGeneralList.addChild(panel);
+    const list = panel.getComponent(GeneralListPanel);
+    if (list) {
+      list.moduleType = GENERAL_FORMATION;
+    }
+  }
+
+  // Choosing
+
+  private _selectFormationLocation({
+    select_com,
+  }: {
+    select_com: GeneralFormationGeneralItem;
+  }): void {
+    this.selectPlace(select_com);
+    const general = select_com.itemData?.general_id;
+    if (general) {
+      this._selectGeneral(general);
+    }
+  }
+
+  private _selectGeneralEmitEvent({ select_node }: { select_node: GeneralHolder }): void {
+    this._selectGeneral(select_node.general_data?.id ?? 0);
+  }
+
+  private _selectGeneral(id: number): void {
+    this._selectGeneralId = id;
+    this._updateFormateBtn();
+  }
+
+  private get _isStanding(): boolean {
+    return this._record?.generals_pos.has(this._selectGeneralId) ?? false;
+  }
+
+  private _updateFormateBtn(): void {
+    this._lbTitle.text = getText(`dialog.formation.formation.${this._isStanding ? 'off' : 'on'}`);
+  }
+
+  // Putting in and taking out
+
+  _upGeneralEvent(): void {
+    if (!this._selectGeneralId) {
+      return;
+    }
+    if (this._isStanding) {
+      this._goDown(this._selectGeneralId);
+    } else {
+      this._putIn(this._selectGeneralId, this._selectPos);
+    }
+  }
+
+  /** The arena asks first when its own fighter is concerned. */
+  private _putIn(genaral_battle_id: number, formation_pos: number): void {
+    const formation_id = this._record?.formation_id;
+    if (!formation_id) {
+      return;
+    }
+    const request = { formation_id, genaral_battle_id, formation_pos };
+    if (this._form?.viewModule === ViewModule.ARENA_VIEW) {
+      EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_UP_WITH_ARENA, [
+        request,
+        this._goUp,
+        this,
+      ]);
+    } else {
+      this._goUp(request);
+    }
+  }
+
+  private readonly _goUp = (request: Protocol_C2S_FormationGenaralBattle): void => {
+    Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
+  };
+
+  private _goDown(genaral_battle_id: number): void {
+    Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
+      formation_id: this._record?.formation_id ?? 0,
+      genaral_battle_id,
+      replace_genaral_id: 0,
+    });
+  }
+
+  // Dragging
+
+  private _moveGeneralHeadId({ general_id, is_list }: { general_id: number; is_list: boolean }) {
+    const general = Account.get().role.general.getGeneralById(general_id);
+    if (general) {
+      this._dragging.begin({
+        picture: general.generalIconFile,
+        origin: is_list
+          ? null
+          : this._canDoItems.find(({ general_data }) => general_data === general),
+        places: () => this._canDoItems,
+        drop: (place, world) => this._drop(general_id, is_list, place, world),
+      });
+    }
+  }
+
+  private _drop(
+    general_id: number,
+    is_list: boolean,
+    place: GeneralFormationGeneralItem | undefined,
+    world: Point,
+  ): void {
+    if (place?.itemData) {
+      this._putIn(general_id, place.itemData.location);
+    } else if (!is_list && this._downContainNode(world)) {
+      this._goDown(general_id);
+    }
+  }
+
+  /** Whoever is carried off the ground leaves the formation; on a closed place he has only missed. */
+  private _downContainNode(world: Point): boolean {
+    return !isOnGround(this.listNode.toLocal(world));
+  }
+
+  // The default formation
+
+  _setDefaultEvent(): void {
+    if (this._record) {
+      const { formation_id } = this._record;
+      Connection.get().send(Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id });
+    }
+  }
+
+  private _onSetDefaultNetBack({
+    res,
+    formation_id,
+  }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    const { formation } = Account.get().role;
+    formation.defaultID = formation_id;
+    UIManager.instance.showHyperText(getText('general.soldier.formation.tip.1'));
+    this.updateButtons();
+    const record = formation.getDefaultFormation();
+    if (record) {
+      EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, record);
+    }
+  }
+
+  // The confidants behind the generals
+
+  onBeautyButton(): void {
+    UIManager.instance.open(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW);
+  }
+}
+
+/** After these the ground is drawn anew. */
+const CHANGES = [
+  EventEnum.GENERAL_FORMATION_GENERAL_CHANGE,
+  EventEnum.GENERAL_INSIGHT_NET_BACK,
+  EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE,
+] as const;

@@ -1,0 +1,22 @@
+import type { Point } from '@/engine';
+
+/** Half the width of a place on the drill ground; a place is half as high as it is wide. */
+export const HALF = 151;
+
+/** The places, the farthest first: whoever stands nearer covers them. */
+export const FROM_BACK: readonly number[] = [7, 4, 8, 1, 5, 9, 2, 6, 3];
+
+/** Where a place lies from the middle one, 5. The ranks go from the front one, 1 to 3, which looks to the lower right. */
+export function placeAt(place: number): Point {
+  const rank = 1 - Math.floor((place - 1) / 3);
+  const file = ((place - 1) % 3) - 1;
+  return { x: (rank - file) * HALF, y: (-(rank + file) * HALF) / 2 };
+}
+
+/** Whether a point, seen from the middle of a place, lies on it. */
+export const isOnPlace = (point: Point): boolean => isWithin(point, HALF);
+
+/** The same for the whole ground, seen from its middle. */
+export const isOnGround = (point: Point): boolean => isWithin(point, 3 * HALF);
+
+const isWithin = ({ x, y }: Point, half: number): boolean => Math.abs(x) + 2 * Math.abs(y) <= half;
