@@ -93,6 +93,9 @@ test('hides what lies outside the widened view', () => {
   list.scrollToTop();
   clock.tick();
   expect(opacities().slice(0, 3)).toEqual([255, 255, 255]);
+  list.node.setSize(300, 900);
+  clock.tick();
+  expect(opacities()).not.toContain(0);
 });
 
 test.each([
