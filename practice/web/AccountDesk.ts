@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { AccountRole } from '@/login/channels/ChannelTypes';
+import { isMobileNumber } from '@/rules/mobileNumber';
 import { type Account, hasPassword } from '../Accounts';
 import type { Game } from '../game/Game';
 import { describeAccount, listServers } from './accountAnswers';
@@ -7,6 +8,7 @@ import { done, refused } from './service';
 
 const WRONG_LOGIN = '账号或密码错误';
 const WRONG_CODE = '验证码错误';
+const WRONG_NUMBER = '手机号有误';
 const KNOWN_PHONE = '该手机已注册';
 
 /** The code that each phone got last. */
@@ -67,6 +69,7 @@ export class AccountDesk {
   // Changes
 
   readonly sendCode = ({ mobile }: { mobile: string }) => {
+    if (!isMobileNumber(mobile)) return refused(WRONG_NUMBER);
     const code = String(randomInt(100_000, 1_000_000));
     codes.set(mobile, code);
     console.log(`短信验证码 ${mobile}: ${code}`);

@@ -1,5 +1,6 @@
 import type { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { StorageMgr } from '@/login/StorageMgr';
+import { isMobileNumber } from '@/rules/mobileNumber';
 import { Role } from './Role';
 import { LAST_SERVER_KEY, ServerConfig } from './ServerConfig';
 
@@ -20,7 +21,6 @@ export interface AccountData {
 
 const SAVED_KEY = 'saved_accounts';
 const CURRENT_KEY = 'current_account';
-const MOBILE_NUMBER = /^1\d{10}$/;
 
 /** The signed-in account, the server that it plays on, and with them the player's role. */
 export class Account {
@@ -59,7 +59,7 @@ export class Account {
   password = '';
 
   get isMobile(): boolean {
-    return MOBILE_NUMBER.test(this.loginname);
+    return isMobileNumber(this.loginname);
   }
 
   /** The player leaves the account: the next login starts from nothing. */

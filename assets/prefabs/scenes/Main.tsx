@@ -41,7 +41,7 @@ export default (
         <node name="loading" size="full" />
         <node name="loading_ring" size="full" active={false}>
           <BlockInput />
-          <Text text="加载中..." y={-70} outline={3} />
+          <Text text="加载中..." size={18} y={-64} outline={3} />
         </node>
         <Panel name="error" size={[900, 480]} active={false}>
           <Text name="error_txt" width={820} align="left" x={-410} />

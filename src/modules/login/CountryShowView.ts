@@ -40,8 +40,8 @@ export class CountryShowView extends UIView {
   /** By their places in the country's list. */
   private readonly _heads = new Map<number, NewRoleHeroHead>();
   private _general = 0;
-  /** The name that the server has been asked for. */
-  private _newName = '';
+  /** The names that the server has been asked for; it answers in their order. */
+  private readonly _names: string[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -74,7 +74,7 @@ export class CountryShowView extends UIView {
       warn(fault);
       return;
     }
-    this._newName = name;
+    this._names.push(name);
     this._setWaiting(true);
     this.scheduleOnce(() => this._setWaiting(false), PATIENCE);
     Connection.get().send(Protocol.C_2_S_ACCOUNT_CREATE, {
@@ -126,13 +126,13 @@ export class CountryShowView extends UIView {
 
   /** The loading screen below goes on as soon as the server lets the new role in. */
   private _onCreate({ ret }: Answers['S_2_C_ACCOUNT_CREATE']): void {
+    const name = this._names.shift() ?? '';
     if (ret !== ServerRetEnum.SUCCESS) {
       this._setWaiting(false);
       warn('createAccount.refused');
       return;
     }
     const account = Account.get();
-    const name = this._newName;
     account.role.isCreateRole = true;
     account.lastLoginRoleName = name;
     Connection.get().send(Protocol.C_2_S_ENTER_GAME, { name });

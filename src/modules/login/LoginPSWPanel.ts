@@ -23,6 +23,13 @@ export class LoginPSWPanel extends LoginPanel {
     UIManager.instance.open(ViewModule.REGISTER_VIEW);
   }
 
+  /** The return key is no tap on the button: it says nothing of terms that are still to be ticked. */
+  onReturn(): void {
+    if (this._layoutAgreement.isChooseAgreement()) {
+      this.onLogin();
+    }
+  }
+
   async onLogin(): Promise<void> {
     const { text: name } = this._editboxAccount;
     const { text: password } = this._editboxPassword;

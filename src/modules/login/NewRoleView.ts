@@ -33,6 +33,11 @@ const GENERALS_X = 200;
 const GENERALS_START = 600;
 const GENERALS_END = 1000;
 
+/** Where the lord's speech comes from. */
+const LORD_MOUTH = -85;
+/** From the tail of a speech bubble to its middle. */
+const TAIL = 195;
+
 /** Tells a new player of the three countries until he chooses one; then the role is made. */
 export class NewRoleView extends View {
   /** The generals who speak for each country. */
@@ -58,6 +63,7 @@ export class NewRoleView extends View {
   private _glow = ref(Node, 'round_country/country_select/glow');
   private _zhugong = ref(Sprite, 'round_country/country_select/zhugong');
   private _bubble = ref(Node, 'round_country/country_select/say_bg');
+  private _speech = ref(Node, 'round_country/country_select/say_bg/say');
   private _generalList = ref(Node, 'round_country/country_select/general_list');
   private _countryName = ref(Label, 'round_country/country_select/country_name');
   private _countryLine = ref(Label, 'round_country/country_select/country_line');
@@ -134,7 +140,7 @@ export class NewRoleView extends View {
     node?.getComponent(Animator)?.play();
   }
 
-  /** A tap counts only once the player can read what is said. */
+  /** Once the player can read what he is asked, he may answer on the map. */
   private _showNpcSay(): void {
     const { _npcSayNode: speech } = this;
     const say = speech.find('say') ?? speech;
@@ -145,7 +151,10 @@ export class NewRoleView extends View {
     const reveal = () =>
       tween(say)
         .to(0.5, { opacity: 255 })
-        .call(() => speech.on('touch-end', this.textTouch, this))
+        .call(() => {
+          speech.on('touch-end', this.textTouch, this);
+          this._choiceNode.active = true;
+        })
         .start();
     tween(speech).to(0.3, { opacity: 255 }).call(reveal).start();
   }
@@ -157,7 +166,6 @@ export class NewRoleView extends View {
       .to(0.3, { opacity: 0 })
       .call(() => {
         speech.active = false;
-        this._choiceNode.active = true;
       })
       .start();
   }
@@ -176,6 +184,7 @@ export class NewRoleView extends View {
   private _showCountryInfo(): void {
     const isRandom = this._selectedCountry <= 0;
     this._npcNode.active = false;
+    this._npcSayNode.active = false;
     this._choiceNode.active = false;
     this._rcNode.active = true;
     this._randomNode.active = isRandom;
@@ -265,16 +274,22 @@ export class NewRoleView extends View {
   private _playCountryEff(): void {
     tween(this._zhugong.node)
       .to(0.5, { x: LORD_X })
-      .call(() => this._say(`new.role.talk${this._selectedCountry}`))
+      .call(() => this._say(`new.role.talk${this._selectedCountry}`, LORD_MOUTH))
       .start();
     tween(this._generalList).to(0.3, { y: 0, opacity: 255 }, ease.sineOut).start();
   }
 
   private showSayInfo(place: number): void {
-    this._say(`new.role.${this._selectedCountry}${place}`);
+    const { x } = this._generalList.children[place];
+    this._say(`new.role.${this._selectedCountry}${place}`, GENERALS_X + x);
   }
 
-  private _say(key: string): void {
+  /** Shows a speech, with the bubble's tail over the speaker: those on the right have it on the right. */
+  private _say(key: string, speakerX: number): void {
+    const side = speakerX > GENERALS_X ? -1 : 1;
+    this._bubble.x = speakerX + side * TAIL;
+    this._bubble.scaleX = side;
+    this._speech.scaleX = side;
     writeText(this._bubble, 'say', getText(key));
     stopTweens(this._bubble);
     this._bubble.opacity = 0;

@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { Component, EditBox, ref } from '@/engine';
+import { isMobileNumber } from '@/rules/mobileNumber';
 import { getText } from '@/utils/getText';
 import { warn, warnOf } from '@/utils/warn';
 import { askWeb } from './askWeb';
@@ -20,18 +21,23 @@ export class PhoneFields extends Component {
     return this._editboxSMS.text;
   }
 
-  /** What the player still has to fill in, as the key of a text. */
+  /** What the player still has to put right, as the key of a text. */
   get fault(): string {
-    if (!this.mobile) return 'login.phone.empty';
-    return this.code ? '' : 'register.lbl.tips1';
+    return this._numberFault || (this.code ? '' : 'register.lbl.tips1');
   }
 
   onGetSMS(): void {
-    if (this.mobile) {
-      sendSmsCode(this, this.mobile, this._btnGetSMS);
+    const fault = this._numberFault;
+    if (fault) {
+      warn(fault);
     } else {
-      warn('login.phone.empty');
+      sendSmsCode(this, this.mobile, this._btnGetSMS);
     }
+  }
+
+  private get _numberFault(): string {
+    if (!this.mobile) return 'login.phone.empty';
+    return isMobileNumber(this.mobile) ? '' : 'login.phone.wrong';
   }
 }
 

@@ -10,15 +10,16 @@ const DRIFTING = [
   { picture: 'cloud', x: 458, y: -50, scale: 0.85, speed: 5 },
   { picture: 'cloud', x: -242, y: -158, scale: 0.62, speed: 4 },
   { picture: 'cloud', x: 256, y: -162, scale: 0.66, speed: 4 },
-  { picture: 'junk_red', x: -316, y: -202, speed: 1.5, waves: 1 },
-  { picture: 'junk_blue', x: 311, y: -204, speed: -1.5, waves: 1 },
+  { picture: 'junk_red', x: -316, y: -202, speed: 0, waves: 1 },
+  { picture: 'junk_blue', x: 311, y: -204, speed: 0, waves: 1 },
   { picture: 'junk_han', x: -502, y: -207, speed: 0, waves: 2.5 },
   { picture: 'junk_wei', x: 492, y: -213, speed: 0, waves: 2.5 },
 ];
+/** Above the game's name. */
 const CRANES = [
-  { x: -310, y: 149, scale: 1.1 },
-  { x: -246, y: 128, scale: 1.5 },
-  { x: -199, y: 157, scale: 0.9 },
+  { x: -310, y: 322, scale: 0.8 },
+  { x: -258, y: 306, scale: 1.1 },
+  { x: -216, y: 328, scale: 0.7 },
 ];
 /** Lets cranes cross the screen every 40 seconds. */
 const CRANE_SPEED = 46;

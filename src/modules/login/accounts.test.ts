@@ -1,11 +1,12 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/Account';
+import { CdItem } from '@/core/common/CdItem';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { assets, EditBox, Label, type Node, Toggle } from '@/engine';
+import { assets, Button, EditBox, Label, type Node, Toggle } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
@@ -106,6 +107,24 @@ describe('a login with name and password', () => {
       port: 9890,
     });
   });
+});
+
+test('a code is sent only to a number that can be one', async () => {
+  const send = vi.spyOn(channel, 'getSmsCode').mockResolvedValue({ status: 0, info: '' });
+  const panel = await openPanel(LoginAccountType.SMS, 'nodeSMSLogin');
+  const button = panel.getComponentInChildren(CdItem)!.node;
+  for (const [number, isSent] of [
+    ['12345', false],
+    ['13812345678', true],
+  ] as const) {
+    write(panel, 'editboxAccount', number);
+    tap(button);
+    expect([send.mock.calls.length > 0, button.getComponent(Button)?.interactable]).toEqual([
+      isSent,
+      !isSent,
+    ]);
+  }
+  expect(toasts[0]).toBe('手机号有误，请输入11位手机号');
 });
 
 test('an account made on the spot is made once, shown again, and not used without the agreement', async () => {

@@ -31,10 +31,7 @@ async function openChoice(): Promise<Node> {
   const { node } = await openView(ViewModule.NEW_ROLE_VIEW);
   tap(node.find('first_view')!);
   clock.run(5, 0.05);
-  const speech = node.find('next_view/npc_say_node')!;
-  expect(speech.active).toBe(true);
-  tap(speech);
-  clock.run(1, 0.05);
+  expect(node.find('next_view/npc_say_node')!.active).toBe(true);
   return node;
 }
 
@@ -87,12 +84,17 @@ test('who chooses Wei arrives in Wei, with the name and the general he has chose
   }
   expect(server.requests).toEqual([]);
 
-  name.text = '孟德';
+  name.text = '曹操';
   tap(step.find('btn_create')!);
-  const create = { name: '孟德', country_id: COUNTRY_TYPE.WEI, appearance_id: 2 };
+  const create = { name: '曹操', country_id: COUNTRY_TYPE.WEI, appearance_id: 2 };
   expect(server.requests).toEqual([[Protocol.C_2_S_ACCOUNT_CREATE, create]]);
   server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 1 });
   expect(toasts.at(-1)).toBe('这个名字已被使用或不能使用，请换一个');
+  name.text = '孟德';
+  tap(step.find('btn_create')!);
+  // The answer comes so late that another name is tried, too.
+  clock.run(6, 0.5);
+  name.text = '仲德';
   tap(step.find('btn_create')!);
   server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 0 });
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_ENTER_GAME, { name: '孟德' }]);

@@ -27,6 +27,8 @@ import {
   ref,
   WrapMode,
 } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
@@ -151,6 +153,8 @@ export class MenuView extends View {
   override start(): void {
     super.start();
     this._listen();
+    // Points that wait to be spent show on the portrait from the start.
+    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
     this._checkPushGift();
     this._offerHints();
     StaticData.instance.preLoaded.preLoadRes();

@@ -53,7 +53,13 @@ export default (
       <node name="nodePSWLogin" y={10} active={false}>
         <LoginPSWPanel />
         <Field caption="#40075#" field="editboxAccount" y={64} />
-        <Field caption="#16513#" field="editboxPassword" kind="password" returned="onLogin" y={8} />
+        <Field
+          caption="#16513#"
+          field="editboxPassword"
+          kind="password"
+          returned="onReturn"
+          y={8}
+        />
         <GreenButton name="btnRegister" text="#16525#" x={-100} y={-60} click="onRegister" />
         <GoldButton name="btnLogin" text="#16526#" x={100} y={-60} click="onLogin" />
       </node>

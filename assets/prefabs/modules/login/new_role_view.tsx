@@ -148,7 +148,8 @@ export default (
         <CountryGlow />
         <LordPortrait />
         <Title name="country_name" size={72} x={200} y={284} />
-        <Note name="country_line" size={22} outline={4} x={200} y={226} />
+        <Plate size={[480, 38]} x={200} y={219} />
+        <Note name="country_line" size={20} width={450} shrink x={200} y={219} />
         <SpeechBubble name="say_bg" label="say" size={[460, 96]} x={110} y={140} />
         <node name="general_list" size={[640, 100]}>
           {[0, 1, 2, 3, 4].map((place) => (

@@ -16,15 +16,15 @@ export default (
       size={[980, 580]}
     >
       <ScrollArea name="svTab" size={[206, 492]} x={-362} y={-16} />
-      <Well size={[708, 500]} x={112} y={-16} />
-      <ScrollArea name="svNotice" size={[680, 476]} x={112} y={-16} spacing={14}>
-        <node name="nodeTitle" size={[680, 40]}>
+      <Well size={[676, 500]} x={96} y={-16} />
+      <ScrollArea name="svNotice" size={[648, 476]} x={96} y={-16} spacing={14}>
+        <node name="nodeTitle" size={[648, 40]}>
           <Rich name="lblTitle" size={26} color={INK.gold} />
         </node>
         <Divider width={600} />
-        <node name="nodeContent" size={[680, 0]}>
+        <node name="nodeContent" size={[648, 0]}>
           <Layout fits />
-          <Rich name="lblContent" width={640} lineHeight={32} align="left" x={-320} />
+          <Rich name="lblContent" width={608} lineHeight={32} align="left" x={-304} />
         </node>
       </ScrollArea>
     </DialogFrame>
