@@ -1,7 +1,7 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { campCapacity } from '@/rules/battleSoldiers';
 import { tellCountdowns } from '../countdowns';
@@ -19,6 +19,7 @@ const PAUSE = 3600;
 export default feature((player, { on, send, pay }) => {
   const { buildings, countdowns, info } = player;
   let free_num = FREE_DRAFTS;
+  let isAutomatic = false;
 
   const camp = () => buildings.get(BuildEnum.CAMP) ?? 1;
   const room = () => Math.max(0, campCapacity(camp()) - info.soldier_num);
@@ -34,16 +35,23 @@ export default feature((player, { on, send, pay }) => {
 
   on(Protocol.C_2_S_DRAFT_INFO, tell);
 
-  on(Protocol.C_2_S_DRAFT_FREE, () => {
-    const isDrafted = free_num > 0 && room() > 0;
-    if (isDrafted) {
+  const canDraft = () => free_num > 0 && room() > 0;
+  const draft = () => {
+    const result = canDraft() ? SUCCESS : FAILED;
+    if (result === SUCCESS) {
       if (free_num === FREE_DRAFTS) wait();
       free_num--;
       add(Math.min(room(), typeValue('MaxLimit', MAX_LIMIT.RESCRUIT_SOLDIER_RATE) * camp()));
     }
-    send(Protocol.S_2_C_DRAFT_FREE, { result: isDrafted ? SUCCESS : FAILED, free_num });
+    send(Protocol.S_2_C_DRAFT_FREE, { result, free_num });
+  };
+
+  on(Protocol.C_2_S_DRAFT_FREE, draft);
+  on(Protocol.C_2_S_ASSISTANT_SETTING, ({ settingInfo }) => {
+    isAutomatic = JSON.parse(settingInfo)[ASSISTANT_TYPE.FREEDRAFT]?.open === true;
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (isAutomatic && canDraft()) draft();
     if (free_num === FREE_DRAFTS || secondsUntil(countdowns.get(CDTimeEnum.DRAFT)) > 0) return;
     free_num++;
     if (free_num < FREE_DRAFTS) wait();

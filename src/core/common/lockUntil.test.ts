@@ -96,6 +96,13 @@ async function openFirstPayment(): Promise<Node> {
   return (await openView(ViewModule.RECHARGE_GIFT_VIEW)).node;
 }
 
+async function openDrafts(): Promise<Node> {
+  const panel = findDeep(await openTab(MOUDLE_TYPE.MOUDLE_DRAFT), 'top_bg')!.parent!;
+  server.answer(Protocol.S_2_C_DRAFT_INFO, { free_num: 1 });
+  tap(panel.find('top_bg/btn_1')!);
+  return panel;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -146,6 +153,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
   ['serverTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
+  ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
+  ['btn_3', openDrafts, 'C_2_S_DRAFT_FREE'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

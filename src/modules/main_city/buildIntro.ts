@@ -1,7 +1,6 @@
 import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { getText } from '@/utils/getText';
-import { features } from './features';
 
 const DRILL_RATE = 60 * 1.1;
 const DRAFT_RATE = 1500;
@@ -50,10 +49,10 @@ function marketIntro(level: number): string {
 }
 
 function campIntro(level: number): string {
-  const free = features().draft.freeNum ?? 0;
+  const { freeNum } = Account.get().role.draft;
   return [
     getText('intro.barracks.text1') + DRAFT_RATE * level,
-    `${getText('bug.other19')}<color = #00FF6C>${free}</color>`,
+    `${getText('bug.other19')}<color = #00FF6C>${freeNum}</color>`,
     `${getText('intro.barracks.text2')}${DRAFT_RATE * (level + 1)}\n`,
   ].join('\n');
 }

@@ -63,7 +63,6 @@ interface Features {
   corpBattle: { corpBattles: ReadonlyMap<number, unknown> };
   newWorld: { enterNewWorld(): void };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
-  draft: { freeNum: number };
 }
 
 type AsFarAsBuilt = { [Name in keyof Features]: Partial<Features[Name]> & { name: string } };
