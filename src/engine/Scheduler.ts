@@ -17,14 +17,16 @@ const MOST_ROUNDS = 60;
 class Scheduler {
   private _starting: Component[] = [];
   private _updating: (Component | null)[] = [];
+  /** Those of them that have not had a frame yet. */
+  private readonly _joining = new Set<Component>();
   private _started = new WeakSet<Component>();
   private _timers: Timer[] = [];
 
   add(component: Component): void {
     if (!this._started.has(component)) {
       this._starting.push(component);
-    } else if (component.update) {
-      this._updating.push(component);
+    } else {
+      this._join(component);
     }
   }
 
@@ -37,6 +39,7 @@ class Scheduler {
     if (updating >= 0) {
       // The gap is closed after the frame: the list may be being walked right now.
       this._updating[updating] = null;
+      this._joining.delete(component);
     }
   }
 
@@ -85,9 +88,8 @@ class Scheduler {
 
   /** @param fresh the seconds for what has begun since the last step */
   step(seconds: number, fresh: number): void {
-    const running = this._updating.length;
     this._start();
-    this._update(seconds, fresh, running);
+    this._update(seconds, fresh);
     this._runTimers(seconds, fresh);
   }
 
@@ -99,15 +101,19 @@ class Scheduler {
         continue;
       }
       this._started.add(component);
-      if (component.update) {
-        this._updating.push(component);
-      }
+      this._join(component);
       guard(() => component.start());
     }
   }
 
-  /** @param running how many have been running before this frame */
-  private _update(seconds: number, fresh: number, running: number): void {
+  private _join(component: Component): void {
+    if (component.update) {
+      this._updating.push(component);
+      this._joining.add(component);
+    }
+  }
+
+  private _update(seconds: number, fresh: number): void {
     const updating = this._updating;
     const count = updating.length;
     let gaps = false;
@@ -118,7 +124,7 @@ class Scheduler {
         continue;
       }
       try {
-        component.update?.(i < running ? seconds : fresh);
+        component.update?.(this._joining.delete(component) ? fresh : seconds);
       } catch (error) {
         report(error);
       }

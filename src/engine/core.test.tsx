@@ -352,17 +352,23 @@ describe('movement', () => {
   });
 
   test('what has begun while a long frame was prepared loses none of its time', () => {
+    class Meter extends Component {
+      override update(seconds: number) {
+        log.push(seconds.toFixed(1));
+      }
+    }
     const node = new Node();
     root.addChild(node);
-    const witness = node.addComponent(Witness);
-    clock.tick();
+    const meter = node.addComponent(Meter);
+    clock.tick(0.3);
+    node.active = false;
+    node.active = true;
     tween(node).to(0.2, { x: 100 }).start();
-    witness.scheduleOnce(() => log.push('timer'), 0.2);
-    take();
+    meter.scheduleOnce(() => log.push('timer'), 0.2);
     clock.tick(3, 0.1);
-    expect([node.x, take()]).toEqual([50, [' update']]);
+    expect(node.x).toBe(50);
     clock.tick(0.1);
-    expect([node.x, take()]).toEqual([100, [' update', 'timer']]);
+    expect([node.x, take()]).toEqual([100, ['0.3', '0.1', '0.1', 'timer']]);
   });
 
   test('an endless round without duration comes once a frame', () => {
