@@ -74,9 +74,9 @@ export function SmsCodeField(place: Place) {
         <CdItem />
         <CdGround />
         <Part
-          part="ui/kit/goldTag"
+          part="ui/kit/paper"
           name="cd_ground"
-          size={[64, 32]}
+          size={[60, 30]}
           x={BUTTON_WIDTH / 2 + 35}
           active={false}
         />
