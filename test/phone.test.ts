@@ -23,7 +23,7 @@ afterAll(async () => {
 });
 
 /** Waits for a screen and touches one of its nodes where it is seen: the game is turned by a quarter. */
-async function touch(page: Page, view: ScreenName, path: string) {
+async function touch(page: Page, view: ScreenName, path: string, along = 0) {
   await page.waitForFunction(
     (name) => {
       const { game } = globalThis;
@@ -33,7 +33,7 @@ async function touch(page: Page, view: ScreenName, path: string) {
     { timeout: 120_000 },
   );
   const place = await page.evaluate(([name, way]) => game.placeOf(name, way), [view, path]);
-  const seen = { x: UPRIGHT.width - place.y, y: place.x };
+  const seen = { x: UPRIGHT.width - place.y, y: place.x + along };
   await page.touchscreen.tap(seen.x, seen.y);
   return seen;
 }
@@ -56,5 +56,12 @@ test.runIf(hasBrowser)(
     expect(field.text).toBe('liubei');
     expect(field.left < x && x < field.right && field.top < y && y < field.bottom).toBe(true);
     expect(field.bottom - field.top).toBeGreaterThan(field.right - field.left);
+
+    // A touch on the first letter opens the field with the cursor behind the last one.
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'editboxPassword');
+    await touch(page, 'LOGIN_BY_ACCOUNT_VIEW', 'editboxAccount', (field.top - field.bottom) * 0.45);
+    await page.keyboard.type('7');
+    const text = await page.evaluate(() => (document.activeElement as HTMLInputElement).value);
+    expect(text).toBe('liubei7');
   },
 );

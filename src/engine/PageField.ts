@@ -25,6 +25,7 @@ export interface FieldListener {
  */
 export class PageField {
   private readonly _element: HTMLInputElement | HTMLTextAreaElement;
+  private _isTouched = false;
 
   constructor(
     private readonly _node: Node,
@@ -81,10 +82,11 @@ export class PageField {
     element.addEventListener('compositionend', this._onInput);
     element.addEventListener('keydown', this._onKey);
     element.addEventListener('blur', this._onBlur);
+    element.addEventListener('click', this._onClick);
     // Before the game hears of a touch elsewhere, the field must have given back what was typed.
     window.addEventListener('pointerdown', this._onPointer, true);
     element.focus({ preventScroll: true });
-    element.setSelectionRange(text.length, text.length);
+    this._goToEnd();
   }
 
   close(): void {
@@ -106,6 +108,18 @@ export class PageField {
     style.height = `${height}px`;
     style.transform = `translate(${upperLeft.x}px, ${upperLeft.y}px) scale(${scale})`;
   }
+
+  private _goToEnd(): void {
+    const { length } = this._element.value;
+    this._element.setSelectionRange(length, length);
+  }
+
+  /** The finger that has opened the field ends as a click on it, and would leave the cursor inside the text. */
+  private readonly _onClick = () => {
+    if (!this._isTouched) {
+      this._goToEnd();
+    }
+  };
 
   private readonly _onInput = (event: Event) => {
     // Half-typed syllables are not a text yet.
@@ -129,7 +143,9 @@ export class PageField {
   };
 
   private readonly _onPointer = (event: Event) => {
-    if (event.target !== this._element) {
+    if (event.target === this._element) {
+      this._isTouched = true;
+    } else {
       this._onBlur();
     }
   };
