@@ -1,5 +1,5 @@
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
-import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, MAX_LIMIT, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { experienceForLevel } from '@/rules/battleExperience';
@@ -7,6 +7,7 @@ import { levelAfterRebirths, rebirthsForLevel } from '@/rules/rebirth';
 import { ArmiesLevelJson } from '@/static_data/ArmiesLevelJson';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { SeniorArmiesLevelJson } from '@/static_data/SeniorArmiesLevelJson';
+import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
 import { rowsOf } from '../tables';
 import type { Player } from './Player';
@@ -19,6 +20,7 @@ interface OccupationRow {
 }
 
 const generals = table(GeneralJson);
+const soldiers = Object.values(table(SoldierJson).json);
 const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
 const { json: armyLevels } = table(ArmiesLevelJson);
 const { itemsJson: seniorLevels } = table(SeniorArmiesLevelJson);
@@ -27,6 +29,9 @@ const LAST_ARMY_LEVEL = Math.max(...Object.keys(armyLevels).map(Number));
 
 /** The number of an update's values travels in a byte. */
 const MOST_VALUES = 120;
+
+/** Who has served for long has led his soldiers up a level in so many of his own. */
+const LEVELS_FOR_SOLDIERS = 60;
 
 /** Rows of children that have become generals begin here. */
 const FIRST_CHILD_TYPE = 6;
@@ -64,9 +69,20 @@ export function makeVeteran(id: number, level: number): GeneralInfo {
   general.next_reincarnation_level = levelAfterRebirths(general.reincarnation_times);
   general.countrol_level = Math.min(Math.floor(level / 2), LAST_ARMY_LEVEL);
   general.skill_level = 1 + Math.floor(level / 20);
+  const soldierLevel = Math.min(Math.floor(level / LEVELS_FOR_SOLDIERS), SOLDIER_LEVEL.LVL_MAX);
+  general.soldier_id_1 = soldierAt(soldierLevel, general.soldier_id_1);
+  general.soldier_id_2 = soldierAt(soldierLevel, general.soldier_id_2);
+  general.battle_soldier_id = general.soldier_id_1;
   strengthen(general);
   general.current_soldiers = general.max_soldiers;
   return general;
+}
+
+/** Soldiers of the same arm at another level. */
+export function soldierAt(level: number, id: number): number {
+  const arm = soldiers.find(({ ident }) => ident === id)?.type;
+  const found = soldiers.find((row) => row.type === arm && row.level === level && !row.isSkin);
+  return found?.ident ?? id;
 }
 
 /** Gives a general the attributes and the room for soldiers that follow from his levels. */

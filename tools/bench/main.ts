@@ -1,6 +1,6 @@
 // Prints how fast the client is, each line measured beside what it is held against.
 const names = process.argv.slice(2);
-const benches = ['network', 'engine', 'login', 'city', 'screens'].filter(
+const benches = ['network', 'engine', 'login', 'city', 'screens', 'windows', 'generals'].filter(
   (name) => names.length === 0 || names.includes(name),
 );
 

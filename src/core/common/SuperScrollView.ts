@@ -42,6 +42,12 @@ export class SuperScrollView extends ScrollView {
   private _isImproved = false;
   private _hasScrolled = false;
 
+  override onEnable(): void {
+    super.onEnable();
+    // The renderer moves the content as one, however many items lie in it.
+    this.content?.view.enableRenderGroup();
+  }
+
   override update(seconds: number): void {
     super.update(seconds);
     if (this._hasScrolled) {

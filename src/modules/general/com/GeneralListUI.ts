@@ -1,0 +1,200 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, optionalRef, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { buyGeneralSlots } from './buyGeneralSlots';
+import { GeneralHeadItem } from './GeneralHeadItem';
+
+/** Behind all heads. */
+const LAST = 999;
+/** From one head to the next, where the list runs down. */
+const STEP = 100;
+/** Where heads hang that lie side by side below the formation. */
+const HANGING_Y = -66;
+const SCROLL_DELAY = 0.01;
+
+/**
+ * A list of generals on screens of their own, from which they are picked or dragged. The prefab says what it serves
+ * by `moduleType`. It may have a count, a button for more room, and one that confirms a choice for a raid.
+ */
+export class GeneralListUI extends UIItem {
+  moduleType = HEAD_MODULE_TYPE.NONE;
+  _generalPrefab = prefabRef();
+  /** Holds the heads. */
+  _listNode = ref(Node);
+  /** Who is chosen and brought into view each time that the list is made; 0 for the first one. */
+  _scrollGeneralId = 0;
+
+  private _listView = ref(ScrollView, 'svList');
+  private _sureBtnNode = optionalRef(Node, 'btnSure');
+  private _lbCount = optionalRef(Label, 'lbCount');
+
+  private _addNode: Node | null = null;
+  private readonly _nodePool: Node[] = [];
+  private _oldSelectHead: GeneralHolder | null = null;
+
+  override start(): void {
+    const rebuild = () => this._initGenerals();
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._selectGeneral, this.moduleType);
+    this.on(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, this._updateSingleGeneral);
+    this.on(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT, this._updateGeneralCount);
+    this.on(EventEnum.GENERAL_RECRUIT_CRUIT, rebuild);
+    this.on(EventEnum.GENERAL_RECRUIT_DISMISS, rebuild);
+    this.on(EventEnum.GENERAL_INSIGHT_NET_BACK, rebuild);
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, rebuild);
+    this._initUI();
+    this._initGenerals();
+  }
+
+  override onDestroy(): void {
+    for (const head of this._nodePool) {
+      head.destroy();
+    }
+  }
+
+  private _initUI(): void {
+    this._addNode = this._listNode.find('btnAdd');
+    if (this._addNode) {
+      this._addNode.zIndex = LAST;
+      this._addNode.on('click', buyGeneralSlots, this);
+    }
+    if (this._sureBtnNode) {
+      const { general } = Account.get().role;
+      this._sureBtnNode.active = general.openFromBattle;
+      general.openFromBattle = false;
+      this._sureBtnNode.on('click', this._askForRaid, this);
+    }
+  }
+
+  // The heads
+
+  _initGenerals(generalId = 0): void {
+    this._releaseHeads();
+    const wanted = this._scrollGeneralId || generalId;
+    const { allGenerals } = Account.get().role.general;
+    for (const general of allGenerals) {
+      this._addHead(general);
+    }
+    const isHanging = this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION;
+    const first = wanted
+      ? this._heads.find(({ general_data }) => general_data?.id === wanted)
+      : this._heads[0];
+    if (isHanging) {
+      this._listView.scrollToLeft();
+    } else if (first) {
+      // By then the screen around it listens.
+      this.scheduleOnce(() => {
+        if (first.general_data) {
+          first.headClickEvent();
+        }
+      }, CommonConfig.DOUBLE_CLICK_TIME / 1000);
+    }
+    if (this._scrollGeneralId && !isHanging && allGenerals.length > 0) {
+      const place = allGenerals.findIndex(({ id }) => id === this._scrollGeneralId);
+      this.scheduleOnce(() => this._scrollTo(place, allGenerals.length), SCROLL_DELAY);
+    }
+    this._updateGeneralCount();
+  }
+
+  private _releaseHeads(): void {
+    this._oldSelectHead = null;
+    for (const head of this._heads) {
+      head.clearData();
+      head.node.removeFromParent();
+      this._nodePool.push(head.node);
+    }
+  }
+
+  private _addHead(general: GeneralData): void {
+    const node = this._nodePool.pop() ?? instantiate(this._generalPrefab);
+    node.name = String(general.id);
+    this._listNode.addChild(node);
+    const head = node.getComponent(GeneralHeadItem);
+    head?.setItemMoudleType(this.moduleType);
+    head?.initItem(general);
+    if (this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+      node.y = HANGING_Y;
+    }
+  }
+
+  private _scrollTo(place: number, count: number): void {
+    const isLast = place === count - 1 && place > 0;
+    const y = isLast ? this._listView.maxOffset.y : Math.max(0, place) * STEP;
+    this._listView.scrollToOffset({ y });
+  }
+
+  _updateSingleGeneral(general: GeneralData): void {
+    this._heads.find(({ general_data }) => general_data?.id === general.id)?.initItem(general);
+  }
+
+  _updateGeneralCount(): void {
+    const { general } = Account.get().role;
+    const slots = general.getGenralMaxNum();
+    if (this._lbCount) {
+      this._lbCount.text = `${general.generalList.size}/${slots}`;
+    }
+    if (this._addNode) {
+      this._addNode.active = slots < CommonConfig.MAX_GENERAL_POS_COUNT;
+    }
+  }
+
+  _selectGeneral({ select_node }: { select_node: GeneralHolder }): void {
+    const old = this._oldSelectHead;
+    if (!select_node.general_data || old?.general_data?.id === select_node.general_data.id) {
+      return;
+    }
+    if (old instanceof GeneralHeadItem) {
+      old.selectStatus(false);
+    }
+    this._oldSelectHead = select_node;
+  }
+
+  private get _heads(): GeneralHeadItem[] {
+    return this._listNode.children.flatMap((node) => node.getComponent(GeneralHeadItem) ?? []);
+  }
+
+  // For a raid together with other players
+
+  private _askForRaid(): void {
+    const general = this._oldSelectHead?.general_data;
+    if (!general) {
+      return;
+    }
+    const { TITLE_YELLOW, PURPLE, GENERAL_COLOR } = ColorConfig;
+    const quality = general.general_json?.qualityType ?? 1;
+    const question = [
+      StringUtil.rich(getText('crossBattle.text94'), TITLE_YELLOW),
+      StringUtil.rich(general.name, GENERAL_COLOR[quality - 1]),
+      StringUtil.rich(getText('crossBattle.text95'), TITLE_YELLOW),
+      StringUtil.rich(soldierNameOf(general), PURPLE),
+      StringUtil.rich(getText('crossBattle.text96'), TITLE_YELLOW),
+    ];
+    MessageBox.Show(question.join(''), '', () => {
+      Account.get().role.general.openFromBattle = false;
+      Connection.get().send(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
+        generalId: general.id,
+      });
+      UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+    });
+  }
+}
+
+/** The soldiers whom he leads, or those of the elite force that he commands. */
+function soldierNameOf({ military_id, battle_soldier_id }: GeneralData): string {
+  const { soldier, eliteForceJson } = StaticData.instance;
+  const elite = military_id ? eliteForceJson.eliteForceMap.get(military_id) : undefined;
+  return soldier.getSoldierById(elite?.connectSoldier ?? battle_soldier_id)?.name ?? '';
+}

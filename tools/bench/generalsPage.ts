@@ -1,0 +1,70 @@
+// Runs on the stage for single screens: a player with many generals opens their window and scrolls through the heads.
+import { Account } from '@/cache/Account';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import type { Node } from '@/engine';
+import { GeneralHeadItem } from '@/modules/general/com/GeneralHeadItem';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { StaticData } from '@/static_data/StaticData';
+
+declare global {
+  interface Window {
+    readyGenerals: (count: number) => void;
+    /** Until the first general is shown. */
+    openGenerals: () => Promise<void>;
+    /** Until all heads are there. */
+    fillGenerals: () => Promise<void>;
+    closeGenerals: () => void;
+    scrollGenerals: (frames: number) => Promise<void>;
+  }
+}
+
+const ENEMY = 9;
+/** A quick finger's way in one frame. */
+const STEP = 60;
+
+window.readyGenerals = (count) => {
+  const { general } = Account.get().role;
+  const rows = Object.values(StaticData.instance.general.json).filter(({ type }) => type < ENEMY);
+  for (const { ident: id, qualityType: quality_type, skillId: skill_id } of rows.slice(0, count)) {
+    const soldiers = { soldier_id_1: 1, soldier_id_2: 3, battle_soldier_id: 1, max_soldiers: 100 };
+    general._addGeneral(
+      Object.assign(new GeneralInfo(), { id, level: 50, quality_type, skill_id, ...soldiers }),
+    );
+  }
+  general._sortList();
+};
+
+window.openGenerals = async () => {
+  UIManager.instance.open(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+  await until(() => headsOf(list()).length > 5);
+};
+
+window.fillGenerals = () =>
+  until(() => headsOf(list()).some(({ node }) => node.find('spSelected')?.active));
+
+window.closeGenerals = () =>
+  UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+
+window.scrollGenerals = async (frames) => {
+  const view = list()?.getComponent(SuperScrollView);
+  for (let frame = 1; frame <= frames; frame++) {
+    view?.scrollToOffset({ y: frame * STEP });
+    await new Promise(requestAnimationFrame);
+  }
+};
+
+function list(): Node | undefined {
+  const window = UIManager.instance.getView(ViewModule.COMMON_VIEW)?.node;
+  return window?.getComponentsInChildren(SuperScrollView)[0]?.node;
+}
+
+const headsOf = (node: Node | undefined) => node?.getComponentsInChildren(GeneralHeadItem) ?? [];
+
+async function until(isDone: () => boolean): Promise<void> {
+  while (!isDone()) {
+    await new Promise(requestAnimationFrame);
+  }
+}
