@@ -37,6 +37,10 @@ import { SideLossView } from './SideLossView';
 
 /** How far the texts lie further to the left where the winner stands on the right. */
 const SHIFT = 480;
+/** The cloth of mirrored flags still flies to the right of the pole. */
+const CLOTH = 20;
+/** A bust is smaller than a hero, and stands lower. */
+const BUST = { size: 400, y: 62 };
 const STEEL = [0xf4f8f2, 0xb9c8cc, 0x74868e];
 const HERO_PICTURES = 'ui/scenes/hero/';
 const RESULT_PICTURES = 'ui/scenes/result/';
@@ -128,20 +132,28 @@ export class BattleResultView extends View {
       node.x = -node.x;
     }
     this._hero.node.scaleX = -this._hero.node.scaleX;
+    for (const letter of this._men.node.children) {
+      letter.x = CLOTH - letter.x;
+    }
     this._stroke.node.scaleX = -1;
     this._band.x = -this._band.x;
     this._band.scaleX = -1;
   }
 
-  /** Only famous generals have a picture to the hips; of all others the head is known. */
+  /** Only famous generals have a picture to the hips; of all others the bust is known. */
   private _showHero(side: BattleSide): void {
     const [first, second = first] = bestGenerals(side);
     if (!first) {
       return;
     }
     const hero = HERO_PICTURES + first.icon.replace(/^.*\/|\.\w+$/g, '');
-    const isFamous = assets.folder.find(hero, '.webp', '.png', '.jpg') !== null;
-    StaticDataUtil.showAsyncImage(this._hero, isFamous ? hero : VexaPath.IMAGES_UI + first.icon);
+    if (assets.folder.find(hero, '.webp', '.png', '.jpg') !== null) {
+      StaticDataUtil.showAsyncImage(this._hero, hero);
+    } else {
+      StaticDataUtil.showAsyncImage(this._hero, VexaPath.IMAGES_UI + first.icon);
+      this._hero.node.setSize(BUST.size, BUST.size);
+      this._hero.node.y = BUST.y;
+    }
     for (const [index, { name }] of [first, second].entries()) {
       const letter = this._men.node.find(`letter_${index}`)?.getComponent(Label);
       if (letter) {

@@ -1,3 +1,4 @@
+import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -9,9 +10,11 @@ import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsView } from './ArmyTipsView';
 import { BattleManager } from './BattleManager';
+import { bestGenerals } from './bestGenerals';
 import { MilitaryBookView } from './MilitaryBookView';
 import { StrengthBar } from './StrengthBar';
 
@@ -28,6 +31,8 @@ export class BattleView extends View {
   private _bg = ref(Sprite, 'bg');
   private _leftName = ref(Label, 'title/left_name');
   private _rightName = ref(Label, 'title/right_name');
+  private _leftHead = ref(Sprite, 'title/left_head/portrait/icon');
+  private _rightHead = ref(Sprite, 'title/right_head/portrait/icon');
   private _leftBook = ref(MilitaryBookView, 'title/left_book');
   private _rightBook = ref(MilitaryBookView, 'title/right_book');
   private _leftStrength = ref(StrengthBar, 'title/left_strength');
@@ -52,7 +57,9 @@ export class BattleView extends View {
     }
     this._leftStrength.troops = this._manager.leftTroops;
     this._rightStrength.troops = this._manager.rightTroops;
-    this.node.on('touch-start', this._closeBooks, this);
+    // On the way down, since buttons keep their touches to themselves.
+    this.node.on('touch-start', this._closeBooks, this, true);
+    this.node.on('resized', this._coverWindow, this);
   }
 
   override start(): void {
@@ -64,6 +71,8 @@ export class BattleView extends View {
     this._armyTips.node.active = false;
     this._showSide(report.atker, this._leftName, this._leftBook, this._atkHuyou);
     this._showSide(report.defenser, this._rightName, this._rightBook, this._defHuyou);
+    this._showHead(report.atker, this._leftHead);
+    this._showHead(report.defenser, this._rightHead);
     this.on(EventEnum.BATTLE_TIPS_SHOW, this._onTipsShow);
     this.on(EventEnum.BATTLE_TIPS_HIDE, this._onTipsHide);
     NewGuideMgr.instance.hideGuide();
@@ -85,6 +94,13 @@ export class BattleView extends View {
     huyou.on('touch-end', () => {
       UIManager.instance.showHyperText(getText('huyou.text1', side.decHurt / 100));
     });
+  }
+
+  private _showHead(side: BattleSide, head: Sprite): void {
+    const [best] = bestGenerals(side);
+    if (best) {
+      StaticDataUtil.showAsyncImage(head, VexaPath.IMAGES_UI + best.icon);
+    }
   }
 
   private _closeBooks(): void {
@@ -117,8 +133,16 @@ export class BattleView extends View {
       }
       this._background = background;
       this._bg.spriteFrame = background;
+      this._coverWindow();
       this._manager.playBattle();
     });
+  }
+
+  private _coverWindow(): void {
+    const { node } = this._bg;
+    if (this._background) {
+      node.scale = Math.max(1, this.node.width / node.width, this.node.height / node.height);
+    }
   }
 
   private _onTipsShow({ data, pos }: BattleTip): void {

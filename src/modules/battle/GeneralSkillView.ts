@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleSideEnum } from '@/core/enum/BattleEnum';
-import { ease, Label, type Node, Sprite, stopTweens, tween } from '@/engine';
+import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { playback } from './playback';
@@ -12,13 +12,16 @@ const STAY = 0.8;
 
 /** The brush stroke with a general and the name of his skill, at the edge of the side that he fights for. */
 export class GeneralSkillView extends UIItem {
+  private _left = ref(Node, 'left/band');
+  private _right = ref(Node, 'right/band');
+
   /** A later skill takes the place of an earlier one. */
   show(side: BattleSideEnum, generalId: number, skillName: string): void {
     const general = StaticData.instance.general.getGeneralById(generalId);
     const isLeft = side === BattleSideEnum.LEFT;
     this.hide();
-    const band = this.node.find(isLeft ? 'left' : 'right');
-    if (general && band) {
+    if (general) {
+      const band = isLeft ? this._left : this._right;
       this._fill(band, general.icon, skillName);
       band.active = true;
       band.opacity = 255;
@@ -33,7 +36,7 @@ export class GeneralSkillView extends UIItem {
   }
 
   hide(): void {
-    for (const band of this.node.children) {
+    for (const band of [this._left, this._right]) {
       stopTweens(band);
       band.active = false;
     }

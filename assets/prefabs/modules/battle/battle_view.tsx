@@ -1,11 +1,11 @@
-import { Align, Picture, ProgressBar, Sprite } from '@/engine';
+import { Align, Mask, Picture, ProgressBar, Sprite } from '@/engine';
 import { BattleManager } from '@/modules/battle/BattleManager';
 import { BattleView } from '@/modules/battle/BattleView';
 import { GeneralSkillView } from '@/modules/battle/GeneralSkillView';
 import { MilitaryBookView } from '@/modules/battle/MilitaryBookView';
 import { StrengthBar } from '@/modules/battle/StrengthBar';
 import { Troops } from '@/modules/battle/Troops';
-import { HeadFrame, INK, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import { INK, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
 import army from './army';
 import armyLeft from './army_left';
 import armyTips from './army_tips_ui';
@@ -16,8 +16,8 @@ const sign = (side: Side) => (side === 'left' ? -1 : 1);
 
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** Where the far seat of the front rank lies, and the way from it to the next file and to the next rank. */
-const FRONT = { x: 122, y: 58 };
-const FILE = { x: 26, y: -145 };
+const FRONT = { x: 122, y: 56 };
+const FILE = { x: 26, y: -131 };
 const RANK = 184;
 
 /** A side's board: ranks of three, the first one in front and its first seat far away. */
@@ -34,7 +34,7 @@ const Board = ({ side }: { side: Side }) => (
 
 /** How many soldiers a side has; the bar ends towards the middle. */
 const Strength = ({ side }: { side: Side }) => (
-  <node name={`${side}_strength`} x={sign(side) * 342} y={308}>
+  <node name={`${side}_strength`} x={sign(side) * 342} y={-4}>
     <StrengthBar />
     <node name="gauge" scale={[-sign(side), 1]}>
       <Picture path="ui/scenes/battle/strengthWell" />
@@ -47,9 +47,23 @@ const Strength = ({ side }: { side: Side }) => (
   </node>
 );
 
+/** The best general of a side stands for its lord. */
+const Head = ({ side }: { side: Side }) => (
+  <node name={`${side}_head`} size={[84, 84]} x={sign(side) * 590} y={0}>
+    <node name="portrait" size={[72, 72]}>
+      <Mask shape="ellipse" />
+      <Part part={`ui/kit/rounds/${side === 'left' ? 'green' : 'red'}`} size={[84, 84]} />
+      <node name="icon" size={[72, 72]} y={-2} scale={[-sign(side), 1]}>
+        <Sprite sizing="custom" />
+      </node>
+    </node>
+    <Part part="ui/kit/avatarRing" size={[84, 84]} />
+  </node>
+);
+
 /** A military book, and what it does while it is open. */
 const Book = ({ side }: { side: Side }) => (
-  <node name={`${side}_book`} x={sign(side) * 598} y={240}>
+  <node name={`${side}_book`} x={sign(side) * 594} y={-84}>
     <MilitaryBookView
       _Frames={[1, 2, 3].map((book) => `images/MilitaryBook/book_${book}`)}
       _Star_Frames={['ui/kit/star', 'ui/kit/starEmpty']}
@@ -72,17 +86,19 @@ const Book = ({ side }: { side: Side }) => (
   </node>
 );
 
-/** The stroke with a general's skill; its text begins beside his bust. */
+/** The stroke with a general's skill comes from the edge of the window; its text begins beside his bust. */
 const Skill = ({ side }: { side: Side }) => (
-  <node name={side} active={false}>
-    <Align left={side === 'left' ? 0 : null} right={side === 'right' ? 0 : null} />
-    <node x={sign(side) * -330} scale={[-sign(side), 1]}>
-      <Picture path={`ui/scenes/battle/stroke/${side}`} />
+  <node name={side}>
+    <Align top={164} left={side === 'left' ? 0 : null} right={side === 'right' ? 0 : null} />
+    <node name="band" active={false}>
+      <node x={sign(side) * -330} scale={[-sign(side), 1]}>
+        <Picture path={`ui/scenes/battle/stroke/${side}`} />
+      </node>
+      <node name="bust" size={[150, 150]} x={sign(side) * -150} y={22} scale={[-sign(side), 1]}>
+        <Sprite sizing="custom" />
+      </node>
+      <Title name="name" size={66} x={sign(side) * -370} />
     </node>
-    <node name="bust" size={[150, 150]} x={sign(side) * -150} y={22} scale={[-sign(side), 1]}>
-      <Sprite sizing="custom" />
-    </node>
-    <Title name="name" size={66} x={sign(side) * -370} />
   </node>
 );
 
@@ -98,7 +114,7 @@ export default (
     <node name="bg">
       <Sprite />
     </node>
-    <node name="battle">
+    <node name="battle" size="full">
       <BattleManager
         _btnIcon={['sign/effects', 'sign/plain', 'speed/2', 'speed/1'].map(
           (name) => `ui/scenes/battle/${name}`,
@@ -108,13 +124,15 @@ export default (
       <Board side="left" />
       <Board side="right" />
       <node name="effects" />
-      <node name="round" y={320}>
+      <node name="round" size={[220, 62]}>
+        <Align top={9} />
         <Part part="ui/kit/titlePlaque" size={[220, 62]} />
-        <Title text="第" size={32} x={-48} />
-        <Title name="round_label" size={32} width={48} />
-        <Title text="回合" size={32} x={64} />
+        <Title text="第" size={32} x={-54} />
+        <Title name="round_label" size={32} x={-19} width={38} />
+        <Title text="回合" size={32} x={36} />
       </node>
-      <node name="func_btn" active={false}>
+      <node name="func_btn" size={[260, 100]} active={false}>
+        <Align right={8} bottom={10} />
         {BUTTONS.map(([name, caption, colour, icon, click], index) => (
           <RoundButton
             name={name}
@@ -122,28 +140,29 @@ export default (
             caption={caption}
             icon={icon}
             click={click}
-            x={592}
-            y={-96 - index * 84}
+            x={index * 86 - 86}
+            y={8}
           />
         ))}
       </node>
-      <node name="general_skill" y={196}>
+      <node name="general_skill" size="full">
         <GeneralSkillView />
         <Skill side="left" />
         <Skill side="right" />
       </node>
     </node>
-    <node name="title">
+    <node name="title" size={[1280, 96]}>
+      <Align top={0} />
       <Strength side="left" />
       <Strength side="right" />
-      <HeadFrame name="left_head" size={70} x={-592} y={314} />
-      <HeadFrame name="right_head" size={70} x={592} y={314} />
-      <Text name="left_name" size={22} outline={4} align="left" x={-546} y={336} />
-      <Text name="right_name" size={22} outline={4} align="right" x={546} y={336} />
+      <Head side="left" />
+      <Head side="right" />
+      <Text name="left_name" size={22} outline={4} align="left" x={-540} y={26} />
+      <Text name="right_name" size={22} outline={4} align="right" x={540} y={26} />
       <Book side="left" />
       <Book side="right" />
-      <RoundButton name="atk_huyou" radius={22} icon="盾" x={-160} y={334} />
-      <RoundButton name="def_huyou" radius={22} icon="盾" x={160} y={334} />
+      <RoundButton name="atk_huyou" radius={22} icon="盾" x={-160} y={22} />
+      <RoundButton name="def_huyou" radius={22} icon="盾" x={160} y={22} />
     </node>
     {armyTips}
   </node>

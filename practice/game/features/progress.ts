@@ -1,0 +1,23 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import { feature } from '../feature';
+
+/** Those who march out together. */
+const FIELD = 5;
+
+const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
+
+/** How far the player has come in what makes his armies strong; after a battle he is shown where he lags behind. */
+export default feature((player, { on, send }) => {
+  on(Protocol.C_2_S_RANK_POWER_PROGRESS, () => {
+    const best = player.generals.toSorted((one, other) => other.level - one.level).slice(0, FIELD);
+    const worn = player.items.filter(({ generalId }) => best.some(({ id }) => id === generalId));
+    send(Protocol.S_2_C_RANK_POWER_PROGRESS, {
+      ...new Protocol_S2C_RankPowerProgress(),
+      general_num_total: best.length,
+      general_level_total: sum(best.map(({ level }) => level)),
+      trans_soldier_total: sum(best.map((general) => general.reincarnation_times)),
+      equip_level_total: sum(worn.map(({ level }) => level)),
+    });
+  });
+});
