@@ -18,6 +18,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
@@ -457,6 +458,7 @@ export class Role extends Model {
   private _onDeleteCDTime(answer: Answers['S_2_C_DELETE_CD_TIME']): void {
     const { result, cd_type, index } = answer;
     if (result !== 0) {
+      warn('countdown.refused');
       return;
     }
     if (cd_type === CDTimeEnum.BUILD) {

@@ -366,14 +366,16 @@ export class Login {
   /** Leaves the server; what comes next waits for the end of the link. */
   leaveServer(next: () => void): void {
     const connection = Connection.get();
-    if (connection.readyState !== WebSocket.OPEN) {
-      next();
-      return;
-    }
-    connection.closeCB = () => {
+    const leave = () => {
+      // Nobody misses this link any more.
       connection.closeCB = undefined;
       next();
     };
+    if (connection.readyState !== WebSocket.OPEN) {
+      leave();
+      return;
+    }
+    connection.closeCB = leave;
     connection.send(Protocol.C_2_S_LOGOUT);
     // Not every server ends the link by itself.
     connection.closeSocket();

@@ -139,6 +139,20 @@ describe('Connection', () => {
     expect(closed).toHaveBeenCalledOnce();
   });
 
+  it('takes an address that the browser refuses for a server that nobody finds', () => {
+    const calls: string[] = [];
+    connection.errorCB = () => calls.push('error');
+    connection.closeCB = () => calls.push('close');
+    const refuse = function () {
+      throw new SyntaxError('no address');
+    };
+    vi.stubGlobal('WebSocket', Object.assign(refuse, { CLOSED: 3 }));
+    connection.connect('ws://:');
+    expect([connection.readyState, calls]).toEqual([3, []]);
+    vi.runAllTimers();
+    expect(calls).toEqual(['error', 'close']);
+  });
+
   describe('goes on after', () => {
     const id = Buffer.from('05030201', 'hex');
     it.each([

@@ -91,7 +91,9 @@ export class Connection {
     this._received = new DataBuffer();
     this._received.initSize = RECEIVE_BYTES;
     this.address = address;
+    this._connected = false;
     this.loginSuc = false;
+    this.closeCode = 0;
 
     const socket = tryToOpen(address);
     this._socket = socket;

@@ -132,6 +132,12 @@ export class LoadingResUI extends UIView {
     void this._loadOtherBundle();
   }
 
+  override onDestroy(): void {
+    this._silence = 0;
+    this._tellSilence();
+    super.onDestroy();
+  }
+
   private _loadProgress(value: number): void {
     this._loadBar.fill = value;
     this._sploadingspot.x = this._loadBar.node.width * value;
@@ -291,13 +297,17 @@ export class LoadingResUI extends UIView {
     // What the player cannot do without may come after the end of the load.
     this._checkLoadStep2();
     this._silence = this._isServerDue ? this._silence + LOOK_TIME : 0;
+    this._tellSilence();
+  };
+
+  private _tellSilence(): void {
     const { lostLink } = KeepAlive.instance;
     if (this._silence >= SERVER_PATIENCE) {
       lostLink.trouble = SILENT_SERVER;
     } else if (lostLink.trouble === SILENT_SERVER) {
       lostLink.trouble = '';
     }
-  };
+  }
 
   private get _isServerDue(): boolean {
     if (!Connection.get().connected) {
