@@ -1,3 +1,4 @@
+import pickerPrefab from '@assets/prefabs/modules/general/com/general_list_ui';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
@@ -6,15 +7,19 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { assets, clock, Label, type Node } from '@/engine';
+import { assets, clock, instantiate, Label, type Node, ScrollView, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { MessageBox } from '@/utils/MessageBox';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+import { canTransferSoldiers } from './com/canTransferSoldiers';
 import { GeneralHeadAddItem } from './com/GeneralHeadAddItem';
 import { GeneralHeadItem } from './com/GeneralHeadItem';
 import { GeneralListPanel } from './com/GeneralListPanel';
+import { GeneralListUI } from './com/GeneralListUI';
 
 let role: Role;
 let server: GameServer;
@@ -92,4 +97,51 @@ test('two changes in a row leave one list with one chosen head and one entry for
   expect(entries.filter(({ node }) => node.active)).toHaveLength(1);
   tap(heads()[0].node);
   expect(marked()).toEqual([509]);
+});
+
+test.each([
+  { slots: 10, gold: 999, office: 99, says: '黄金不足，无法扩充武将席位' },
+  { slots: 40, gold: 4999, office: 99, says: '黄金不足，无法扩充武将席位' },
+  { slots: 10, gold: 1000, office: 98, says: '官职未到，尚不能扩充武将席位' },
+  { slots: 10, gold: 1000, office: 99, asks: '花费1000黄金扩充十个武将席位？' },
+  { slots: 40, gold: 5000, office: 99, asks: '花费5000黄金扩充十个武将席位？' },
+])('$gold gold and office $office for more than $slots slots: $says$asks', async (row) => {
+  role.generalMaxNum = row.slots;
+  role.gold = row.gold;
+  const { prestigeConfig } = StaticData.instance;
+  const office = { ...prestigeConfig.official[0], ident: row.office };
+  vi.spyOn(prestigeConfig, 'getOfficerByExp').mockReturnValue(office);
+  const ask = vi.spyOn(MessageBox, 'Show').mockImplementation(() => {});
+  await openTab();
+  tap(page.getComponentsInChildren(GeneralHeadAddItem).find(({ node }) => node.active)!.node);
+  expect([toasts, ask.mock.lastCall?.[0]]).toEqual([row.says ? [row.says] : [], row.asks]);
+});
+
+test.each([
+  { soldier: 1, level: 19, can: false },
+  { soldier: 1, level: 20, can: true },
+  { soldier: 102, rebirths: 10, money: 1000, tower: 39, can: false },
+  { soldier: 102, rebirths: 10, money: 1000, tower: 40, can: true },
+  { soldier: 104, level: 300, rebirths: 50, money: 1e6, tower: 300, can: false },
+])('soldiers $soldier at level $level, tower $tower can rise: $can', (row) => {
+  const { soldier, level = 1, rebirths = 0, money = 0, tower = 0, can } = row;
+  role.money = money;
+  role.towerTierCount = tower;
+  const general = new GeneralData();
+  Object.assign(general, { soldier_id_1: soldier, level, reincarnation_times: rebirths });
+  expect(canTransferSoldiers(general)).toBe(can);
+});
+
+test('a picker chooses whom it was told to, and brings him into view', async () => {
+  load([509, 508, 105, 16, 14]);
+  const picker = instantiate(pickerPrefab);
+  const list = picker.getComponent(GeneralListUI)!;
+  list._scrollGeneralId = 105;
+  screen.root.addChild(picker);
+  clock.run(0.5);
+  page = picker;
+  expect([marked(), picker.getComponentInChildren(ScrollView)!.offset.y]).toEqual([[105], 48]);
+  EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
+  expect(heads()).toHaveLength(5);
+  picker.destroy();
 });

@@ -54,7 +54,7 @@ export class GeneralAttrItem extends UIItem {
 
   updateAttr(row: AttrRow): void {
     this._generalId = row.general_id || this._generalId;
-    this._attrLb.text = row.val;
+    this._attrLb.text = typeof row.val === 'number' ? row.val.toLocaleString('en-US') : row.val;
     this._attrLb.node.color = row.val_color;
     if (this._nameLb) {
       this._nameLb.text = row.name ?? '';

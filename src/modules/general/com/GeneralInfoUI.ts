@@ -15,6 +15,7 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { CountUp } from './CountUp';
 import { type AttrRow, type AttrSource, GeneralAttrItem } from './GeneralAttrItem';
 import { GeneralFigure } from './GeneralFigure';
 import { offersDecomposing } from './offersDecomposing';
@@ -53,12 +54,14 @@ export class GeneralInfoUI extends UIItem {
   private _figure = ref(GeneralFigure, 'headNode/iconSp');
   private _skillIcon = optionalRef(Sprite, 'skillIcon');
   private _soldierBar = optionalRef(ProgressBar, 'soldierBar');
+  private _powerCount = optionalRef(CountUp, 'listLayout/5');
+  private _swornBtn = ref(Node, 'headNode/swornBtn');
   private _insightBtn = ref(Node, 'headNode/insightBtn');
   private _collectBtn = ref(Node, 'headNode/collectBtn');
   private _decomposeBtn = ref(Node, 'headNode/decomposeBtn');
   private _btnShare = ref(Node, 'headNode/btnShare');
   private _attrButton = ref(Node, 'btInfo');
-  private _redPoint = ref(Node, 'red_point');
+  private _redPoint = ref(Node, 'headNode/swornBtn/red_point');
 
   private _generalData: GeneralData | null = null;
   private _source: AttrSource | null = null;
@@ -101,6 +104,7 @@ export class GeneralInfoUI extends UIItem {
     this._source = { id: general.id, ...totals };
     this._showPerson(general);
     this._attrButton.active = true;
+    this._swornBtn.active = StaticData.instance.generalLinkCfg.canJieYi(general.id);
     offer(this._btnShare, ViewModule.CHAT_VIEW);
     const hasLooks = roster.getSkinsByGeneralId(general.id).length > 1;
     offer(this._collectBtn, ViewModule.GENERAL_COLLECTION_VIEW, hasLooks);
@@ -119,10 +123,10 @@ export class GeneralInfoUI extends UIItem {
     this._showPerson(general);
     for (const button of [
       this._attrButton,
+      this._swornBtn,
       this._btnShare,
       this._collectBtn,
       this._decomposeBtn,
-      this._redPoint,
     ]) {
       button.active = false;
     }
@@ -138,7 +142,8 @@ export class GeneralInfoUI extends UIItem {
     this._set(0, { val: general.name, val_color: ColorConfig.GENERAL_COLOR[quality - 1] });
     this._set(LEVEL, { val: general.level, val_color: TITLE_YELLOW });
     const power = Formula.computeGeneralPower(general.id, general);
-    this._set(POWER, { val: power.toLocaleString('en'), val_color: TITLE_YELLOW });
+    this._set(POWER, { val: power, val_color: TITLE_YELLOW });
+    this._powerCount?.countTo(power);
     offer(this._insightBtn, ViewModule.GENERAL_INSIGHT_VIEW, this._canGainInsight(general));
   }
 
@@ -236,6 +241,12 @@ export class GeneralInfoUI extends UIItem {
       return;
     }
     UIManager.instance.open(ViewModule.GENERAL_INSIGHT_VIEW, general);
+  }
+
+  onSworn(): void {
+    if (this._generalData) {
+      UIManager.instance.open(ViewModule.GENERAL_SWORN_VIEW, this._generalData);
+    }
   }
 
   onCollect(): void {

@@ -14,6 +14,7 @@ import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { buyGeneralSlots } from './buyGeneralSlots';
 import { GeneralHeadItem } from './GeneralHeadItem';
@@ -177,7 +178,7 @@ export class GeneralListUI extends UIItem {
     const quality = general.general_json?.qualityType ?? 1;
     const question = [
       StringUtil.rich(getText('crossBattle.text94'), TITLE_YELLOW),
-      StringUtil.rich(general.name, GENERAL_COLOR[quality - 1]),
+      StringUtil.rich(plainText(general.name), GENERAL_COLOR[quality - 1]),
       StringUtil.rich(getText('crossBattle.text95'), TITLE_YELLOW),
       StringUtil.rich(soldierNameOf(general), PURPLE),
       StringUtil.rich(getText('crossBattle.text96'), TITLE_YELLOW),

@@ -6,6 +6,7 @@ import { priceOfSlots } from '@/rules/generalSlots';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 
 /** The office from which more generals may serve the player. */
@@ -24,7 +25,8 @@ export function buyGeneralSlots(): void {
     warn('general.generallist.text2');
     return;
   }
-  MessageBox.Show(getText('general.addpos.1', price), '', () => {
+  const question = StringUtil.fillMarkers(getText('general.addpos.1'), price);
+  MessageBox.Show(question, '', () => {
     lockUntil(Protocol.S_2_C_ADD_GENERAL_NUMS);
     Connection.get().send(Protocol.C_2_S_ADD_GENERAL_NUMS);
   });

@@ -1,4 +1,5 @@
 import { BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
+import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralInfoUI } from '@/modules/general/com/GeneralInfoUI';
@@ -37,8 +38,8 @@ const Stat = ({ name, icon, x }: { name: string; icon: string; x: number }) => (
 export default (
   <node name="generalInfoNode" size={[1224, 568]}>
     <GeneralInfoUI _rows={ROWS} />
-    <node name="headNode" x={142} y={92}>
-      <node name="iconSp" size={[1232, 576]} x={-142} y={-92}>
+    <node name="headNode" x={142} y={46}>
+      <node name="iconSp" size={[1232, 576]} x={-142} y={-46}>
         <Mask />
         <GeneralFigure />
         <node name="figure" size={[523, 684]} anchor={[0.5, 0]} x={-145} y={-351} opacity={0}>
@@ -46,7 +47,9 @@ export default (
         </node>
         <Part part="ui/kit/shade" size={[1232, 120]} y={-228} scale={[1, -1]} opacity={170} />
       </node>
-      <RoundButton name="btnShare" radius={27} icon="卷轴" caption="分享" y={178} click="onShare" />
+      <RoundButton name="swornBtn" radius={27} icon="结义" caption="结义" y={178} click="onSworn">
+        <RedDot x={20} y={20} active={false} />
+      </RoundButton>
       <RoundButton
         name="insightBtn"
         colour="red"
@@ -72,11 +75,18 @@ export default (
         y={-38}
         click="onDecompose"
       />
+      <RoundButton
+        name="btnShare"
+        radius={27}
+        icon="卷轴"
+        caption="分享"
+        y={-110}
+        click="onShare"
+      />
     </node>
 
     <Heading text="#169#" label="lbTitle" x={VALUES - 3} y={256} />
     <RoundButton name="btInfo" radius={15} icon="说明" x={VALUES + 175} y={256} click="onSource" />
-    <RedDot x={VALUES + 190} y={268} active={false} />
     <Note text="兵力" size={20} align="left" x={VALUES - 192} y={150} />
     <Bar name="soldierBar" colour="green" width={232} height={18} x={VALUES - 24} y={150} />
     <Heading text="特技" x={VALUES - 3} y={110} />
@@ -110,6 +120,7 @@ export default (
       <Stat name="4" icon="mental" x={132} />
       <ValueBand name="5" x={-140} y={-252} width={460}>
         <GeneralAttrItem />
+        <CountUp />
         <Title name="lbTitle" size={29} x={-104} />
         <Text name="lbVal" size={36} color={INK.gold} outline={4} outlineColor={0x5a130d} x={36} />
       </ValueBand>

@@ -1,0 +1,287 @@
+import { Account } from '@/cache/Account';
+import { List } from '@/core/common/List';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, instantiate, Label, Node, prefabRef, ref, ToggleGroup } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
+import type { GeneralRow } from '@/static_data/GeneralJson';
+import type { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { MessageBoxOption } from '@/utils/MessageBoxOption';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { GeneralInfoUI } from '../com/GeneralInfoUI';
+import { GeneralListPanel } from '../com/GeneralListPanel';
+import { flyToStrip } from './flyToStrip';
+import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
+
+/** In place of a choice. */
+const NONE = -1;
+const NOBODY = 0;
+/** Whose recruiting belongs to the guide for new players. */
+const GUIDE_GENERAL = 5;
+
+/** The tab on which the player takes generals into his service, and sends them away. */
+export class GeneralRecruitUI extends UIView {
+  _prefabGeneralInfo = prefabRef();
+  _prefabGeneralList = prefabRef();
+
+  private _generalInfoNode = ref(Node, 'generalInfoNode');
+  private _nodeGeneralList = ref(Node, 'nodeGeneralList');
+  private _cost = ref(Node, 'costNode');
+  private _costLb = ref(Label, 'costNode/costLb');
+  private _editbox = ref(EditBox, 'recruitNode/editbox');
+  private _list = ref(List, 'recruitNode/List');
+  private _screenNode = ref(Node, 'recruitNode/screenNode');
+  private _skillTC = ref(ToggleGroup, 'recruitNode/screenNode/skillTC');
+  private _qualityTC = ref(ToggleGroup, 'recruitNode/screenNode/qualityTC');
+
+  /** Who is chosen to come, and who to go: at most one of them is somebody. */
+  private _generalRecruitId = NOBODY;
+  private _generalDismissId = NOBODY;
+  private _qualityType = NONE;
+  private _skilType = NONE;
+  private _recruitIds: ReadonlyMap<number, RecruitGeneralData> = new Map();
+  private _selectGeneralNode: Node | null = null;
+  private _selectIdx = NONE;
+  private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_RECRUIT;
+
+  override start(): void {
+    super.start();
+    this._onEmitEvent();
+    this._list.setRenderHandler(this._renderHandler, this);
+    this._list.setSelectHandler(this._seletHandler, this);
+    this._refresh();
+    this._iniUI();
+    // The buttons keep their taps for themselves.
+    this.node.on('touch-end', this._hideScreen, this);
+  }
+
+  private _iniUI(): void {
+    const info = instantiate(this._prefabGeneralInfo);
+    this._generalInfoNode.addChild(info);
+    info.getComponent(GeneralInfoUI)!.moduleType = this._moduleType;
+    const strip = instantiate(this._prefabGeneralList);
+    this._nodeGeneralList.addChild(strip);
+    strip.getComponent(GeneralListPanel)!.moduleType = this._moduleType;
+  }
+
+  private _onEmitEvent(): void {
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, this._moduleType);
+    this.on(EventEnum.GENERAL_RECRUIT_INFOS, this._refresh);
+    this.on(EventEnum.GENERAL_GOT_NEW, this._refresh);
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, this._refresh);
+    this.on(EventEnum.GENERAL_RECRUIT_DISMISS, this._refresh);
+    this.on(EventEnum.GENERAL_RECRUIT_CRUIT, this._onRecruited);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCost);
+  }
+
+  // The list of those who can come
+
+  onSearch(): void {
+    this._refresh();
+  }
+
+  private _refresh(): void {
+    this._updateRecruitIds();
+    this._updateList();
+  }
+
+  _updateRecruitIds(): void {
+    const { recruitList } = Account.get().role.general;
+    const text = this._editbox.text;
+    const isFiltered = this._qualityType !== NONE || this._skilType !== NONE;
+    if (!isFiltered && !text) {
+      this._recruitIds = recruitList;
+      return;
+    }
+    const isWanted = ({ name, nameSpell, general_json }: RecruitGeneralData) =>
+      isFiltered
+        ? name.includes(text) && this._passesFilters(general_json)
+        : name.includes(text) || nameSpell.includes(text);
+    this._recruitIds = new Map([...recruitList].filter(([, recruit]) => isWanted(recruit)));
+  }
+
+  private _passesFilters(row: GeneralRow | null): boolean {
+    const skill = StaticData.instance.skill.getSkillById(row?.skillId ?? 0);
+    return (
+      (this._qualityType === NONE || row?.qualityType === this._qualityType + 1) &&
+      (this._skilType === NONE || skill?.type === this._skilType + 1)
+    );
+  }
+
+  /** Whoever was chosen may be gone, or out of sight. */
+  _updateList(): void {
+    this._forgetRecruit();
+    this._list.array = [...this._recruitIds.values()];
+  }
+
+  private _renderHandler(index: number, node: Node, recruit?: RecruitGeneralData): void {
+    const item = node.getComponent(GeneralRecruitIdItem);
+    node.active = recruit !== undefined;
+    if (recruit) {
+      item?.init(recruit);
+    } else {
+      item?.clearData();
+    }
+    item?.selectNode(index === this._selectIdx);
+    if (index === this._selectIdx) {
+      this._selectGeneralNode = node;
+    }
+  }
+
+  // Filters
+
+  onScreen(): void {
+    this._screenNode.active = true;
+  }
+
+  private _hideScreen(): void {
+    this._screenNode.active = false;
+  }
+
+  _skillTcClickEvent(): void {
+    this._skilType = checkedPlace(this._skillTC);
+    this._refresh();
+  }
+
+  /** Nobody of the fourth quality can be recruited: it has no switch. */
+  _qualityTcClickEvent(): void {
+    const place = checkedPlace(this._qualityTC);
+    this._qualityType = place >= QUALITY_TYPE.QUALITY_3 ? place + 1 : place;
+    this._refresh();
+  }
+
+  // Choosing
+
+  _seletHandler(index: number, node: Node, recruit?: RecruitGeneralData): void {
+    if (!recruit) {
+      return;
+    }
+    this._selectIdx = index;
+    node.getComponent(GeneralRecruitIdItem)?.init(recruit);
+    this._selectGeneralItem(node);
+    node.getComponent(GeneralRecruitIdItem)?.selectNode(true);
+    Connection.get().send(Protocol.C_2_S_GENERAL_INFOS, { general_id: recruit.id });
+  }
+
+  _selectGeneralItem(node: Node): void {
+    if (this._selectGeneralNode !== node) {
+      this._selectGeneralNode?.getComponent(GeneralRecruitIdItem)?.selectNode(false);
+    }
+    this._selectGeneralNode = node;
+    this._generalRecruitId = node.getComponent(GeneralRecruitIdItem)?.general_data?.ident ?? NOBODY;
+    this._generalDismissId = NOBODY;
+    this._showCost();
+    NewGuideMgr.instance.doNextGuide();
+  }
+
+  private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
+    this._generalDismissId = select_node.general_data?.id ?? NOBODY;
+    this._forgetRecruit();
+  }
+
+  private _forgetRecruit(): void {
+    this._selectGeneralNode?.getComponent(GeneralRecruitIdItem)?.selectNode(false);
+    this._selectGeneralNode = null;
+    this._selectIdx = NONE;
+    this._generalRecruitId = NOBODY;
+    this._showCost();
+  }
+
+  /** Red is a price that the server will refuse. */
+  private _showCost(): void {
+    const row = StaticData.instance.general.getItemById(this._generalRecruitId);
+    this._cost.active = row !== null;
+    if (row) {
+      this._costLb.text = row.cost.toLocaleString('en-US');
+      this._costLb.node.color = Account.get().role.geste < row.cost ? INK.loss : INK.gold;
+    }
+  }
+
+  // Coming and going
+
+  _upClickEvent(): void {
+    const { general } = Account.get().role;
+    if (general.generalList.size >= general.getGenralMaxNum()) {
+      warn('general.recruit.tip.1');
+      return;
+    }
+    const general_id = this._generalRecruitId;
+    if (!general.recruitList.has(general_id)) {
+      warn('createAccount.notice.select');
+      return;
+    }
+    if (general_id === GUIDE_GENERAL) {
+      NewGuideMgr.instance.doNextGuide();
+    }
+    lockUntil(Protocol.S_2_C_CRUITEGENERAL_RES);
+    Connection.get().send(Protocol.C_2_S_RECRUIT_GENRAL, { general_id });
+  }
+
+  _downClickEvent(): void {
+    const { general: roster, equipment } = Account.get().role;
+    const general_id = this._generalDismissId;
+    const general = roster.getGeneralById(general_id);
+    if (roster.inheritCellGenerals.has(general_id)) {
+      warn('generalAppoint.error.dismiss');
+    } else if (roster.generalList.size === 1) {
+      warn('child.hint.text4');
+    } else if (!general) {
+      warn('createAccount.notice.select');
+    } else if (equipment.equipWearList.get(general_id)?.size) {
+      warn('child.hint.text5', nameOf(general));
+    } else {
+      this._askToDismiss(general);
+    }
+  }
+
+  private _askToDismiss(general: GeneralData): void {
+    const quality = general.general_json?.qualityType ?? QUALITY_TYPE.QUALITY_1;
+    const colour = ColorConfig.GENERAL_RICH_TEXT_COLOR[quality - 1];
+    const name = `${colour}[${plainText(nameOf(general))}]</c>`;
+    const option = new MessageBoxOption(
+      StringUtil.format(getText('dialog.recruit.dismiss.text1'), name),
+    );
+    option.success = () => {
+      lockUntil(Protocol.S_2_C_DISMISSGENERAL_RES);
+      Connection.get().send(Protocol.C_2_S_DISMISSGENERAL, { general_id: general.id });
+    };
+    UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
+  }
+
+  /** His head goes over to the others, and he is the one who is looked at. */
+  private _onRecruited(id: number): void {
+    const item = this._list.items.find(
+      (node) => node.getComponent(GeneralRecruitIdItem)?.general_data?.ident === id,
+    );
+    if (item?.activeInScene) {
+      flyToStrip(item, this._nodeGeneralList);
+    }
+    GeneralListPanel.selGeneralId = id;
+    this._refresh();
+  }
+}
+
+/** The place of the switch that is on, from 0. */
+function checkedPlace({ toggles, checked }: ToggleGroup): number {
+  return checked ? toggles.indexOf(checked) : NONE;
+}
+
+/** A child goes by the name that its parents gave it. */
+function nameOf({ id, isChild, general_json }: GeneralData): string {
+  const child = isChild ? Account.get().role.child.getChildDataByGeneralId(id) : null;
+  return child?.name ?? general_json?.name ?? '';
+}
