@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { assetFiles } from './src/engine/assets/vitePlugin.ts';
+import { LongestFirst } from './test/LongestFirst.ts';
 import { TestWorker } from './test/TestWorker.ts';
 import { leanFonts } from './tools/leanFonts.ts';
 
@@ -25,9 +26,12 @@ export default defineConfig({
     // All files of a worker share one load of the client; test/setup.ts gives each a fresh state.
     isolate: false,
     pool: { name: 'shared', createPoolWorker: (options) => new TestWorker(options) },
-    // Other clocks than the machine's begin here.
+    sequence: { sequencer: LongestFirst },
+    // Where the clock stands still in every test.
     fakeTimers: { now: Date.UTC(2024, 4, 15, 4) },
     silent: 'passed-only',
-    testTimeout: 30_000,
+    // Also for a machine that does much else.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });

@@ -1,24 +1,22 @@
+import { writeFile } from 'node:fs/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { findChromium } from './chromium';
 
 declare global {
   /** What the page's console can take hold of. */
   var game: typeof import('@/dev/game').game;
-  /** Opens or closes the player's eyes; resolves when the picture is there. */
-  var look: (isLooking: boolean) => Promise<void>;
+  /** Draws one frame and gives it as the address of a picture. */
+  var takePicture: () => Promise<string>;
 }
 
 /** Without a graphics card drawing takes nearly all of the time: the page draws only for pictures. */
 function drawOnlyWhenLookedAt(): void {
   let isLooking = false;
-  const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
-  globalThis.look = async (wish) => {
-    isLooking = wish;
-    if (wish) {
-      await nextFrame();
-      await nextFrame();
-      await nextFrame();
-    }
+  globalThis.takePicture = async () => {
+    isLooking = true;
+    await new Promise((resolve) => requestAnimationFrame(resolve));
+    isLooking = false;
+    return document.querySelector('canvas')?.toDataURL('image/jpeg', 0.9) ?? '';
   };
   const context = WebGL2RenderingContext.prototype;
   for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
@@ -114,7 +112,7 @@ export class BrowserPlayer {
       [view, params],
     );
     await this.see(view);
-    await this.page.waitForTimeout(1000);
+    await this._settle();
   }
 
   async close(view: string, params: unknown[]): Promise<void> {
@@ -128,13 +126,25 @@ export class BrowserPlayer {
     );
   }
 
+  /** Keeps what the game draws, without the fields and pages that lie above it. */
   async keepPicture(path: string): Promise<void> {
-    await this.page.evaluate(() => globalThis.look(true));
-    await this.page.screenshot({ path });
-    await this.page.evaluate(() => globalThis.look(false));
+    const picture = await this.page.evaluate(() => globalThis.takePicture());
+    await writeFile(path, picture.slice(picture.indexOf(',') + 1), 'base64');
   }
 
   async leave(): Promise<void> {
     await this._browser.close();
+  }
+
+  /** Lets answers and pictures arrive, and what moves come to its end. */
+  private async _settle(): Promise<void> {
+    await this.page.evaluate(async () => {
+      const { assets, clock } = globalThis.game;
+      for (let round = 0; round < 3; round++) {
+        await new Promise((resolve) => setTimeout(resolve, 100));
+        await assets.whenIdle();
+      }
+      clock.run(1, 1 / 30);
+    });
   }
 }

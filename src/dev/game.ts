@@ -4,7 +4,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, type Node, type Point, screen } from '@/engine';
+import { assets, clock, type Node, type Point, screen } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -21,6 +21,7 @@ export const game = {
   AdjustNum,
   assets,
   CCUtil,
+  clock,
   Connection,
   DialogUtil,
   LoadingInfo,
