@@ -7,7 +7,7 @@ import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { type AssetType, storage } from '@/engine';
+import { type AssetType, assets, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type {
   Protocol_S2C_BattleDropedInfo,
@@ -52,6 +52,11 @@ export class Battle extends Model {
   clearSingleRes(): void {
     for (const [path, type] of this._singleResMap) {
       ResManager.instance.releaseAssetByPath(path, type);
+      const asset = assets.get(path, type);
+      // Fetched ahead, but never shown.
+      if (asset?.refCount === 0) {
+        asset.destroy();
+      }
     }
   }
 

@@ -1,8 +1,6 @@
-import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ChatShowType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -33,6 +31,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { BattleRewardItem } from './BattleRewardItem';
 import { bestGenerals } from './bestGenerals';
 import { Entrance } from './Entrance';
+import { heroOf, type Outcome, outcomeOf, resultPictures } from './outcome';
 import { SideLossView } from './SideLossView';
 
 /** How far the texts lie further to the left where the winner stands on the right. */
@@ -42,8 +41,6 @@ const CLOTH = 20;
 /** A bust is smaller than a hero, and stands lower. */
 const BUST = { size: 400, y: 62 };
 const STEEL = [0xf4f8f2, 0xb9c8cc, 0x74868e];
-const HERO_PICTURES = 'ui/scenes/hero/';
-const RESULT_PICTURES = 'ui/scenes/result/';
 /** A stamp for each share of the own soldiers that was lost at most. */
 const APPRAISALS = [
   [0.15, 'battle.result.text4'],
@@ -88,12 +85,9 @@ export class BattleResultView extends View {
     if (!this._report) {
       return;
     }
-    const { atker, defenser, result } = this._report;
-    const isDefender = isOwn(defenser) && !isOwn(atker);
-    const winning = isDefender ? BattleResultEnum.FAIL : BattleResultEnum.WIN;
-    const isWon = result === winning;
-    const [own, foe] = isDefender ? [defenser, atker] : [atker, defenser];
-    this._showOutcome(result, isWon, own, foe);
+    const outcome = outcomeOf(this._report);
+    const { isWon, own, foe } = outcome;
+    this._showOutcome(outcome);
     this._own.init(own);
     this._foe.init(foe);
     this._showRewards(isWon ? this._report.rewards : []);
@@ -112,13 +106,13 @@ export class BattleResultView extends View {
 
   // What happened
 
-  private _showOutcome(result: number, isWon: boolean, own: BattleSide, foe: BattleSide): void {
-    const isEven = result === BattleResultEnum.EVEN;
-    const look = isWon ? 'won' : 'lost';
-    StaticDataUtil.showAsyncImage(this._field, `${RESULT_PICTURES}field/${look}`);
-    StaticDataUtil.showAsyncImage(this._men, `${RESULT_PICTURES}men/${look}`);
-    StaticDataUtil.showAsyncImage(this._stroke, `${RESULT_PICTURES}stroke/${look}`);
-    this._showHero(isWon || isEven ? own : foe);
+  private _showOutcome(outcome: Outcome): void {
+    const { isWon, isEven, own } = outcome;
+    const [field, men, stroke] = resultPictures(outcome);
+    StaticDataUtil.showAsyncImage(this._field, field);
+    StaticDataUtil.showAsyncImage(this._men, men);
+    StaticDataUtil.showAsyncImage(this._stroke, stroke);
+    this._showHero(outcome);
     const text = isEven ? 'battle.result.text3' : `battle.result.text${isWon ? 1 : 2}`;
     this._outcome.text = getText(text);
     this._stamp.active = isWon;
@@ -140,25 +134,19 @@ export class BattleResultView extends View {
     this._band.scaleX = -1;
   }
 
-  /** Only famous generals have a picture to the hips; of all others the bust is known. */
-  private _showHero(side: BattleSide): void {
-    const [first, second = first] = bestGenerals(side);
-    if (!first) {
+  private _showHero(outcome: Outcome): void {
+    const hero = heroOf(outcome);
+    if (!hero) {
       return;
     }
-    const hero = HERO_PICTURES + first.icon.replace(/^.*\/|\.\w+$/g, '');
-    if (assets.folder.find(hero, '.webp', '.png', '.jpg') !== null) {
-      StaticDataUtil.showAsyncImage(this._hero, hero);
-    } else {
-      StaticDataUtil.showAsyncImage(this._hero, VexaPath.IMAGES_UI + first.icon);
+    StaticDataUtil.showAsyncImage(this._hero, hero.path);
+    if (hero.isBust) {
       this._hero.node.setSize(BUST.size, BUST.size);
       this._hero.node.y = BUST.y;
     }
-    for (const [index, { name }] of [first, second].entries()) {
-      const letter = this._men.node.find(`letter_${index}`)?.getComponent(Label);
-      if (letter) {
-        letter.text = Array.from(name)[0] ?? '';
-      }
+    const generals = bestGenerals(outcome.winner);
+    for (const [index, letter] of this._men.node.getComponentsInChildren(Label).entries()) {
+      letter.text = Array.from((generals[index] ?? generals[0]).name)[0] ?? '';
     }
   }
 
@@ -268,10 +256,6 @@ export class BattleResultView extends View {
       });
     }
   }
-}
-
-function isOwn({ name }: BattleSide): boolean {
-  return name === Account.get().role.accName;
 }
 
 function appraisalOf(side: BattleSide): string {

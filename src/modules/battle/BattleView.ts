@@ -1,11 +1,13 @@
+import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
+import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
-import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, type Point, ref, Sprite, SpriteFrame } from '@/engine';
+import { Label, Node, type Point, Prefab, ref, Sprite, SpriteAtlas, SpriteFrame } from '@/engine';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
@@ -16,7 +18,11 @@ import { ArmyTipsView } from './ArmyTipsView';
 import { BattleManager } from './BattleManager';
 import { bestGenerals } from './bestGenerals';
 import { MilitaryBookView } from './MilitaryBookView';
+import { heroOf, outcomeOf, resultPictures } from './outcome';
 import { StrengthBar } from './StrengthBar';
+
+/** Common blows and shots, critical hits, counter-attacks and full morale. */
+const COMMON_EFFECTS = ['CLASH', 'ARROWS_2', 'ARROWS_3', 'TX023', 'TX024', 'TX026'];
 
 /** What the tip over an army needs. */
 export interface BattleTip {
@@ -44,7 +50,6 @@ export class BattleView extends View {
   private _report: BattleReport | null = null;
   /** The sound of the battle; 0 while there is none. */
   private _sfxId = 0;
-  private _background: SpriteFrame | null = null;
 
   override init(report: BattleReport): void {
     this._report = report;
@@ -78,13 +83,16 @@ export class BattleView extends View {
     NewGuideMgr.instance.hideGuide();
     this._startSound();
     this._loadBackground(BattleUtil.getSingleBattleBgPath(report));
+    this._fetchAhead(report);
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    ResManager.instance.releaseAsset(this._background, SpriteFrame);
     AudioMgr.instance.stopSfxById(this._sfxId);
     AudioMgr.instance.resumeBgm();
+    const { battle } = Account.get().role;
+    battle.clearSingleRes();
+    battle.singleResMap = new Map();
   }
 
   private _showSide(side: BattleSide, name: Label, book: MilitaryBookView, huyou: Node): void {
@@ -121,26 +129,44 @@ export class BattleView extends View {
 
   /** The battle begins when its ground is there, or when it is clear that it will not come. */
   private _loadBackground(path: string): void {
-    UIManager.instance.showLoadingRing();
-    ResManager.instance.loadAsset(path, SpriteFrame, null, (error, background) => {
+    const begin = () => {
       UIManager.instance.hideLoadingRing();
-      if (!this.isValid) {
-        ResManager.instance.releaseAsset(background, SpriteFrame);
-        return;
-      }
-      if (error) {
-        console.error('battle background', path, error);
-      }
-      this._background = background;
-      this._bg.spriteFrame = background;
-      this._coverWindow();
       this._manager.playBattle();
-    });
+    };
+    const fail = (error: Error) => {
+      console.log('battle background', path, error.message);
+      begin();
+    };
+    UIManager.instance.showLoadingRing();
+    loadFor(
+      this,
+      path,
+      SpriteFrame,
+      (background) => {
+        this._bg.spriteFrame = background;
+        this._coverWindow();
+        begin();
+      },
+      fail,
+    );
+  }
+
+  /** What nearly every battle shows, and the result: that comes also when the link is gone by then. */
+  private _fetchAhead(report: BattleReport): void {
+    const outcome = outcomeOf(report);
+    const pictures = [...resultPictures(outcome), heroOf(outcome)?.path ?? []].flat();
+    for (const name of COMMON_EFFECTS) {
+      loadFor(this, VexaPath.BATTLE_EFFECT + name, SpriteAtlas, () => {});
+    }
+    for (const path of pictures) {
+      loadFor(this, path, SpriteFrame, () => {});
+    }
+    loadFor(this, ViewModule.BATTLE_RESULT_VIEW, Prefab, () => {});
   }
 
   private _coverWindow(): void {
     const { node } = this._bg;
-    if (this._background) {
+    if (this._bg.spriteFrame) {
       node.scale = Math.max(1, this.node.width / node.width, this.node.height / node.height);
     }
   }

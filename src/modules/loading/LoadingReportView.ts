@@ -126,10 +126,12 @@ export class LoadingReportView extends View {
       this._fail('bug.other4');
       return;
     }
+    closeBattle();
     const pictures = picturesOf(report);
     Account.get().role.battle.singleResMap = pictures;
     this._total = pictures.size;
-    const step = this._inThisRun(() => this._step(() => openBattle(report)));
+    const open = () => UIManager.instance.show(ViewModule.BATTLE_VIEW, null, null, report);
+    const step = this._inThisRun(() => this._step(open));
     for (const [path, type] of pictures) {
       if (path.startsWith(VexaPath.BATTLE_ARMY)) {
         // Small, and needed together with the pictures: it says which of them make an action.
@@ -159,11 +161,10 @@ export class LoadingReportView extends View {
   }
 }
 
-/** A battle that is still open makes room for the new one. */
-function openBattle(report: BattleReport): void {
+/** A battle that is still open makes room for the new one, and gives its pictures back before those are fetched. */
+function closeBattle(): void {
   UIManager.instance.hide(ViewModule.BATTLE_RESULT_VIEW);
   UIManager.instance.hide(ViewModule.BATTLE_VIEW);
-  UIManager.instance.show(ViewModule.BATTLE_VIEW, null, null, report);
 }
 
 /** All that a battle shows, each picture once. */

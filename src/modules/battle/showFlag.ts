@@ -1,0 +1,39 @@
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { BattleSideEnum } from '@/core/enum/BattleEnum';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import type { Label, Point, Sprite } from '@/engine';
+import type { GeneralRow } from '@/static_data/GeneralJson';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Which flag the generals of a quality have, and where the initial lies on it. */
+const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
+  [QUALITY_TYPE.QUALITY_5]: { flag: 1, initial: { x: 9, y: 37 } },
+  [QUALITY_TYPE.QUALITY_6]: { flag: 2, initial: { x: 12, y: 31 } },
+};
+const PLAIN = { flag: 0, initial: { x: 4, y: 19 } };
+const FLAGS_OF_A_SIDE = 3;
+
+/**
+ * Shows a general's flag with his initial; without a general there is none.
+ * @param pictures the flags of the left side by their rank, then those of the right
+ */
+export function showFlag(
+  flag: Sprite,
+  initial: Label,
+  pictures: readonly string[],
+  general: GeneralRow | null,
+  side: BattleSideEnum,
+): void {
+  flag.node.active = general !== null;
+  if (!general) {
+    return;
+  }
+  const kind = FLAGS[general.qualityType as QUALITY_TYPE] ?? PLAIN;
+  const isLeft = side === BattleSideEnum.LEFT;
+  const { x, y } = kind.initial;
+  const picture = pictures[isLeft ? kind.flag : kind.flag + FLAGS_OF_A_SIDE];
+  StaticDataUtil.showAsyncImage(flag, picture ?? '');
+  initial.text = Array.from(general.name)[0] ?? '';
+  initial.node.color = ColorConfig.GENERAL_COLOR[general.qualityType - 1] ?? initial.node.color;
+  initial.node.setPosition(isLeft ? x : -x, y);
+}
