@@ -2,6 +2,7 @@ import type { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE, RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import type { Point, PointerInput } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
+import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
 
@@ -43,14 +44,36 @@ export interface EventPayloads {
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
+  /** Who is being dragged, and whether from a place of a formation. */
+  [EventEnum.GENERAL_BEAUTY_MOVE_ID]: {
+    beauty_data: import('@/static_data/ConfidantData').ConfidantData;
+    is_foramtion: boolean;
+  };
+  [EventEnum.GENERAL_BEAUTY_FORMATION_POS_SELECT]: import('@/modules/formation/beauty/GeneralFormationBeautyItem').GeneralFormationBeautyItem;
+  [EventEnum.GENERAL_BEAUTY_SELECT_HEAD]: import('@/modules/formation/beauty/GeneralBeautyHeadItem').GeneralBeautyHeadItem;
+  [EventEnum.GENERAL_BEAUTY_SELECT_HEAD_AUTO_SET]: import('@/modules/formation/beauty/GeneralBeautyHeadItem').GeneralBeautyHeadItem;
   [EventEnum.GENERAL_DRILL_LVL_UP_EVENT]: { general_id: number };
   [EventEnum.GENERAL_DRILL_STATUS_EVENT]: { general_id: number };
   [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
   /** 0 stands for any. */
   [EventEnum.GENERAL_FLAG_FILTER]: { attrType: number; soldierType: number };
   [EventEnum.GENERAL_FORMATION_GENERAL_CHANGE]: import('./Formation').FormationData;
+  [EventEnum.GENERAL_FORMATION_ITEM_SELECT]: {
+    select_com: import('@/modules/formation/GeneralFormationItem').GeneralFormationItem;
+  };
+  [EventEnum.GENERAL_FORMATION_ITEM_SELECT_START]: {
+    select_com: import('@/modules/formation/GeneralFormationItem').GeneralFormationItem;
+  };
   /** A place of the formation was chosen; addressed like `GENERAL_LIST_SELECT_HEAD`. */
-  [EventEnum.GENERAL_FORMATION_LOCATION_SELECT]: { select_com: GeneralHolder };
+  [EventEnum.GENERAL_FORMATION_LOCATION_SELECT]: {
+    select_com: import('@/modules/formation/GeneralFormationGeneralItem').GeneralFormationGeneralItem;
+  };
+  /** The request that puts a general into a formation, what sends it, and the screen that asks. */
+  [EventEnum.GENERAL_FORMATION_UP_WITH_ARENA]: [
+    request: Protocol_C2S_FormationGenaralBattle,
+    send: (request: Protocol_C2S_FormationGenaralBattle) => void,
+    screen: import('@/modules/formation/GeneralListFormationUI').GeneralListFormationUI,
+  ];
   /** Whom the player can recruit now. */
   [EventEnum.GENERAL_GOT_NEW]: number;
   /** Who is being dragged, and whether out of a list. */

@@ -34,6 +34,8 @@ export class VexaPath {
   static readonly GENERAL_IMG = 'images/General/';
   /** Generals to below the belt, by the names of their heads. */
   static readonly GENERAL_FIGURE = 'ui/scenes/figure/';
+  /** Confidants who stand, by the names of their heads. */
+  static readonly BEAUTY_FIGURE = 'ui/scenes/formation/lady/';
   static readonly CHILD_UI = 'images/Child/';
   static readonly MEDAL = 'images/Medal/';
   static readonly BEAUTY_UI = 'images/Beauty/';

@@ -97,8 +97,8 @@ export enum ViewModule {
   BATTLE_GROUP_VIEW = 'prefabs/modules/battle_group/battle_group_ui',
   BATTLE_RESULT_VIEW = 'prefabs/modules/battle/battle_result_view',
   BATTLE_VIEW = 'prefabs/modules/battle/battle_view',
-  GENERAL_BEAUTY_AUTO_SET_VIEW = 'prefabs/modules/battle/GeneralBeautyAutoSetPopUI',
-  GENERAL_BEAUTY_FORMATION_VIEW = 'prefabs/modules/battle/general_beauty_formation_view',
+  GENERAL_BEAUTY_AUTO_SET_VIEW = 'prefabs/modules/formation/GeneralBeautyAutoSetPopUI',
+  GENERAL_BEAUTY_FORMATION_VIEW = 'prefabs/modules/formation/general_beauty_formation_view',
   GENERAL_INFO_POP_VIEW = 'prefabs/modules/pre_fight/general_info_pop_view',
 
   COLLECTED_GENERAL_EFFECT_VIEW = 'prefabs/modules/general/collected_general_effect_ui',

@@ -38,15 +38,15 @@ export abstract class FormationScreen<
   protected _selectPos = 0;
   protected _dragging = ref(Dragging, '.');
   /** The ground with its places, the middle one at 0, 0. */
-  protected listNode = ref(Node, 'formationInfoNode/listNode');
+  protected listNode = ref(Node, 'stage/formationInfoNode/listNode');
 
-  private _typeLb = ref(Label, 'formationInfoNode/spBg/typeLb');
-  private _lvLb = ref(Label, 'formationInfoNode/spBg/lvLb');
-  private _upLb = ref(Label, 'formationInfoNode/spBg/upLb');
-  private _plates = ref(Layer, 'formationInfoNode/plates');
-  private _formationListNode = ref(Node, 'formationListNode/listNode');
-  private _infoDescNode = ref(Node, 'infoDescNode');
-  private _infoDescLb = ref(Label, 'infoDescNode/lb');
+  private _typeLb = ref(Label, 'stage/formationInfoNode/spBg/typeLb');
+  private _lvLb = ref(Label, 'stage/formationInfoNode/spBg/lvLb');
+  private _upLb = ref(Label, 'stage/formationInfoNode/spBg/upLb');
+  private _plates = ref(Layer, 'stage/formationInfoNode/plates');
+  private _formationListNode = ref(Node, 'stage/formationListNode/listNode');
+  private _infoDescNode = ref(Node, 'stage/infoDescNode');
+  private _infoDescLb = ref(Label, 'stage/infoDescNode/lb');
 
   /** All nine, used again by every formation. Each keeps its ground: who stays there does not march in anew. */
   private readonly _nodePool: Place[] = [];

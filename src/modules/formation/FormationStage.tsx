@@ -1,17 +1,16 @@
 import { Layer, Layout } from '@/engine';
 import { INK, Panel, Text, Title, Tooltip, Well } from '@/theme';
-import { CarriedHead } from './CarriedHead';
 
 /** From the middle of the painting to that of the ground on it. */
 const GROUND = { x: -4, y: -34 } as const;
 const LIST_X = 554;
 
 /**
- * What every formation screen has on its painting of 1224 × 568: the ground, what the chosen formation is worth, the
- * list of all formations, and whom the finger carries.
+ * What every formation screen has on its painting of 1224 × 568: the ground, what the chosen formation is worth, and
+ * the list of all formations.
  */
-export const FormationStage = () => (
-  <>
+export const FormationStage = ({ y = 0 }: { y?: number }) => (
+  <node name="stage" y={y}>
     <node name="formationInfoNode">
       <node name="listNode" {...GROUND} />
       <node name="plates">
@@ -33,6 +32,5 @@ export const FormationStage = () => (
     <Tooltip name="infoDescNode" size={[280, 84]} x={LIST_X - 204} y={200} active={false}>
       <Text name="lb" width={250} lineHeight={28} align="left" x={-125} />
     </Tooltip>
-    <CarriedHead />
-  </>
+  </node>
 );

@@ -56,7 +56,6 @@ export class GeneralListFormationUI extends FormationScreen<
   }
 
   override start(): void {
-    super.start();
     this.on(
       EventEnum.GENERAL_FORMATION_LOCATION_SELECT,
       this._selectFormationLocation,
@@ -68,6 +67,8 @@ export class GeneralListFormationUI extends FormationScreen<
       this.on(change, this._updateFormationInfo);
     }
     this.hear(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, this._onSetDefaultNetBack);
+    // The first choice announces itself.
+    super.start();
     this._btnBeauty.active = Account.get().role.confidant.confidantsMap.size > 0;
     this._initGeneralList();
   }

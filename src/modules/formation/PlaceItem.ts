@@ -6,9 +6,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { DropPlace } from './Dragging';
 import { isOnPlace } from './drillGround';
 
-/** What stands on a place that is not in use, by its rank. */
-const CLOSED = ['front', 'middle', 'rear'].map((rank) => `ui/scenes/formation/closed/${rank}`);
-
+const CLOSED = 'ui/scenes/formation/closed/';
 const FADED = 102;
 
 export interface PlaceData {
@@ -22,6 +20,9 @@ export interface PlaceData {
 
 /** A place of a formation: missing, locked, or open for somebody, who can be dragged and, by two taps, sent off. */
 export abstract class PlaceItem<Data extends PlaceData> extends UIItem implements DropPlace {
+  /** What stands on a place that is not in use, by its rank from the front. */
+  closed: readonly string[] = [];
+
   private _haveNode = ref(Node, 'haveNode');
   private _noNode = ref(Node, 'noNode');
   private _closedSp = ref(Sprite, 'noNode/ground');
@@ -130,7 +131,8 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
       this.showMember(data);
       return;
     }
-    StaticDataUtil.showAsyncImage(this._closedSp, CLOSED[Math.floor((data.location - 1) / 3)]);
+    const rank = Math.floor((data.location - 1) / 3);
+    StaticDataUtil.showAsyncImage(this._closedSp, CLOSED + this.closed[rank]);
     this._lock.active = data.limit_lvl !== undefined;
     this._lockLb.text = getText('bug.other17', data.limit_lvl ?? 0);
   }

@@ -1,3 +1,6 @@
+import { Sprite } from '@/engine';
+import { CarriedHead } from '@/modules/formation/CarriedHead';
+import { CountryFlag } from '@/modules/formation/CountryFlag';
 import { Dragging } from '@/modules/formation/Dragging';
 import { FormationStage } from '@/modules/formation/FormationStage';
 import { GeneralListFormationUI } from '@/modules/formation/GeneralListFormationUI';
@@ -15,7 +18,14 @@ export default (
       _generalPrefab={place}
     />
     <Dragging />
+    {[-461, 447].map((x) => (
+      <node size={[70, 124]} anchor={[20 / 70, 6 / 124]} x={x} y={-42}>
+        <Sprite sizing="custom" />
+        <CountryFlag />
+      </node>
+    ))}
     <FormationStage />
+    <CarriedHead />
     <RoundButton
       name="btnBeauty"
       colour="purple"

@@ -11,7 +11,7 @@ const HEAD = { size: [54, 54], x: -65, y: 2 } as const;
 export default (
   <PlaceNodes
     name="general_formation_general_item"
-    item={<GeneralFormationGeneralItem />}
+    item={<GeneralFormationGeneralItem closed={['racks', 'crates', 'targets']} />}
     plateSize={[190, 54]}
     plateY={-56}
     plate={

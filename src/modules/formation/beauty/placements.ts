@@ -1,0 +1,48 @@
+/** Who stands where: every place that the formation has, with 0 where nobody is. */
+export type Placement = ReadonlyMap<number, number>;
+
+const NOBODY = 0;
+
+/** The places of a formation and the confidants on them, as they are now. */
+export function placementOf(places: readonly number[], beauties: Placement): Placement {
+  return new Map(places.map((place) => [place, beauties.get(place) ?? NOBODY]));
+}
+
+const placeOf = (now: Placement, beauty: number): number | undefined =>
+  beauty === NOBODY ? undefined : [...now].find(([, id]) => id === beauty)?.[0];
+
+/** She comes to a place, and whoever is there goes to where she was. */
+export function moveTo(now: Placement, beauty: number, place: number): Placement {
+  const old = placeOf(now, beauty);
+  const next = new Map(now);
+  if (old !== undefined) {
+    next.set(old, now.get(place) ?? NOBODY);
+  }
+  return next.set(place, beauty);
+}
+
+export function takeFrom(now: Placement, place: number): Placement {
+  return new Map(now).set(place, NOBODY);
+}
+
+/** What the button does with the chosen confidant: off where she stands, else there. */
+export function pressOn(now: Placement, beauty: number, place: number): Placement {
+  return now.get(place) === beauty ? takeFrom(now, place) : moveTo(now, beauty, place);
+}
+
+/**
+ * What a drop does. Dropped beside all places she leaves the formation, if she was carried from her place; otherwise
+ * nothing happens.
+ */
+export function dropOn(
+  now: Placement,
+  beauty: number,
+  place: number | undefined,
+  isFromPlace: boolean,
+): Placement | null {
+  if (place !== undefined) {
+    return moveTo(now, beauty, place);
+  }
+  const old = placeOf(now, beauty);
+  return old !== undefined && isFromPlace ? takeFrom(now, old) : null;
+}

@@ -1,0 +1,14 @@
+import type { PointerInput, ScrollView } from '@/engine';
+
+/** Whoever is dragged out of a list does not scroll it any more. */
+export function scrollOnlyInside(list: ScrollView): void {
+  const { node } = list;
+  node.on('touch-move', ({ location }: PointerInput) => {
+    list.vertical = node.contains(node.toLocal(location));
+  });
+  const letScroll = () => {
+    list.vertical = true;
+  };
+  node.on('touch-end', letScroll);
+  node.on('touch-cancel', letScroll);
+}

@@ -1,0 +1,193 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { assets, clock, Label, type Node, type Point } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { GameServer } from '../../../test/gameServer';
+import { drag, middleOf, tap } from '../../../test/scene';
+import { GeneralHeadItem } from '../general/com/GeneralHeadItem';
+import { GeneralListPanel } from '../general/com/GeneralListPanel';
+import { GeneralBeautyHeadItem } from './beauty/GeneralBeautyHeadItem';
+import { placeAt } from './drillGround';
+import { GeneralFormationItem } from './GeneralFormationItem';
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+
+/** 姜维, 周仓 and 关平; the first two stand on 2 and 4. */
+const [JIANG, ZHOU, GUAN] = [509, 105, 14];
+/** Beauties: 貂蝉 and 大乔 stand behind 2 and 5. */
+const [DIAO, QIAO, ZHEN] = [1, 2, 3];
+/** 鱼鳞: 2, 4 and 5 are open at level 6, 6 and 8 are not. */
+const [FISH, GEESE] = [1, 2];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+});
+
+beforeEach(() => {
+  UIManager.instance.hideAll();
+  const generals = [JIANG, ZHOU, GUAN].map((id) =>
+    Object.assign(new GeneralInfo(), { id, level: 50, battle_soldier_id: 3, soldier_id_1: 3 }),
+  );
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  const place = (formation_id: number, ids: Record<number, number>) => ({
+    formation_id,
+    open_loc_info: 0,
+    lvl: 6,
+    general_nums: 0,
+    formationInfos: Object.entries(ids).map(([index, general_id]) => {
+      return { index: Number(index), general_id };
+    }),
+  });
+  const formations = [place(FISH, { 2: JIANG, 4: ZHOU }), place(GEESE, {})];
+  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: FISH, formations });
+  const confidants = [DIAO, QIAO, ZHEN].map((ident, i) => ({ ident, level: 9 - i, happyLv: 1 }));
+  server.answer(Protocol.S_2_C_CONFIDANT_INFO, { talkNum: 0, confidants });
+  const battle = [DIAO, 0, QIAO, 0, 0].map((id, i) => ({ index: [2, 4, 5, 6, 8][i], id }));
+  server.answer(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
+    battle_info: [{ formation_id: FISH, open_loc_info: 0, lvl: 6, num: 5, battle }],
+  });
+  role.formation.selectId = 0;
+  GeneralListPanel.selGeneralId = 0;
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+
+async function openTab(): Promise<void> {
+  const type = MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION;
+  const window = await openView(ViewModule.COMMON_VIEW, type);
+  await settle();
+  for (let frame = 0; frame < 20; frame++) clock.tick();
+  await assets.whenIdle();
+  page = window.node.find(`container/${type}`)!;
+  server.requests.length = 0;
+}
+
+/** The middle of a place on the screen. */
+const spot = (place: number): Point =>
+  page.find('stage/formationInfoNode/listNode')!.toWorld(placeAt(place));
+const textAt = (path: string) => page.find(path)?.getComponentInChildren(Label)?.text;
+const headOf = (id: number) =>
+  page.getComponentsInChildren(GeneralHeadItem).find((head) => head.general_data?.id === id)!.node;
+const carry = (from: Point, to: Point) => drag(from, { x: to.x, y: from.y }, to)();
+
+const PUT_IN = Protocol.C_2_S_FORMATION_GENARAL_BATTLE;
+const TAKE_OUT = Protocol.C_2_S_FORMATION_REMOVEGENARAL;
+const put = (genaral_battle_id: number, formation_pos: number) => [
+  PUT_IN,
+  { formation_id: FISH, genaral_battle_id, formation_pos },
+];
+const take = (genaral_battle_id: number) => [
+  TAKE_OUT,
+  { formation_id: FISH, genaral_battle_id, replace_genaral_id: 0 },
+];
+const OUTSIDE: Point = { x: 900, y: 560 };
+
+test('generals are carried to their places, from one to another, and off the ground', async () => {
+  await openTab();
+  carry(middleOf(headOf(GUAN)), spot(5));
+  carry(spot(2), spot(4));
+  carry(spot(2), OUTSIDE);
+  // Beside every open place: on a locked one, out of the list, on the head itself, and up the list
+  carry(spot(2), spot(6));
+  carry(middleOf(headOf(GUAN)), OUTSIDE);
+  carry(middleOf(headOf(GUAN)), middleOf(headOf(GUAN)));
+  expect(server.requests).toEqual([put(GUAN, 5), put(JIANG, 4), take(JIANG)]);
+});
+
+test('the button takes out who stands, and puts the others on the chosen place', async () => {
+  await openTab();
+  expect([textAt('btnFormation'), textAt('stage/formationInfoNode/spBg/upLb')]).toEqual([
+    '下 阵',
+    '普通攻击提高4%',
+  ]);
+  tap(spot(5));
+  tap(headOf(GUAN));
+  expect(textAt('btnFormation')).toBe('上 阵');
+  tap(page.find('btnFormation')!);
+  tap(spot(4));
+  expect(textAt('btnFormation')).toBe('下 阵');
+  tap(page.find('btnFormation')!);
+  expect(server.requests).toEqual([put(GUAN, 5), take(ZHOU)]);
+});
+
+test('two taps send a general off; taps on his plate are his, and drawing anew is no tap', async () => {
+  await openTab();
+  const plate = { x: spot(2).x - 60, y: spot(2).y - 56 };
+  tap(plate);
+  EventCenter.instance.emit(
+    EventEnum.GENERAL_FORMATION_GENERAL_CHANGE,
+    role.formation.getDefaultFormation()!,
+  );
+  EventCenter.instance.emit(EventEnum.GENERAL_INSIGHT_NET_BACK, GUAN);
+  expect(server.requests).toEqual([]);
+  tap(plate);
+  clock.tick(0.1);
+  tap(spot(2));
+  expect(server.requests).toEqual([take(JIANG)]);
+});
+
+test('another formation shows its own places; only a change that was made is told', async () => {
+  await openTab();
+  const [, geese] = page.getComponentsInChildren(GeneralFormationItem);
+  tap(geese.node.find('sp')!);
+  expect([role.formation.selectId, textAt('btnFormation')]).toEqual([GEESE, '上 阵']);
+  tap(page.find('btnSelect')!);
+  expect(server.requests).toEqual([[Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id: GEESE }]]);
+  const answer = (res: ServerRetEnum) =>
+    server.answer(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, { res, formation_id: GEESE });
+  answer(ServerRetEnum.FAILED);
+  expect([role.formation.defaultID, toasts]).toEqual([FISH, []]);
+  answer(ServerRetEnum.SUCCESS);
+  expect([role.formation.defaultID, toasts]).toEqual([GEESE, ['默认阵型已更换']]);
+});
+
+test('confidants are placed, exchanged and taken away, always with all five places', async () => {
+  ({ node: page } = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW));
+  await settle();
+  server.requests.length = 0;
+  const heads = page.getComponentsInChildren(GeneralBeautyHeadItem);
+  const pictureOf = (id: number) =>
+    heads.find(({ beautyData }) => beautyData?.id === id)!.node.find('spIcon')!;
+  const press = () => tap(page.find('btnFormate')!);
+
+  tap(pictureOf(ZHEN));
+  tap(spot(4));
+  press();
+  tap(pictureOf(DIAO));
+  tap(spot(5));
+  press();
+  tap(spot(2));
+  press();
+  carry(spot(5), spot(4));
+  carry(spot(5), OUTSIDE);
+  carry(middleOf(pictureOf(QIAO)), OUTSIDE);
+  clock.tick(1);
+  tap(spot(5));
+  clock.tick(0.1);
+  tap(spot(5));
+  const placements = server.requests.map(([, values]) => values);
+  const ids = (...five: number[]) => {
+    const battle = five.map((id, i) => ({ pos: [2, 4, 5, 6, 8][i], id }));
+    return { formation_id: FISH, num: 5, battle };
+  };
+  expect(placements).toEqual([
+    ids(DIAO, ZHEN, QIAO, 0, 0),
+    ids(QIAO, 0, DIAO, 0, 0),
+    ids(0, 0, QIAO, 0, 0),
+    ids(DIAO, QIAO, 0, 0, 0),
+    ids(DIAO, 0, 0, 0, 0),
+    ids(DIAO, 0, 0, 0, 0),
+  ]);
+});
