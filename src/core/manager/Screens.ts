@@ -43,19 +43,17 @@ export interface Screens {
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
   [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;
   [ViewModule.GENERAL_COLLECTION_VIEW]: ToCome<[generalId: number]>;
+  [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
   [ViewModule.GENERAL_INSIGHT_VIEW]: ToCome<
     [general: import('@/static_data/GeneralData').GeneralData]
   >;
-  [ViewModule.GENERAL_SKILL_INFO_VIEW]: ToCome<
-    [skill: { skill_id: number; skill_lvl?: number }, generalId: number]
-  >;
-  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: ToCome<
-    [general: import('@/static_data/GeneralData').GeneralData]
-  >;
+  [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
+  [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: import('@/modules/general/GeneralSkillUpgradePopView').GeneralSkillUpgradePopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
-  [ViewModule.GENERAL_SWORN_VIEW]: ToCome<
-    [general: import('@/static_data/GeneralData').GeneralData]
+  [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
+    [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
+  [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
