@@ -95,9 +95,10 @@ export class LostLink {
   private readonly _onLoss = (): void => console.log('the link is lost');
 
   private get _isLost(): boolean {
-    const { address, closeCB, readyState } = Connection.get();
+    const connection = Connection.get();
     // Single screens are shown without any server.
-    return address !== '' && closeCB === this._onLoss && readyState !== WebSocket.OPEN;
+    const isWatched = connection.address !== '' && connection.closeCB === this._onLoss;
+    return isWatched && !connection.connected;
   }
 
   /** The key of the question that is due, if there is one. */

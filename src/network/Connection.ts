@@ -113,7 +113,9 @@ export class Connection {
     socket.onclose = current(this._onClose);
   }
 
+  /** Gives the link up at once; its end may take a while on a dead line. */
   closeSocket(): void {
+    this._connected = false;
     this._socket?.close();
   }
 
