@@ -143,10 +143,13 @@ describe('Connection', () => {
     const calls: string[] = [];
     connection.errorCB = () => calls.push('error');
     connection.closeCB = () => calls.push('close');
-    const refuse = function () {
-      throw new SyntaxError('no address');
-    };
-    vi.stubGlobal('WebSocket', Object.assign(refuse, { CLOSED: 3 }));
+    class Refusal {
+      static readonly CLOSED = 3;
+      constructor() {
+        throw new SyntaxError('no address');
+      }
+    }
+    vi.stubGlobal('WebSocket', Refusal);
     connection.connect('ws://:');
     expect([connection.readyState, calls]).toEqual([3, []]);
     vi.runAllTimers();
