@@ -19,6 +19,7 @@ import type { Material } from './palette';
 import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
 import { ramp } from './ramp';
 import type { Subject } from './Subject';
+import { findScene } from './scenes';
 import { paintSoldier, soldierOf } from './soldier';
 import { steedFrames } from './steed';
 import { tableThing } from './things/tableThings';
@@ -199,6 +200,8 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   ],
   [/(?:ui_d_98[69]_|d1274_)(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
   [/(?:ui_front_|ui_a_140_|Tech\/formation_)(\d+)$/, (_, id) => formationPicture(Number(id))],
+
+  [/^ResType\/(BUFF_\w+)$/, (_, buff) => findScene(`ui/scenes/battle/buff/${buff.toLowerCase()}`)],
 
   // Pictures that are words
   [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 40)],

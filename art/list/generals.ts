@@ -16,7 +16,11 @@ export default {
     'ui/scenes/general': ['valley'],
     'ui/scenes/stats': ['{leader,attack,mental,soldiers}'],
     'images/modules/general/icon': ['icon_equipment{,_1,_2}'],
-    'images/Soldier': textsOf('Soldier', 'file').map((file) => file.toLowerCase()),
+    // Those whom generals lead with a commission are twice as large.
+    'images/Soldier': textsOf('Soldier', 'file').flatMap((file) => [
+      file.toLowerCase(),
+      `${file.toUpperCase()}_U`,
+    ]),
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),
   },
 } satisfies List;

@@ -4,14 +4,14 @@ import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleGroupTroopTypeEnum, BattleSideEnum } from '@/core/enum/BattleEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { ease, JsonAsset, type Point, ref, SpriteAtlas, stopTweens, tween } from '@/engine';
-import { Army } from '@/modules/battle/Army';
 import { playEffect } from '@/modules/battle/effects';
 import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { playback } from '@/modules/battle/playback';
-import { isArcher, placeInRanks } from '@/modules/battle/ranks';
-import { Soldier } from '@/modules/battle/Soldier';
+import { isArcher } from '@/modules/battle/ranks';
+import type { Soldier } from '@/modules/battle/Soldier';
 import { StaticData } from '@/static_data/StaticData';
 import type { BattleUnit } from '@/utils/BattleReport';
+import { figuresFor, lineUp } from './figures';
 import { onField } from './onField';
 
 /** How far a unit runs towards the enemy for a blow, and the seconds there and back. */
@@ -45,15 +45,7 @@ export class BattleGroupArmy extends UIItem {
     const { soldierId, curSoldierNum } = this.battleUnit;
     const isAttacker = this.troopType === BattleGroupTroopTypeEnum.ATTACK;
     const side = isAttacker ? BattleSideEnum.LEFT : BattleSideEnum.RIGHT;
-    this._figures = Army.SOLDIER_DIE_POS_LEFT.flatMap((number) => {
-      const figure = this.node.find(`soldier_${number}`)?.getComponent(Soldier);
-      if (!figure) {
-        return [];
-      }
-      figure.node.position = placeInRanks(number, soldierId, side);
-      figure.setSide(side);
-      return figure;
-    });
+    this._figures = lineUp(this.node, soldierId, side);
     this._soldiers = curSoldierNum;
     for (const figure of this._figures.slice(this._standing)) {
       figure.node.active = false;
@@ -118,10 +110,8 @@ export class BattleGroupArmy extends UIItem {
     });
   }
 
-  /** Each figure stands for a share of the full strength, and one that stands for only a few still stands. */
   private get _standing(): number {
-    const share = (this.battleUnit?.maxSoldierNum ?? 0) / Army.SOLDIER_NUM;
-    return share > 0 ? Math.ceil(this._soldiers / share) : 0;
+    return figuresFor(this._soldiers, this.battleUnit?.maxSoldierNum ?? 0);
   }
 
   /** Soldiers whose pictures come late join in what the others do. */

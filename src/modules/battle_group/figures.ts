@@ -1,0 +1,23 @@
+import type { BattleSideEnum } from '@/core/enum/BattleEnum';
+import type { Node } from '@/engine';
+import { Army } from '@/modules/battle/Army';
+import { placeInRanks } from '@/modules/battle/ranks';
+import { Soldier } from '@/modules/battle/Soldier';
+
+/** How many figures stand for so many soldiers: each for a share of the full strength, the last for what is left. */
+export function figuresFor(soldiers: number, fullStrength: number): number {
+  return fullStrength > 0 ? Math.ceil((soldiers * Army.SOLDIER_NUM) / fullStrength) : 0;
+}
+
+/** Puts the figures "soldier_1" to "soldier_9" of an army into ranks, and gives them: those who fall last come first. */
+export function lineUp(army: Node, soldierId: number, side: BattleSideEnum): Soldier[] {
+  return Army.SOLDIER_DIE_POS_LEFT.flatMap((number) => {
+    const figure = army.find(`soldier_${number}`)?.getComponent(Soldier);
+    if (!figure) {
+      return [];
+    }
+    figure.node.position = placeInRanks(number, soldierId, side);
+    figure.setSide(side);
+    return figure;
+  });
+}

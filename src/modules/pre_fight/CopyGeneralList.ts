@@ -1,0 +1,20 @@
+import { UIManager } from '@/core/manager/UIManager';
+import { ease, type Tween } from '@/engine';
+import { SidePanel } from './SidePanel';
+
+/** The panel with the generals who can be placed, along the lower left edge of the pre-fight board. */
+export class CopyGeneralList extends SidePanel {
+  closeListUI(): void {
+    if (this.isOpen) {
+      this._onArrowBtn();
+    }
+  }
+
+  protected override slide(movement: Tween, isOpen: boolean): Tween {
+    const { realWidth, realHeight } = UIManager.instance;
+    const [x, y] = [-realWidth / 2, -realHeight / 2];
+    return isOpen
+      ? movement.to(0.3, { x: x + this.node.width, y }, ease.elasticOut)
+      : movement.to(0.2, { x, y });
+  }
+}

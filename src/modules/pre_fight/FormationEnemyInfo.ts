@@ -1,0 +1,134 @@
+import { VexaPath } from '@/config/VexaPath';
+import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Layout, Node, RichText, ref, refs, Sprite, type Tween } from '@/engine';
+import type { CampaignRow } from '@/static_data/CampaignRow';
+import type { MapTroopRow } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { SidePanel } from './SidePanel';
+
+const HEIGHT = 57;
+/** Between the edge of the panel and what it tells. */
+const PADDING = 16;
+const SLIDE = 0.4;
+/** Colours of what a line speaks of, and of how much it is. */
+const NAME = '#FEFFAA';
+const VALUE = '#71FE6A';
+
+const colour = (code: string, text: string | number) => `<color=${code}>${text}</c>`;
+/** A share of 0.0525 as 5.25. */
+const percent = (share: number) => Math.round(share * 10_000) / 100;
+
+/** Tells what is special about the enemy's troop; slides in by itself, and out and in by its arrow. */
+export class FormationEnemyInfo extends SidePanel {
+  _cells = refs(Sprite);
+
+  private _layout = ref(Layout, 'layout');
+  private _fastSkill = ref(Node, 'layout/fast_skill_info');
+  private _enemySkill = ref(Node, 'layout/enemy_skill_info');
+  private _buffs = ref(Node, 'layout/buff_info');
+  private _attributes = ref(Node, 'layout/attr_info');
+
+  private _troopInfo: MapTroopRow | null = null;
+  private _campaignInfo: CampaignRow | null = null;
+  private _isStart = false;
+  /** What the buff of each cell does. */
+  private _tooltips: readonly string[] = [];
+
+  set troopInfo(value: MapTroopRow) {
+    this._troopInfo = value;
+    this._refresh();
+  }
+
+  set campaignInfo(value: CampaignRow) {
+    this._campaignInfo = value;
+    this._refresh();
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this.node.setPosition(edge(), HEIGHT);
+    for (const [index, { node }] of this._cells.entries()) {
+      node.on('touch-end', () => UIManager.instance.showHyperText(this._tooltips[index] ?? ''));
+    }
+    this._refresh();
+    this.scheduleOnce(() => this._onArrowBtn());
+  }
+
+  protected override slide(movement: Tween, isOpen: boolean): Tween {
+    return movement.to(SLIDE, { x: isOpen ? edge() - this.node.width : edge() });
+  }
+
+  // What it tells
+
+  private _refresh(): void {
+    if (!this._isStart || !this._troopInfo || !this._campaignInfo) {
+      return;
+    }
+    const troop = this._troopInfo;
+    const shown = [
+      tell(this._fastSkill, (troop.fastAttack ?? 0) > 0 ? getText('bug.other62') : ''),
+      tell(this._enemySkill, describeSkill(troop.masterSkill ?? 0)),
+      this._showBuffs(this._campaignInfo),
+      tell(this._attributes, describeSouls(troop)),
+    ];
+    this.node.active = shown.includes(true);
+    this._layout.updateLayout();
+    this.node.height = this._layout.node.height + 2 * PADDING;
+  }
+
+  private _showBuffs({ Buffs }: CampaignRow): boolean {
+    const buffs = (Buffs?.[0]?.Buff ?? []).slice(0, this._cells.length).flatMap(({ buffType }) => {
+      const row = StaticData.instance.types.getTypeInfoById(buffType ?? 0, TypeXmlEnum.BUFF);
+      return row?.buffIcon ? row : [];
+    });
+    this._tooltips = buffs.map(({ tooltip }) => tooltip);
+    for (const [index, cell] of this._cells.entries()) {
+      const icon = buffs[index]?.buffIcon.replace(/\.\w+$/, '').toUpperCase();
+      cell.node.active = icon !== undefined;
+      StaticDataUtil.showAsyncImage(cell, icon ? VexaPath.IMAGES_RES_TYPE + icon : '');
+    }
+    this._buffs.active = buffs.length > 0;
+    return buffs.length > 0;
+  }
+}
+
+/** Shows a section with this text; one without is hidden. Gives whether it is seen. */
+function tell(section: Node, text: string): boolean {
+  section.active = text !== '';
+  const label = section.getComponentInChildren(RichText);
+  if (label) {
+    label.text = text;
+  }
+  return section.active;
+}
+
+function describeSkill(id: number): string {
+  const skill = id > 0 ? StaticData.instance.skill.getSkillById(id) : null;
+  return skill ? getText('bug.other61') + colour(NAME, `${skill.name}:`) + skill.tooltip : '';
+}
+
+/** What the souls of the enemy's weapons add. He has all of them or none; of the last two, one. */
+function describeSouls(troop: MapTroopRow): string {
+  const { dragonSoul = 0, basaltSoul = 0, rosefinchSoul = 0, tigerSoul = 0, rocSoul = 0 } = troop;
+  const [guardian, defence] = tigerSoul > 0 ? [7, tigerSoul] : [9, rocSoul];
+  if ([dragonSoul, basaltSoul, rosefinchSoul, defence].some((soul) => soul <= 0)) {
+    return '';
+  }
+  return [
+    [5, 65, `+${percent(dragonSoul)}%`],
+    [6, 66, `+${rosefinchSoul}`],
+    [guardian, 67, `+${defence}`],
+    [8, 68, `-${percent(basaltSoul)}%`],
+  ]
+    .map(([name, text, value]) => {
+      const label = colour(NAME, `${getText(`lk.army${name}`)}：`);
+      return `${label}${getText(`bug.other${text}`)}${colour(VALUE, value)}`;
+    })
+    .join('\n');
+}
+
+/** Half the window: the panel's left edge lies there while it is out of sight. */
+const edge = () => UIManager.instance.realWidth / 2;

@@ -1,0 +1,24 @@
+import { UIItem } from '@/core/common/UIItem';
+import { ref, Sprite, stopTweens, type Tween, tween } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A panel at an edge of the pre-fight board. Its arrow, which always shows, slides it in and out. */
+export abstract class SidePanel extends UIItem {
+  /** Pictures of the arrow while the panel is closed, and while it is open. */
+  _arrow: readonly string[] = [];
+
+  protected isOpen = false;
+
+  private _arrowIcon = ref(Sprite, 'arrow_btn/arrow');
+
+  /** Adds the way to where the panel lies while it is open, or closed. */
+  protected abstract slide(movement: Tween, isOpen: boolean): Tween;
+
+  /** A slide that is under way turns round where it is. */
+  _onArrowBtn(): void {
+    this.isOpen = !this.isOpen;
+    StaticDataUtil.showAsyncImage(this._arrowIcon, this._arrow[this.isOpen ? 1 : 0] ?? '');
+    stopTweens(this.node);
+    this.slide(tween(this.node), this.isOpen).start();
+  }
+}
