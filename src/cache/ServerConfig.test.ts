@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
-import type { ServerEntry } from '@/login/channels/ChannelTypes';
+import type { ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
 import { StaticData } from '@/static_data/StaticData';
@@ -54,6 +54,33 @@ describe('the suggested server', () => {
     await server.isFirstLogin();
     expect(getServerList).toHaveBeenCalledTimes(2);
   });
+});
+
+it('gives each account its own servers, also when those of the former one come late', async () => {
+  const account = Account.get();
+  let answerLate = (_list: ServerListData) => {};
+  vi.spyOn(server.channelHandler, 'getServerList')
+    .mockReturnValueOnce(
+      new Promise((resolve) => {
+        answerLate = resolve;
+      }),
+    )
+    .mockResolvedValueOnce({ servers: [entry(2)] })
+    .mockResolvedValueOnce({ servers: [entry(3)] });
+  const lists = [];
+  for (const uid of ['former', 'next', 'next', 'last']) {
+    account.accountUniqueId = uid;
+    const list = server.getServers(server.platform);
+    if (uid === 'former') {
+      lists.push(list);
+    } else {
+      lists.push(await list);
+      answerLate({ servers: [entry(1)] });
+    }
+  }
+  const ids = (await Promise.all(lists)).map(({ servers = [] }) => servers[0].id);
+  expect(ids).toEqual([2, 2, 2, 3]);
+  account.accountUniqueId = '';
 });
 
 it('lays the servers out in tabs', () => {
