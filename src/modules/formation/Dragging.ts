@@ -91,7 +91,7 @@ export class Dragging extends Component {
     const drag = this._drag;
     // A list that begins to scroll takes the touch away.
     const isDrop = drag && !event.simulate && this._follow(drag, event);
-    const place = isDrop ? this._placeUnder(drag, event.location) : undefined;
+    const place = isDrop ? this._containNode(drag, event.location) : undefined;
     this._end();
     if (isDrop) {
       drag.drop(place, event.location);
@@ -104,24 +104,24 @@ export class Dragging extends Component {
       return false;
     }
     if (!this._isCarrying) {
-      this._carry(drag);
+      this._showMoveSp(drag);
     }
     const { _moveSp: node } = this;
     node.position = this.node.toLocal(location);
-    const place = this._placeUnder(drag, location);
+    const place = this._containNode(drag, location);
     node.scale = place ? this.overScale : this.freeScale;
     this._offer(drag.places(), place);
     return true;
   }
 
-  private _carry(drag: Drag<DropPlace>): void {
+  private _showMoveSp(drag: Drag<DropPlace>): void {
     this._isCarrying = true;
     this._moveSp.active = true;
     StaticDataUtil.showAsyncImage(this._picture, drag.picture);
     drag.origin?.fade(true);
   }
 
-  private _placeUnder(drag: Drag<DropPlace>, world: Point): DropPlace | undefined {
+  private _containNode(drag: Drag<DropPlace>, world: Point): DropPlace | undefined {
     return drag.places().find((place) => place.isUnder(world));
   }
 

@@ -18,6 +18,9 @@ import { FROM_BACK, placeAt } from './drillGround';
 import { GeneralFormationItem } from './GeneralFormationItem';
 import type { PlaceData, PlaceItem } from './PlaceItem';
 
+/** Seconds from one place that turns over to the next. */
+const TURN_DELAY = 0.04;
+
 /** What the formations of generals and of confidants have in common. */
 export interface FormationRecord {
   readonly formation_id: number;
@@ -125,10 +128,15 @@ export abstract class FormationScreen<
     if (select_com === this._selectFormationCom) {
       return;
     }
+    const open = this._canDoItems;
     this._selectFormationCom?.selectStatus(false);
     this._selectFormationCom = select_com;
     this.onFormationSelect();
     this._updateFormationInfo();
+    const changed = this._nodePool.filter((place) => place.isOpen !== open.includes(place));
+    for (const [index, place] of changed.entries()) {
+      place.turnOver(index * TURN_DELAY);
+    }
   }
 
   protected onFormationSelect(): void {}

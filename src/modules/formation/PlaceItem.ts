@@ -1,13 +1,26 @@
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { clock, Label, type Layer, Node, type Point, ref, Sprite } from '@/engine';
+import {
+  clock,
+  ease,
+  Label,
+  type Layer,
+  Node,
+  type Point,
+  ref,
+  Sprite,
+  stopTweens,
+  tween,
+} from '@/engine';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { DropPlace } from './Dragging';
 import { isOnPlace } from './drillGround';
 
 const CLOSED = 'ui/scenes/formation/closed/';
+/** Of 255, for who is being dragged away, and for places that only might be meant. */
 const FADED = 102;
+const TURN_SECONDS = 0.16;
 
 export interface PlaceData {
   /** The formation's level that opens the place; absent where the formation has none. */
@@ -99,6 +112,13 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     return this._clickSp.contains(this._clickSp.toLocal(world));
   }
 
+  /** Shows that the place has come into use, or fallen out of it. */
+  turnOver(delay: number): void {
+    stopTweens(this.node);
+    this.node.scaleY = 0.01;
+    tween(this.node).delay(delay).to(TURN_SECONDS, { scaleY: 1 }, ease.sineOut).start();
+  }
+
   /** Whoever stands there is being dragged away. */
   fade(isFaded: boolean): void {
     for (const node of this.memberNodes) {
@@ -108,7 +128,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
 
   offer(state: 'nothing' | 'place' | 'here'): void {
     this._spOffer.active = state !== 'nothing';
-    this._spOffer.opacity = state === 'here' ? 255 : 110;
+    this._spOffer.opacity = state === 'here' ? 255 : FADED;
   }
 
   /** Draws who stands on an open place. */

@@ -1,5 +1,5 @@
 import { Picture, type PrefabContent, Sprite } from '@/engine';
-import { Part, Plate, Text } from '@/theme';
+import { Part, Plate, Pulse, Text } from '@/theme';
 import { HALF } from './drillGround';
 
 /** As large as the pictures of places: there is room for what stands on them. */
@@ -36,8 +36,11 @@ export const PlaceNodes = ({ name, item, children, plate, plateSize, plateY }: P
       <node size={PLACE}>
         <Picture sizing="custom" path="ui/scenes/formation/open" />
       </node>
-      <node name="spOffer" size={LIGHT} active={false}>
-        <Picture sizing="custom" path="ui/scenes/formation/chosen" />
+      <node name="spOffer" active={false}>
+        <node size={LIGHT}>
+          <Picture sizing="custom" path="ui/scenes/formation/chosen" />
+          <Pulse />
+        </node>
       </node>
       <node name="spSelected" size={LIGHT} active={false}>
         <Picture sizing="custom" path="ui/scenes/formation/chosen" />

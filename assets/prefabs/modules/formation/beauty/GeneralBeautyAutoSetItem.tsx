@@ -18,7 +18,7 @@ export default (
     <PictureFrame name="bg1" size={CARD} picture="ui/scenes/formation/bond" />
     <Part part="ui/kit/cardSelected" name="spOffer" size={CARD} active={false} />
     <node name="addNode" active={false}>
-      <Part part="ui/kit/dim" size={[282, 170]} />
+      <Part part="ui/kit/dim" name="lbbg" size={[282, 170]} />
       <Part part="ui/kit/cellPlus" name="sp" size={[72, 72]} y={16} />
       <Text name="lb" text="#6259#" size={22} color={INK.gold} y={-48} />
       <node name="addBtn" size={CARD}>
