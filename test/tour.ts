@@ -15,4 +15,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['NOTICE_UI'],
   ['RES_WAY_VIEW', 1],
   ['COMMON_VIEW', 'MODULE_SUPREMACY'],
+  ['COMMON_VIEW', 'MOUDLE_GENERAL_FORMATION'],
+  ['GENERAL_BEAUTY_FORMATION_VIEW'],
+  ['GENERAL_BEAUTY_AUTO_SET_VIEW'],
 ];
