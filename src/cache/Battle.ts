@@ -124,6 +124,9 @@ export class Battle extends Model {
     if (br && br.version < BattleReport.MIN_VERSION) {
       warn('bug.other4');
     } else {
+      // An open battle makes room for the new one, and gives its pictures back before those are fetched.
+      UIManager.instance.hide(ViewModule.BATTLE_RESULT_VIEW);
+      UIManager.instance.hide(ViewModule.BATTLE_VIEW);
       const { SINGLE } = BattleReportTypeEnum;
       loadReport(ViewModule.BATTLE_VIEW, SINGLE, '', '', is_compress, br);
     }

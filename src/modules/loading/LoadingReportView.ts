@@ -126,7 +126,6 @@ export class LoadingReportView extends View {
       this._fail('bug.other4');
       return;
     }
-    closeBattle();
     const pictures = picturesOf(report);
     Account.get().role.battle.singleResMap = pictures;
     this._total = pictures.size;
@@ -159,12 +158,6 @@ export class LoadingReportView extends View {
     warn(key);
     this.disposeSelf();
   }
-}
-
-/** A battle that is still open makes room for the new one, and gives its pictures back before those are fetched. */
-function closeBattle(): void {
-  UIManager.instance.hide(ViewModule.BATTLE_RESULT_VIEW);
-  UIManager.instance.hide(ViewModule.BATTLE_VIEW);
 }
 
 /** All that a battle shows, each picture once. */

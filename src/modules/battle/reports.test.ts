@@ -1,0 +1,178 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import { PeerList } from '@/cache/PeerList';
+import type { Role } from '@/cache/Role';
+import { BattleReportTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
+import { assets, clock, Label } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import { StaticData } from '@/static_data/StaticData';
+import BattleReport from '@/utils/BattleReport';
+import { getText } from '@/utils/getText';
+import { sampleBattle, sampleFile } from '../../../test/battleReports';
+import { tap } from '../../../test/scene';
+
+const ID = '230a0514030945';
+const { SINGLE, GROUP } = BattleReportTypeEnum;
+const { BATTLE_VIEW, BATTLE_RESULT_VIEW, LOADING_REPORT_VIEW } = ViewModule;
+
+let stage: TestStage;
+let role: Role;
+/** What the report service sends. */
+let file: Uint8Array | null;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  stage = await openTestStage();
+  ({ role } = stage);
+  PeerList.get();
+  stage.server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '3', name: '', peer_name: '' });
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response(file?.slice() ?? null, { status: file ? 200 : 404 }),
+  );
+});
+beforeEach(() => {
+  file = sampleFile();
+  stage.toasts.length = 0;
+  stage.server.requests.length = 0;
+  role.battle.skipReport = false;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+
+/** Waits until everything has been fetched, or was found to be missing. */
+async function arrive(): Promise<void> {
+  for (let round = 0; round < 30; round++) {
+    await new Promise((resolve) => setTimeout(resolve));
+    await settle();
+  }
+}
+
+const fought = (changes = {}) =>
+  stage.server.answer(Protocol.S_2_C_BATTLE_RES, {
+    battle_type: SINGLE,
+    report_id: ID,
+    server_id_len: 0,
+    server_id: '7',
+    ...changes,
+  });
+
+const old = Uint8Array.of(90, ...sampleFile().slice(1));
+test.each<[string, Uint8Array | null, object, string[], boolean]>([
+  ['is there', sampleFile(), {}, [], true],
+  ['is missing', null, {}, ['battle.download.error'], false],
+  ['is cut short', sampleFile().slice(0, 80), {}, ['battle.download.error'], false],
+  ['is too old', old, {}, ['bug.other4'], false],
+  ['was never written', sampleFile(), { report_id: '0000000000000' }, [], false],
+  ['is that of teams, and missing', null, { battle_type: GROUP }, ['battle.download.error'], false],
+  ['has an id that is no id', sampleFile(), { report_id: '24../../x' }, [], false],
+])('after a fight whose report %s', async (_, sent, changes, warnings, isShown) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  file = sent;
+  fought(changes);
+  await arrive();
+  expect([stage.toasts, isOpen(BATTLE_VIEW)]).toEqual([
+    warnings.map((key) => getText(key)),
+    isShown,
+  ]);
+  expect(isOpen(LOADING_REPORT_VIEW)).toBe(false);
+});
+
+test('a fight that is not to be shown can be seen later', async () => {
+  role.battle.skipReport = true;
+  fought();
+  await arrive();
+  expect(isOpen(BATTLE_VIEW)).toBe(false);
+  role.battle.playLastBattle();
+  await arrive();
+  expect(isOpen(BATTLE_VIEW)).toBe(true);
+});
+
+test('the report of a later fight takes the place of the fight that is shown', async () => {
+  fought();
+  await arrive();
+  file = sampleFile({ atker: { ...sampleBattle.atker, name: '孙权' } });
+  fought();
+  await arrive();
+  const name = UIManager.instance.getView(BATTLE_VIEW)!.node.find('title/left_name')!;
+  expect(name.getComponent(Label)!.text).toBe('孙权(Lv.60)');
+});
+
+test('why no fight has begun, and what one has brought', () => {
+  const emit = vi.spyOn(EventCenter.instance, 'emit').mockReturnValue();
+  const parseReward = vi.spyOn(role.campaign, 'parseReward').mockReturnValue();
+  for (const failed_res of [1, 2])
+    stage.server.answer(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+  expect(stage.toasts).toEqual([getText('battle.failed.text1')]);
+  expect(emit.mock.calls).toEqual([[EventEnum.CORP_BATTLE_START]]);
+  for (const win_type of [BattleResultEnum.FAIL, BattleResultEnum.WIN])
+    stage.server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type });
+  expect(parseReward).toHaveBeenCalledTimes(1);
+  emit.mockRestore();
+});
+
+// The result
+
+const openResult = (changes = {}) =>
+  openView(BATTLE_RESULT_VIEW, new BattleReport(sampleFile(changes)));
+const { WIN, FAIL, EVEN } = BattleResultEnum;
+
+test.each([
+  ['刘备', WIN, 'battle.result.text1', 1],
+  ['刘备', FAIL, 'battle.result.text2', 0],
+  ['曹操', FAIL, 'battle.result.text1', 1],
+  ['曹操', WIN, 'battle.result.text2', 0],
+  ['孙权', WIN, 'battle.result.text1', 1],
+  ['刘备', EVEN, 'battle.result.text3', 0],
+])('%s sees the result %d as "%s"', async (player, result, text, rewards) => {
+  role.accName = player;
+  const { node } = await openResult({ result });
+  clock.run(3);
+  expect(node.find('outcome')!.getComponent(Label)!.text).toBe(getText(text));
+  expect(node.find('result_info/rewards')!.children).toHaveLength(rewards);
+  expect(node.find('result_info/own/name')!.getComponent(Label)!.text).toBe(
+    player === '曹操' ? '曹操' : '刘备',
+  );
+});
+
+test('a shared report counts the bytes of its names', async () => {
+  const { node } = await openResult();
+  const list = node.find('result_info/buttons/share_list')!;
+  tap(list.find('share_2')!);
+  const [[, message]] = stage.server.requests.slice(-1) as [
+    [number, { content: string; len: number }],
+  ];
+  expect(message).toMatchObject({ msg_type: 2, type: expect.any(Number) });
+  expect(message.content).toMatch(/,刘备,曹操$/);
+  expect(message.len).toBe(new TextEncoder().encode(message.content).length);
+  expect(list.active).toBe(false);
+});
+
+test.each([
+  [0, []],
+  [1, ['武将培养', '科技研究', '装备强化']],
+  [60, ['武将培养', '科技研究', '士兵进阶', '宴请武将']],
+])('at level %d it offers the ways to power that are most neglected: %j', async (level, ways) => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(level);
+  // Ways that are still to be built are not offered.
+  vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
+  vi.spyOn(StaticData.instance.mainCityDialogConfig, 'getMenuItemPathById').mockReturnValue('x');
+  const { node } = await openResult();
+  const answer = (equip_level_total: number) =>
+    stage.server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {
+      ...new Protocol_S2C_RankPowerProgress(),
+      equip_level_total,
+    });
+  answer(9999);
+  // Only the first answer counts.
+  answer(0);
+  const layout = node.find('ways/items')!;
+  const shown = layout.children.filter(({ active }) => layout.active && active);
+  expect(shown.map((way) => way.getComponentInChildren(Label)!.text)).toEqual(ways);
+});
