@@ -103,6 +103,12 @@ async function openDrafts(): Promise<Node> {
   return panel;
 }
 
+async function openBonds(): Promise<Node> {
+  const { node } = await openView(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  server.answer(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind: [] });
+  return node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -155,6 +161,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
   ['btn_3', openDrafts, 'C_2_S_DRAFT_FREE'],
+  ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

@@ -14,6 +14,7 @@ import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
 import { GeneralHeadItem } from '../general/com/GeneralHeadItem';
 import { GeneralListPanel } from '../general/com/GeneralListPanel';
+import { GeneralBeautyAutoSetItem } from './beauty/GeneralBeautyAutoSetItem';
 import { GeneralBeautyHeadItem } from './beauty/GeneralBeautyHeadItem';
 import { placeAt } from './drillGround';
 import { GeneralFormationItem } from './GeneralFormationItem';
@@ -110,7 +111,7 @@ test('the button takes out who stands, and puts the others on the chosen place',
   await openTab();
   expect([textAt('btnFormation'), textAt('stage/formationInfoNode/spBg/upLb')]).toEqual([
     '下 阵',
-    '普通攻击提高4%',
+    '全军攻击提高4%',
   ]);
   tap(spot(5));
   tap(headOf(GUAN));
@@ -190,4 +191,71 @@ test('confidants are placed, exchanged and taken away, always with all five plac
     ids(DIAO, 0, 0, 0, 0),
     ids(DIAO, 0, 0, 0, 0),
   ]);
+});
+
+test('a drag belongs to the screen on which it began', async () => {
+  ({ node: page } = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW));
+  const { node: popUp } = await openView(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  const head = popUp.getComponentsInChildren(GeneralBeautyHeadItem)[0];
+  server.requests.length = 0;
+  carry(middleOf(head.node.find('spIcon')!), spot(4));
+  UIManager.instance.hide(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  carry(OUTSIDE, spot(4));
+  expect(server.requests).toEqual([]);
+});
+
+test('generals and confidants are bound, exchanged and parted by hand', async () => {
+  const { node: popUp } = await openView(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  const bosomFriendBind = [
+    { generalId: JIANG, bosomFriendId: DIAO },
+    { generalId: 0, bosomFriendId: QIAO },
+    { generalId: 0, bosomFriendId: 0 },
+  ];
+  server.answer(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind });
+  await settle();
+  server.requests.length = 0;
+  const pairs = popUp.getComponentsInChildren(GeneralBeautyAutoSetItem).map(({ node }) => node);
+  const general = (index: number) =>
+    middleOf(popUp.getComponentsInChildren(GeneralHeadItem)[index].node);
+  const beauty = (index: number) =>
+    middleOf(popUp.getComponentsInChildren(GeneralBeautyHeadItem)[index].node.find('spIcon')!);
+  const half = (pair: number, head: 'head0' | 'head1') =>
+    middleOf(pairs[pair].find(`setNode/${head}`)!);
+  const between = { x: middleOf(pairs[0]).x, y: middleOf(popUp).y + 260 };
+
+  carry(general(0), middleOf(pairs[0])); // he is there
+  carry(general(0), middleOf(pairs[1]));
+  carry(half(1, 'head1'), middleOf(pairs[0]));
+  carry(half(0, 'head1'), between);
+  carry(beauty(1), between);
+  carry(beauty(1), beauty(0)); // up the column
+  carry(general(1), between); // belongs to nobody
+  const bind = Protocol.C_2_S_CONFIDANT_BIND_GENERAL;
+  expect(server.requests).toEqual([
+    [bind, { generalId: JIANG, bosomFriendI: QIAO, pos: 1 }],
+    [bind, { generalId: JIANG, bosomFriendI: QIAO, pos: 0 }],
+    [bind, { generalId: JIANG, bosomFriendI: 0, pos: 0 }],
+    [bind, { generalId: 0, bosomFriendI: 0, pos: 1 }],
+  ]);
+});
+
+test('a pair that was bought is told once, and fetched', async () => {
+  await openView(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  server.requests.length = 0;
+  const bought = (bindGeneralNum: number) =>
+    server.answer(Protocol.S_2_C_CONFIDANT_BIND_GENERAL_NUM, { bindGeneralNum });
+  const list = (length: number) => {
+    const bosomFriendBind = Array.from({ length }, () => ({ generalId: 0, bosomFriendId: 0 }));
+    server.answer(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind });
+  };
+  bought(2);
+  list(4);
+  bought(1);
+  expect([toasts, server.requests]).toEqual([[], []]);
+  bought(2);
+  bought(2);
+  expect([toasts, server.requests.length]).toEqual([['购买成功'], 1]);
+  list(5);
+  bought(3);
+  expect(toasts).toEqual(['购买成功', '购买成功']);
 });
