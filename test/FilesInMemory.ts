@@ -6,8 +6,8 @@ export class FilesInMemory extends AssetFolder {
     super('', Object.keys(_files));
   }
 
-  override readJson(address: string): unknown {
-    return this._files[address];
+  override readJson(file: string): unknown {
+    return this._files[this.get(file, '')];
   }
 
   override async read(): Promise<Response> {

@@ -40,12 +40,23 @@ function isDrawing(entry: object): entry is KitDrawing {
 }
 
 const SIGN = 'ui/sign/';
+/** Buttons and menus show their signs little larger than this. */
+const SIGN_SIZE = 56;
+
+const shrunk = ({ width, paint }: Drawing): Drawing => ({
+  width: SIGN_SIZE,
+  height: SIGN_SIZE,
+  paint(pen) {
+    pen.scale(SIGN_SIZE / width, SIGN_SIZE / width);
+    paint(pen);
+  },
+});
 
 /** The painted picture for a path below "ui/"; "ui/sign/chat" is the golden sign for that word. */
 export function findKitPicture(path: string): Drawing | undefined {
   if (path.startsWith(SIGN)) {
     const icon = findIcon(path.slice(SIGN.length));
-    return icon && signPicture(icon);
+    return icon && shrunk(signPicture(icon));
   }
   return parts.get(path) ?? findGamePicture(path.replace(/^ui\//, ''));
 }

@@ -2,8 +2,8 @@ import type { Drawing } from '../Drawing';
 import { densityOf } from './densityOf';
 import { paintSheet, type Sheet } from './paintSheet';
 
-/** The longest edge that every graphics card takes. */
-const PAGE = 2048;
+/** Small pages reach the graphics card without a halt, and bring little that nobody looks at. */
+const PAGE = 1280;
 /** Neighbours lie so far apart that none shines into the other, also where the page is shown smaller. */
 const GAP = 4;
 /** Heights that differ less share a row. */

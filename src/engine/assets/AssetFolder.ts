@@ -1,5 +1,7 @@
 import { type AtlasFile, AtlasLayout } from './AtlasLayout';
+import { breathe } from './breathe';
 import { goOn } from './goOn';
+import { packOf, readPack } from './packs';
 
 /** Lists the files of a folder; lies in it. */
 const LIST = 'files.json';
@@ -8,6 +10,7 @@ const LAYOUT = '.atlas.json';
 /** Files below one address. Their names are known beforehand, so that none is asked for in vain. */
 export class AssetFolder {
   private readonly _addresses = new Map<string, string>();
+  private readonly _packs = new Map<string, Promise<Map<string, string>>>();
   private readonly _layouts = new Map<string, AtlasLayout | Promise<AtlasLayout>>();
 
   constructor(
@@ -75,7 +78,7 @@ export class AssetFolder {
     if (known) {
       return known;
     }
-    const layout = goOn(this.readJson(this.get(atlas, LAYOUT)), (file) => {
+    const layout = goOn(this.readJson(atlas + LAYOUT), (file) => {
       const read = new AtlasLayout(file as AtlasFile);
       this._layouts.set(atlas, read);
       return read;
@@ -88,8 +91,36 @@ export class AssetFolder {
   }
 
   /** The content of a JSON file. On a disk it is there inside the call. */
-  readJson(address: string): unknown {
-    return this.read(address).then((response) => response.json());
+  readJson(file: string): unknown {
+    const pack = packOf(file);
+    return pack && this._addresses.has(pack) ? this._readPacked(file, pack) : this._readAlone(file);
+  }
+
+  private async _readAlone(file: string): Promise<unknown> {
+    const response = await this.read(this.get(file, ''));
+    return response.json();
+  }
+
+  private async _readPacked(file: string, name: string): Promise<unknown> {
+    const pack = this._packs.get(name) ?? this._openPack(name);
+    this._packs.set(name, pack);
+    const text = (await pack).get(file);
+    if (text === undefined) {
+      return this._readAlone(file);
+    }
+    await breathe();
+    return JSON.parse(text);
+  }
+
+  /** A pack that does not arrive is empty: its files can be had one by one. */
+  private async _openPack(name: string): Promise<Map<string, string>> {
+    try {
+      const response = await this.read(this.get(name, ''));
+      return readPack(await response.text());
+    } catch (error) {
+      console.warn(`The pack "${name}" cannot be read:`, (error as Error).message);
+      return new Map();
+    }
   }
 }
 

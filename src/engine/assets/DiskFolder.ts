@@ -13,7 +13,7 @@ export class DiskFolder extends AssetFolder {
     return new Response(await readFile(address));
   }
 
-  override readJson(address: string): unknown {
-    return JSON.parse(readFileSync(address, 'utf8'));
+  override readJson(file: string): unknown {
+    return JSON.parse(readFileSync(this.get(file, ''), 'utf8'));
   }
 }

@@ -1,6 +1,8 @@
 import { ImageSource, TextureSource } from 'pixi.js';
 import { screen } from '../Screen';
 import type { AssetFolder } from './AssetFolder';
+import { breathe } from './breathe';
+import { IN_STRIPS } from './uploadInStrips';
 
 /** How many pixels stay on the graphics card after their last picture has been given back. */
 const IDLE_PIXELS = 16_000_000;
@@ -66,7 +68,9 @@ class PicturePages {
   private async _read(address: string, folder: AssetFolder): Promise<PicturePage> {
     const response = await folder.read(address);
     const resource = await createImageBitmap(await response.blob());
+    await breathe();
     const source = new ImageSource({ resource, autoGarbageCollect: true });
+    source.uploadMethodId = IN_STRIPS;
     screen.renderer?.texture.initSource(source);
     return this._add(address, source);
   }

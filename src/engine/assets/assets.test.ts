@@ -33,8 +33,8 @@ function loadNow<T extends Asset>(path: string, type: AssetType<T>): T | null {
 
 /** A folder on a distant server: everything takes a moment. */
 class DistantFolder extends DiskFolder {
-  override async readJson(address: string): Promise<unknown> {
-    return super.readJson(address);
+  override async readJson(file: string): Promise<unknown> {
+    return super.readJson(file);
   }
 }
 

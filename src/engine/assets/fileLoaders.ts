@@ -30,7 +30,7 @@ export async function loadPrefab(path: string): Promise<Prefab> {
 }
 
 export function loadJson(path: string, folder: AssetFolder): JsonAsset | Promise<JsonAsset> {
-  const content = folder.readJson(folder.get(path, '.json'));
+  const content = folder.readJson(`${path}.json`);
   return goOn(content, (json) => new JsonAsset(nameOf(path), json));
 }
 

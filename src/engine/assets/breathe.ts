@@ -1,0 +1,12 @@
+/** How many milliseconds of work may follow each other before the screen moves on. */
+const BREATH = 8;
+
+let lastPause = 0;
+
+/** Called between pieces of work: waits for a moment when there have been many already. */
+export async function breathe(): Promise<void> {
+  if (performance.now() - lastPause > BREATH) {
+    await new Promise((resolve) => setTimeout(resolve));
+    lastPause = performance.now();
+  }
+}
