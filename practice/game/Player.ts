@@ -40,6 +40,8 @@ export class Player {
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];
+  /** Levels that he has bought for his generals with gold; each makes the next dearer. */
+  goldLevels = 0;
   readonly items: Item[] = [];
   /** By their ids, which are rows of the formation table. */
   readonly formations = new Map<number, Formation>();

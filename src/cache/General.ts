@@ -16,6 +16,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { bestDrill } from '@/rules/drill';
 import { rebirthsForLevel } from '@/rules/rebirth';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { type FeastData, GeneralData } from '@/static_data/GeneralData';
@@ -293,11 +294,7 @@ export class General extends Model {
   /** The best drill that the player's VIP level or his own level gives him. */
   getPatternType(): GENERAL_DIRLL_TYPE {
     const { vipLevel, level } = Account.get().role;
-    const { DRILL_VIP_LIMIT, DRILL_LVL_LIMIT } = CommonConfig;
-    if (vipLevel >= (DRILL_VIP_LIMIT.at(-1) ?? Number.POSITIVE_INFINITY)) {
-      return GENERAL_DIRLL_TYPE.TYPE_5;
-    }
-    return Math.max(stepsReached(DRILL_VIP_LIMIT, vipLevel), stepsReached(DRILL_LVL_LIMIT, level));
+    return bestDrill(vipLevel, level);
   }
 
   /** What a general's bonds add, in four sums. */
@@ -695,10 +692,4 @@ export class General extends Model {
   private _askBonds(general_id: number): void {
     Connection.get().send(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id });
   }
-}
-
-/** How many of the rising limits a value has reached. */
-function stepsReached(limits: readonly number[], value: number): number {
-  const next = limits.findIndex((limit) => limit > value);
-  return next < 0 ? limits.length : next;
 }

@@ -7,7 +7,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { priceOfSlots, SLOTS_AT_ONCE } from '@/rules/generalSlots';
 import { feature } from '../feature';
-import { isGeneral, makeGeneral, priceOfGeneral, removeGeneral } from '../generals';
+import { chooseGenerals, isGeneral, makeGeneral, priceOfGeneral, removeGeneral } from '../generals';
 import { tellPower } from '../power';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
@@ -18,6 +18,8 @@ const LAST_PAGE = -1;
 const VALUES_OF_ATTR = 8;
 /** Who waits to be recruited when a role begins. */
 const FIRST_RECRUITS = [5, 27, 65, 71];
+/** A veteran has met many: so many of each quality, less those who serve him already. */
+const MET_BY_VETERAN = 20;
 
 /** The player's generals, and those whom he may recruit. */
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
@@ -25,7 +27,8 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const find = (id: number) => generals.find((one) => one.id === id);
   /** Those who have served him before come back as they were. */
   const recruits = new Map<number, GeneralInfo>();
-  for (const id of FIRST_RECRUITS) {
+  const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : [];
+  for (const id of [...FIRST_RECRUITS, ...met]) {
     if (!find(id)) recruits.set(id, makeGeneral(id, 1));
   }
   let mainGeneral = generals[0].id;
@@ -40,7 +43,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
       send(Protocol.S_2_C_ALLGENERAL_INFO, {
         is_rebuild_soldier_free: 1,
         rebuild_soldier_nums: 0,
-        gold_sudden_nums: 0,
+        gold_sudden_nums: player.goldLevels,
         main_general_id: mainGeneral,
         is_over: from + PAGE < generals.length ? 0 : LAST_PAGE,
         generals: generals.slice(from, from + PAGE),
@@ -94,6 +97,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     const isFree = general && generals.length > 1 && !isWearing;
     if (isFree) {
       removeGeneral(player, general_id);
+      general.train_time = 0;
       recruits.set(general_id, general);
       if (mainGeneral === general_id) mainGeneral = generals[0].id;
     }

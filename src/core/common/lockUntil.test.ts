@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
@@ -9,6 +10,7 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import type { GameServer } from '../../../test/gameServer';
@@ -109,6 +111,27 @@ async function openBonds(): Promise<Node> {
   return node;
 }
 
+/** A tab of the generals' window, with one general who drills, another one, and one who waits to be recruited. */
+const openGenerals = (type: MOUDLE_TYPE) => async () => {
+  const [id, other, waiting] = [509, 105, 16];
+  const drilling = { id, level: 1, battle_soldier_id: 1, train_time: CommonConfig.DRILL_TIME };
+  const generals = [drilling, { id: other }].map((one) => Object.assign(new GeneralInfo(), one));
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: [waiting] });
+  Object.assign(role, { generalMaxNum: 10, trainNums: 1, vipLevel: 9 });
+  const window = await openTab(type);
+  clock.run(1, 0.1);
+  await settle();
+  return window.find(`container/${type}`)!;
+};
+const openDrill = async () =>
+  findDeep(await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL)(), 'GeneralDrillInfoUI')!;
+async function openRecruits(): Promise<Node> {
+  const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT)();
+  tap(findDeep(page, 'btn')!);
+  return page;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -162,6 +185,12 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
   ['btn_3', openDrafts, 'C_2_S_DRAFT_FREE'],
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
+  ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
+  ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
+  ['btnDrill', openDrill, 'C_2_S_OVER_TRAIN_GENERAL'],
+  ['btnLvlUp', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
+  ['btnGold', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
+  ['btnAdd', openDrill, 'C_2_S_ADD_TRAIN_SOLT'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

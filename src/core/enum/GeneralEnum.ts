@@ -21,6 +21,13 @@ export enum GENERAL_DIRLL_TYPE {
   TYPE_5 = 5,
 }
 
+/** What single levels are paid with. */
+export enum RAPID_TYPE {
+  NONE = -1,
+  GESTE = 0,
+  SILVER = 1,
+}
+
 /** Lord avatars that are taken from generals. */
 export enum GeneralAvatarTypeEnum {
   INIT_GENERAL = 1,

@@ -47,6 +47,8 @@ export interface Screens {
   [ViewModule.GENERAL_INSIGHT_VIEW]: ToCome<
     [general: import('@/static_data/GeneralData').GeneralData]
   >;
+  [ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW]: import('@/modules/general/drill/GeneralRapidDrillHelpPopView').GeneralRapidDrillHelpPopView;
+  [ViewModule.GENERAL_RAPID_DRILL_VIEW]: import('@/modules/general/drill/GeneralRapidDrillPopView').GeneralRapidDrillPopView;
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
   [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: import('@/modules/general/GeneralSkillUpgradePopView').GeneralSkillUpgradePopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;

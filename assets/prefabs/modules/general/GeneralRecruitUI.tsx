@@ -128,7 +128,7 @@ export default (
             />
           ))}
           {QUALITIES.map(([text, quality], index) => (
-            <Text text={text} color={QUALITY_INK[quality]} x={columnOf(index) + 36} />
+            <Text text={text} color={QUALITY_INK[quality]} x={columnOf(index) + 34} />
           ))}
         </node>
         <Note text="特技" size={20} align="left" x={-176} y={-18} />

@@ -37,7 +37,7 @@ export default (
             <Sprite sizing="custom" />
           </node>
         </node>
-        <node name="figure" size={[502, 657]} anchor={[0.5, 0]} x={-148} y={-371} opacity={0}>
+        <node name="figure" size={[502, 657]} anchor={[0.5, 0]} x={-147} y={-312} opacity={0}>
           <Sprite sizing="custom" />
         </node>
         <Part part="ui/kit/shade" size={[1232, 170]} y={-203} scale={[1, -1]} opacity={200} />
@@ -46,7 +46,7 @@ export default (
     </node>
     <Well {...VALUES} />
     <Well {...VALUES} />
-    <RoundButton name="btInfo" radius={15} icon="说明" x={154} y={-206} click="onSource" />
+    <RoundButton name="btInfo" radius={15} icon="说明" x={158} y={-170} click="onSource" />
     <node name="listLayout">
       <node name="0" x={-420} y={256}>
         <GeneralAttrItem />

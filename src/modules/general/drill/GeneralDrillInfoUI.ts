@@ -1,0 +1,373 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIItem } from '@/core/common/UIItem';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { GENERAL_DIRLL_TYPE, RAPID_TYPE } from '@/core/enum/GeneralEnum';
+import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { DISCOUNT_TYPE, GOLD_PAY_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, ProgressBar, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
+import { goldForLevel, meritForLevel, priceOfDrillPlace } from '@/rules/drill';
+import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { MessageBoxOption } from '@/utils/MessageBoxOption';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { DrillField, mostDrillPlaces } from './DrillField';
+import { isDrilling } from './isDrilling';
+
+/** The colours of the ways of drilling, from the weakest one. */
+const DRILL_COLOURS = [INK.cream, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff];
+
+/** The drill field and its board: who drills, what a general still has to learn, and levels for merit or gold. */
+export class GeneralDrillInfoUI extends UIItem {
+  private _field = ref(DrillField, 'field');
+  private _topNode = ref(Node, 'top');
+  private _downNode = ref(Node, 'down');
+  private _expBar = ref(ProgressBar, 'top/titleBg2/bar');
+
+  private _generalData: GeneralData | null = null;
+  private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_DRILL;
+  /** How many generals drill now. */
+  private _curUsedPos = 0;
+  /** What the level is paid with whose answer is awaited. */
+  private _sfType = RAPID_TYPE.GESTE;
+  private _curDrillType = GENERAL_DIRLL_TYPE.NONE;
+  /** The server has told something new, which is shown once somebody looks. */
+  private _isStale = false;
+
+  override start(): void {
+    this._addListeners();
+    Connection.get().send(Protocol.C_2_S_SCHOOL_FIELD_INFO);
+    this._showAll();
+    if (Account.get().role.campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
+      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_6);
+      NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_7);
+    }
+  }
+
+  private _addListeners(): void {
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, this._moduleType);
+    this.on(EventEnum.GENERAL_DRILL_STATUS_END_EVENT, this._onDrillEnd);
+    this.on(EventEnum.GENERAL_UPDATE, this._markStale);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._markStale);
+    // Who drills may have left, or the link been lost meanwhile.
+    this.on(EventEnum.GENERAL_LOAD_FINISHED, this._countAnew);
+    this.on(EventEnum.GENERAL_RECRUIT_DISMISS, this._countAnew);
+    this.on(EventEnum.GENERAL_RECRUIT_CRUIT, this._countAnew);
+    this.on(EventEnum.GENERAL_INSIGHT_NET_BACK, this._countAnew);
+    this.hear(Protocol.S_2_C_SCHOOL_FIELD_INFO, this._onFieldInfo);
+    this.hear(Protocol.S_2_C_ADD_TRAINSOLT_RES, this._onSlotBought);
+    this.hear(Protocol.S_2_C_ADD_GENERAL_RES, this._onDrillBegun);
+    this.hear(Protocol.S_2_C_SUDDLEN_RES, this._onLevelUp);
+    this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
+  }
+
+  override update(): void {
+    if (this._isStale) {
+      this._isStale = false;
+      this._showAll();
+      this._tellOthers();
+    }
+  }
+
+  private _markStale(): void {
+    this._isStale = true;
+  }
+
+  private _countAnew(): void {
+    Connection.get().send(Protocol.C_2_S_SCHOOL_FIELD_INFO);
+    this._markStale();
+  }
+
+  private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
+    this._generalData = select_node.general_data;
+    this._showAll();
+  }
+
+  /** The chosen general, unless he has left. */
+  private get _general(): GeneralData | null {
+    const { general } = Account.get().role;
+    return general.getGeneralById(this._generalData?.id ?? 0) ?? null;
+  }
+
+  // Places
+
+  onAdd(): void {
+    const { trainNums, gold } = Account.get().role;
+    const price = priceOfDrillPlace(trainNums);
+    if (trainNums >= mostDrillPlaces()) {
+      warn('general.drill.tip.1');
+      return;
+    }
+    if (gold < price) {
+      warn('train.auto.train.text4');
+      return;
+    }
+    const option = new MessageBoxOption(
+      `${getText('train.addslot.add.text')}<color = #CFB53B>${price}</c>` +
+        `${getText('dialog.challenge.text29')}\n${getText('notice.delcdtime2')}`,
+    );
+    option.success = () => {
+      lockUntil(Protocol.S_2_C_ADD_TRAINSOLT_RES);
+      Connection.get().send(Protocol.C_2_S_ADD_TRAIN_SOLT, { nums: 1 });
+    };
+    UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
+  }
+
+  private _onSlotBought({ res, nums }: Answers['S_2_C_ADD_TRAINSOLT_RES']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      warn('train.addslot.error');
+      return;
+    }
+    Account.get().role.trainNums = nums;
+    this._showSlots();
+  }
+
+  private _onFieldInfo({ amy_train_nums }: Answers['S_2_C_SCHOOL_FIELD_INFO']): void {
+    this._curUsedPos = amy_train_nums;
+    this._showSlots();
+  }
+
+  // Drilling
+
+  onDrill(): void {
+    const general = this._general;
+    if (!general) {
+      return;
+    }
+    const request = { general_id: general.id, style: 0 };
+    if (isDrilling(general)) {
+      lockUntil(Protocol.S_2_C_OVER_GENERAL_RES);
+      Connection.get().send(Protocol.C_2_S_OVER_TRAIN_GENERAL, request);
+      return;
+    }
+    const hasPlace = this._curUsedPos < Account.get().role.trainNums;
+    const obstacle = hasPlace ? obstacleOf(general) : 'train.auto.train.text3';
+    if (obstacle) {
+      warn(obstacle);
+      return;
+    }
+    lockUntil(Protocol.S_2_C_ADD_GENERAL_RES);
+    Connection.get().send(Protocol.C_2_S_ADD_TRAIN_GENERAL, request);
+  }
+
+  private _onDrillBegun({ res, general_id }: Answers['S_2_C_ADD_GENERAL_RES']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    const { general } = Account.get().role;
+    UIManager.instance.showHyperText(getText('train.curmode1'));
+    general.amendGeneralData(general_id, this._curDrillType, 'train_type');
+    general.amendGeneralData(general_id, CommonConfig.DRILL_TIME, 'train_time');
+    this._curUsedPos++;
+    this._showSlots();
+    this._showDrillButton();
+    EventCenter.instance.emit(EventEnum.GENERAL_DRILL_STATUS_EVENT, { general_id });
+  }
+
+  private _onDrillEnd(): void {
+    this._curUsedPos = Math.max(0, this._curUsedPos - 1);
+    this._showSlots();
+    this._showDrillButton();
+  }
+
+  // Levels at once
+
+  onLvlUp(): void {
+    const general = this._general;
+    if (general && mayGainLevels(general)) {
+      if (Account.get().role.geste < meritOf(general)) {
+        warn('general.drill.tip.2');
+      } else {
+        this._buyLevel(general, RAPID_TYPE.GESTE);
+      }
+    }
+  }
+
+  onGold(): void {
+    const general = this._general;
+    if (!general || !mayGainLevels(general)) {
+      return;
+    }
+    const price = goldPrice();
+    if (Account.get().role.gold < price) {
+      warn('goldNotEnough');
+      return;
+    }
+    const question = StringUtil.fillMarkers(getText('dialog.force.suddenfly.riben'), price);
+    const buy = () => this._buyLevel(general, RAPID_TYPE.SILVER);
+    MessageBox.Show(question, '', buy, null, '', '', ConsumeTipEnum.GOLD_SHOOT_OUT);
+  }
+
+  onOneKey(): void {
+    const general = this._general;
+    if (general && mayGainLevels(general)) {
+      UIManager.instance.open(ViewModule.GENERAL_RAPID_DRILL_VIEW, general);
+    }
+  }
+
+  onHelp(): void {
+    UIManager.instance.open(ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW);
+  }
+
+  private _buyLevel({ id: general_id }: GeneralData, sfType: RAPID_TYPE): void {
+    this._sfType = sfType;
+    lockUntil(Protocol.S_2_C_SUDDLEN_RES);
+    Connection.get().send(Protocol.C_2_S_SUDDEN_FLIGHT, { general_id, style: 0, sfType, level: 1 });
+  }
+
+  private _onLevelUp({ general_id, level }: Answers['S_2_C_SUDDLEN_RES']): void {
+    const { role } = Account.get();
+    if (this._sfType === RAPID_TYPE.SILVER) {
+      role.general.goldFlyTime++;
+    }
+    void AudioMgr.instance.playSfx('20-Reincarnation');
+    this._sfType = RAPID_TYPE.NONE;
+    role.general.amendGeneralData(general_id, level, 'level');
+    this._generalData = role.general.getGeneralById(general_id) ?? null;
+    this._showAll();
+    this._field.shine(general_id);
+    EventCenter.instance.emit(EventEnum.GENERAL_DRILL_LVL_UP_EVENT, { general_id });
+    if (this._generalData && level >= role.level && isDrilling(this._generalData)) {
+      Connection.get().send(Protocol.C_2_S_OVER_TRAIN_GENERAL, { general_id, style: 0 });
+    }
+  }
+
+  private _onRebirth(answer: Protocol_S2C_ReincarnationRes): void {
+    const { general_id: id, reincarnation_nums, next_lvl } = answer;
+    const { general: roster } = Account.get().role;
+    const general = roster.getGeneralById(id);
+    if (!general) {
+      return;
+    }
+    const { leader, attack, mental, baseLeaderInc, baseAttackInc, baseMentalInc } = general;
+    roster.amendGeneralData(id, reincarnation_nums, 'reincarnation_times');
+    roster.amendGeneralData(id, next_lvl, 'next_reincarnation_level');
+    roster.amendGeneralData(id, Math.trunc(leader + baseLeaderInc), 'leader');
+    roster.amendGeneralData(id, Math.trunc(attack + baseAttackInc), 'attack');
+    roster.amendGeneralData(id, Math.trunc(mental + baseMentalInc), 'mental');
+  }
+
+  // What it shows
+
+  private _showAll(): void {
+    this._showLevelPrices();
+    this._showProgress();
+    this._showDrillType();
+    this._showDrillButton();
+  }
+
+  private _showProgress(): void {
+    const general = this._general;
+    const { level = 1, current_exp = 0, reincarnation_times = 0 } = general ?? {};
+    const needed = Formula.getGeneralUpgradeExp(level);
+    const most = Account.get().role.general.getMaxReincarnationTime();
+    write(this._topNode, 'titleBg0/valLb', `${reincarnation_times}/${most}`);
+    write(this._topNode, 'titleBg2/valLb', `${inGroups(current_exp)}/${inGroups(needed)}`);
+    this._expBar.progress = Math.min(1, current_exp / needed);
+  }
+
+  private _showDrillType(): void {
+    this._curDrillType = Account.get().role.general.getPatternType();
+    const row = StaticData.instance.types.getTrainingIntensityById(this._curDrillType);
+    const percent = Math.round((row?.effect ?? 1) * CommonConfig.PERCENT_COUNT);
+    const colour = DRILL_COLOURS[row?.ident ?? 0];
+    write(this._topNode, 'drillBg0/valLb', row ? `${row.name}(${percent}%)` : '', colour);
+    this._showSlots();
+  }
+
+  private _showSlots(): void {
+    const { trainNums } = Account.get().role;
+    write(this._topNode, 'drillBg2/valLb', `${this._curUsedPos}/${trainNums}`);
+    this._field.show(this._general);
+  }
+
+  private _showDrillButton(): void {
+    const general = this._general;
+    const isAtIt = general !== null && isDrilling(general);
+    write(this._topNode, 'btnDrill/lbTitle', getText(isAtIt ? 'train.endtrain' : 'train.curmode1'));
+  }
+
+  private _showLevelPrices(): void {
+    const { geste, gold } = Account.get().role;
+    const general = this._general;
+    const merit = general ? meritOf(general) : 0;
+    const missing = general ? Formula.getGeneralUpgradeExp(general.level) - general.current_exp : 0;
+    const price = goldPrice();
+    write(this._downNode, 'titleBg0/layout/valLb', inGroups(geste));
+    write(this._downNode, 'titleBg1/layout/valLb', inGroups(missing));
+    write(this._downNode, 'titleBg2/layout/valLb', inGroups(merit));
+    write(this._downNode, 'btnLvlUp/layout/val', inGroups(merit), inkOf(merit, geste));
+    write(this._downNode, 'btnGold/layout/val', inGroups(price), inkOf(price, gold));
+  }
+
+  /** The panel of his attributes knows them from when he was chosen. */
+  private _tellOthers(): void {
+    const general_data = this._general;
+    if (general_data) {
+      const choice = { select_node: { general_data } };
+      EventCenter.instance.emit(EventEnum.GENERAL_LIST_SELECT_HEAD, choice, this._moduleType);
+    }
+  }
+}
+
+/** The text that says why a general cannot grow now. */
+function obstacleOf(general: GeneralData): string | null {
+  const { role } = Account.get();
+  if (role.general.inheritCellGenerals.has(general.id)) {
+    return 'generalAppoint.error.train';
+  }
+  return general.level >= role.level ? 'error.train.error1' : null;
+}
+
+function mayGainLevels(general: GeneralData): boolean {
+  const obstacle = isDrilling(general) ? obstacleOf(general) : 'error.train.error4';
+  if (obstacle) {
+    warn(obstacle);
+  }
+  return !obstacle;
+}
+
+function meritOf(general: GeneralData): number {
+  const limit = StaticData.instance.types.getMaxLimitById(MAX_LIMIT.GENERAL_UP_EXP_RATE);
+  return meritForLevel(general, limit?.value ?? 1);
+}
+
+function goldPrice(): number {
+  const { role } = Account.get();
+  const limit = StaticData.instance.types.getGoldPayValByType(GOLD_PAY_TYPE.GOLD_BREAK_LIMIT);
+  return goldForLevel(
+    role.general.goldFlyTime,
+    limit,
+    role.getDiscountById(DISCOUNT_TYPE.DRILL_GOLD),
+  );
+}
+
+function write(area: Node, path: string, text: string, colour?: number): void {
+  const label = area.find(path)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+    label.node.color = colour ?? label.node.color;
+  }
+}
+
+const inGroups = (value: number): string => value.toLocaleString('en-US');
+/** Red is a price that the player cannot pay. */
+const inkOf = (price: number, owned: number): number => (owned < price ? INK.loss : INK.gold);
