@@ -10,8 +10,8 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { SidePanel } from './SidePanel';
 
 const HEIGHT = 57;
-/** Between the edge of the panel and what it tells. */
-const PADDING = 16;
+/** Above and below what it tells. */
+const PADDING = 14;
 const SLIDE = 0.4;
 /** Colours of what a line speaks of, and of how much it is. */
 const NAME = '#FEFFAA';
@@ -30,6 +30,7 @@ export class FormationEnemyInfo extends SidePanel {
   private _enemySkill = ref(Node, 'layout/enemy_skill_info');
   private _buffs = ref(Node, 'layout/buff_info');
   private _attributes = ref(Node, 'layout/attr_info');
+  private _arrowBtn = ref(Node, 'arrow_btn');
 
   private _troopInfo: MapTroopRow | null = null;
   private _campaignInfo: CampaignRow | null = null;
@@ -77,6 +78,7 @@ export class FormationEnemyInfo extends SidePanel {
     this.node.active = shown.includes(true);
     this._layout.updateLayout();
     this.node.height = this._layout.node.height + 2 * PADDING;
+    this._arrowBtn.y = this.node.height / 2;
   }
 
   private _showBuffs({ Buffs }: CampaignRow): boolean {
