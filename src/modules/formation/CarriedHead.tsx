@@ -5,7 +5,7 @@ const SIZE = 84;
 
 /** Whom the finger carries over a screen with a `Dragging`. */
 export const CarriedHead = () => (
-  <Part part="ui/kit/cellEmpty" name="moveSp" size={[SIZE, SIZE]} z={1} active={false}>
+  <Part part="ui/kit/cells/4" name="moveSp" size={[SIZE, SIZE]} z={1} active={false}>
     <node name="sp" size={[74, 74]}>
       <Sprite sizing="custom" />
     </node>

@@ -29,6 +29,7 @@ export interface FormationRecord {
 
 /** A screen on which the player chooses a formation and who stands on its places. */
 export abstract class FormationScreen<
+  Formation extends FormationRecord,
   Data extends PlaceData,
   Place extends PlaceItem<Data>,
 > extends UIView {
@@ -65,7 +66,7 @@ export abstract class FormationScreen<
   override onEnable(): void {
     super.onEnable();
     const { selectId } = Account.get().role.formation;
-    if (this._formation?.formation_id === selectId) {
+    if (this.formation?.formation_id === selectId) {
       this._updateFormationInfo();
     } else {
       this._formationItems
@@ -74,8 +75,8 @@ export abstract class FormationScreen<
     }
   }
 
-  /** Every formation that the player has. */
-  protected abstract get formations(): readonly FormationRecord[];
+  /** Every formation that the player has, by its id. */
+  protected abstract get formations(): ReadonlyMap<number, Formation>;
   protected abstract get placePrefab(): PrefabElement;
   protected abstract readonly placeType: ComponentType<Place>;
   /** Adds who stands on a place. */
@@ -84,8 +85,9 @@ export abstract class FormationScreen<
   protected abstract choosePlace(places: readonly number[]): number | undefined;
   protected abstract updateButtons(): void;
 
-  protected get _formation(): FormationRecord | null {
-    return this._selectFormationCom?.itemData ?? null;
+  /** The chosen one as it is now: after a lost link the server tells all of them anew. */
+  protected get formation(): Formation | undefined {
+    return this.formations.get(this._selectFormationCom?.itemData?.formation_id ?? 0);
   }
 
   /** The open places, in rising order: on them people can be dropped. */
@@ -98,7 +100,7 @@ export abstract class FormationScreen<
   private _initFormations(): void {
     const { formation } = Account.get().role;
     const chosen = formation.selectId || formation.defaultID;
-    for (const record of this.formations) {
+    for (const record of this.formations.values()) {
       const node = instantiate(this._itemPrefab);
       this._formationListNode.addChild(node);
       node.getComponent(GeneralFormationItem)?.initItem(record, record.formation_id === chosen);
@@ -142,7 +144,7 @@ export abstract class FormationScreen<
   protected onFormationSelect(): void {}
 
   protected _updateFormationInfo(): void {
-    const formation = this._formation;
+    const { formation } = this;
     const row = StaticData.instance.formation.getItemById(formation?.formation_id ?? 0);
     if (!formation || !row) {
       return;

@@ -29,8 +29,9 @@ export const FormationStage = ({ y = 0 }: { y?: number }) => (
         <Layout fits spacing={4.5} />
       </node>
     </Well>
-    <Tooltip name="infoDescNode" size={[280, 84]} x={LIST_X - 204} y={200} active={false}>
-      <Text name="lb" width={250} lineHeight={28} align="left" x={-125} />
+    <Tooltip name="infoDescNode" size={[280, 116]} x={LIST_X - 204} y={200} active={false}>
+      <Text text="#80073#" size={22} color={INK.heading} y={34} />
+      <Text name="lb" width={250} lineHeight={28} y={-18} />
     </Tooltip>
   </node>
 );

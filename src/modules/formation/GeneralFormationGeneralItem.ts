@@ -46,6 +46,7 @@ export class GeneralFormationGeneralItem
     const general = this.general_data;
     const row = general?.general_json;
     if (!general || !row) {
+      this.downGeneral();
       return;
     }
     this._headNode.active = true;

@@ -32,6 +32,7 @@ const { GENERAL_FORMATION } = HEAD_MODULE_TYPE;
 
 /** The tab of the generals' window on which they get their places in the formations. */
 export class GeneralListFormationUI extends FormationScreen<
+  FormationData,
   GeneralPlaceData,
   GeneralFormationGeneralItem
 > {
@@ -72,8 +73,9 @@ export class GeneralListFormationUI extends FormationScreen<
     this._btnBeauty.active = Account.get().role.confidant.confidantsMap.size > 0;
     this._initGeneralList();
   }
-  protected override get formations(): readonly FormationData[] {
-    return [...Account.get().role.formation.formationList.values()];
+
+  protected override get formations(): ReadonlyMap<number, FormationData> {
+    return Account.get().role.formation.formationList;
   }
 
   protected override get placePrefab(): PrefabElement {
@@ -81,7 +83,7 @@ export class GeneralListFormationUI extends FormationScreen<
   }
 
   protected override describePlace(place: PlaceData): GeneralPlaceData {
-    return { ...place, general_id: this._record?.generals.get(place.location) };
+    return { ...place, general_id: this.formation?.generals.get(place.location) };
   }
 
   protected override choosePlace(places: readonly number[]): number | undefined {
@@ -95,12 +97,7 @@ export class GeneralListFormationUI extends FormationScreen<
   protected override updateButtons(): void {
     this._updateFormateBtn();
     const { defaultID } = Account.get().role.formation;
-    this._btnSelect.interactable = this._record?.formation_id !== defaultID;
-  }
-
-  private get _record(): FormationData | undefined {
-    const { formationList } = Account.get().role.formation;
-    return formationList.get(this._formation?.formation_id ?? 0);
+    this._btnSelect.interactable = this.formation?.formation_id !== defaultID;
   }
 
   private _initGeneralList(): void {
@@ -136,7 +133,7 @@ export class GeneralListFormationUI extends FormationScreen<
   }
 
   private get _isStanding(): boolean {
-    return this._record?.generals_pos.has(this._selectGeneralId) ?? false;
+    return this.formation?.generals_pos.has(this._selectGeneralId) ?? false;
   }
 
   private _updateFormateBtn(): void {
@@ -158,7 +155,7 @@ export class GeneralListFormationUI extends FormationScreen<
 
   /** The arena asks first when its own fighter is concerned. */
   private _putIn(genaral_battle_id: number, formation_pos: number): void {
-    const formation_id = this._record?.formation_id;
+    const formation_id = this.formation?.formation_id;
     if (!formation_id) {
       return;
     }
@@ -180,7 +177,7 @@ export class GeneralListFormationUI extends FormationScreen<
 
   private _goDown(genaral_battle_id: number): void {
     Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
-      formation_id: this._record?.formation_id ?? 0,
+      formation_id: this.formation?.formation_id ?? 0,
       genaral_battle_id,
       replace_genaral_id: 0,
     });
@@ -223,8 +220,8 @@ export class GeneralListFormationUI extends FormationScreen<
   // The default formation
 
   _setDefaultEvent(): void {
-    if (this._record) {
-      const { formation_id } = this._record;
+    if (this.formation) {
+      const { formation_id } = this.formation;
       Connection.get().send(Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id });
     }
   }

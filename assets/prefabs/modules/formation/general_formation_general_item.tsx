@@ -12,19 +12,19 @@ export default (
   <PlaceNodes
     name="general_formation_general_item"
     item={<GeneralFormationGeneralItem closed={['racks', 'crates', 'targets']} />}
-    plateSize={[190, 54]}
+    plateSize={[204, 54]}
     plateY={-56}
     plate={
       <>
-        <Plate size={[148, 46]} x={20} />
+        <Plate size={[156, 46]} x={24} />
         <node name="spQuality" {...HEAD}>
           <Sprite sizing="custom" />
         </node>
         <node name="spIcon" {...HEAD} size={[47, 47]}>
           <Sprite sizing="custom" />
         </node>
-        <Text name="lbName" size={19} width={122} shrink align="left" x={-33} y={11} />
-        <Text name="beautyLb" size={17} width={122} shrink align="left" x={-33} y={-11} />
+        <Text name="lbName" size={19} width={124} shrink align="left" x={-33} y={11} />
+        <Text name="beautyLb" size={17} width={124} shrink align="left" x={-33} y={-11} />
       </>
     }
   >

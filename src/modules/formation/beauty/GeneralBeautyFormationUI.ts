@@ -19,6 +19,7 @@ import { dropOn, type Placement, placementOf, pressOn, takeFrom } from './placem
 
 /** The screen on which confidants are placed behind the generals of the formations. */
 export class GeneralBeautyFormationUI extends FormationScreen<
+  BeautyFormationData,
   BeautyPlaceData,
   GeneralFormationBeautyItem
 > {
@@ -52,8 +53,8 @@ export class GeneralBeautyFormationUI extends FormationScreen<
 
   /** Leaves it to the server. */
   onAuto(): void {
-    if (this._formation) {
-      const { formation_id } = this._formation;
+    if (this.formation) {
+      const { formation_id } = this.formation;
       Connection.get().send(Protocol.C_2_S_AUTO_BOSOM_FRIEND_BATTLE, { formation_id });
     }
   }
@@ -62,8 +63,8 @@ export class GeneralBeautyFormationUI extends FormationScreen<
     UIManager.instance.open(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
   }
 
-  protected override get formations(): readonly BeautyFormationData[] {
-    return [...(Account.get().role.formation.beautyFormationList?.values() ?? [])];
+  protected override get formations(): ReadonlyMap<number, BeautyFormationData> {
+    return Account.get().role.formation.beautyFormationList ?? new Map();
   }
 
   protected override get placePrefab(): PrefabElement {
@@ -71,7 +72,7 @@ export class GeneralBeautyFormationUI extends FormationScreen<
   }
 
   protected override describePlace(place: PlaceData): BeautyPlaceData {
-    return { ...place, beauty_id: this._record?.beauties.get(place.location) };
+    return { ...place, beauty_id: this.formation?.beauties.get(place.location) };
   }
 
   /** The place stays chosen in every formation that has it. */
@@ -81,19 +82,14 @@ export class GeneralBeautyFormationUI extends FormationScreen<
   }
 
   protected override updateButtons(): void {
-    const isStanding = this._record?.beauties_pos.has(this._selectBeautyId) ?? false;
+    const isStanding = this.formation?.beauties_pos.has(this._selectBeautyId) ?? false;
     this._lbTitle.text = getText(`dialog.formation.formation.${isStanding ? 'off' : 'on'}`);
   }
 
-  private get _record(): BeautyFormationData | undefined {
-    const { beautyFormationList } = Account.get().role.formation;
-    return beautyFormationList?.get(this._formation?.formation_id ?? 0);
-  }
-
   private get _placement(): Placement {
-    const row = StaticData.instance.formation.getItemById(this._formation?.formation_id ?? 0);
+    const row = StaticData.instance.formation.getItemById(this.formation?.formation_id ?? 0);
     const places = Object.keys(row?.new_location ?? {}).map(Number);
-    return placementOf(places, this._record?.beauties ?? new Map());
+    return placementOf(places, this.formation?.beauties ?? new Map());
   }
 
   private _selectBeauty({ beautyData }: GeneralBeautyHeadItem): void {
@@ -124,9 +120,9 @@ export class GeneralBeautyFormationUI extends FormationScreen<
   }
 
   private _send(placement: Placement): void {
-    if (this._formation) {
+    if (this.formation) {
       Connection.get().send(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, {
-        formation_id: this._formation.formation_id,
+        formation_id: this.formation.formation_id,
         num: CommonConfig.FORMATION_POS_MAX_COUNT,
         battle: [...placement].map(([pos, id]) => ({ pos, id })),
       });
