@@ -16,12 +16,13 @@ import { DialogUtil } from '@/utils/DialogUtil';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
+/** 姜维. */
+const ID = 509;
+
 let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
-  // It names the functions of buildings whose screens are still to come.
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   ({ role, server } = await openTestStage());
   role.mainCity.timeList = [0, 754, 0];
 });
@@ -132,6 +133,23 @@ async function openRecruits(): Promise<Node> {
   return page;
 }
 
+async function openSkill(): Promise<Node> {
+  const { skillId: skill_id } = StaticData.instance.general.json[ID];
+  const general = Object.assign(new GeneralInfo(), { id: ID, skill_id, skill_level: 1 });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  const card = StaticData.instance.skillUpgrade.getItemById(skill_id)!.type;
+  role.material.updateResourceById(REWARD_GOODS_TYPE.SKILL_CARD, [[card, 99]]);
+  const owned = role.general.getGeneralById(ID)!;
+  return (await openView(ViewModule.GENERAL_SKILL_UPGRADE_VIEW, owned)).node;
+}
+
+async function openSoldierLimit(): Promise<Node> {
+  const soldiers = { general_id: ID, current_soldiers: 90, max_soldiers: 100 };
+  const { node } = await openView(ViewModule.GENERAL_SOLDIRES_LOCK_VIEW, soldiers);
+  node.getComponentInChildren(EditBox)!.text = '80';
+  return node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -191,6 +209,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnLvlUp', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnGold', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnAdd', openDrill, 'C_2_S_ADD_TRAIN_SOLT'],
+  ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
+  ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

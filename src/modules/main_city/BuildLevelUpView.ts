@@ -9,6 +9,7 @@ import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
+  assets,
   Button,
   instantiate,
   Label,
@@ -280,10 +281,10 @@ function isOffered({ lvlLimit, default: type }: DialogItemRow): boolean {
   return level >= lvlLimit && !(type === BUILD_MOUDLE_TYPE.MOUDLE_UNDERLINGS && isAway);
 }
 
-/** One after another, so that no frame has to do with several. */
+/** One after another, so that no frame has to do with several; some functions have no screen yet. */
 function preloadModule({ default: type }: DialogItemRow, frames: number): void {
   const path = type && StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
-  if (path) {
+  if (path && assets.hasPrefab(path)) {
     UpdateManager.instance.registerFrameUpdate(frames, () => {
       ResManager.instance.preLoadAsset(path, Prefab);
     });

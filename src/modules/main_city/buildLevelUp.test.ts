@@ -20,8 +20,6 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
-  // It names the functions of buildings whose screens are still to come.
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 
