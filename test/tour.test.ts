@@ -39,7 +39,7 @@ test.runIf(hasBrowser).concurrent.for(players)(
 
     const faults: string[] = [];
     for (const [view, ...params] of TOUR.slice(index * SCREENS_EACH, (index + 1) * SCREENS_EACH)) {
-      const name = [view, ...params].join('_');
+      const name = [view, ...params.filter((param) => typeof param !== 'object')].join('_');
       try {
         await player.show(view, params);
         await player.keepPicture(`${SHOTS}/${name}.jpg`);

@@ -10,6 +10,7 @@ import { SeniorArmiesLevelJson } from '@/static_data/SeniorArmiesLevelJson';
 import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
 import { rowsOf } from '../tables';
+import { bondsOf } from './bonds';
 import type { Player } from './Player';
 import { table, typeValue } from './table';
 
@@ -123,7 +124,7 @@ export function learn(lordLevel: number, general: GeneralInfo, experience: numbe
   strengthen(general);
 }
 
-/** Tells the player what levels, feasts, the tavern or a battle have changed. */
+/** Tells the player what levels, feasts, the tavern or a battle have changed, also in the generals' bonds. */
 export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo[]): void {
   const Field = GeneralUpdateEnum;
   const values = changed.flatMap((general) => {
@@ -140,6 +141,12 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
   });
   for (let from = 0; from < values.length; from += MOST_VALUES) {
     send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: values.slice(from, from + MOST_VALUES) });
+  }
+  for (const general of changed) {
+    const items = bondsOf(general);
+    if (items.length > 0) {
+      send(Protocol.S_2_C_SWORN_CONDITION_INFO, { general_id: general.id, items });
+    }
   }
 }
 

@@ -31,6 +31,11 @@ export class GeneralLinkCfgJson extends BaseStaticDataJson<GeneralLinkRow> {
     return this._linkMap.get(generalId)?.ident ?? 0;
   }
 
+  /** The person of that name. */
+  getLinkByName(name: string): GeneralLinkRow | undefined {
+    return Object.values(this.json).find((row) => row.name === name);
+  }
+
   /** Whether a general has anybody to swear with. */
   canJieYi(generalId: number): boolean {
     const linkId = this.getLinkGeneralIdByGeneralId(generalId);

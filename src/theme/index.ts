@@ -56,4 +56,4 @@ export { Part } from './Part';
 export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';
 export { SideTabs, TabButton, TopTabs } from './tabs';
-export { INK, Note, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';
+export { INK, Note, ON_PAPER, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';

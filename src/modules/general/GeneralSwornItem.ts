@@ -1,6 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralLinkDataRow } from '@/static_data/GeneralLinkDataJson';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { GeneralSwornPropertyItem } from './GeneralSwornPropertyItem';
 
 /** One bond: with whom, and its effects, which open one after the other. */
@@ -9,15 +11,33 @@ export class GeneralSwornItem extends UIItem {
 
   private _name = ref(Label, 'name');
   private _desc = ref(Label, 'desc');
+  private _partners = ref(Node, 'partners');
   private _effects = ref(Node, 'effects');
 
   updateUI({ name, Content, Effect }: GeneralLinkDataRow, progress: number): void {
+    const content = Content[0]?.content ?? '';
+    // The text begins with the names of those he is bound to.
+    const [names, saying = ''] = content.split('：');
     this._name.text = name;
-    this._desc.text = Content[0]?.content ?? '';
+    this._desc.text = saying || content;
+    this._showPartners(saying ? names.split('、') : []);
     for (const [index, effect] of Effect.entries()) {
       const node = instantiate(this._propertyItem);
       this._effects.addChild(node);
       node.getComponent(GeneralSwornPropertyItem)?.init(effect, index < progress);
+    }
+  }
+
+  private _showPartners(names: readonly string[]): void {
+    const { general, generalLinkCfg } = StaticData.instance;
+    for (const [place, node] of this._partners.children.entries()) {
+      const best = generalLinkCfg.getLinkByName(names[place])?.general.split('|').at(-1);
+      node.active = best !== undefined;
+      node.find('who')!.getComponent(Label)!.text = names[place] ?? '';
+      StaticDataUtil.showAsyncImage(
+        node.find('face')!.getComponent(Sprite)!,
+        general.getGeneralHeadIconById(Number(best)),
+      );
     }
   }
 }

@@ -12,20 +12,20 @@ export default (
     <Dim />
     <DialogFrame
       name="container"
-      size={[860, 610]}
+      size={[860, 560]}
       title="#6275#"
       close="backBtn"
       onClose="disposeSelf"
     >
-      <RoundButton name="explainBtn" radius={18} icon="说明" x={-388} y={246} click="onExplain" />
-      <Note text="#6277#" size={19} y={246} />
-      <ScrollArea name="sv" size={[790, 490]} y={-26} spacing={10} />
+      <RoundButton name="explainBtn" radius={18} icon="说明" x={-388} y={222} click="onExplain" />
+      <Note text="#6277#" size={20} y={222} />
+      <ScrollArea name="sv" size={[790, 438]} y={-24} spacing={10} />
     </DialogFrame>
     <Panel name="desc" size={[620, 360]} active={false}>
       <CloseButton name="closeBtn" x={302} y={172} click="onExplain" />
       <Text text="#6275#" size={26} color={0xffe2a0} y={138} />
       {RULES.map((text, index) => (
-        <Note text={text} size={19} width={560} shrink align="left" x={-280} y={92 - index * 44} />
+        <Note text={text} size={20} width={560} shrink align="left" x={-280} y={92 - index * 44} />
       ))}
     </Panel>
   </node>

@@ -30,7 +30,14 @@ export default (
       <Text name="lbLevel" size={22} color={0xffffcc} align="left" x={-114} y={98} />
       <Note text="#7460#" size={20} align="left" x={-WIDTH / 2} y={44} />
       <ScrollArea name="sv" size={[WIDTH, 130]} y={-42}>
-        <Rich name="rtNode" size={22} width={WIDTH - 10} lineHeight={34} align="left" />
+        <Rich
+          name="rtNode"
+          size={22}
+          width={WIDTH - 10}
+          lineHeight={34}
+          align="left"
+          x={-WIDTH / 2}
+        />
       </ScrollArea>
       <GoldButton name="btnUpgrade" text="#5539#" size={[180, 56]} y={-150} click="onUpgrade" />
     </Panel>

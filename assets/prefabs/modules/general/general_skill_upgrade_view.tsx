@@ -7,6 +7,7 @@ import {
   GreenButton,
   INK,
   Note,
+  ON_PAPER,
   Paper,
   Part,
   Radio,
@@ -37,7 +38,7 @@ const Effect = ({ name, title, titleName = 'titleLb', text }: EffectProps) => (
     <Text
       name={titleName}
       text={title}
-      size={19}
+      size={20}
       color={INK.heading}
       align="left"
       x={LEFT}
@@ -91,8 +92,8 @@ export default (
       <node name="spItem1" size={[64, 64]} x={CARD - 72} y={CARDS_Y}>
         <Sprite sizing="custom" />
       </node>
-      <Text name="norTitleLb" color={INK.paper} align="left" x={-CARD - 30} y={CARDS_Y + 18} />
-      <Text text="#5549#" color={INK.paper} align="left" x={CARD - 30} y={CARDS_Y + 18} />
+      <Text name="norTitleLb" {...ON_PAPER} align="left" x={-CARD - 30} y={CARDS_Y + 18} />
+      <Text text="#5549#" {...ON_PAPER} align="left" x={CARD - 30} y={CARDS_Y + 18} />
       <Rich name="norCostLb" size={22} align="left" x={-CARD - 30} y={CARDS_Y - 16} />
       <Rich name="comCostLb" size={22} align="left" x={CARD - 30} y={CARDS_Y - 16} />
       <GoldButton name="upgradeBtn" text="#5539#" size={[200, 62]} y={-236} />

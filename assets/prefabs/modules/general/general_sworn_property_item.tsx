@@ -1,5 +1,5 @@
 import { GeneralSwornPropertyItem } from '@/modules/general/GeneralSwornPropertyItem';
-import { Part, Rich, Text } from '@/theme';
+import { ON_PAPER, Part, Rich, Text } from '@/theme';
 
 const SIZE = [366, 34] as const;
 const EDGE = SIZE[0] / 2 - 12;
@@ -9,8 +9,8 @@ export default (
     <GeneralSwornPropertyItem />
     <Part part="ui/kit/stripe" name="bg1" size={SIZE} opacity={40} />
     <Part part="ui/kit/stripe" name="bg2" size={SIZE} opacity={90} />
-    <Rich name="title" size={19} align="left" x={-EDGE} />
-    <Text name="value" size={19} align="left" x={28} />
-    <Text name="add" size={20} align="right" x={EDGE} />
+    <Rich name="title" size={20} align="left" x={-EDGE} />
+    <Text name="value" size={20} {...ON_PAPER} align="left" x={28} />
+    <Text name="add" size={20} {...ON_PAPER} align="right" x={EDGE} />
   </node>
 );

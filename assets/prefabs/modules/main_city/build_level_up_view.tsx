@@ -8,6 +8,7 @@ import {
   GoldButton,
   Heading,
   Note,
+  ON_PAPER,
   Paper,
   Part,
   RedButton,
@@ -19,8 +20,6 @@ import {
 import frame from '../common_ui/common_first_ui_item';
 
 const ENTRIES = [1, 2, 3, 4, 5, 6];
-/** Red letters on paper would smudge with the black contour that screens give their texts. */
-const PAPER_CONTOUR = { outline: 1, outlineColor: 0xefdfb8 };
 
 export default (
   <node name="build_level_up_view" size="full">
@@ -92,7 +91,7 @@ export default (
         shrink
         x={-190}
         y={24}
-        {...PAPER_CONTOUR}
+        {...ON_PAPER}
       />
       <Part part="ui/kit/tick" name="check_task_icon" size={[24, 20]} x={-214} y={24} />
       <RedButton
@@ -111,7 +110,7 @@ export default (
         shrink
         x={-190}
         y={-24}
-        {...PAPER_CONTOUR}
+        {...ON_PAPER}
       />
       <Part part="ui/kit/tick" name="check_mark_icon" size={[24, 20]} x={-214} y={-24} />
     </Paper>

@@ -55,6 +55,7 @@ export class GeneralListPanel extends UIItem {
     const build = ++this._build;
     this._oldSelectHead = null;
     list.releaseAllItem();
+    this._updateGeneralCount();
     const rows = Account.get().role.general.allGenerals.map((data) => ({ moduleType, data }));
     const finish = () => {
       if (build === this._build) {
@@ -62,6 +63,21 @@ export class GeneralListPanel extends UIItem {
       }
     };
     void list.setData(rows, true, finish, () => this._hideLast());
+    if (moduleType !== HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION) {
+      this.scheduleOnce(() => this._showEarly());
+    }
+  }
+
+  /** While a long list is still being made, the panels show already who will be chosen. */
+  private _showEarly(): void {
+    if (this._svGeneralList.isLoadingFinished) {
+      return;
+    }
+    const { general } = Account.get().role;
+    const general_data =
+      general.getGeneralById(GeneralListPanel.selGeneralId) ?? general.allGenerals[0];
+    const choice = { select_node: { general_data } };
+    EventCenter.instance.emit(EventEnum.GENERAL_LIST_SELECT_HEAD, choice, this.moduleType);
   }
 
   private _hideLast(): void {

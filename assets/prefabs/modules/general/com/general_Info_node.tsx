@@ -47,11 +47,20 @@ export default (
         </node>
         <Part part="ui/kit/shade" size={[1232, 120]} y={-228} scale={[1, -1]} opacity={170} />
       </node>
-      <RoundButton name="swornBtn" radius={27} icon="结义" caption="结义" y={178} click="onSworn">
+      <RoundButton
+        name="swornBtn"
+        active={false}
+        radius={27}
+        icon="结义"
+        caption="结义"
+        y={178}
+        click="onSworn"
+      >
         <RedDot x={20} y={20} active={false} />
       </RoundButton>
       <RoundButton
         name="insightBtn"
+        active={false}
         colour="red"
         radius={27}
         icon="太极"
@@ -61,6 +70,7 @@ export default (
       />
       <RoundButton
         name="collectBtn"
+        active={false}
         radius={27}
         icon="图鉴"
         caption="图鉴"
@@ -69,6 +79,7 @@ export default (
       />
       <RoundButton
         name="decomposeBtn"
+        active={false}
         radius={27}
         icon="降低"
         caption="降阶"
@@ -77,6 +88,7 @@ export default (
       />
       <RoundButton
         name="btnShare"
+        active={false}
         radius={27}
         icon="卷轴"
         caption="分享"
