@@ -12,11 +12,10 @@ const allTexts = {
   ...(readTable('LocalText').json as { Text: typeof bootTexts }).Text,
 };
 
-/** Screens that are there before the tables, and have the texts of the boot table only. */
-const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\//;
+/** Screens that are there before the tables, and have the texts of the boot table only. Battles come later. */
+const EARLY = /^(src|assets\/prefabs)\/(login|modules\/(loading|login))\/(?!loading_?report)/i;
 /** What editions sell, they sell to players in the game. */
 const SALES = /^(recharge|sdk\.pay)\./;
-const PICTURES = /^src\/art\//;
 
 /** Where a text is shown as it is. Anywhere else its values may still be put in. */
 const SHOWN = /^(AssignmentExpression|Property|TemplateLiteral)$/;
@@ -91,7 +90,6 @@ function readCode(folder: string): TextUse[] {
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter((path) => /(?<!\.test)\.tsx?$/.test(path))
     .map((path) => `${folder}/${path}`)
-    .filter((file) => !PICTURES.test(file))
     .flatMap((file) => {
       const program = parseAst(readFileSync(file, 'utf8'), {
         lang: file.endsWith('x') ? 'tsx' : 'ts',
