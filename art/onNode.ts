@@ -2,9 +2,20 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { createCanvas, DOMMatrix, GlobalFonts, Path2D } from '@napi-rs/canvas';
+import { listAssetFiles } from '@/engine/assets/vitePlugin';
 import type { Drawing } from './Drawing';
 
 Object.assign(globalThis, { DOMMatrix, Path2D });
+
+const fetchAnything = globalThis.fetch;
+/** The painters read the game's tables as on the page that paints. */
+globalThis.fetch = async (...request) => {
+  const path = String(request[0]);
+  if (path === '/assets/files.json') return Response.json(listAssetFiles('assets'));
+  return path.startsWith('/assets/')
+    ? new Response(readFileSync(`.${path}`))
+    : fetchAnything(...request);
+};
 
 const { resolve } = createRequire(import.meta.url);
 const FONTS = {

@@ -1,11 +1,10 @@
 /** How far a colour may be off in pictures that count as alike: other browsers round in other ways. */
 const TOLERANCE = 6;
 
-/** Steps of opacity that are told apart: WebP keeps opacity exactly, so that soft edges would be dear. */
+/** Steps of opacity that are told apart in what moves. */
 const OPACITIES = 15;
 
 export async function encode(canvas: HTMLCanvasElement, quality: number): Promise<Blob> {
-  roundOpacity(canvas);
   return new Promise((resolve, reject) => {
     canvas.toBlob(
       (blob) => (blob ? resolve(blob) : reject(new Error('The browser cannot write WebP'))),
@@ -15,7 +14,8 @@ export async function encode(canvas: HTMLCanvasElement, quality: number): Promis
   });
 }
 
-function roundOpacity(canvas: HTMLCanvasElement): void {
+/** WebP keeps opacity exactly, so that the smoke and light of effects would be dear. */
+export function roundOpacity(canvas: HTMLCanvasElement): void {
   const pen = canvas.getContext('2d')!;
   const image = pen.getImageData(0, 0, canvas.width, canvas.height);
   const step = 255 / OPACITIES;

@@ -1,7 +1,7 @@
 import type { Drawing } from '../Drawing';
 import { openAlbum } from './albums';
 import { densityOf, isScene } from './densityOf';
-import { encode } from './encode';
+import { encode, roundOpacity } from './encode';
 import { type Place, paintPages } from './paintPages';
 import { paintSheet } from './paintSheet';
 
@@ -27,6 +27,9 @@ export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
   const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
   for (const [index, page] of pages.entries()) {
     const file = index ? `${path}.${index + 1}` : path;
+    if (isClip) {
+      roundOpacity(page);
+    }
     files.set(`${file}.webp`, await encode(page, QUALITY[kind]));
   }
   const lines = [...drawings].map(([name, drawing]) => frameLine(name, drawing, places.get(name)));

@@ -8,7 +8,7 @@ import { INK, Note, Rich, Text, Value } from '../text';
 const VIOLET = 0xc58bff;
 
 const MATERIALS = [
-  ['stone_9', 6, '3'],
+  ['stone_27', 6, '3'],
   ['iron_1401', 5, '20'],
   ['drawing_common', 4, '5'],
   ['bag_1231', 3, '12'],
@@ -54,7 +54,7 @@ export default (
       <GoldButton name="sure" text="确定" size={[180, 58]} x={128} y={-165} />
     </DialogFrame>
     <TipPanel quality={6} x={335} y={-34}>
-      <ItemCell picture="images/Item/stone_9" quality={6} x={-110} y={154} />
+      <ItemCell picture="images/Item/stone_27" quality={6} x={-110} y={154} />
       <Text text="紫晶精魄" size={26} color={VIOLET} outline={4} align="left" x={-53} y={176} />
       <Note text="精炼材料" size={19} align="left" x={-53} y={145} />
       <Text text="拥有 12" size={19} align="left" x={-53} y={119} />

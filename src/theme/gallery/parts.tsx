@@ -153,11 +153,13 @@ export default (
   </node>
 );
 
+const LORDS = ['', 'lord_scholar', 'lord_warrior', 'lord_fisher', 'lord_doctor', 'lord_general'];
+
 function Row({ kind, place }: { kind: string; place: number }) {
   return (
     <ListRow kind={kind === 'own' || kind === 'selected' ? kind : 'plain'} size={[400, 76]}>
       <Title text={String(place)} size={30} x={-170} />
-      <HeadFrame size={60} quality={4} picture={`images/General/lord_${place}`} x={-115} />
+      <HeadFrame size={60} quality={4} picture={`images/General/${LORDS[place]}`} x={-115} />
       <Text text="关中云长" align="left" x={-70} y={12} />
       <Note text="战力 358.6万" align="left" x={-70} y={-14} />
       <GreenButton small text="查看" x={135} />
