@@ -16,7 +16,7 @@ function drawOnlyWhenLookedAt(): void {
     isLooking = true;
     await new Promise((resolve) => requestAnimationFrame(resolve));
     isLooking = false;
-    return document.querySelector('canvas')?.toDataURL('image/jpeg', 0.9) ?? '';
+    return document.querySelector('canvas')?.toDataURL() ?? '';
   };
   const context = WebGL2RenderingContext.prototype;
   for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced'] as const) {
@@ -67,6 +67,23 @@ export class BrowserPlayer {
       view,
       { timeout: seconds * 1000 },
     );
+  }
+
+  /** Whether a screen is open and shows a node, given by its path. */
+  sees(view: string, way: string): Promise<boolean> {
+    return this.page.evaluate(
+      ([name, path]) => {
+        const { UIManager, ViewModule } = globalThis.game;
+        const screen = UIManager.instance.getView(ViewModule[name as 'MAIN_VIEW']);
+        return screen?.node.find(path)?.active ?? false;
+      },
+      [view, way],
+    );
+  }
+
+  /** Lets seconds of the game pass at once. */
+  async pass(seconds: number): Promise<void> {
+    await this.page.evaluate((time) => globalThis.game.clock.run(time, 1 / 30), seconds);
   }
 
   /** Taps a node of a screen, given by its path or by its name alone. */

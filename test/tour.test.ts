@@ -30,11 +30,11 @@ test.runIf(hasBrowser).concurrent.for(players)(
     onTestFinished(() => player.leave());
 
     await player.logIn('old');
-    await player.keepPicture(`${SHOTS}/start.jpg`);
+    await player.keepPicture(`${SHOTS}/start.png`);
     await player.tap('MAIN_VIEW', 'start');
     await player.see('MAIN_CITY_VIEW', 120);
     await player.see('MENU_VIEW');
-    await player.keepPicture(`${SHOTS}/city.jpg`);
+    await player.keepPicture(`${SHOTS}/city.png`);
     expect(player.errors).toEqual([]);
 
     const faults: string[] = [];
@@ -42,7 +42,7 @@ test.runIf(hasBrowser).concurrent.for(players)(
       const name = [view, ...params.filter((param) => typeof param !== 'object')].join('_');
       try {
         await player.show(view, params);
-        await player.keepPicture(`${SHOTS}/${name}.jpg`);
+        await player.keepPicture(`${SHOTS}/${name}.png`);
         await player.close(view, params);
       } catch (error) {
         faults.push(`${name}: ${error}`);

@@ -10,7 +10,7 @@ export class Score {
   async count(walker: Walker, attack: string): Promise<void> {
     const time = await walker.findBack();
     if (time === undefined) {
-      const picture = `shots/stuck_${this._failures.length}.jpg`;
+      const picture = `shots/stuck_${this._failures.length}.png`;
       await walker.player.keepPicture(picture);
       console.log(`stuck after "${attack}": ${picture}`);
       this._failures.push(attack);
