@@ -4,10 +4,10 @@ import type { PracticeLink } from '../link/PracticeLink';
 import { effectOf } from './items';
 import type { Player } from './Player';
 
-/** Tells the player the fight power of his generals; the client then follows changes of the shares itself. */
+/** Tells the player the fight power of his generals, and of those who could be; the client then follows changes of the shares itself. */
 export function tellPower(player: Player, send: PracticeLink['send']): void {
-  const { formations, defaultFormation, generals, powerShares } = player;
-  const generalPowerInfos = generals.map((general) => {
+  const { formations, defaultFormation, generals, recruits, powerShares } = player;
+  const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
     return { generalId: general.id, value: powerOf(player, general) };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];

@@ -4,7 +4,6 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
-import { experienceForLevel } from '@/rules/battleExperience';
 import {
   bestDrill,
   goldForLevel,
@@ -81,17 +80,14 @@ export default feature((player, { on, send, pay }) => {
     const minutes = secondsSince(reckoned) / 60;
     reckoned = Date.now();
     const atWork = drilling();
+    const levels = sumOfLevels(atWork);
     for (const general of atWork) {
       const effect = drills[general.train_type]?.effect ?? 1;
       const gained = EXPERIENCE_PER_MINUTE * player.level * minutes * effect;
       learn(player.level, general, Math.floor(gained));
-      const isFull = general.current_exp >= experienceForLevel(general.level, rate);
-      if (isFull && isReadyForRebirth(general)) {
-        bearAnew(general);
-        strengthen(general);
-      }
     }
     tellGenerals(send, ...atWork);
+    if (sumOfLevels(atWork) > levels) tellPower(player, send);
     for (const general of atWork.filter(({ level }) => level >= player.level)) end(general);
   };
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
@@ -178,3 +174,6 @@ export default feature((player, { on, send, pay }) => {
     send(Protocol.S_2_C_SUDDLEN_RES, { style, general_id, cool_down_time: 0, level });
   });
 });
+
+const sumOfLevels = (generals: readonly GeneralInfo[]): number =>
+  generals.reduce((sum, { level }) => sum + level, 0);

@@ -23,10 +23,8 @@ const MET_BY_VETERAN = 20;
 
 /** The player's generals, and those whom he may recruit. */
 export default feature((player, { on, send, atLogin, pay, onGain }) => {
-  const { generals, info } = player;
+  const { generals, recruits, info } = player;
   const find = (id: number) => generals.find((one) => one.id === id);
-  /** Those who have served him before come back as they were. */
-  const recruits = new Map<number, GeneralInfo>();
   const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : [];
   for (const id of [...FIRST_RECRUITS, ...met]) {
     if (!find(id)) recruits.set(id, makeGeneral(id, 1));
@@ -79,6 +77,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     if (find(id) || recruits.has(id) || !isGeneral(id)) return;
     recruits.set(id, makeGeneral(id, 1));
     send(Protocol.S_2_C_ADD_GENARAL_CRUITED, { genaralId: id });
+    tellPower(player, send);
   });
   on(Protocol.C_2_S_RECRUIT_GENRAL, ({ general_id }) => {
     const recruit = recruits.get(general_id);

@@ -29,6 +29,8 @@ const RAISE = 0.5;
 const STRIKE = 0.09;
 const SWEEP = 0.18;
 const SETTLE = 0.4;
+/** How long the bar of a level that has just been gained stands full. */
+const FULL = 0.3;
 /** Degrees, to the left. */
 const RAISED = 20;
 const STRUCK = -17;
@@ -57,6 +59,8 @@ export class DrillPlace extends Component {
   private _isChosen = false;
   /** Only who holds a weapon strikes: the others shoot or teach. */
   private _strikes = false;
+  /** Until then the bar stands full: a level has been gained. */
+  private _fullUntil = 0;
 
   get generalId(): number {
     return this._general?.id ?? 0;
@@ -88,8 +92,11 @@ export class DrillPlace extends Component {
     }
   }
 
-  /** Rings of gold rise, and the level jumps. */
+  /** The bar runs full, rings of gold rise, and the level jumps. */
   shine(): void {
+    this._fullUntil = clock.now + FULL * 1000;
+    this._bar.progress = 1;
+    this.scheduleOnce(() => this._showProgress(), FULL);
     const { _ring: ring } = this;
     stopTweens(ring);
     Object.assign(ring, { y: 0, opacity: 255, active: true });
@@ -152,11 +159,18 @@ export class DrillPlace extends Component {
     StaticDataUtil.showAsyncImage(this._aim, `${PICTURES}aim/${aim}`);
   }
 
-  private _tell({ name, general_json, level, current_exp }: GeneralData): void {
+  private _tell({ name, general_json, level }: GeneralData): void {
     this._name.text = name;
     this._name.node.color = QUALITY_INK[general_json?.qualityType ?? 0];
     this._level.text = `${level}级`;
-    this._bar.progress = Math.min(1, current_exp / Formula.getGeneralUpgradeExp(level));
+    this._showProgress();
+  }
+
+  private _showProgress(): void {
+    if (this._general && clock.now >= this._fullUntil) {
+      const { level, current_exp } = this._general;
+      this._bar.progress = Math.min(1, current_exp / Formula.getGeneralUpgradeExp(level));
+    }
   }
 
   private _enter(): void {

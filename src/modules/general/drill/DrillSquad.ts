@@ -12,7 +12,11 @@ const PAUSE = 1.6;
 /** Whoever comes, marches in from the left. */
 const WAY = -80;
 /** They need the room of two. */
-const GREAT: readonly number[] = [SoldierArmEnum.BEAST, SoldierArmEnum.GIANT];
+const GREAT: readonly number[] = [
+  SoldierArmEnum.CAVALRY,
+  SoldierArmEnum.BEAST,
+  SoldierArmEnum.GIANT,
+];
 /** No two men move quite alike. */
 const PACES = [1, 0.93, 1.06, 0.97, 1.03, 0.9];
 
@@ -25,23 +29,17 @@ export class DrillSquad extends Component {
 
   show(general: GeneralData | null): void {
     this._isDrilling = general !== null && isDrilling(general);
+    this.node.active = general !== null;
     const { id = 0, battle_soldier_id: soldierId = 0 } = general ?? {};
     if (id === this._generalId && soldierId === this._soldierId) {
       return;
     }
     this._generalId = id;
     this._soldierId = soldierId;
-    this.node.active = general !== null;
-    const { soldier } = StaticData.instance;
-    const path = VexaPath.BATTLE_ARMY + soldier.getSoldierFileNameById(soldierId);
-    const isGreat = GREAT.includes(soldier.getSoldierById(soldierId)?.type ?? 0);
-    for (const [index, man] of this._men.entries()) {
-      man.pace = PACES[index % PACES.length];
-      man.defaultAction = ActionEnum.IDLE;
-      man.node.active = !isGreat || index % 2 === 0;
-      man.load(path);
+    if (general) {
+      this._dress(soldierId);
+      this._march();
     }
-    this._march();
   }
 
   cheer(): void {
@@ -54,6 +52,18 @@ export class DrillSquad extends Component {
     if (this._isDrilling && this._waited > PAUSE) {
       this._waited = 0;
       this._act(ActionEnum.ATTACK);
+    }
+  }
+
+  private _dress(soldierId: number): void {
+    const { soldier } = StaticData.instance;
+    const path = VexaPath.BATTLE_ARMY + soldier.getSoldierFileNameById(soldierId);
+    const isGreat = GREAT.includes(soldier.getSoldierById(soldierId)?.type ?? 0);
+    for (const [index, man] of this._men.entries()) {
+      man.pace = PACES[index % PACES.length];
+      man.defaultAction = ActionEnum.IDLE;
+      man.node.active = !isGreat || index % 2 === 0;
+      man.load(path);
     }
   }
 

@@ -130,6 +130,18 @@ test('what the server tells of him is seen at once', () => {
   expect(textAt('down/btnLvlUp/layout/val')).toBe('2,000');
 });
 
+test('who leaves while he is looked at costs nothing more, and makes room', () => {
+  server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: CHOSEN });
+  for (const button of ['btnLvlUp', 'btnGold', 'btnDrill', 'btnOneKey']) press(button);
+  expect(server.requests).toEqual([[Protocol.C_2_S_SCHOOL_FIELD_INFO, undefined]]);
+  for (let frame = 0; frame < 20; frame++) clock.tick();
+  press('btnDrill');
+  expect(server.requests.at(-1)).toEqual([
+    Protocol.C_2_S_ADD_TRAIN_GENERAL,
+    { general_id: OTHER, style: 0 },
+  ]);
+});
+
 test('another place is sold up to what the VIP level allows', async () => {
   press('btnAdd');
   await confirm();

@@ -44,13 +44,13 @@ export default (
           <Label fontFamily={BRUSH_FONT} fontSize={36} maxWidth={132} shrink />
         </node>
       </node>
-      <node name="1" x={BOARD + 4} y={210}>
+      <node name="1" x={BOARD + 26} y={210}>
         <GeneralAttrItem />
-        <node name="lbVal" color={INK.gold}>
+        <node name="lbVal" anchor={[1, 0.5]} color={INK.gold}>
           <Label fontSize={24} />
           <LevelLeap />
         </node>
-        <Text text="级" size={22} color={INK.gold} x={34} />
+        <Text text="级" size={22} color={INK.gold} align="left" x={3} />
       </node>
       <Stat name="2" icon="leader" x={-116} />
       <Stat name="3" icon="attack" x={0} />
