@@ -58,8 +58,12 @@ export class TeamBattle {
   /** Sends up those who wait; false when nobody finds an opponent any more. */
   private _fill(): boolean {
     for (const lane of this._lanes) {
-      lane.attack ??= this._reserves.attack.shift() ?? this._callOver('attack', lane.defense);
-      lane.defense ??= this._reserves.defense.shift() ?? this._callOver('defense', lane.attack);
+      lane.attack ??= this._reserves.attack.shift();
+      lane.defense ??= this._reserves.defense.shift();
+    }
+    for (const lane of this._lanes) {
+      lane.attack ??= this._callOver('attack', lane.defense);
+      lane.defense ??= this._callOver('defense', lane.attack);
     }
     return this._lanes.some(({ attack, defense }) => attack !== undefined && defense !== undefined);
   }

@@ -14,7 +14,7 @@ const { LEFT, RIGHT } = BattleSideEnum;
 
 /** From a troop's place to where it comes from. */
 const AWAY = { [ATTACK]: { x: -140, y: -90 }, [DEFENSE]: { x: 140, y: 90 } };
-/** Seconds until a new troop marches off, and for which it marches. */
+/** Seconds until a new troop marches off or a lane asks again, and for which a troop marches. */
 const PAUSE = 0.3;
 const MARCH = 4;
 /** Seconds for which a blow is seen, and what it has cost. */
@@ -39,9 +39,13 @@ export class BattleGroupTeam extends UIItem {
   moveInCallBack: ((member: Member) => void) | null = null;
   moveOutCallBack: ((member: Member) => void) | null = null;
 
+  /** Asked before each battle, and again until the answer is yes. */
+  isReady: (battle: BattleReportInfo) => boolean = () => true;
+
   private _atk = ref(Node, 'atk');
   private _def = ref(Node, 'def');
 
+  /** Of the battle that is played or comes next; those before it are over. */
   private _curReportIndex = 0;
   private _curReportInfo: BattleReportInfo | null = null;
   /** What happens in the present battle, from its first round to its last. */
@@ -72,16 +76,27 @@ export class BattleGroupTeam extends UIItem {
     }
   }
 
+  /** Whether a battle of this lane is not over yet, or its troops are still leaving. */
+  owes(battle: BattleReportInfo): boolean {
+    const isLeaving = this._curReportIndex === this.reportInfoAry.length && this._troops.size > 0;
+    const first = this._curReportIndex - (isLeaving ? 1 : 0);
+    return this.reportInfoAry.indexOf(battle, first) >= 0;
+  }
+
   // From battle to battle
 
   private _playReport(): void {
-    const info = this.reportInfoAry[this._curReportIndex++];
+    const info = this.reportInfoAry[this._curReportIndex];
     if (!info) {
       this._leaveField();
       return;
     }
     if (!info.report) {
-      this._playReport();
+      this._playNextReport();
+      return;
+    }
+    if (!this.isReady(info)) {
+      this.scheduleOnce(() => this._playReport(), PAUSE);
       return;
     }
     const newcomers = [ATTACK, DEFENSE].filter((type) => !this._troops.has(type));
@@ -101,6 +116,11 @@ export class BattleGroupTeam extends UIItem {
     });
   }
 
+  private _playNextReport(): void {
+    this._curReportIndex++;
+    this._playReport();
+  }
+
   /** The lane has been played as soon as its last troops turn to go. */
   private _leaveField(): void {
     for (const type of this._troops.keys()) {
@@ -115,11 +135,11 @@ export class BattleGroupTeam extends UIItem {
     if (report?.result === BattleResultEnum.WIN) {
       this._removeTroop(this._typeOf(RIGHT));
       this._troopOf(LEFT)?.cheer();
-      this._playReport();
+      this._playNextReport();
     } else if (report?.result === BattleResultEnum.FAIL) {
       this._removeTroop(this._typeOf(LEFT));
       this._troopOf(RIGHT)?.cheer();
-      this._playReport();
+      this._playNextReport();
     } else if (report?.result === BattleResultEnum.EVEN) {
       if (report.atker.isDead() && report.defenser.isDead()) {
         this._evenCallBack();
@@ -133,7 +153,7 @@ export class BattleGroupTeam extends UIItem {
   private _evenCallBack(): void {
     this._removeTroop(ATTACK);
     this._removeTroop(DEFENSE);
-    this._playReport();
+    this._playNextReport();
   }
 
   // A battle

@@ -22,12 +22,12 @@ import {
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
-import type { BattleTeamGroup } from '@/utils/BattleReportGroup';
+import type { BattleReportInfo, BattleTeamGroup } from '@/utils/BattleReportGroup';
 import { BattleGroupIdleArmy } from './BattleGroupIdleArmy';
 import { BattleGroupResult } from './BattleGroupResult';
 import { BattleGroupTeam, type Member } from './BattleGroupTeam';
 import { describeRewards } from './describeRewards';
-import { type LanePlan, planLanes } from './planLanes';
+import { type LanePlan, planLanes, sharesMember } from './planLanes';
 
 const { ATTACK, DEFENSE } = BattleGroupTroopTypeEnum;
 
@@ -112,10 +112,20 @@ export class BattleGroupView extends View {
       const lane = this._lanes[index];
       lane.reportGroup = this._reportGroup;
       lane.reportInfoAry = battles;
+      lane.isReady = (battle) => this._isReady(battle);
       lane.moveInCallBack = (member) => this._setWaiting(member, false);
       lane.moveOutCallBack = (member) => this._setWaiting(member, true);
       lane.play();
     }
+  }
+
+  /** Nobody fights on two lanes at once: his earlier battles come to their end first. */
+  private _isReady(battle: BattleReportInfo): boolean {
+    const { battleReportAry } = this._reportGroup;
+    const earlier = battleReportAry.slice(0, battleReportAry.indexOf(battle));
+    return !earlier.some(
+      (one) => sharesMember(one, battle) && this._lanes.some((lane) => lane.owes(one)),
+    );
   }
 
   private _onBattleGroupIndex(): void {

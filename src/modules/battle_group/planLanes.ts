@@ -8,23 +8,26 @@ const MOST_LANES = 3;
 export type LanePlan = ReadonlyMap<number, readonly BattleReportInfo[]>;
 
 /**
- * Spreads the battles of a team over the lanes. Each further battle joins the first lane whose last one it can
- * follow; one that can follow none is only listed.
+ * Spreads the battles of a team over the lanes. The first ones open a lane each, unless one of their members fights on
+ * a lane already; each further battle joins the first lane whose last one it can follow. One that can follow none is
+ * only listed.
  */
 export function planLanes({ atkTeam, battleReportAry }: BattleReportGroup): LanePlan {
   const count = Math.min(atkTeam.teamNum, MOST_LANES);
-  const lanes = battleReportAry.slice(0, count).map((first) => [first]);
-  for (const battle of battleReportAry.slice(count)) {
-    lanes.find((lane) => follows(battle, lane[lane.length - 1]))?.push(battle);
+  const lanes: BattleReportInfo[][] = [];
+  for (const [index, battle] of battleReportAry.entries()) {
+    if (index < count && !lanes.some((lane) => sharesMember(battle, lane[lane.length - 1]))) {
+      lanes.push([battle]);
+    } else {
+      lanes.find((lane) => follows(battle, lane[lane.length - 1]))?.push(battle);
+    }
   }
   return new Map(lanes.entries());
 }
 
 /** Whoever has won stays for the next opponent; after a draw both sides are new. */
-function follows(battle: BattleReportInfo, last: BattleReportInfo): boolean {
-  return (
-    last.report?.result === BattleResultEnum.EVEN ||
-    last.attackIdx === battle.attackIdx ||
-    last.defenseIdx === battle.defenseIdx
-  );
-}
+const follows = (battle: BattleReportInfo, last: BattleReportInfo) =>
+  last.report?.result === BattleResultEnum.EVEN || sharesMember(battle, last);
+
+export const sharesMember = (one: BattleReportInfo, other: BattleReportInfo) =>
+  one.attackIdx === other.attackIdx || one.defenseIdx === other.defenseIdx;

@@ -39,11 +39,16 @@ afterEach(() => UIManager.instance.hideAll());
 const open = async (group: ReturnType<typeof teamBattle>) =>
   (await openView(ViewModule.BATTLE_GROUP_VIEW, group)).node;
 
-/** Lets the battle go on until it is over. */
+/** Lets the battle go on until it is over; nobody is seen on two lanes at once. */
 function watch(screen: Node): void {
   for (let seconds = 0; !screen.find('replay_btn')!.active; seconds++) {
     if (seconds > MOST) throw new Error('the battle does not end');
     clock.run(1, 1 / 20);
+    const troops = screen.getComponentsInChildren(BattleGroupTroop);
+    const names = troops
+      .filter(({ node }) => node.opacity === 255)
+      .map(({ troopName }) => troopName);
+    expect(names).toEqual([...new Set(names)]);
   }
 }
 
@@ -97,6 +102,12 @@ test.each<[string, number, string[], string[]]>([
     5,
     ['0-0 won', '1-1 won', '2-2 lost', '3-2 won'],
     ['00', '11', '22 32'],
+  ],
+  [
+    'one that fights again stays on his lane',
+    3,
+    ['0-0 lost', '1-0 won', '2-1 won'],
+    ['00 10', '21'],
   ],
   ['fewer battles than lanes', 3, ['0-0 won'], ['00']],
   ['no battle at all', 2, [], []],
