@@ -162,7 +162,7 @@ export class DrillPlace extends Component {
   private _tell({ name, general_json, level }: GeneralData): void {
     this._name.text = name;
     this._name.node.color = QUALITY_INK[general_json?.qualityType ?? 0];
-    this._level.text = `${level}级`;
+    this._level.text = level;
     this._showProgress();
   }
 

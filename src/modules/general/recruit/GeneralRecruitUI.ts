@@ -9,7 +9,17 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, instantiate, Label, Node, prefabRef, ref, ToggleGroup } from '@/engine';
+import {
+  EditBox,
+  ease,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  ToggleGroup,
+  tween,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
@@ -30,6 +40,8 @@ import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
 /** In place of a choice. */
 const NONE = -1;
 const NOBODY = 0;
+/** Whoever comes into the player's service, steps forward. */
+const STEP = 40;
 /** Whose recruiting belongs to the guide for new players. */
 const GUIDE_GENERAL = 5;
 
@@ -272,6 +284,14 @@ export class GeneralRecruitUI extends UIView {
     }
     GeneralListPanel.selGeneralId = id;
     this._refresh();
+    this._stepForward();
+  }
+
+  private _stepForward(): void {
+    const figure = this._generalInfoNode.children[0]?.find('headNode/iconSp/figure');
+    if (figure) {
+      tween(figure).by(0.2, { x: STEP }, ease.sineOut).by(0.3, { x: -STEP }).start();
+    }
   }
 }
 

@@ -38,7 +38,8 @@ export default (
     </node>
     <Plate name="plate" size={[140, 44]}>
       <Text name="name" size={19} width={72} shrink align="left" x={-61} y={8} />
-      <Text name="level" size={18} color={INK.gold} align="right" x={61} y={8} />
+      <Text name="level" size={18} color={INK.gold} align="right" x={42} y={8} />
+      <Text text="级" size={18} color={INK.gold} align="right" x={61} y={8} />
       <Bar name="bar" width={122} height={9} y={-13} />
     </Plate>
   </node>
