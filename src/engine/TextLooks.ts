@@ -1,5 +1,9 @@
+import { CanvasTextMetrics } from 'pixi.js';
 import { Component } from './Component';
 import { TEXT_FONT } from './fonts';
+
+// Browsers can space letters; without this every text would be taken apart, which takes longer than to draw it.
+CanvasTextMetrics.experimentalLetterSpacing = true;
 
 /** The looks that plain and rich texts have in common. */
 export abstract class TextLooks extends Component {

@@ -14,6 +14,8 @@ const FIRST = 400;
 const AGAIN = 150;
 const STRETCH = 100;
 const TRANSFER = 6;
+/** What the city does in every frame anyway. */
+const FRAME = 12;
 
 /** What a browser's trace tells, in microseconds: pieces of work, names of threads, marks of the page. */
 interface TraceEvent {
@@ -115,7 +117,9 @@ function workOf(events: readonly TraceEvent[]): Work {
       const isMain = threads.some((thread) => thread.pid === pid && thread.tid === tid);
       return name === 'RunTask' && ts < end && isMain;
     })
-    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER);
+    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER)
+    // Ordinary frames pass meanwhile, the more the longer others keep the machine busy.
+    .filter((piece) => piece > FRAME);
   return {
     total: pieces.reduce((sum, piece) => sum + piece, 0),
     longest: Math.max(0, ...pieces),
