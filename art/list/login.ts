@@ -9,7 +9,7 @@ export default {
     'images/General': [
       'ground',
       '{liubei,caocao,sunquan,lord_0,lord_1}_large',
-      '{robber_warrior,spy_general,thief_walker}_large',
+      '{robber_warrior,spy_general,thief_walker,wenfengqing}_large',
     ],
     'images/Beauty': ['98_large'],
     'images/common/country': ['ui_country{1,2,3,4}'],

@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { type COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { LEADERS } from '@/rules/buildings';
 import { AttrStoneJson } from '@/static_data/AttrStoneJson';
 import { CastleMap } from '@/static_data/CastleMap';
 import { LevelLimit } from '@/static_data/LevelLimit';
@@ -25,9 +26,7 @@ export interface PlayerSeed {
 
 /** Buildings whose level the client knows by itself. */
 const FOLLOWERS = [
-  BuildEnum.COIN_STORE,
-  BuildEnum.BARN,
-  BuildEnum.MINT,
+  ...Object.keys(LEADERS).map(Number),
   BuildEnum.MANSION,
   BuildEnum.ARENA,
   BuildEnum.PUB,

@@ -1,3 +1,4 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 
 type Effort = Pick<CastleBuildingRow, 'buildTime' | 'coefficient' | 'cost'>;
@@ -22,3 +23,10 @@ export const queuesAtVip = (vipLevel: number): number =>
 
 /** The first VIP level with so many queues, 0 when there is none. */
 export const vipForQueues = (queues: number): number => Math.max(0, QUEUES.indexOf(queues));
+
+/** Buildings that rise by themselves, each with another one. */
+export const LEADERS: Partial<Record<BuildEnum, BuildEnum>> = {
+  [BuildEnum.COIN_STORE]: BuildEnum.MAIN_CITY,
+  [BuildEnum.BARN]: BuildEnum.MAIN_CITY,
+  [BuildEnum.MINT]: BuildEnum.NAVY_HALL,
+};

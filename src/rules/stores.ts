@@ -5,3 +5,6 @@ export function capacityForFood(level: number, havenLevel: number): number {
   if (level < 130) return 10_000 * (200 * level - 18_000);
   return 10_000 * (level <= 200 ? 200 * levels - 18_000 : 300 * levels - 38_000);
 }
+
+/** What the fields of a level give at each harvest. */
+export const foodOfHarvest = (level: number): number => 5000 * level;

@@ -3,13 +3,12 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { capacityForFood } from '@/rules/stores';
+import { capacityForFood, foodOfHarvest } from '@/rules/stores';
 import { tellCountdowns } from '../countdowns';
 import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
 
 const HARVESTS = 8;
-const FOOD_PER_LEVEL = 5000;
 /** Seconds until the fields have grown again. */
 const GROWTH = 1800;
 
@@ -26,7 +25,7 @@ export default feature((player, { on, send, gain }) => {
       send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.FAILED, harvest: 0, cd_time: 0 });
       return;
     }
-    const harvest = Math.min(room, FOOD_PER_LEVEL * (buildings.get(BuildEnum.FIELD) ?? 1));
+    const harvest = Math.min(room, foodOfHarvest(buildings.get(BuildEnum.FIELD) ?? 1));
     info.farmland_harvest_num--;
     countdowns.set(CDTimeEnum.CITY_FIELD, endOf(GROWTH));
     gain({ costType: Kind.FOOD, value: harvest });

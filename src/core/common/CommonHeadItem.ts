@@ -5,7 +5,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
+import { countGoods } from './countGoods';
 import { UIItem } from './UIItem';
 
 /** How much the player has of one resource. A tap leads to where there is more of it. */
@@ -44,6 +44,6 @@ export class CommonHeadItem extends UIItem {
     const type = this._resType;
     this._addIcon.active = this._hasWays;
     StaticDataUtil.showAsyncImage(this._resIcon, `${VexaPath.IMAGES_UI}common/icon/res_${type}`);
-    this._resValue.text = StringUtil.toLocalNumeric(StaticDataUtil.getResourceNum(type), 2);
+    countGoods(this._resValue, type, StaticDataUtil.getResourceNum(type));
   }
 }

@@ -3,6 +3,7 @@ import { type Duration, Position, ToastColor, ToastType } from '@/core/enum/Toas
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, type Node, type Point, Prefab, screen, tween } from '@/engine';
+import { INK } from '@/theme';
 
 const PREFAB = 'prefabs/modules/common_ui/toast_ui';
 const FADE = 0.2;
@@ -98,9 +99,9 @@ export class ToastObject {
 function colorOf(color: ToastColor): number {
   switch (color) {
     case ToastColor.GREEN:
-      return ColorConfig.GREEN;
+      return INK.gold;
     case ToastColor.RED:
-      return ColorConfig.RED;
+      return INK.loss;
     case ToastColor.YELLOW:
       return ColorConfig.COLOR_FEFFAA;
   }

@@ -282,6 +282,7 @@ export class UIManager {
     this._curUIAry.push(node);
     layer.addChild(node, this._zIndexCount);
     view.centerView();
+    this._hyperTexts.leave();
   }
 
   // Looking up and closing
@@ -319,6 +320,7 @@ export class UIManager {
     }
     this._curUIAry.splice(index, 1);
     this._dropScreen(view.node, view.viewModule);
+    this._hyperTexts.leave();
     const newest = this._curUIAry.at(-1);
     if (newest?.isValid) {
       findView(newest)?.onRestart();

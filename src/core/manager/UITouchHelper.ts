@@ -1,12 +1,14 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { type Node, type PointerInput, screen } from '@/engine';
+import { clock, type Node, type Point, type PointerInput, screen } from '@/engine';
 
 /** Knows of every touch before the control under the finger hears of it. */
 export class UITouchHelper {
   private static _instance: UITouchHelper | null = null;
 
   private _touched: Node | null = null;
+  private _place: Point = { x: 0, y: 0 };
+  private _time = Number.NEGATIVE_INFINITY;
 
   static get instance(): UITouchHelper {
     UITouchHelper._instance ??= new UITouchHelper();
@@ -25,6 +27,11 @@ export class UITouchHelper {
     });
   }
 
+  /** Where a finger last was, if that is no longer ago than so many seconds. */
+  placeWithin(seconds: number): Point | null {
+    return clock.now - this._time < seconds * 1000 ? this._place : null;
+  }
+
   init(): void {
     const root = screen.root.find('Canvas/UIRoot');
     root?.on('touch-start', this._touchStart, this, true);
@@ -37,7 +44,9 @@ export class UITouchHelper {
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
   }
 
-  private _note({ target }: PointerInput): void {
+  private _note({ target, location }: PointerInput): void {
+    this._place = location;
+    this._time = clock.now;
     this.touched = target;
   }
 }

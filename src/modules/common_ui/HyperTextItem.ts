@@ -9,6 +9,12 @@ const MAX_WIDTH = 600;
 const WARNING_COLOR = 'e03535';
 const WHITE = ['ffffff', 'FFFFFF'];
 const GAIN_COLOR = '20ef4c';
+/** How the colours of successes and refusals are drawn: gold and red that go with lacquer. */
+const INKS: Readonly<Record<string, string>> = {
+  '66ff33': 'ffe9a8',
+  [GAIN_COLOR]: 'ffe9a8',
+  [WARNING_COLOR]: 'ff6a4d',
+};
 
 /** The sentences that some kinds of toast put around their pieces. */
 const HINTS: Partial<Record<HYPER_TEXT_TYPE, string>> = {
@@ -75,7 +81,7 @@ export class HyperTextItem extends UIItem {
   private _fill(markup: string): void {
     const { text } = this;
     text.maxWidth = 0;
-    text.text = markup;
+    text.text = markup.replace(/(?<=<color=#)\w{6}/g, (color) => INKS[color] ?? color);
     text.maxWidth = text.node.width >= MAX_WIDTH ? MAX_WIDTH : 0;
     this.node.find('bg')?.getComponent(Layout)?.updateLayout();
     this.node.getComponent(Layout)?.updateLayout();

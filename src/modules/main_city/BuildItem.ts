@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
@@ -16,6 +17,7 @@ import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
 import { buildingPictures } from './buildingPictures';
+import { openWithAnswer } from './openWithAnswer';
 
 /** Buildings without a level of their own. */
 const WITHOUT_LEVEL = [
@@ -68,7 +70,11 @@ export class BuildItem extends UIItem {
     this.changeSeason();
   }
 
+  /** A building that has risen shines. */
   updateLevel(level: number): void {
+    if (level > this._curLevel && this._curLevel > 0) {
+      shine(this.node);
+    }
     this._curLevel = level;
     this._level.text = level;
   }
@@ -163,8 +169,9 @@ export class BuildItem extends UIItem {
         UIManager.instance.open(ViewModule.ARENA_VIEW);
         return;
       case BuildEnum.PUB:
-        // The tavern opens with the answer.
-        Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+        openWithAnswer(ViewModule.TAVERN_VIEW, () =>
+          Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO),
+        );
         return;
       case BuildEnum.FOREST:
         UIManager.instance.open(ViewModule.HUNTING_VIEW);

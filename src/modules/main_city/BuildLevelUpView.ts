@@ -1,10 +1,12 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -24,10 +26,11 @@ import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { timeOfLevel } from '@/rules/buildings';
+import { LEADERS, timeOfLevel } from '@/rules/buildings';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
@@ -35,6 +38,7 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
+import { describeNextLevel } from './nextLevel';
 import { openEntry } from './openEntry';
 import { pictureName } from './pictureName';
 import { showButtonPictures } from './showButtonPictures';
@@ -70,6 +74,9 @@ export class BuildLevelUpView extends UIView {
   private _func = ref(Node, 'func_bg/func');
   private _conditions = ref(LevelConditions, 'condition_ui');
   private _noConditions = ref(Node, 'no_condition_ui');
+  private _need = ref(Label, 'no_condition_ui/need');
+  private _nextLevel = ref(Label, 'level_up/next_level');
+  private _levelUp = ref(Node, 'func_bg/level_up_parent');
 
   private _level = 0;
   private _row!: CastleBuildingRow;
@@ -118,6 +125,8 @@ export class BuildLevelUpView extends UIView {
     const isQuick = this._isMainCity && Account.get().role.supremacy.isSupremacySkill;
     this._quickBtn.active = isQuick;
     this._quickBg.active = isQuick;
+    this._nextLevel.text = describeNextLevel(row.ident, level);
+    this._showNeed();
   }
 
   onLevelUp(): void {
@@ -165,6 +174,30 @@ export class BuildLevelUpView extends UIView {
     const hasConditions = this._isMainCity && !this._conditions.isEmpty;
     this._conditions.node.active = hasConditions;
     this._noConditions.active = !hasConditions;
+  }
+
+  /** What another building has to do first. */
+  private _showNeed(): void {
+    const leader = this._leader;
+    this._levelUp.active = leader === undefined;
+    this._downTime.node.active = leader === undefined;
+    const name = leader !== undefined && titleOf(leader);
+    const need = name ? getText('build.follows', name) : this._hallRefusal;
+    this._need.text = need || getText('build.needs.silver');
+    this._need.node.color = need ? INK.loss : INK.sand;
+  }
+
+  /** The building with which this one rises by itself. */
+  private get _leader(): BuildEnum | undefined {
+    return LEADERS[this._row.ident as BuildEnum];
+  }
+
+  /** No other building outgrows the main hall. */
+  private get _hallRefusal(): string {
+    const { level } = Account.get().role;
+    return this._isMainCity || this._level < level
+      ? ''
+      : getText('build.needs.hall', this._level + 1);
   }
 
   // Entries
@@ -243,7 +276,7 @@ export class BuildLevelUpView extends UIView {
         return getText(`maincity.dialog.error${error}`);
       }
     }
-    return role.money < this._cost ? getText('maincity.dialog.error2') : '';
+    return this._hallRefusal || (role.money < this._cost ? getText('maincity.dialog.error2') : '');
   }
 
   private _onBuildLevelUp(): void {
@@ -258,6 +291,8 @@ export class BuildLevelUpView extends UIView {
     }
     this._level = cityLvlUpInfo.level;
     this.initLevelView();
+    shine(this._buildIcon.node, '34-Develop');
+    NewGuideMgr.instance.doTimesNextGuide(this._level);
     if (this._isMainCity) {
       this._conditions.load();
       this._showConditions();
@@ -273,6 +308,10 @@ export class BuildLevelUpView extends UIView {
       this._tryLevelUp();
     }
   }
+}
+
+function titleOf(ident: number): string {
+  return StaticData.instance.mainCityDialogConfig.getDialogById(ident)?.title ?? '';
 }
 
 function isOffered({ lvlLimit, default: type }: DialogItemRow): boolean {

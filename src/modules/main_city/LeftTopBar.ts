@@ -1,9 +1,11 @@
 import { Account } from '@/cache/Account';
 import { GameData } from '@/cache/GameData';
+import { countGoods } from '@/core/common/countGoods';
+import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
-import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
@@ -11,14 +13,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 import { features } from './features';
+
+const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
 
 const NEW_WORLD_LEVEL = 210;
 /** The share of the ring that is full without any experience. */
 const EXP_START = 0.6;
-/** Smaller amounts are written out. */
-const LONG_NUMBER = 100_000;
 const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
 
 /** Who the player is and what he has, along the upper edge of the screen. */
@@ -107,7 +108,7 @@ export class LeftTopBar extends UIItem {
   }
 
   private _onGeneralPowerUpgrade(): void {
-    this._powerLb.text = Account.get().role.fightForce;
+    countTo(this._powerLb, Account.get().role.fightForce);
   }
 
   private _accountInfoUpdate(): void {
@@ -120,10 +121,10 @@ export class LeftTopBar extends UIItem {
 
   private _onResUpdate(): void {
     const { food, geste, money, gold } = Account.get().role;
-    this._food.text = shorten(food);
-    this._geste.text = shorten(geste);
-    this._money.text = shorten(money);
-    this._gold.text = shorten(gold);
+    countGoods(this._food, FOOD, food);
+    countGoods(this._geste, MILITARY, geste);
+    countGoods(this._money, COIN, money);
+    countGoods(this._gold, GOLD, gold);
     this._onUpdateMilitray();
   }
 
@@ -183,8 +184,4 @@ function setText(node: Node, name: string, text: string): void {
   if (label) {
     label.text = text;
   }
-}
-
-function shorten(amount: number): string {
-  return amount < LONG_NUMBER ? String(amount) : StringUtil.toLocalNumeric(amount, 1);
 }

@@ -15,6 +15,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { Formula } from '@/utils/Formula';
 import { warn } from '@/utils/warn';
+import { openWithAnswer } from './openWithAnswer';
 
 /** Stands in the table for the nation, whose screen opens with the server's answer. */
 const NATION = 1000;
@@ -35,7 +36,9 @@ export function openEntry(type: BuildEnum, dialog: DialogRow, entry: DialogItemR
   } else if (towerView) {
     UIManager.instance.open(towerView);
   } else if (entry.default === NATION) {
-    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO);
+    openWithAnswer(ViewModule.NATION_MAIN_VIEW, () =>
+      Connection.get().send(Protocol.C_2_S_LOAD_MAIN_INFO),
+    );
   } else if (entry.default) {
     openModule(entry.default, entry.menusId);
   } else {

@@ -7,6 +7,7 @@ import {
   Dim,
   GoldButton,
   Heading,
+  INK,
   Note,
   ON_PAPER,
   Paper,
@@ -52,7 +53,8 @@ export default (
         x={-210}
         y={-92}
       />
-      <Note name="down_time_label" size={20} align="left" x={-210} y={-222} />
+      <Text name="next_level" color={INK.gold} align="left" width={420} shrink x={-210} y={-192} />
+      <Note name="down_time_label" size={20} align="left" x={-210} y={-226} />
       <Part part="ui/kit/chip" name="time_open_bg" size={[176, 66]} x={126} y={-214} />
       <RedButton
         small
@@ -116,7 +118,7 @@ export default (
     </Paper>
     <node name="no_condition_ui" x={232} y={162}>
       <Well size={[484, 112]} />
-      <Note text="满足银两与建造队列即可升级" size={20} />
+      <Text name="need" width={460} shrink />
     </node>
   </node>
 );

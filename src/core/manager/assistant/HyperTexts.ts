@@ -1,8 +1,9 @@
 import type { HyperTextData } from '@/core/common/HyperTextData';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
-import { type Node, stopTweens, tween } from '@/engine';
+import { clock, type Node, stopTweens, tween } from '@/engine';
 import type { HyperTextItem } from '@/modules/common_ui/HyperTextItem';
 import { UIPoolMgr } from '../UIPoolMgr';
+import { UITouchHelper } from '../UITouchHelper';
 
 export type HyperTextPiece = string | HyperTextData | null | undefined;
 
@@ -15,6 +16,12 @@ interface Request {
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
+/** Whoever has just tapped something wants to see it: the line comes above or, where it lies high, below. */
+const REACTION = 3;
+const ABOVE = 214;
+const BELOW = -214;
+/** Milliseconds after which a line has been read, and goes with its screen. */
+const READ = 800;
 
 /** Toast lines: each fades in below those already shown and pushes them up; they start one after another. */
 export class HyperTexts {
@@ -22,6 +29,7 @@ export class HyperTexts {
   private readonly _hyperStrArr: Request[] = [];
   /** The lines on the screen, the oldest first. */
   private _hyperItemArr: Node[] = [];
+  private readonly _shownAt = new WeakMap<Node, number>();
 
   constructor(private readonly _layer: () => Node) {}
 
@@ -34,6 +42,19 @@ export class HyperTexts {
     this._hyperStrArr.push(request);
     if (this._hyperStrArr.length === 1) {
       this._doShowAni(request);
+    }
+  }
+
+  /** Another screen has come into view: what was said about the former one goes. */
+  leave(): void {
+    for (const line of this._hyperItemArr) {
+      if (clock.now - (this._shownAt.get(line) ?? 0) > READ) {
+        stopTweens(line);
+        tween(line)
+          .to(FADE_IN, { opacity: 0 })
+          .call(() => this._remove(line))
+          .start();
+      }
     }
   }
 
@@ -63,7 +84,8 @@ export class HyperTexts {
     this._hyperItemArr.push(node);
     stopTweens(node);
     node.opacity = 0;
-    node.setPosition(0, 0);
+    node.setPosition(0, this._freeHeight());
+    this._shownAt.set(node, clock.now);
     tween(node)
       .to(FADE_IN, { opacity: 255 })
       .call(() => this._startNext())
@@ -71,6 +93,14 @@ export class HyperTexts {
       .to(FADE_OUT, { opacity: 0 })
       .call(() => this._remove(node))
       .start();
+  }
+
+  private _freeHeight(): number {
+    const finger = UITouchHelper.instance.placeWithin(REACTION);
+    if (!finger) {
+      return 0;
+    }
+    return this._layer().toLocal(finger).y > ABOVE / 2 ? BELOW : ABOVE;
   }
 
   private _startNext(): void {

@@ -1,0 +1,4 @@
+import type { List } from '../paint/List';
+
+/** What shines when the player has raised or won something. */
+export default { pictures: { 'ui/scenes/weight': ['burst', 'ring'] } } satisfies List;

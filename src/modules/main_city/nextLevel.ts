@@ -1,0 +1,49 @@
+import { Account } from '@/cache/Account';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { capacityForFood, foodOfHarvest } from '@/rules/stores';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { marketLimit } from './buildIntro';
+
+const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP } = BuildEnum;
+
+/** What a building's next level brings, in a line; empty for buildings that only open the way to others. */
+export function describeNextLevel(ident: number, level: number): string {
+  const next = level + 1;
+  const write = (amount: number) => StringUtil.toLocalNumeric(amount, 2);
+  switch (ident) {
+    case MAIN_CITY:
+      return nextFunctions(level);
+    case COIN_STORE:
+      return getText('build.next.coin', write(Formula._getMaxCoin(next)));
+    case BARN:
+      return getText('build.next.food', write(foodAt(next)));
+    case SHOP:
+      return getText('build.next.shop', next);
+    case MARKET:
+      return getText('build.next.market', write(marketLimit(next)));
+    case FIELD:
+      return getText('build.next.field', write(foodOfHarvest(next)));
+    case MILITARY:
+      return getText('build.next.military', next);
+    case CAMP:
+      return getText('build.next.camp', write(Formula.maxSoldierNum(next)));
+    default:
+      return '';
+  }
+}
+
+/** The level that opens something new next, and what that is. */
+function nextFunctions(level: number): string {
+  const groups = StaticData.instance.levelFunction.getLevelFunctions();
+  const next = groups.find((group) => group.buildType === MAIN_CITY && group.level > level);
+  const names = next?.funcItemAry.map(({ name }) => name).join('、') ?? '';
+  return next ? getText('build.next.functions', next.level, names) : '';
+}
+
+function foodAt(level: number): number {
+  const { mainCity } = Account.get().role;
+  return capacityForFood(level, mainCity.getBuildLevelById(BuildEnum.HAVEN));
+}
