@@ -6,9 +6,8 @@ import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { assets, cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
+import { cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { CommonHeadView } from './CommonHeadView';
 import { CommonMenuBtn } from './CommonMenuBtn';
 import { UIView } from './UIView';
@@ -110,11 +109,8 @@ export class CommonView extends UIView {
   }
 
   onTab({ currentTarget }: PointerInput): void {
-    const menuId = currentTarget.getComponent(CommonMenuBtn)?.menuId ?? 0;
-    const path = this._rowOf(menuId)?.path;
-    if (path && !assets.hasPrefab(path)) {
-      UIManager.instance.showHyperText(getText('feature.to.come'));
-    } else if (menuId) {
+    const menuId = currentTarget.getComponent(CommonMenuBtn)?.menuId;
+    if (menuId) {
       this._clickMenu(menuId);
     }
   }

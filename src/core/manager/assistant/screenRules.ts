@@ -55,8 +55,12 @@ export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolea
   return gate === undefined || Account.get().role.supremacy.isFunctionOpen(gate);
 }
 
-/** Whether a tab of the module window can be seen: the retainers stay behind when the player goes to the new world. */
+/** Whether a tab of the module window can be seen: it has a page, and the retainers stay behind in the old world. */
 export function isTabSeen(menuId: number): boolean {
+  const page = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(menuId);
+  if (page && !assets.hasPrefab(page)) {
+    return false;
+  }
   return (
     menuId !== CommonConfig.UNDERLINGS_PANEL ||
     Account.get().role.newWorld.playerStatus === NEW_WORLD_PALYER_STATUS.OLD_WORLD
