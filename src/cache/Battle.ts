@@ -7,7 +7,7 @@ import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { type AssetType, assets, storage } from '@/engine';
+import { type AssetType, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type {
   Protocol_S2C_BattleDropedInfo,
@@ -33,9 +33,10 @@ export class Battle extends Model {
   /** While set, answers of the server are kept but not played. */
   skipReport = false;
 
-  private _lastBattleRes: Protocol_S2C_BattleRes | null = null;
   /** The pictures that the battle of a single report has loaded ahead, with their types. */
-  private _singleResMap: ReadonlyMap<string, AssetType> = new Map();
+  singleResMap: ReadonlyMap<string, AssetType> = new Map();
+
+  private _lastBattleRes: Protocol_S2C_BattleRes | null = null;
 
   constructor() {
     super('Battle');
@@ -44,19 +45,10 @@ export class Battle extends Model {
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onBattleDropedInfo);
   }
 
-  set singleResMap(value: ReadonlyMap<string, AssetType>) {
-    this._singleResMap = value;
-  }
-
-  /** Gives one reference back on each of those pictures. */
+  /** Gives one reference back on each of those pictures; for whoever has taken them all. */
   clearSingleRes(): void {
-    for (const [path, type] of this._singleResMap) {
+    for (const [path, type] of this.singleResMap) {
       ResManager.instance.releaseAssetByPath(path, type);
-      const asset = assets.get(path, type);
-      // Fetched ahead, but never shown.
-      if (asset?.refCount === 0) {
-        asset.destroy();
-      }
     }
   }
 

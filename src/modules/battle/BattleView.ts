@@ -90,9 +90,6 @@ export class BattleView extends View {
     super.onDestroy();
     AudioMgr.instance.stopSfxById(this._sfxId);
     AudioMgr.instance.resumeBgm();
-    const { battle } = Account.get().role;
-    battle.clearSingleRes();
-    battle.singleResMap = new Map();
   }
 
   private _showSide(side: BattleSide, name: Label, book: MilitaryBookView, huyou: Node): void {
@@ -151,8 +148,14 @@ export class BattleView extends View {
     );
   }
 
-  /** What nearly every battle shows, and the result: that comes also when the link is gone by then. */
+  /**
+   * Holds what this battle shows and what nearly every one does, and the result: that comes also when the link is gone
+   * by then.
+   */
   private _fetchAhead(report: BattleReport): void {
+    for (const [path, type] of Account.get().role.battle.singleResMap) {
+      loadFor(this, path, type, () => {});
+    }
     const outcome = outcomeOf(report);
     const pictures = [...resultPictures(outcome), heroOf(outcome)?.path ?? []].flat();
     for (const name of COMMON_EFFECTS) {

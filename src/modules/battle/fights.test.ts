@@ -1,9 +1,12 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
+import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
-import { assets, clock, runningTweens, scheduler } from '@/engine';
+import { assets, clock, runningTweens, SpriteAtlas, scheduler } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
 import BattleReport, {
   type BattleAction,
   BattleActionType,
@@ -88,6 +91,21 @@ test('nothing is left of battles that are over', async () => {
   };
   const before = await fight();
   expect([await fight(), await fight()]).toEqual([before, before]);
+});
+
+test('what another screen shows stays, however many battles use it too', async () => {
+  const report = randomFight(3);
+  const file = StaticData.instance.soldier.getSoldierFileNameById(report.atker.units[0]!.soldierId);
+  const shown = vi.fn();
+  ResManager.instance.loadAsset(VexaPath.BATTLE_ARMY + file, SpriteAtlas, null, shown);
+  for (let battle = 1; battle <= 3; battle++) {
+    await open(report);
+    clock.run(1);
+    UIManager.instance.hideAll();
+  }
+  const [, atlas] = shown.mock.lastCall!;
+  expect(atlas.isValid).toBe(true);
+  ResManager.instance.releaseAsset(atlas, SpriteAtlas);
 });
 
 /** While the armies march up, during the fight, and after its end. */

@@ -225,6 +225,7 @@ test('generals and confidants are bound, exchanged and parted by hand', async ()
 
   carry(general(0), middleOf(pairs[0])); // he is there
   carry(general(0), middleOf(pairs[1]));
+  carry(half(0, 'head0'), middleOf(pairs[3])); // one more pair is only offered
   carry(half(1, 'head1'), middleOf(pairs[0]));
   carry(half(0, 'head1'), between);
   carry(beauty(1), between);

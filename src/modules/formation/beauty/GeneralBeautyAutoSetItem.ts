@@ -79,7 +79,7 @@ export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
   }
 
   offer(state: 'nothing' | 'place' | 'here'): void {
-    this._spOffer.active = state === 'here';
+    this._spOffer.active = state === 'here' && this._itemData !== null;
   }
 
   onAdd(): void {

@@ -154,9 +154,9 @@ export class GeneralBeautyAutoSetPopView extends UIView {
   private _drag(picture: string, half: Half, id: number, column: Node | null): void {
     this._dragging.begin({
       picture,
-      places: () => this._items.filter(({ itemData }) => itemData),
+      places: () => this._items,
       drop: (item: GeneralBeautyAutoSetItem | undefined, world: Point) => {
-        if (item?.itemData) {
+        if (item) {
           this._dropOn(item, half, id);
         } else if (!column?.contains(column.toLocal(world))) {
           this._part(half, id);
