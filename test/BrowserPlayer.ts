@@ -81,9 +81,12 @@ export class BrowserPlayer {
     );
   }
 
-  /** Lets seconds of the game pass at once. */
+  /** Lets seconds of the game pass at once, as soon as its pictures are there. */
   async pass(seconds: number): Promise<void> {
-    await this.page.evaluate((time) => globalThis.game.clock.run(time, 1 / 30), seconds);
+    await this.page.evaluate(async (time) => {
+      await globalThis.game.assets.whenIdle();
+      globalThis.game.clock.run(time, 1 / 30);
+    }, seconds);
   }
 
   /** Taps a node of a screen, given by its path or by its name alone. */

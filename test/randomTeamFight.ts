@@ -23,7 +23,7 @@ export function randomTeamFight(seed: number): BattleReportGroup {
   });
   const [attackers, defenders] = [
     team('先锋军', NAMES.slice(0, 5)),
-    team('虎贲营', NAMES.slice(5)),
+    team('虎威营', NAMES.slice(5)),
   ];
   const { reportId } = battlefield.fightTeams(attackers, defenders, { seed });
   const group = new BattleReportGroup(files.get(reportId)!);

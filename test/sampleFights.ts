@@ -22,7 +22,7 @@ export function fightSamples(game: Game, player: Player) {
     single: battlefield.fight(armyOf(one), armyOf(other), { seed: SEED }).reportId,
     group: battlefield.fightTeams(
       { name: '先锋军', armies: attackers },
-      { name: '虎贲营', armies: defenders },
+      { name: '虎威营', armies: defenders },
       { seed: SEED, rewards: () => [spoils] },
     ).reportId,
     duel: battlefield.duel(duelist, rival, SEED).reportId,

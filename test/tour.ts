@@ -21,6 +21,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['PAY_VIEW'],
   ['CUSTOMER_SERVICE_VIEW'],
   ['GIFT_TICKET_VIEW'],
+  ['COMMON_VIEW', 'MOUDLE_DRAFT'],
+  ['GENERAL_INFO_POP_VIEW', 402, 1, true],
   ['NOTICE_UI'],
   ['RES_WAY_VIEW', 1],
   ['COMMON_VIEW', 'MODULE_SUPREMACY'],

@@ -5,7 +5,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { BattleGroupTroopTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ResManager } from '@/core/manager/ResManager';
+import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   ease,
@@ -82,7 +82,11 @@ export class BattleGroupView extends View {
     this._showWaiting(ATTACK, atkTeam);
     this._showWaiting(DEFENSE, defTeam);
     this._teamReportMap = planLanes(this._reportGroup);
-    preloadSoldiers(this._reportGroup);
+    // Their pictures come while the battle opens, and stay for its whole time.
+    for (const soldier of soldiersOf(this._reportGroup)) {
+      loadFor(this, VexaPath.BATTLE_ARMY + soldier, JsonAsset, () => {});
+      loadFor(this, VexaPath.BATTLE_ARMY + soldier, SpriteAtlas, () => {});
+    }
     this._showFightStart();
   }
 
@@ -212,15 +216,12 @@ export class BattleGroupView extends View {
   }
 }
 
-/** The soldiers' pictures come while the battle opens. */
-function preloadSoldiers({ battleReportAry }: BattleReportGroup): void {
+function soldiersOf({ battleReportAry }: BattleReportGroup): Set<string> {
   const units = battleReportAry.flatMap(({ report }) =>
     report ? [...report.atker.units, ...report.defenser.units] : [],
   );
   const files = units.map(({ soldierId }) =>
     StaticData.instance.soldier.getSoldierFileNameById(soldierId),
   );
-  const paths = [...new Set(files)].filter(Boolean).map((file) => VexaPath.BATTLE_ARMY + file);
-  ResManager.instance.preLoadAsset(paths, JsonAsset);
-  ResManager.instance.preLoadAsset(paths, SpriteAtlas);
+  return new Set(files.filter(Boolean));
 }

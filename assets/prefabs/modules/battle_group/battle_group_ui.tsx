@@ -47,6 +47,7 @@ export default (
       _lanes={LANES.map((lane) => `battle_group/team_${lane}`)}
     />
     <BlockInput />
+    <Part part="ui/kit/panelPlain" name="untilLandComes" size={[1640, 940]} />
     <node name="land" size={[1600, 900]}>
       <Picture sizing="custom" path="ui/scenes/battle_group/land" />
     </node>
