@@ -18,6 +18,8 @@ export interface EventPayloads {
   >;
   /** Its `BattleResultEnum`. */
   [EventEnum.BATTLE_GROUP_EXIT]: { win_type: number };
+  /** The lane that has been played. */
+  [EventEnum.BATTLE_GROUP_INDEX]: import('@/modules/battle_group/BattleGroupTeam').BattleGroupTeam;
   [EventEnum.BATTLE_TIPS_SHOW]: import('@/modules/battle/BattleView').BattleTip;
   /** What the player has gained, or lost. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;

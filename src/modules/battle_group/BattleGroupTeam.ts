@@ -126,7 +126,7 @@ export class BattleGroupTeam extends UIItem {
     for (const type of this._troops.keys()) {
       this._moveOut(type, () => this._removeTroop(type));
     }
-    EventCenter.instance.emit(EventEnum.BATTLE_GROUP_INDEX);
+    EventCenter.instance.emit(EventEnum.BATTLE_GROUP_INDEX, this);
   }
 
   /** Without a known result the lane halts. */

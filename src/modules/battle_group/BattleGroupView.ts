@@ -132,9 +132,11 @@ export class BattleGroupView extends View {
     );
   }
 
-  private _onBattleGroupIndex(): void {
+  /** Another battle of teams may be shown above this one. */
+  private _onBattleGroupIndex(lane: BattleGroupTeam): void {
     const lanes = this._teamReportMap.size;
-    if (this._battleIndex < lanes && ++this._battleIndex === lanes) {
+    const isOwn = this._lanes.includes(lane);
+    if (isOwn && this._battleIndex < lanes && ++this._battleIndex === lanes) {
       this._showFightEnd();
     }
   }

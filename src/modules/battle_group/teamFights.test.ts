@@ -177,12 +177,19 @@ test.each([0, 0.7, 3, 5.8])(
   },
 );
 
-test('a battle that is reported meanwhile is shown above the first', async () => {
-  const [first, second] = [teamBattle(1, 1, ['0-0 won']), teamBattle(1, 1, ['0-0 lost'])];
+test('a battle that is reported meanwhile is shown above the first, which goes on', async () => {
+  const [first, second] = [
+    teamBattle(1, 2, ['0-0 won', '0-1 won']),
+    teamBattle(1, 1, ['0-0 lost']),
+  ];
   await open(first);
   await open(second);
   const viewOf = (group: typeof first) =>
     UIManager.instance.getView(ViewModule.BATTLE_GROUP_VIEW, group);
+  const below = viewOf(first)!.node;
+  watch(viewOf(second)!.node);
+  expect(below.find('replay_btn')!.active).toBe(false);
   viewOf(second)?.disposeSelf();
   expect([viewOf(first)?.isRunning, viewOf(second)]).toEqual([true, null]);
+  watch(below);
 });
