@@ -86,6 +86,10 @@ export class CommonView extends UIView {
     super.onDestroy();
   }
 
+  override onRestart(): void {
+    this._menuViewMap.get(this._defaultId)?.getComponent<View>('View')?.onRestart();
+  }
+
   override disposeSelf(): void {
     if (!this.isValid) {
       return;

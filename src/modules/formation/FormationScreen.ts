@@ -62,9 +62,17 @@ export abstract class FormationScreen<
     this._initFormations();
   }
 
-  /** Another screen may have chosen another formation meanwhile. */
   override onEnable(): void {
     super.onEnable();
+    this._followChoice();
+  }
+
+  override onRestart(): void {
+    this._followChoice();
+  }
+
+  /** Another screen may have chosen another formation meanwhile. */
+  private _followChoice(): void {
     const { selectId } = Account.get().role.formation;
     if (this.formation?.formation_id === selectId) {
       this._updateFormationInfo();

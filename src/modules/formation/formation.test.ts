@@ -154,6 +154,20 @@ test('another formation shows its own places; only a change that was made is tol
   expect([role.formation.defaultID, toasts]).toEqual([GEESE, ['默认阵型已更换']]);
 });
 
+test('a formation chosen for the confidants is the one that the generals show afterwards', async () => {
+  const battle_info = [FISH, GEESE].map((formation_id) => {
+    return { formation_id, open_loc_info: 0, lvl: 6, num: 0, battle: [] };
+  });
+  server.answer(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, { battle_info });
+  await openTab();
+  const signsOf = ({ node }: { node: Node }) => node.getComponentsInChildren(GeneralFormationItem);
+  const confidants = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW);
+  tap(signsOf(confidants)[1]!.node.find('sp')!);
+  UIManager.instance.hide(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW);
+  const chosen = signsOf({ node: page }).filter((sign) => sign.node.find('spSelected')!.active);
+  expect(chosen.map(({ itemData }) => itemData?.formation_id)).toEqual([GEESE]);
+});
+
 test('confidants are placed, exchanged and taken away, always with all five places', async () => {
   ({ node: page } = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW));
   await settle();
