@@ -2,7 +2,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
-import { ColorConfig } from '@/core/config/ColorConfig';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import {
   BattleAtkEffectEnum,
@@ -13,14 +12,12 @@ import {
 } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { StateEnum } from '@/core/enum/GameEnum';
-import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import {
   ease,
   instantiate,
   Label,
   Node,
-  type Point,
   type PointerInput,
   type PrefabElement,
   ref,
@@ -32,13 +29,13 @@ import { SoldierFillTypeEnum } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK, QUALITY_LIGHT } from '@/theme';
 import type { BattleUnit } from '@/utils/BattleReport';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { ArmyData } from './ArmyData';
 import { effectRow, playEffect } from './effects';
 import { HurtTxt } from './HurtTxt';
 import { playback } from './playback';
 import { armOf, placeInRanks } from './ranks';
 import { Soldier } from './Soldier';
+import { showFlag } from './showFlag';
 
 const FULL_MORALE = 100;
 /** How far an army runs towards the enemy for a blow. */
@@ -54,13 +51,6 @@ const CHARGE: Record<SoldierArmEnum, number> = {
 };
 /** Seconds for which the name of a skill stands over the army. */
 const SKILL_NAME_TIME = 0.9;
-/** Places of the flags in `_flagIconAry`, and of the initial on them, by the general's quality. */
-const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
-  [QUALITY_TYPE.QUALITY_5]: { flag: 1, initial: { x: 9, y: 37 } },
-  [QUALITY_TYPE.QUALITY_6]: { flag: 2, initial: { x: 12, y: 31 } },
-};
-const PLAIN_FLAG = { flag: 0, initial: { x: 4, y: 19 } };
-const FLAGS_OF_A_SIDE = 3;
 
 /** A general with his soldiers on the battlefield: nine figures that stand for all of them. */
 export class Army extends UIItem {
@@ -363,19 +353,10 @@ export class Army extends UIItem {
   // Flag and figures
 
   private _initFlag(): void {
-    const general = StaticData.instance.general.getGeneralById(this._armyData.generalId);
-    this._flag.node.active = general !== null && !this.isDie();
-    if (!general) {
-      return;
-    }
-    const { flag, initial } = FLAGS[general.qualityType as QUALITY_TYPE] ?? PLAIN_FLAG;
-    const isLeft = this._side === BattleSideEnum.LEFT;
-    const picture = this._flagIconAry[isLeft ? flag : flag + FLAGS_OF_A_SIDE];
-    StaticDataUtil.showAsyncImage(this._flag, picture ?? '');
-    const { node } = this._nameTxt;
-    this._nameTxt.text = Array.from(this._armyData.name)[0] ?? '';
-    node.color = ColorConfig.GENERAL_COLOR[general.qualityType - 1] ?? node.color;
-    node.setPosition(isLeft ? initial.x : -initial.x, initial.y);
+    const { generalId, name } = this._armyData;
+    const row = this.isDie() ? null : StaticData.instance.general.getGeneralById(generalId);
+    const general = row && { ...row, name };
+    showFlag(this._flag, this._nameTxt, this._flagIconAry, general, this._side);
   }
 
   /** Its name in the colour of its general, and how many soldiers are left; a beaten army's plate pales. */
