@@ -1,9 +1,9 @@
-import type { RoundColour } from '@/theme/kit';
 import { Align, Mask } from '@/engine';
 import type { BarButton } from '@/modules/main_city/barEntries';
 import { ColumnGrid } from '@/modules/main_city/ColumnGrid';
 import { RightTopBarView } from '@/modules/main_city/RightTopBarView';
 import { ArrowButton, Pulse, RedDot, RoundButton, Text } from '@/theme';
+import type { RoundColour } from '@/theme/kit';
 
 /** The buttons in their order, each with its sign, caption and colour. */
 const BUTTONS: readonly (readonly [BarButton, string, string, RoundColour])[] = [
