@@ -64,23 +64,23 @@ export abstract class FormationScreen<
 
   override onEnable(): void {
     super.onEnable();
-    this._followChoice();
+    if (!this._followChoice()) {
+      this._updateFormationInfo();
+    }
   }
 
   override onRestart(): void {
     this._followChoice();
   }
 
-  /** Another screen may have chosen another formation meanwhile. */
-  private _followChoice(): void {
+  /** Another screen may have chosen another formation meanwhile. Gives whether it has. */
+  private _followChoice(): boolean {
     const { selectId } = Account.get().role.formation;
     if (this.formation?.formation_id === selectId) {
-      this._updateFormationInfo();
-    } else {
-      this._formationItems
-        .find(({ itemData }) => itemData?.formation_id === selectId)
-        ?.selectItem();
+      return false;
     }
+    this._formationItems.find(({ itemData }) => itemData?.formation_id === selectId)?.selectItem();
+    return true;
   }
 
   /** Every formation that the player has, by its id. */
