@@ -22,6 +22,7 @@ import type { Subject } from './Subject';
 import { findScene } from './scenes';
 import { paintSoldier, soldierOf } from './soldier';
 import { steedFrames } from './steed';
+import { type Dish, dishPicture } from './things/dishes';
 import { tableThing } from './things/tableThings';
 
 /** Gets what a pattern's groups matched, or all of it. */
@@ -209,6 +210,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
 
   // Things
+  [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
   [/\/res_(\d+)$/, (_, kind) => iconPicture(goodsIcon(Number(kind)) ?? someIcon(kind, TREASURES))],
   [/^(SkillIcon\/.+)$/, plaque('attack force fire defense artifact volley tiger break')],
   [
@@ -230,6 +232,17 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
 const TREASURES = 'gem bag chest scroll jade pill seal coins';
+/** On the table of a feast, by the numbers of their pictures. */
+const TREASURE_DISHES: Record<number, Dish> = {
+  6: 'pearl',
+  7: 'jade',
+  8: 'censer',
+  9: 'amber',
+  10: 'sapphire',
+  11: 'langya',
+  15: 'order',
+  16: 'seal',
+};
 const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
 
 /** The picture at a path below "images/"; what no family knows is a thing of some kind. */

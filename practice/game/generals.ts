@@ -25,7 +25,7 @@ const soldiers = Object.values(table(SoldierJson).json);
 const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
 const { json: armyLevels } = table(ArmiesLevelJson);
 const { itemsJson: seniorLevels } = table(SeniorArmiesLevelJson);
-/** The army level from which feasts raise attributes instead of soldiers. */
+/** The highest level to which feasts raise an army. */
 const LAST_ARMY_LEVEL = Math.max(...Object.keys(armyLevels).map(Number));
 
 /** The number of an update's values travels in a byte. */

@@ -38,7 +38,7 @@ export const tellJades: Tell = ({ goods }, send) =>
 export const tellResources: Tell = ({ goods }, send) =>
   send(Protocol.S_2_C_RESOURCES_INFO, {
     cashGift: goods.get(Kind.CASH_GIFT),
-    rewardBook: 0,
+    rewardBook: goods.get(Kind.KAOSHANG),
     yuanDan: 0,
     cloth: goods.get(Kind.CLOTH),
     snowLotus: goods.get(Kind.SNOW_LOTUS),
@@ -63,6 +63,12 @@ export const tellDelicacies: Tell = ({ goods }, send) =>
     sapphire: goods.get(Kind.SAPPHIRE),
     langyaJade: goods.get(Kind.LANGYA_JADE),
   });
+
+/** They are food at first feasts, and a treasure at later ones. */
+const tellRewardOrders: Tell = (player, send) => {
+  tellDelicacies(player, send);
+  tellResources(player, send);
+};
 
 const tellMaterials: Tell = ({ goods }, send) =>
   send(Protocol.S_2_C_MATERIALS_COUNT, {
@@ -123,6 +129,7 @@ const MESSAGES: [Tell, Kind[]][] = [
       Kind.LANGYA_JADE,
     ],
   ],
+  [tellRewardOrders, [Kind.KAOSHANG]],
   [tellMaterials, [Kind.MATERIAL]],
   [tellCredit, [Kind.EXPLOIT]],
 ];

@@ -8,6 +8,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, type Node } from '@/engine';
+import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -133,6 +134,14 @@ async function openRecruits(): Promise<Node> {
   return page;
 }
 
+async function openFeast(): Promise<Node> {
+  const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST)();
+  server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, { bun_num: 99 });
+  const { id: general_id } = role.general.getGeneralById(GeneralListPanel.selGeneralId)!;
+  server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl: 0, current_exp: 0 });
+  return page;
+}
+
 async function openSkill(): Promise<Node> {
   const { skillId: skill_id } = StaticData.instance.general.json[ID];
   const general = Object.assign(new GeneralInfo(), { id: ID, skill_id, skill_level: 1 });
@@ -209,6 +218,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnLvlUp', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnGold', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnAdd', openDrill, 'C_2_S_ADD_TRAIN_SOLT'],
+  ['feastBtn', openFeast, 'C_2_S_REWARD_GENERAL'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],

@@ -43,6 +43,7 @@ export interface Screens {
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
   [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;
   [ViewModule.GENERAL_COLLECTION_VIEW]: ToCome<[generalId: number]>;
+  [ViewModule.GENERAL_FEAST_TIPS]: import('@/modules/general/feast/GeneralFeastTips').GeneralFeastTips;
   [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
   [ViewModule.GENERAL_INSIGHT_VIEW]: ToCome<
     [general: import('@/static_data/GeneralData').GeneralData]

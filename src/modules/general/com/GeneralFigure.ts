@@ -10,7 +10,7 @@ const BREATH = 0.006;
 /** A general to below the belt. He breathes; when another one takes his place, that one steps in from the right. */
 export class GeneralFigure extends Component {
   private _figure = ref(Node, 'figure');
-  private _path = '';
+  private _name = '';
   private _x = 0;
 
   override onLoad(): void {
@@ -23,26 +23,31 @@ export class GeneralFigure extends Component {
 
   /** Shows who has the head at that path. */
   show(headPath: string): void {
-    const path = VexaPath.GENERAL_FIGURE + headPath.slice(headPath.lastIndexOf('/') + 1);
-    if (path === this._path) {
+    const name = headPath.slice(headPath.lastIndexOf('/') + 1);
+    if (name === this._name) {
       return;
     }
-    this._path = path;
+    this._name = name;
     const { _figure: figure } = this;
     stopTweens(figure);
     tween(figure)
       .to(figure.opacity > 0 ? 0.12 : 0, { opacity: 0 })
-      .call(() => this._enter(path))
+      .call(() => this._enter(name))
       .start();
   }
 
-  private _enter(path: string): void {
+  /** Shows who has a head of that name, and says when he is there. */
+  protected _dress(figure: Sprite, name: string, onLoaded: () => void): void {
+    StaticDataUtil.showAsyncImage(figure, VexaPath.GENERAL_FIGURE + name, onLoaded);
+  }
+
+  private _enter(name: string): void {
     const { _figure: figure } = this;
     const sprite = figure.getComponent(Sprite);
     if (!sprite) {
       return;
     }
-    StaticDataUtil.showAsyncImage(sprite, path, () => {
+    this._dress(sprite, name, () => {
       figure.x = this._x + WAY;
       tween(figure).to(0.22, { opacity: 255, x: this._x }, quartOut).start();
     });

@@ -1,0 +1,60 @@
+import { BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
+import { GeneralPage } from '@/modules/general/com/GeneralPage';
+import { FeastGuest } from '@/modules/general/feast/FeastGuest';
+import { GeneralFeastUI } from '@/modules/general/feast/GeneralFeastUI';
+import { Sway } from '@/modules/general/feast/Sway';
+import listPanel from './com/GeneralListPanel';
+import ordinaryFeast from './feast/ordinary_feast';
+import seniorFeast from './feast/senior_feast';
+
+/** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
+const GUEST = { size: [461, 498], anchor: [152 / 344, 1 - 102 / 372] } as const;
+const TABLE = 220;
+
+export default (
+  <GeneralPage name="GeneralFeastUI" picture="ui/scenes/feast/hall">
+    <GeneralFeastUI _prefabGeneralList={listPanel} />
+    <node name="lanterns" x={63} y={288}>
+      {[-212, 212].map((x) => (
+        <node size={[110, 190]} anchor={[0.5, 1]} x={x}>
+          <Picture sizing="custom" path="ui/scenes/feast/lantern" />
+          <Sway />
+        </node>
+      ))}
+    </node>
+    <node name="feastNode">
+      <node name="headNode1">
+        <node name="iconSp" size={[1224, 568]}>
+          <Mask />
+          <FeastGuest />
+          <node name="figure" {...GUEST} x={63} y={280} opacity={0}>
+            <Sprite sizing="custom" />
+            <node name="cup" {...GUEST}>
+              <Sprite sizing="custom" />
+            </node>
+          </node>
+          <node size={[1232, TABLE]} y={TABLE / 2 - 288}>
+            <Picture sizing="custom" path="ui/scenes/feast/table" />
+          </node>
+        </node>
+      </node>
+      {[-342, 464].map((x) => (
+        <node size={[220, 30]} x={x} y={272}>
+          <Picture sizing="custom" path="ui/scenes/feast/cords" />
+        </node>
+      ))}
+      {ordinaryFeast}
+      {seniorFeast}
+      <node name="name" anchor={[0, 0.5]} x={-454} y={226}>
+        <Label
+          fontFamily={BRUSH_FONT}
+          fontSize={36}
+          outlineWidth={5}
+          outlineColor={0x1a0b07}
+          maxWidth={98}
+          shrink
+        />
+      </node>
+    </node>
+  </GeneralPage>
+);

@@ -1,0 +1,52 @@
+import { writeAmount } from '@/core/common/countGoods';
+import {
+  Component,
+  ease,
+  Label,
+  Node,
+  optionalRef,
+  type Point,
+  ref,
+  stopTweens,
+  tween,
+} from '@/engine';
+import { INK, KitSprite } from '@/theme';
+import { serve } from './serve';
+
+const LIFT = 8;
+
+/** A dish on the table, with what the rest of a level takes of it. The chosen one stands in light. */
+export class FeastDish extends Component {
+  /** How many the player has; of silver the window tells it. */
+  _stock = optionalRef(Label);
+
+  private _dish = ref(Node, 'dish');
+  private _light = ref(Node, 'light');
+  private _plate = ref(KitSprite, 'plate');
+  private _units = ref(Label, 'lb');
+
+  set isChosen(isChosen: boolean) {
+    this._light.active = isChosen;
+    this._plate.part = isChosen ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
+    stopTweens(this._dish);
+    tween(this._dish)
+      .to(0.14, { y: isChosen ? LIFT : 0 }, ease.backOut)
+      .start();
+  }
+
+  /** What the player has to pay; nothing while that is not known yet. */
+  showUnits(units: number | null, stock: number): void {
+    this._units.text = units === null ? '' : `×${writeAmount(units)}`;
+    this._units.node.color = stock < (units ?? 0) ? INK.loss : INK.gold;
+  }
+
+  showStock(stock: number): void {
+    if (this._stock) {
+      this._stock.text = writeAmount(stock);
+    }
+  }
+
+  serve(place: Point): void {
+    serve(this._dish, place);
+  }
+}

@@ -1,0 +1,33 @@
+import { VexaPath } from '@/config/VexaPath';
+import { shine } from '@/core/common/shine';
+import { type Point, ref, Sprite, stopTweens, tween } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { GeneralFigure } from '../com/GeneralFigure';
+
+const LIFT = 14;
+/** From the top of his head. */
+const MOUTH = -130;
+
+/** The general behind the table, who raises his cup to whatever is served. */
+export class FeastGuest extends GeneralFigure {
+  private _cup = ref(Sprite, 'figure/cup');
+
+  /** Where he eats. */
+  get mouth(): Point {
+    return this._cup.node.toWorld({ x: 0, y: MOUTH });
+  }
+
+  toast(): void {
+    const { node: cup } = this._cup;
+    shine(this.node, '16-Strengthen1');
+    stopTweens(cup);
+    cup.y = 0;
+    tween(cup).delay(0.3).to(0.16, { y: LIFT }).delay(0.3).to(0.24, { y: 0 }).start();
+  }
+
+  protected override _dress(figure: Sprite, name: string, onLoaded: () => void): void {
+    const layers = `${VexaPath.FEAST_GUEST}${name}/`;
+    StaticDataUtil.showAsyncImage(this._cup, `${layers}cup`);
+    StaticDataUtil.showAsyncImage(figure, `${layers}body`, onLoaded);
+  }
+}

@@ -1,0 +1,145 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';
+import { Component, Label, Node, type Point, ProgressBar, ref, refs } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { unitsOfFood } from '@/rules/feast';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn, warnOf } from '@/utils/warn';
+import { leap } from '../drill/leap';
+import { FeastDish } from './FeastDish';
+import { FOODS, stockOf } from './stocks';
+
+/** Seconds for which the bar of a level that has been gained stands full. */
+const FULL = 0.3;
+
+/** A feast with one kind of food, which makes up for all that a general lacks to his next army level. */
+export class OrdinaryFeast extends Component {
+  /** In the order of `FEAST_COST_TYPE`. */
+  _dishes = refs(FeastDish);
+
+  private _level = ref(Label, 'attrsNode/lvlLb');
+  private _troop = ref(Label, 'attrsNode/attrLb1');
+  private _nextTroop = ref(Label, 'attrsNode/attrLb2');
+  private _feastPB = ref(ProgressBar, 'feastPB');
+  private _pbLb = ref(Label, 'pbLb');
+  private _nodeDesc = ref(Node, 'nodeDesc');
+
+  private _general: GeneralData | null = null;
+  private _selectedType = -1;
+  /** What the general lacks to his next level; null until the server has told it. */
+  private _leftExp: number | null = null;
+  /** The bar still shows the level that has just been gained. */
+  private _isFull = false;
+
+  override start(): void {
+    this._dishes.forEach((dish, type) => {
+      dish.node.on('touch-start', () => this._choose(type), this);
+    });
+    this._choose(FEAST_COST_TYPE.BUN);
+  }
+
+  show(general: GeneralData): void {
+    this._general = general;
+    const { countrol_level: level, feast_data, id: general_id } = general;
+    const troopAt = (at: number) => this._rowOf(at)?.troop ?? 0;
+    this._level.text = level;
+    this._troop.text = `+${troopAt(level)}`;
+    this._nextTroop.text = `+${troopAt(level + 1)}`;
+    this._showExperience();
+    if (!feast_data) {
+      Connection.get().send(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
+    }
+  }
+
+  showStocks(): void {
+    if (Account.get().role.general.costItemsData) {
+      FOODS.forEach(({ stock }, type) => {
+        this._dishes[type].showStock(stockOf(stock));
+      });
+    }
+    this._showUnits();
+  }
+
+  /** Lets everybody see that the general has gained a level. */
+  celebrate(place: Point): void {
+    this._dishes[this._selectedType]?.serve(place);
+    leap(this._level.node);
+    leap(this._nextTroop.node);
+    this._isFull = true;
+    this._feastPB.progress = 1;
+    this.scheduleOnce(() => {
+      this._isFull = false;
+      this._showExperience();
+    }, FULL);
+  }
+
+  onExplain(): void {
+    this._nodeDesc.active = true;
+  }
+
+  onExplained(): void {
+    this._nodeDesc.active = false;
+  }
+
+  onFeast(): void {
+    const { role } = Account.get();
+    const general = role.general.getGeneralById(this._general?.id ?? 0);
+    if (!general || this._leftExp === null) {
+      return;
+    }
+    if (general.countrol_level + 1 > role.level) {
+      warn('general.feast.tip');
+      return;
+    }
+    const type = this._selectedType;
+    const food = FOODS[type];
+    const name = getText(food.name);
+    const units = unitsOfFood(type, this._leftExp);
+    if (stockOf(food.stock) < units) {
+      warnOf(name + getText('dialog.awardNew.text5'));
+      return;
+    }
+    const question = getText('dialog.epiphqny.text31', `${name}x${units}`);
+    const feast = () => {
+      lockUntil(Protocol.S_2_C_REWARD_GENERAL);
+      Connection.get().send(Protocol.C_2_S_REWARD_GENERAL, { general_id: general.id, type });
+    };
+    MessageBox.Show(question, '', feast, null, '', '', ConsumeTipEnum.ONE_KEY_REWARD);
+  }
+
+  private _choose(type: number): void {
+    this._selectedType = type;
+    this._dishes.forEach((dish, index) => {
+      dish.isChosen = index === type;
+    });
+  }
+
+  private _showExperience(): void {
+    const { countrol_level = 0, feast_data } = this._general ?? {};
+    const needed = this._rowOf(countrol_level)?.exp ?? 0;
+    this._leftExp = feast_data ? needed - feast_data.exp : null;
+    this._pbLb.text = feast_data ? `${feast_data.exp}/${needed}` : '';
+    if (!this._isFull) {
+      this._feastPB.progress = feast_data ? Math.min(1, feast_data.exp / needed) : 0;
+    }
+    this._showUnits();
+  }
+
+  private _showUnits(): void {
+    const { _leftExp: missing } = this;
+    FOODS.forEach(({ stock }, type) => {
+      const units = missing === null ? null : unitsOfFood(type, missing);
+      this._dishes[type].showUnits(units, stockOf(stock));
+    });
+  }
+
+  private _rowOf(level: number) {
+    return StaticData.instance.armiesLevel.getArmCostByLevel(level);
+  }
+}
