@@ -26,6 +26,8 @@ export enum GUIDE_CONDITION_TYPE {
   CAMPAIGN = 1,
   /** Something has been raised to a level. */
   LV_GUIDE = 2,
+  /** The tap on the button in the light is all that is asked. */
+  TAP = 3,
 }
 
 /** What became of the attempt to show a step. */

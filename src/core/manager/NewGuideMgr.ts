@@ -21,9 +21,12 @@ import { LoadingInfo } from './assistant/LoadingInfo';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
+import { UpdateManager } from './UpdateManager';
 
 /** Hints are given once the forced steps have come so far. */
-const WEAK_GUIDE_START_KEY = '1-13';
+const WEAK_GUIDE_START_KEY = '1-20';
+/** A step whose screen or button is still to come is tried again after so many frames. */
+const RETRY_FRAMES = 10;
 const TOP = 10_000;
 
 const COUNTRY_ENTRIES: Partial<Record<COUNTRY_TYPE, ViewModule>> = {
@@ -61,6 +64,10 @@ export class NewGuideMgr {
   /** A step that stands in for the next one and could not be shown yet. */
   private _pendingKey = '';
   private _isCurMaskShow = false;
+  /** Counts the attempts, so that only the newest goes on. */
+  private _tries = 0;
+  /** Told once, however often the step is tried. */
+  private _missedPath = '';
 
   init(layer: Node): void {
     this._parentNode = layer;
@@ -107,6 +114,7 @@ export class NewGuideMgr {
     if (!this._isGuideStart) {
       return;
     }
+    this._tries++;
     this._finishStep();
     this.hideGuide();
     const key = this._getNextKey();
@@ -182,6 +190,7 @@ export class NewGuideMgr {
         break;
       default:
         console.warn('The guide cannot show its step yet:', key);
+        this._retryLater();
     }
   }
 
@@ -192,7 +201,27 @@ export class NewGuideMgr {
     if (row && this._showStep(row, need_open)) {
       this._pendingKey = '';
       this._curGuideKey = key;
+    } else {
+      this._retryLater();
     }
+  }
+
+  /** The step is shown as soon as it can be, whoever opens its screen; until then none counts as finished. */
+  private _retryLater(): void {
+    const round = ++this._tries;
+    UpdateManager.instance.registerFrameUpdate(RETRY_FRAMES, () => {
+      if (round !== this._tries || !this._isGuideStart) {
+        return;
+      }
+      const key = this._getNextKey();
+      const row = StaticData.instance.newGuide.getItemById(this._pendingKey || key || '');
+      if (!row || !this._showStep(row, false)) {
+        this._retryLater();
+        return;
+      }
+      this._pendingKey = '';
+      this._curGuideKey = row.ident;
+    });
   }
 
   private _doForceGuideByKey(key: string, need_open: boolean): GUIDE_STATE {
@@ -214,10 +243,23 @@ export class NewGuideMgr {
     const { screen, isOpen } = this._findScreen(row.views, need_open);
     return (
       isOpen &&
-      this._present(row, screen, (target, isOblong) =>
-        isOblong ? this.showOblongGuide(target) : this.showCircleGuide(target),
-      )
+      this._present(row, screen, (target, isOblong) => {
+        if (isOblong) {
+          this.showOblongGuide(target);
+        } else {
+          this.showCircleGuide(target);
+        }
+        if (conditionOf(row)[0] === GUIDE_CONDITION_TYPE.TAP) {
+          target.once('touch-end', () => this._onTap(row.ident));
+        }
+      })
     );
+  }
+
+  private _onTap(key: string): void {
+    if (key === this._curGuideKey) {
+      this.doNextGuide();
+    }
   }
 
   /** Says a step's words or lights its button; false when it cannot be shown yet. */
@@ -238,10 +280,11 @@ export class NewGuideMgr {
         return Boolean(row.desc);
       case GUIDE_TYPE.TOUCH_CIRCLE_DESC:
       case GUIDE_TYPE.TOUCH_OBLONG_DESC:
-        if (target) {
-          light(target, row.showType === GUIDE_TYPE.TOUCH_OBLONG_DESC);
+        if (!target?.activeInScene) {
+          return false;
         }
-        return target !== null;
+        light(target, row.showType === GUIDE_TYPE.TOUCH_OBLONG_DESC);
+        return true;
       default:
         return true;
     }
@@ -249,7 +292,7 @@ export class NewGuideMgr {
 
   private _checkLvUpFinish(level: number): boolean {
     const row = StaticData.instance.newGuide.getItemById(this._curGuideKey);
-    const [type, wanted] = (row?.condition ?? '').split('-').map(Number);
+    const [type, wanted] = row ? conditionOf(row) : [];
     return type === GUIDE_CONDITION_TYPE.LV_GUIDE && level >= wanted;
   }
 
@@ -285,7 +328,7 @@ export class NewGuideMgr {
   /** The node that a step is about; null when it is about none, undefined while its condition is not met. */
   private _getTarget(row: GuideRow, screen: Component | null): Node | null | undefined {
     const target = row.btn && screen ? this._getGuideNode(screen.node, row.btn) : null;
-    const [type, instance, npc] = (row.condition ?? '').split('-').map(Number);
+    const [type, instance, npc] = conditionOf(row);
     if (type !== GUIDE_CONDITION_TYPE.CAMPAIGN) {
       return target;
     }
@@ -295,7 +338,8 @@ export class NewGuideMgr {
 
   private _getGuideNode(root: Node, path: string): Node | null {
     const node = root.find(path);
-    if (!node) {
+    if (!node && path !== this._missedPath) {
+      this._missedPath = path;
       console.warn(`The guide finds no "${path}" on "${root.name}"`);
     }
     return node;
@@ -436,6 +480,11 @@ export class NewGuideMgr {
       });
     });
   }
+}
+
+/** A `GUIDE_CONDITION_TYPE` and its numbers. */
+function conditionOf({ condition = '' }: GuideRow): number[] {
+  return condition.split('-').map(Number);
 }
 
 function viewIdOf({ view }: GuideViewRow): ViewModule {
