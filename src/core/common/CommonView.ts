@@ -131,11 +131,11 @@ export class CommonView extends UIView {
     const marked = [...this._menuBtnMap.values()]
       .filter((button) => button.hasRedPoint)
       .map((button) => button.menuId);
-    const menuIds = this._menuIdAry.filter(isTabSeen);
     this._menuBtnMap.clear();
+    // Each tab keeps its button, whichever others can be seen: the guide knows them by name.
     row.getComponentsInChildren(CommonMenuBtn).forEach((button, index) => {
-      const menuId = menuIds[index] ?? 0;
-      button.node.active = index < menuIds.length;
+      const menuId = this._menuIdAry[index] ?? 0;
+      button.node.active = index < this._menuIdAry.length && isTabSeen(menuId);
       button.menuId = menuId;
       button.text = this._rowOf(menuId)?.label ?? '';
       button.isSelected = menuId === this._defaultId;
