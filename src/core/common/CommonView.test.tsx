@@ -7,7 +7,7 @@ import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { assets, Label, type Node, Prefab } from '@/engine';
+import { assets, clock, Label, type Node, Prefab } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { tap } from '../../../test/scene';
 import type { CommonView } from './CommonView';
@@ -100,6 +100,7 @@ test('every button opens the tab whose name it shows, whichever tabs come and go
   role.newWorld.playerStatus = 131;
   window.updateHeadMenu(GENERAL, [GENERAL, UNDERLINGS, RECRUIT]);
   await check([GENERAL, RECRUIT]);
+  expect(buttons(window).map(({ name }) => name)).toEqual(['btn_0', 'btn_2']);
   role.newWorld.playerStatus = NEW_WORLD_PALYER_STATUS.OLD_WORLD;
 });
 
@@ -144,16 +145,16 @@ test('the resources above two windows follow the player, also when one of them h
   const spend = (money: number) => {
     role.money = money;
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
+    // The numbers count to the new sum.
+    clock.run(1);
   };
   const goods = (window: CommonView) =>
     window.node.find('common_head_ui/item_layout')!.children.map((item) => textOf(item));
 
   spend(777);
-  await settle();
   expect(goods(first)).toContain('777');
   expect(goods(second)).toContain('777');
   second.disposeSelf();
   spend(555);
-  await settle();
   expect(goods(first)).toContain('555');
 });
