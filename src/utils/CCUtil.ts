@@ -9,6 +9,7 @@ import { queuesAtVip, vipForQueues } from '@/rules/buildings';
 import { getText } from './getText';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 import { warn } from './warn';
+import { writePrice } from './writePrice';
 
 /** Small helpers for the parts of a screen. */
 export class CCUtil {
@@ -34,7 +35,7 @@ export class CCUtil {
     }
     const price = role.orderPrice;
     const option = new MessageBoxOption(
-      getText('lk.attack.error2') + getText('playerinfo.order.text41') + price,
+      getText('lk.attack.error2') + getText('playerinfo.order.text41') + writePrice(price),
     );
     option.consumeTip = ConsumeTipEnum.BUY_ARMY_TOKEN;
     option.cost = price;

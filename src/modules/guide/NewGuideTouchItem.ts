@@ -30,8 +30,11 @@ export class NewGuideTouchItem extends UIItem {
       this.node.active = false;
       return;
     }
-    const { width, height } = this._holeSize(target);
-    const place = this.node.toLocal(middleOf(target));
+    // With its caption.
+    const box = target.worldBox;
+    const { width, height } = this._holeSize(box);
+    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const place = this.node.toLocal(middle);
     const hole = this._invertedMask.node;
     const frame = this._isCircle ? this._circle : this._oblong;
     for (const node of [hole, frame]) {
@@ -52,13 +55,11 @@ export class NewGuideTouchItem extends UIItem {
     this.update();
   }
 
-  private _holeSize(target: Node): Size {
-    const origin = target.toWorld();
-    const corner = target.toWorld({ x: target.width, y: target.height });
-    const width = Math.abs(corner.x - origin.x) + 2 * MARGIN;
-    const height = Math.abs(corner.y - origin.y) + 2 * MARGIN;
-    const side = Math.max(width, height);
-    return this._isCircle ? { width: side, height: side } : { width, height };
+  private _holeSize({ width, height }: Size): Size {
+    const side = Math.max(width, height) + 2 * MARGIN;
+    return this._isCircle
+      ? { width: side, height: side }
+      : { width: width + 2 * MARGIN, height: height + 2 * MARGIN };
   }
 }
 

@@ -39,13 +39,15 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
 import { describeNextLevel } from './nextLevel';
-import { openEntry } from './openEntry';
+import { isEntryBuilt, openEntry } from './openEntry';
 import { pictureName } from './pictureName';
 import { showButtonPictures } from './showButtonPictures';
 
 const ENTRIES = 6;
 /** Levels that the quick button goes up in one go. */
 const QUICK_LEVELS = 5;
+/** Seconds after a level-up until the guide goes on. */
+const GUIDE_PAUSE = 0.9;
 
 /** Levels of the main hall at which a chapter must have been passed, each with the number of its refusal. */
 const CAMPAIGN_GATES: Partial<Record<number, readonly [instance: number, error: number]>> = {
@@ -220,6 +222,7 @@ export class BuildLevelUpView extends UIView {
 
   private _showEntry(button: Button, entry: DialogItemRow): void {
     CCUtil.btnName(button, entry.label);
+    button.interactable = isEntryBuilt(this._row.type, entry);
     const picture = `${VexaPath.MODULES_UI}main_city/build_btn/${pictureName(entry.icon)}`;
     showButtonPictures(button, `${picture}_1`, `${picture}_2`);
     button.node.on('click', () => {
@@ -292,7 +295,8 @@ export class BuildLevelUpView extends UIView {
     this._level = cityLvlUpInfo.level;
     this.initLevelView();
     shine(this._buildIcon.node, '34-Develop');
-    NewGuideMgr.instance.doTimesNextGuide(this._level);
+    // Not before the player has seen it shine.
+    this.scheduleOnce(() => NewGuideMgr.instance.doTimesNextGuide(this._level), GUIDE_PAUSE);
     if (this._isMainCity) {
       this._conditions.load();
       this._showConditions();

@@ -4,6 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref } from '@/engine';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { writePrice } from '@/utils/writePrice';
 
 /** Sells military orders for gold. */
 export class BuyOrderView extends View {
@@ -30,6 +31,6 @@ export class BuyOrderView extends View {
     const times = role.charInfo?.buy_military_times ?? 0;
     this._held.text = `${role.militaryOrder}/${role.master.maxOrders}`;
     this._times.text = getText('playerinfo.buyorder.times', times);
-    this._cost.text = role.orderPrice;
+    this._cost.text = writePrice(role.orderPrice);
   }
 }

@@ -11,6 +11,7 @@ import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -33,7 +34,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
 import { features } from './features';
-import { BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
+import { BOARD_MODULES, BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
 
 /** The player's level from which the resource points can be seen from the world map. */
 const RESOURCE_LEVEL = 11;
@@ -153,6 +154,8 @@ export class MenuView extends View {
   override start(): void {
     super.start();
     this._listen();
+    // Queues become free by themselves.
+    this.schedule(() => this._updateBuildTeam(), 1);
     // Points that wait to be spent show on the portrait from the start.
     Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
     this._checkPushGift();
@@ -195,6 +198,12 @@ export class MenuView extends View {
         button.active = false;
         action();
       });
+    }
+    for (const [name, type] of Object.entries(BOARD_MODULES)) {
+      const button = this._buttons.get(name)?.getComponent(Button);
+      if (button) {
+        button.interactable = isModuleBuilt(type);
+      }
     }
     this._buttons.get('build_team_btn')?.on('click', this._toggleBuildTeam, this);
     this._targetTaskBtn.on('click', () => UIManager.instance.open(ViewModule.TARGET_TASK_VIEW));

@@ -40,8 +40,11 @@ const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
 
 test('a new player finds every button of the menu that the guide points at', async () => {
   setLevel(1);
+  // He begins with points for his skills.
+  const points = vi.spyOn(role.master, 'isRedPoint', 'get').mockReturnValue(true);
   UIManager.instance.hideAll();
   menu = await openView(ViewModule.MENU_VIEW);
+  points.mockRestore();
   const steps = [...StaticData.instance.newGuide.dataMap.values()];
   const paths = steps.flatMap(({ views, btn }) =>
     btn && views.at(-1)?.view === 'MENU_VIEW' ? [btn] : [],

@@ -12,6 +12,14 @@ import { menusOf, showModule } from './showModule';
 
 type Actions = Readonly<Record<string, () => void>>;
 
+/** The tabs that buttons of the board open; while the game has none of them yet the button is grey. */
+export const BOARD_MODULES = {
+  btnEquip: MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE,
+  btnStrengthen: MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY,
+  btnTechnology: MOUDLE_TYPE.MOUDLE_TECHNOLOGY,
+  btnCrops: MOUDLE_TYPE.MOUDLE_CROP_WORLD,
+} as const;
+
 /** The buttons of the board. */
 export const BOTTOM_ACTIONS: Actions = {
   btnGeneral: () => {
@@ -20,9 +28,9 @@ export const BOTTOM_ACTIONS: Actions = {
     info.loadCall = advanceGuide;
     UIManager.instance.showByLoadingInfo(info);
   },
-  btnEquip: () => showModule(MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE),
-  btnStrengthen: () => showModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
-  btnTechnology: () => showModule(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
+  btnEquip: () => showModule(BOARD_MODULES.btnEquip),
+  btnStrengthen: () => showModule(BOARD_MODULES.btnStrengthen),
+  btnTechnology: () => showModule(BOARD_MODULES.btnTechnology),
   btnCrops: () => UIManager.instance.showMoudle(corpsModule()),
   btnMansion: () => UIManager.instance.open(ViewModule.MANSION_VIEW),
 };

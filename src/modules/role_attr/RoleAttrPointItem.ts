@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -37,6 +38,10 @@ export class RoleAttrPointItem extends UIItem {
 
   private _skillType = ATTACK;
   private _skill: MajestySkillRow | null = null;
+  /** What was shown last, to tell when a point has been added. */
+  private _shownIdent = 0;
+  private _shownType = ATTACK;
+  private _shownPoint = 0;
   /** When the last point was added. */
   private _stepTime = 0;
 
@@ -71,6 +76,16 @@ export class RoleAttrPointItem extends UIItem {
       return;
     }
     const { name, desc, icon } = this._skill;
+    if (
+      ident === this._shownIdent &&
+      skillType === this._shownType &&
+      this.curPoint > this._shownPoint
+    ) {
+      shine(this._icon.node, '16-Strengthen1');
+    }
+    this._shownIdent = ident;
+    this._shownType = skillType;
+    this._shownPoint = this.curPoint;
     showPicture(this, this._icon, VexaPath.IMAGES_UI + icon);
     this._name.text = name;
     this._desc.text = desc;

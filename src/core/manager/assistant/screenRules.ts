@@ -92,6 +92,12 @@ export function isScreenBuilt({ viewModule, params }: LoadingInfo): boolean {
   return assets.hasPrefab(panel || viewModule);
 }
 
+/** The same for a tab of the module window: entrances to others are grey. */
+export function isModuleBuilt(type: MOUDLE_TYPE): boolean {
+  const path = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
+  return path !== '' && assets.hasPrefab(path);
+}
+
 export function playScreenMusic(viewModule: ViewModule): void {
   const music = MUSIC[viewModule];
   if (music) {
