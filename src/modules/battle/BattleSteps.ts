@@ -187,10 +187,10 @@ export class BattleSteps {
     shot: BattleEffectVo | null,
     goOn: GoOn,
   ): void {
-    const full = [launch, shot].find((effect) => effect?.is_full === BattleFullEnum.FULL);
-    if (full) {
+    const first = launch ?? shot;
+    if (first?.is_full === BattleFullEnum.FULL) {
       army.strike();
-      this._playFullSceneEffect(full.skill_name, goOn);
+      this._playFullSceneEffect(first.skill_name, goOn);
     } else if (launch) {
       army.playLaunchIcon(launch.skill_name);
       army.strike(goOn);

@@ -106,8 +106,9 @@ export abstract class FormationScreen<
   // Formations
 
   private _initFormations(): void {
-    const { formation } = Account.get().role;
-    const chosen = formation.selectId || formation.defaultID;
+    const { selectId, defaultID } = Account.get().role.formation;
+    const wanted = [selectId, defaultID, ...this.formations.keys()];
+    const chosen = wanted.find((id) => this.formations.has(id));
     for (const record of this.formations.values()) {
       const node = instantiate(this._itemPrefab);
       this._formationListNode.addChild(node);

@@ -169,6 +169,7 @@ test('a formation chosen for the confidants is the one that the generals show af
 });
 
 test('confidants are placed, exchanged and taken away, always with all five places', async () => {
+  role.formation.selectId = GEESE; // which has no places for them yet
   ({ node: page } = await openView(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW));
   await settle();
   server.requests.length = 0;
