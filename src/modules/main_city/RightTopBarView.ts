@@ -7,7 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
-import { clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
+import { assets, Button, clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -74,8 +74,12 @@ export class RightTopBarView extends View {
   }
 
   private _wireButtons(): void {
-    for (const [name, entry] of Object.entries(BAR_ENTRIES)) {
-      this._grid.find(name)?.on('click', entry.open);
+    for (const [name, entry] of Object.entries<BarEntry>(BAR_ENTRIES)) {
+      const button = this._grid.find(name)?.getComponent(Button);
+      if (button) {
+        button.interactable = !entry.view || assets.hasPrefab(entry.view);
+        button.node.on('click', entry.open);
+      }
     }
     this._foldBtn.on('touch-end', this._toggleFold, this);
     this._unfoldBtn.on('touch-end', this._toggleFold, this);

@@ -28,16 +28,18 @@ export interface BarEntry {
   /** Something can be taken. */
   isPulsing?(): boolean;
   open(): void;
+  /** The screen that it opens; as long as the game has none the button is grey. */
+  view?: ViewModule;
 }
 
 const role = () => Account.get().role;
 const now = () => KeepAlive.instance.serverUTCTime;
 const isFrom = (level: number) => role().level >= level;
 
-const open =
-  <V extends ViewModule>(view: V, ...params: ParamsOf<V>) =>
-  () =>
-    UIManager.instance.open(view, ...params);
+const opens = <V extends ViewModule>(view: V, ...params: ParamsOf<V>) => ({
+  view,
+  open: () => UIManager.instance.open(view, ...params),
+});
 
 function dayOf(type: ACTIVITY_TYPE): ActivityDay | null {
   return features().activity.getActivityDayInfo?.(type) || null;
@@ -75,22 +77,22 @@ export const BAR_ENTRIES = {
   btnActive: {
     isShown: () => true,
     isPulsing: () => features().mail.isHasNewMail ?? false,
-    open: open(ViewModule.ACTIVE_PANEL_VIEW),
+    ...opens(ViewModule.ACTIVE_PANEL_VIEW),
   },
-  btnSign: { isShown: () => true, open: open(ViewModule.MONTH_SIGN_IN_VIEW) },
+  btnSign: { isShown: () => true, ...opens(ViewModule.MONTH_SIGN_IN_VIEW) },
   btnOnline: {
     isShown: () => hasRecord(REWARD_DIALOG_TYPE.ONLINE),
-    open: open(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.ONLINE),
+    ...opens(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.ONLINE),
   },
   btnOffline: {
     isShown: () => hasRecord(REWARD_DIALOG_TYPE.OFFLINE),
     isPulsing: () => true,
-    open: open(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.OFFLINE),
+    ...opens(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.OFFLINE),
   },
   btnLoginReward: {
     isShown: () => Boolean(features().activity.getLoginRewardDatas?.()?.rewards.length),
     isPulsing: () => true,
-    open: open(ViewModule.LOGIN_REWARD_VIEW),
+    ...opens(ViewModule.LOGIN_REWARD_VIEW),
   },
   btnSevenDayReward: {
     isShown: () => features().activity.checkShowOnceReward?.() ?? false,
@@ -98,13 +100,13 @@ export const BAR_ENTRIES = {
       const { getDayNum = 0, loginDay = 0 } = features().activity;
       return getDayNum < loginDay;
     },
-    open: open(ViewModule.SEVEN_DAY_REWARD_VIEW),
+    ...opens(ViewModule.SEVEN_DAY_REWARD_VIEW),
   },
   btnSevenDayLogin: {
     isShown: () => features().activity.checkShowSevenDay1334?.() ?? false,
-    open: open(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW),
+    ...opens(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW),
   },
-  btnSevenDayTask: { isShown: isInFirstWeek, open: open(ViewModule.DRAW_SEVEN_VIEW) },
+  btnSevenDayTask: { isShown: isInFirstWeek, ...opens(ViewModule.DRAW_SEVEN_VIEW) },
   btnSupremacy: {
     isShown: () => role().supremacy.hasTotalRedPoint() || role().supremacy.isOpen(),
     isPulsing: () => role().supremacy.hasTotalRedPoint(),
@@ -112,23 +114,23 @@ export const BAR_ENTRIES = {
   },
   btnDaily: {
     isShown: () => isFrom(CommonConfig.SMASH_OPEN_LEVEL),
-    open: open(ViewModule.DAILY_ACTIVITY_VIEW),
+    ...opens(ViewModule.DAILY_ACTIVITY_VIEW),
   },
   btnColorfulActivity: {
     isShown: () => features().activity.checkShowColorfulBtn?.() ?? false,
-    open: open(ViewModule.COLORFUL_ACTIVITY_VIEW),
+    ...opens(ViewModule.COLORFUL_ACTIVITY_VIEW),
   },
   btnActivity: {
     isShown: () => features().activity.checkShowActivityBtn?.() ?? false,
-    open: open(ViewModule.COMMON_ACTIVITY_VIEW),
+    ...opens(ViewModule.COMMON_ACTIVITY_VIEW),
   },
   btnAssistant: {
     isShown: () => isFrom(CommonConfig.ASSISTANT_SHOW_LV),
-    open: open(ViewModule.ASSISTANT_VIEW),
+    ...opens(ViewModule.ASSISTANT_VIEW),
   },
   btnFind: {
     isShown: () => findTypesOnOffer().length > 0,
-    open: open(ViewModule.INCOME_FIND_VIEW),
+    ...opens(ViewModule.INCOME_FIND_VIEW),
   },
   btnArena: {
     isShown: () => {
@@ -136,21 +138,21 @@ export const BAR_ENTRIES = {
       return isFrom(CommonConfig.ARENA_OPEN_LEVEL) && Boolean(isCrossAthletics || isLocalAthletics);
     },
     isPulsing: () => (features().arena.arenaReward ?? []).length > 0,
-    open: open(ViewModule.ARENA_VIEW),
+    ...opens(ViewModule.ARENA_VIEW),
   },
   btnKing: {
     isShown: () =>
       isFrom(CommonConfig.KING_CHALLENGE_OPEN_LEVEL) &&
       features().challenge.kingState === KingState.SHOW,
-    open: open(ViewModule.CHALLENGE_NATION_VIEW),
+    ...opens(ViewModule.CHALLENGE_NATION_VIEW),
   },
   btnCorpBattle: {
     isShown: () => (features().corpBattle.corpBattles?.size ?? 0) > 0,
-    open: open(ViewModule.CORP_BATTLE_CITY_VIEW),
+    ...opens(ViewModule.CORP_BATTLE_CITY_VIEW),
   },
   btnEightMatrix: {
     isShown: () => isRunning(ACTIVITY_TYPE.EIGHT_MATRIX),
-    open: open(ViewModule.EIGHT_MATRIX_VIEW),
+    ...opens(ViewModule.EIGHT_MATRIX_VIEW),
   },
   btnActiveCopy: {
     isShown: () => isRunning(ACTIVITY_TYPE.INSTANCE_ACTIVITY),
@@ -162,7 +164,7 @@ export const BAR_ENTRIES = {
   },
   btnRedBag: {
     isShown: () => redBagStatus() !== RED_BAG_STATUS_TYPE.NOT_OPEN,
-    open: open(ViewModule.RED_BAG_POP_VIEW),
+    ...opens(ViewModule.RED_BAG_POP_VIEW),
   },
   btnRechargeGift: {
     isShown: () => {
@@ -171,7 +173,7 @@ export const BAR_ENTRIES = {
     },
     isPulsing: () =>
       [RechargeGiftEnum.FIRST_GIFT, RechargeGiftEnum.SUPER_GIFT].includes(firstPayState()),
-    open: open(ViewModule.RECHARGE_GIFT_VIEW),
+    ...opens(ViewModule.RECHARGE_GIFT_VIEW),
   },
   btnVipReward: {
     isShown: isVipRewardDue,
@@ -207,7 +209,7 @@ export const BAR_ENTRIES = {
   },
   btnEmperorEdict: {
     isShown: () => isRunning(ACTIVITY_TYPE.PASSPORT),
-    open: open(ViewModule.EMPEROR_EDICT_VIEW),
+    ...opens(ViewModule.EMPEROR_EDICT_VIEW),
   },
   btnInvestigate: {
     isShown: () => isRunning(ACTIVITY_TYPE.LINK),
