@@ -2,15 +2,32 @@ import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
+import { assets } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
-const openModule = (type: MOUDLE_TYPE) => () => UIManager.instance.showMoudle(type);
-const openView = (view: ViewModule) => () => UIManager.instance.open(view);
+interface Way {
+  open(): void;
+  /** Whether the game has the screen already. */
+  isBuilt(): boolean;
+}
+
+const openModule = (type: MOUDLE_TYPE): Way => ({
+  open: () => UIManager.instance.showMoudle(type),
+  isBuilt: () => isModuleBuilt(type),
+});
+const openView = (view: ViewModule): Way => ({
+  open: () => UIManager.instance.open(view),
+  isBuilt: () => assets.hasPrefab(view),
+});
 
 /** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
-const WAYS: Partial<Record<number, () => void>> = {
-  1: () => Account.get().role.campaign.enterCurCampagin(),
+const WAYS: Partial<Record<number, Way>> = {
+  1: {
+    open: () => Account.get().role.campaign.enterCurCampagin(),
+    isBuilt: () => assets.hasPrefab(ViewModule.CAMPAIGN_VIEW),
+  },
   2: openModule(MOUDLE_TYPE.MOUDLE_MARKET),
   3: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY),
   4: openModule(MOUDLE_TYPE.MODULE_WORK_SHOP),
@@ -35,12 +52,17 @@ const WAYS: Partial<Record<number, () => void>> = {
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
   24: openView(ViewModule.MANSION_VIEW),
   25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
-  26: openMainCityBuilding,
+  26: { open: openMainCityBuilding, isBuilt: () => true },
 };
 
 /** Opens the screen that a way to obtain something leads to. */
 export function forwardToUI(forwardId: number): void {
-  WAYS[forwardId]?.();
+  WAYS[forwardId]?.open();
+}
+
+/** Ways that lead nowhere yet are grey. */
+export function isWayBuilt(forwardId: number): boolean {
+  return WAYS[forwardId]?.isBuilt() ?? false;
 }
 
 function openMainCityBuilding(): void {

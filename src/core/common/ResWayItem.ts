@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
-import { Label, ref, Sprite } from '@/engine';
+import { Button, Label, ref, Sprite } from '@/engine';
 import type { TypeSections } from '@/static_data/TypeSections';
+import { isWayBuilt } from '@/utils/forwardToUI';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { TableViewCell } from './TableViewCell';
 
@@ -17,6 +18,10 @@ export class ResWayItem extends TableViewCell {
     const way = ways[index];
     this._obj = way;
     this._name.text = way.name;
+    const button = this.node.getComponentInChildren(Button);
+    if (button) {
+      button.interactable = isWayBuilt(way.ident);
+    }
     StaticDataUtil.showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}modules/res_way/${way.icon}`);
   }
 

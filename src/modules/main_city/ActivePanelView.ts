@@ -4,19 +4,20 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { Node, ref, WrapMode } from '@/engine';
+import { assets, Button, Node, ref, WrapMode } from '@/engine';
 import { features } from './features';
 import { showModule } from './showModule';
 
 const ACTIVITY_LEVEL = 22;
 
-const ACTIONS: Readonly<Record<string, () => void>> = {
-  sign_btn: () => showModule(MOUDLE_TYPE.MODULE_VITALITY),
-  rank_btn: () => showModule(MOUDLE_TYPE.MODULE_RANK),
-  achievement_btn: () => showModule(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
-  mail_btn: () => UIManager.instance.open(ViewModule.ALL_MAIL_VIEW),
-  active_btn: () => showModule(MOUDLE_TYPE.MODULE_ACTIVITY),
+/** The tabs that the buttons open; the mail has a screen of its own. */
+const MODULES: Readonly<Record<string, MOUDLE_TYPE>> = {
+  sign_btn: MOUDLE_TYPE.MODULE_VITALITY,
+  rank_btn: MOUDLE_TYPE.MODULE_RANK,
+  achievement_btn: MOUDLE_TYPE.MOUDLE_ACHIEVEMENT,
+  active_btn: MOUDLE_TYPE.MODULE_ACTIVITY,
 };
 
 /** A small board of shortcuts to what changes every day. */
@@ -25,11 +26,8 @@ export class ActivePanelView extends View {
 
   override start(): void {
     super.start();
-    for (const button of this._btnList.children) {
-      button.on('click', () => {
-        this.disposeSelf();
-        ACTIONS[button.name]?.();
-      });
+    for (const button of this._btnList.getComponentsInChildren(Button)) {
+      this._wire(button, MODULES[button.node.name]);
     }
     const { vitailtyInfo, level } = Account.get().role;
     if (needsCheckIn(vitailtyInfo)) {
@@ -42,6 +40,18 @@ export class ActivePanelView extends View {
     if (activity) {
       activity.active = level >= ACTIVITY_LEVEL;
     }
+  }
+
+  private _wire(button: Button, type: MOUDLE_TYPE | undefined): void {
+    button.interactable = type ? isModuleBuilt(type) : assets.hasPrefab(ViewModule.ALL_MAIL_VIEW);
+    button.node.on('click', () => {
+      this.disposeSelf();
+      if (type) {
+        showModule(type);
+      } else {
+        UIManager.instance.open(ViewModule.ALL_MAIL_VIEW);
+      }
+    });
   }
 
   private _mark(name: string): void {
