@@ -134,12 +134,37 @@ async function openRecruits(): Promise<Node> {
   return page;
 }
 
+/** On the ground of a formation that is not the default one. */
+async function openFormation(): Promise<Node> {
+  const [shown, default_id] = [1, 2];
+  const formations = [shown, default_id].map((formation_id) => {
+    return { formation_id, open_loc_info: 0, lvl: 6, formationInfos: [] };
+  });
+  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id, formations });
+  role.formation.selectId = shown;
+  return openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION)();
+}
+
 async function openFeast(): Promise<Node> {
   const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST)();
   server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, { bun_num: 99 });
   const { id: general_id } = role.general.getGeneralById(GeneralListPanel.selGeneralId)!;
   server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl: 0, current_exp: 0 });
   return page;
+}
+
+async function openInsight(): Promise<Node> {
+  const { nextId, qualityType: quality_type } = StaticData.instance.general.json[RISING];
+  const general = Object.assign(new GeneralInfo(), { id: RISING, quality_type });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(nextId > 0);
+  const { node } = await openView(
+    ViewModule.GENERAL_INSIGHT_VIEW,
+    role.general.getGeneralById(RISING)!,
+  );
+  const food = { bun_num: 999, meat_num: 999, wine_num: 999 };
+  server.answer(Protocol.S_2_C_GENERAL_EPIPHANY_INFO, { general_id: RISING, ...food });
+  return node;
 }
 
 async function openSkill(): Promise<Node> {
@@ -214,11 +239,15 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
+  ['btnFormation', openFormation, 'C_2_S_FORMATION_GENARAL_BATTLE'],
+  ['btnSelect', openFormation, 'C_2_S_SET_DEFAULTFORMATION'],
   ['btnDrill', openDrill, 'C_2_S_OVER_TRAIN_GENERAL'],
   ['btnLvlUp', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnGold', openDrill, 'C_2_S_SUDDEN_FLIGHT'],
   ['btnAdd', openDrill, 'C_2_S_ADD_TRAIN_SOLT'],
   ['feastBtn', openFeast, 'C_2_S_REWARD_GENERAL'],
+  ['insight_btn', openInsight, 'C_2_S_GENERAL_EPIPHANY'],
+  ['insight_cost_btn_item', openInsight, 'C_2_S_GENERAL_EAT_FOOD'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],

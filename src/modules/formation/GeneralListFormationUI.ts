@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { FormationData } from '@/cache/Formation';
+import { lockUntil } from '@/core/common/lockUntil';
 import type { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -172,10 +173,12 @@ export class GeneralListFormationUI extends FormationScreen<
   }
 
   private readonly _goUp = (request: Protocol_C2S_FormationGenaralBattle): void => {
+    lockUntil(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES);
     Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
   };
 
   private _goDown(genaral_battle_id: number): void {
+    lockUntil(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES);
     Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
       formation_id: this.formation?.formation_id ?? 0,
       genaral_battle_id,
@@ -222,6 +225,7 @@ export class GeneralListFormationUI extends FormationScreen<
   _setDefaultEvent(): void {
     if (this.formation) {
       const { formation_id } = this.formation;
+      lockUntil(Protocol.S_2_C_SET_DEFAULTFORMATION_RES);
       Connection.get().send(Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id });
     }
   }

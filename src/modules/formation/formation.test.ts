@@ -94,12 +94,16 @@ const take = (genaral_battle_id: number) => [
   { formation_id: FISH, genaral_battle_id, replace_genaral_id: 0 },
 ];
 const OUTSIDE: Point = { x: 900, y: 560 };
+/** What was touched last is locked until the server answers, or says nothing for long. */
+const unlock = () => clock.run(6, 1);
 
 test('generals are carried to their places, from one to another, and off the ground', async () => {
   await openTab();
   carry(middleOf(headOf(GUAN)), spot(5));
   carry(spot(2), spot(4));
+  unlock();
   carry(spot(2), OUTSIDE);
+  unlock();
   // Beside every open place: on a locked one, out of the list, on the head itself, and up the list
   carry(spot(2), spot(6));
   carry(middleOf(headOf(GUAN)), OUTSIDE);
@@ -117,6 +121,7 @@ test('the button takes out who stands, and puts the others on the chosen place',
   tap(headOf(GUAN));
   expect(textAt('btnFormation')).toBe('上 阵');
   tap(page.find('btnFormation')!);
+  unlock();
   tap(spot(4));
   expect(textAt('btnFormation')).toBe('下 阵');
   tap(page.find('btnFormation')!);
