@@ -133,6 +133,22 @@ test('a mask that keeps the player waiting goes also while a step cannot be show
   button.off('touch-end', pressed);
 });
 
+test('a step comes up with its screen, and a tap on its button is enough where no more is asked', () => {
+  const lit = { showType: GUIDE_TYPE.TOUCH_OBLONG_DESC, btn: 'button', condition: '3' };
+  setSteps(step('1-1'), step('1-2', lit), step('1-3'));
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '' });
+  isCityOpen = false;
+  guide.doNextGuide();
+  clock.run(1);
+  expect(written()).toEqual(['1-1']);
+  isCityOpen = true;
+  clock.run(1);
+  tap(button);
+  tap(button);
+  expect(written()).toEqual(['1-2']);
+});
+
 test('a level advances only the step that waits for it', () => {
   setSteps(step('1-1', { condition: '2-3' }), step('1-2'));
   guide.canDoForceGuide();
