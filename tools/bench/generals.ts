@@ -1,5 +1,6 @@
-import type { CDPSession, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { inPage } from './inPage';
+import { scriptTime } from './scriptTime';
 
 const FRAMES = 120;
 
@@ -14,39 +15,29 @@ export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);
     await page.addScriptTag({ type: 'module', url: '/tools/bench/generalsPage.ts' });
-    const session = await page.context().newCDPSession(page);
-    // Counts only the time in which the script really ran, however busy the machine is.
-    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const script = await scriptTime(page);
     await page.evaluate(() => window.readyGenerals(200));
     // The second time: the pictures and the prefab are there.
     await page.evaluate(() => window.openGenerals());
     await page.evaluate(() => window.closeGenerals());
-    const opening = await costOf(page, session, () => window.openGenerals());
-    const filling = await costOf(page, session, () => window.fillGenerals());
+    const opening = await costOf(page, script, () => window.openGenerals());
+    const filling = await costOf(page, script, () => window.fillGenerals());
     const frames = await framesOf(page, () =>
       page.evaluate((count) => window.scrollGenerals(count), FRAMES),
     );
     const average = frames.reduce((sum, cost) => sum + cost, 0) / frames.length;
     return [
       `opens, 200 generals: ${opening.toFixed(0)} ms of script (at most 100), and ${filling.toFixed(0)} ms until all heads are there`,
-      `a frame of scrolling: ${average.toFixed(1)} ms of script, the longest ${frames
-        .slice(0, 8)
-        .map((one) => one.toFixed(1))
-        .join(', ')} ms (at most 8)`,
+      `a frame of scrolling: ${average.toFixed(1)} ms of script, the longest ${frames[0].toFixed(1)} ms (at most 8)`,
     ];
   });
 }
 
 /** Milliseconds of script that something on the page takes. */
-async function costOf(page: Page, session: CDPSession, act: () => Promise<unknown>) {
-  const before = await scriptTime(session);
+async function costOf(page: Page, script: () => Promise<number>, act: () => Promise<unknown>) {
+  const before = await script();
   await page.evaluate(act);
-  return (await scriptTime(session)) - before;
-}
-
-async function scriptTime(session: CDPSession): Promise<number> {
-  const { metrics } = await session.send('Performance.getMetrics');
-  return (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0) * 1000;
+  return (await script()) - before;
 }
 
 /** Milliseconds of script in each frame meanwhile, the longest first. */

@@ -1,8 +1,15 @@
 // Prints how fast the client is, each line measured beside what it is held against.
 const names = process.argv.slice(2);
-const benches = ['network', 'engine', 'login', 'city', 'screens', 'windows', 'generals'].filter(
-  (name) => names.length === 0 || names.includes(name),
-);
+const benches = [
+  'network',
+  'engine',
+  'login',
+  'city',
+  'battle',
+  'screens',
+  'windows',
+  'generals',
+].filter((name) => names.length === 0 || names.includes(name));
 
 for (const name of benches) {
   const { bench }: { bench: () => Promise<string[]> } = await import(`./${name}.ts`);

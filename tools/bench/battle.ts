@@ -1,0 +1,38 @@
+import type { Crowd } from './battlePage';
+import { inPage } from './inPage';
+import { scriptTime } from './scriptTime';
+
+const PARTS = 5;
+/** In each part. */
+const FRAMES = 40;
+
+/** Measures a battle of two full armies, all of whose soldiers stay alive, with effects and numbers everywhere. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/battlePage.ts' });
+    const script = await scriptTime(page);
+    // The second time: pictures and prefabs are there.
+    await page.evaluate(() => window.openBattle());
+    await page.evaluate(() => window.fight(60));
+    const before = await script();
+    const arrival = await page.evaluate(() => window.openBattle());
+    const opened = await script();
+    await page.evaluate(() => window.fight(120));
+
+    let cost = 0;
+    const crowds: Crowd[] = [];
+    for (let part = 0; part < PARTS; part++) {
+      const start = await script();
+      await page.evaluate((frames) => window.fight(frames), FRAMES);
+      cost += ((await script()) - start) / FRAMES / PARTS;
+      crowds.push(await page.evaluate(() => window.count()));
+    }
+    const most = (kind: 'figures' | 'effects' | 'numbers') =>
+      Math.max(...crowds.map((crowd) => crowd[kind]));
+    return [
+      `from a report of 30 rounds to its battle: ${arrival.toFixed(0)} ms, of which script ${(opened - before).toFixed(0)} ms (at most 300)`,
+      `up to ${most('figures')} figures, ${most('effects')} effects and ${most('numbers')} numbers at a time: ${cost.toFixed(2)} ms of script a frame (at most 3)`,
+    ];
+  });
+}
