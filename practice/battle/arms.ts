@@ -1,15 +1,4 @@
-/** The arms of soldiers: the rows of "Soldier" in the types table. */
-export enum Arm {
-  SWORD = 1,
-  SPEAR = 2,
-  BOW = 3,
-  HORSE = 4,
-  CROSSBOW = 5,
-  /** Only enemies lead those from here on: elephants and tigers, ships, giants. */
-  BEAST = 6,
-  SHIP = 7,
-  GIANT = 8,
-}
+import { SoldierArmEnum as Arm } from '@/core/enum/BattleEnum';
 
 const SLOWEST_FIRST = [
   Arm.GIANT,
@@ -19,15 +8,15 @@ const SLOWEST_FIRST = [
   Arm.CROSSBOW,
   Arm.BOW,
   Arm.BEAST,
-  Arm.HORSE,
+  Arm.CAVALRY,
 ];
 const PREY: Readonly<Record<Arm, readonly Arm[]>> = {
   [Arm.SWORD]: [Arm.SPEAR],
-  [Arm.SPEAR]: [Arm.HORSE],
+  [Arm.SPEAR]: [Arm.CAVALRY],
   [Arm.BOW]: [Arm.SWORD],
-  [Arm.HORSE]: [Arm.BOW, Arm.CROSSBOW],
+  [Arm.CAVALRY]: [Arm.BOW, Arm.CROSSBOW],
   [Arm.CROSSBOW]: [Arm.SWORD],
-  [Arm.BEAST]: [Arm.HORSE],
+  [Arm.BEAST]: [Arm.CAVALRY],
   [Arm.SHIP]: [Arm.BOW],
   [Arm.GIANT]: [Arm.SWORD],
 };

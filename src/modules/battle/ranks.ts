@@ -3,9 +3,7 @@ import type { Point } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
 const ON_FOOT = { file: 31, rank: 24 };
-/** Horses, beasts and giants need more room. */
 const WIDE = { file: 47, rank: 28 };
-const WIDE_ARMS = [SoldierArmEnum.CAVALRY, SoldierArmEnum.BEAST, SoldierArmEnum.GIANT];
 /** How much further back each nearer rank stands. */
 const SLANT = 9;
 
@@ -20,9 +18,16 @@ export function isArcher(soldierId: number): boolean {
   );
 }
 
+/** Whether a soldier stands for two: horses, beasts and giants. */
+export function needsRoom(soldierId: number): boolean {
+  return [SoldierArmEnum.CAVALRY, SoldierArmEnum.BEAST, SoldierArmEnum.GIANT].includes(
+    armOf(soldierId),
+  );
+}
+
 /** Where a soldier (1 to 9) of an army stands: three ranks of three, the farthest first. */
 export function placeInRanks(number: number, soldierId: number, side: BattleSideEnum): Point {
-  const step = WIDE_ARMS.includes(armOf(soldierId)) ? WIDE : ON_FOOT;
+  const step = needsRoom(soldierId) ? WIDE : ON_FOOT;
   const rank = Math.floor((number - 1) / 3) - 1;
   const file = ((number - 1) % 3) - 1;
   const back = side === BattleSideEnum.LEFT ? -1 : 1;

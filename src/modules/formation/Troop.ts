@@ -1,19 +1,13 @@
 import { VexaPath } from '@/config/VexaPath';
 import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { ActionEnum } from '@/core/enum/ActionEnum';
-import { SoldierArmEnum } from '@/core/enum/BattleEnum';
 import { Component, type Point, stopTweens, tween } from '@/engine';
+import { needsRoom } from '@/modules/battle/ranks';
 import { StaticData } from '@/static_data/StaticData';
 
 /** Ranks of so many men, so far apart. */
 const ON_FOOT = { men: 3, step: 25 };
-/** Horses, beasts and giants need more room. */
 const WIDE = { men: 2, step: 46 };
-const WIDE_ARMS: readonly number[] = [
-  SoldierArmEnum.CAVALRY,
-  SoldierArmEnum.BEAST,
-  SoldierArmEnum.GIANT,
-];
 /** Whoever comes, marches in from the lower left. */
 const WAY: Point = { x: -54, y: -27 };
 const MARCH_SECONDS = 0.3;
@@ -54,8 +48,7 @@ export class Troop extends Component {
   private _dress(soldierId: number): void {
     const { soldier } = StaticData.instance;
     const path = VexaPath.BATTLE_ARMY + soldier.getSoldierFileNameById(soldierId);
-    const arm = soldier.getSoldierById(soldierId)?.type ?? SoldierArmEnum.SWORD;
-    const { men, step } = WIDE_ARMS.includes(arm) ? WIDE : ON_FOOT;
+    const { men, step } = needsRoom(soldierId) ? WIDE : ON_FOOT;
     for (const [index, man] of this._men.entries()) {
       // From the back of the ground to its front: the nearer men cover the farther ones.
       const rank = Math.floor(index / men) - (men - 1) / 2;

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
 import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { ActionEnum } from '@/core/enum/ActionEnum';
-import { SoldierArmEnum } from '@/core/enum/BattleEnum';
 import { Component, stopTweens, tween } from '@/engine';
+import { needsRoom } from '@/modules/battle/ranks';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { isDrilling } from './isDrilling';
@@ -11,12 +11,6 @@ import { isDrilling } from './isDrilling';
 const PAUSE = 1.6;
 /** Whoever comes, marches in from the left. */
 const WAY = -80;
-/** They need the room of two. */
-const GREAT: readonly number[] = [
-  SoldierArmEnum.CAVALRY,
-  SoldierArmEnum.BEAST,
-  SoldierArmEnum.GIANT,
-];
 /** No two men move quite alike. */
 const PACES = [1, 0.93, 1.06, 0.97, 1.03, 0.9];
 
@@ -58,7 +52,7 @@ export class DrillSquad extends Component {
   private _dress(soldierId: number): void {
     const { soldier } = StaticData.instance;
     const path = VexaPath.BATTLE_ARMY + soldier.getSoldierFileNameById(soldierId);
-    const isGreat = GREAT.includes(soldier.getSoldierById(soldierId)?.type ?? 0);
+    const isGreat = needsRoom(soldierId);
     for (const [index, man] of this._men.entries()) {
       man.pace = PACES[index % PACES.length];
       man.defaultAction = ActionEnum.IDLE;
