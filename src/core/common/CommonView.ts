@@ -1,7 +1,12 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { isTabOpen, isTabSeen, offerTabHints } from '@/core/manager/assistant/screenRules';
+import {
+  firstTabOf,
+  isTabOpen,
+  isTabSeen,
+  offerTabHints,
+} from '@/core/manager/assistant/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -54,7 +59,7 @@ export class CommonView extends UIView {
   override init(moduleType: number | string, menuText = '', ...params: unknown[]): void {
     console.log('commonview menus:', menuText);
     const menus = StaticData.instance.mainCityDialogConfig;
-    this._defaultId = Number(moduleType);
+    this._defaultId = firstTabOf(Number(moduleType));
     this._menuIdAry = menus.getMenus(this._defaultId);
     this._groupId = menus.getGroupId(this._defaultId);
     this._params = params;

@@ -19,6 +19,8 @@ import { tap } from '../../../test/scene';
 
 /** 姜维. */
 const ID = 509;
+/** 张苞, whom insight raises. */
+const RISING = 20;
 
 let role: Role;
 let server: GameServer;
@@ -138,7 +140,7 @@ async function openRecruits(): Promise<Node> {
 async function openFormation(): Promise<Node> {
   const [shown, default_id] = [1, 2];
   const formations = [shown, default_id].map((formation_id) => {
-    return { formation_id, open_loc_info: 0, lvl: 6, formationInfos: [] };
+    return { formation_id, open_loc_info: 0, lvl: 6, general_nums: 0, formationInfos: [] };
   });
   server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id, formations });
   role.formation.selectId = shown;
@@ -154,10 +156,9 @@ async function openFeast(): Promise<Node> {
 }
 
 async function openInsight(): Promise<Node> {
-  const { nextId, qualityType: quality_type } = StaticData.instance.general.json[RISING];
-  const general = Object.assign(new GeneralInfo(), { id: RISING, quality_type });
+  const general = Object.assign(new GeneralInfo(), { id: RISING, quality_type: 1 });
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
-  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(nextId > 0);
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   const { node } = await openView(
     ViewModule.GENERAL_INSIGHT_VIEW,
     role.general.getGeneralById(RISING)!,

@@ -57,8 +57,7 @@ export function isScreenOpen(viewModule: ViewModule, parameter: unknown): boolea
 
 /** Whether a tab of the module window can be seen: it has a page, and the retainers stay behind in the old world. */
 export function isTabSeen(menuId: number): boolean {
-  const page = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(menuId);
-  if (page && !assets.hasPrefab(page)) {
+  if (pageOf(menuId) && !hasPage(menuId)) {
     return false;
   }
   return (
@@ -84,18 +83,22 @@ export function offerTabHints(menuIds: readonly number[]): void {
   }
 }
 
+/** The tab with which the module window opens. Who asks for a whole group gets the first tab that has a page. */
+export function firstTabOf(type: number): number {
+  const menus = StaticData.instance.mainCityDialogConfig;
+  const isGroup = menus.getGroupId(type) === type;
+  return (isGroup && menus.getMenus(type).find(hasPage)) || type;
+}
+
 /** Whether the game has a screen already; of the module window the first tab counts. */
 export function isScreenBuilt({ viewModule, params }: LoadingInfo): boolean {
-  const panel =
-    viewModule === ViewModule.COMMON_VIEW &&
-    StaticData.instance.mainCityDialogConfig.getMenuItemPathById(Number(params[0]));
+  const panel = viewModule === ViewModule.COMMON_VIEW && pageOf(firstTabOf(Number(params[0])));
   return assets.hasPrefab(panel || viewModule);
 }
 
 /** The same for a tab of the module window: entrances to others are grey. */
 export function isModuleBuilt(type: MOUDLE_TYPE): boolean {
-  const path = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(type);
-  return path !== '' && assets.hasPrefab(path);
+  return hasPage(firstTabOf(type));
 }
 
 export function playScreenMusic(viewModule: ViewModule): void {
@@ -103,4 +106,12 @@ export function playScreenMusic(viewModule: ViewModule): void {
   if (music) {
     AudioMgr.instance.playBgm(music);
   }
+}
+
+const pageOf = (menuId: number) =>
+  StaticData.instance.mainCityDialogConfig.getMenuItemPathById(menuId);
+
+function hasPage(menuId: number): boolean {
+  const page = pageOf(menuId);
+  return page !== '' && assets.hasPrefab(page);
 }
