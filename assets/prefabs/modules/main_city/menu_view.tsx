@@ -19,7 +19,7 @@ export default (
     </Part>
     <LeftTopBarNode hasTasks />
     <node name="midBottomBar" size={[0, 58]}>
-      <Align bottom={96} />
+      <Align left={290} top={104} />
       <Layout type="horizontal" fits spacing={26} />
       <RoundButton name="add_point_btn" colour="green" radius={29} icon="提升" caption="加点" />
       <RoundButton
