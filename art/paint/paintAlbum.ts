@@ -5,8 +5,8 @@ import { encode, roundOpacity } from './encode';
 import { type Place, paintPages } from './paintPages';
 import { paintSheet } from './paintSheet';
 
-/** WebP qualities: the edges of the interface would suffer from any loss. */
-const QUALITY = { picture: 0.78, scene: 0.75, clip: 0.68, interface: 0.95 } as const;
+/** WebP qualities: flat colours and ink lines bear a lot, the edges of the interface nothing. */
+const QUALITY = { picture: 0.66, scene: 0.6, clip: 0.55, interface: 0.95 } as const;
 /** The layout measures in half pixels of the design, as its packed pictures mostly do. */
 const SCALE = 2;
 

@@ -2,6 +2,7 @@ import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { clock } from './clock';
 import { FrameLimit } from './FrameLimit';
 import { Input } from './Input';
+import { keepTexts } from './keepTexts';
 import { Node } from './Node';
 import { PageStage } from './PageStage';
 import type { Point, Size } from './Point';
@@ -72,6 +73,7 @@ class Screen {
       powerPreference: 'high-performance',
       resolution: this.density,
     });
+    keepTexts(this._renderer);
     this.canvas = this._renderer.canvas as HTMLCanvasElement;
     this.canvas.style.cssText =
       'position:absolute;inset:0;width:100%;height:100%;touch-action:none';

@@ -14,8 +14,6 @@ const FIRST = 400;
 const AGAIN = 150;
 const STRETCH = 100;
 const TRANSFER = 6;
-/** What the city does in every frame anyway. */
-const FRAME = 12;
 
 /** What a browser's trace tells, in microseconds: pieces of work, names of threads, marks of the page. */
 interface TraceEvent {
@@ -117,13 +115,18 @@ function workOf(events: readonly TraceEvent[]): Work {
       const isMain = threads.some((thread) => thread.pid === pid && thread.tid === tid);
       return name === 'RunTask' && ts < end && isMain;
     })
-    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER)
-    // Ordinary frames pass meanwhile, the more the longer others keep the machine busy.
-    .filter((piece) => piece > FRAME);
+    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER);
+  // Ordinary frames pass meanwhile, the more the busier the machine is: only what takes longer counts.
+  const frame = medianOf(pieces.filter((piece) => piece > SLOWER));
+  const extra = pieces.map((piece) => Math.max(0, piece - frame));
   return {
-    total: pieces.reduce((sum, piece) => sum + piece, 0),
+    total: extra.reduce((sum, piece) => sum + piece, 0),
     longest: Math.max(0, ...pieces),
   };
+}
+
+function medianOf(numbers: readonly number[]): number {
+  return [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;
 }
 
 function describe(what: string, { total, longest }: Work, limit: number): string {

@@ -1,0 +1,42 @@
+import type { Renderer } from 'pixi.js';
+
+/** How many drawn texts outlive those who showed them. */
+const KEPT = 300;
+
+/** Keeps texts that are no longer shown for a while: a window that opens again need not draw its texts again. */
+export function keepTexts(renderer: Renderer): void {
+  const { canvasText } = renderer;
+  const take = canvasText.getManagedTexture.bind(canvasText);
+  const giveBack = canvasText.decreaseReferenceCount.bind(canvasText);
+  /** The keys of kept texts, the longest unused first; each still counts as shown once. */
+  const kept = new Set<string>();
+
+  canvasText.getManagedTexture = (text) => {
+    const texture = take(text);
+    if (kept.delete(text.styleKey)) {
+      giveBack(text.styleKey);
+    }
+    return texture;
+  };
+  canvasText.decreaseReferenceCount = (key) => {
+    if (canvasText.getReferenceCount(key) !== 1 || kept.has(key)) {
+      giveBack(key);
+      return;
+    }
+    kept.add(key);
+    if (kept.size > KEPT) {
+      const [oldest] = kept;
+      kept.delete(oldest);
+      giveBack(oldest);
+    }
+  };
+  // What a lost graphics card held cannot be shown again.
+  renderer.runners.contextChange.add({
+    contextChange() {
+      for (const key of kept) {
+        giveBack(key);
+      }
+      kept.clear();
+    },
+  });
+}
