@@ -210,6 +210,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
 
   // Things
+  [/^ui\/general\/c496_1$/, () => findScene('ui/scenes/insight/enough')],
   [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
   [/\/res_(\d+)$/, (_, kind) => iconPicture(goodsIcon(Number(kind)) ?? someIcon(kind, TREASURES))],
   [/^(SkillIcon\/.+)$/, plaque('attack force fire defense artifact volley tiger break')],

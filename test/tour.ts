@@ -34,6 +34,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_GENERAL_RECRUIT'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_DRILL'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_FEAST'],
+  ['GENERAL_INSIGHT_VIEW', { id: 425 }],
   ['GENERAL_RAPID_DRILL_VIEW', TRAINEE],
   ['GENERAL_RAPID_DRILL_HELP_VIEW'],
   ['GENERAL_BEAUTY_FORMATION_VIEW'],

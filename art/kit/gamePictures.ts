@@ -246,7 +246,6 @@ const PICTURES: Record<string, () => Drawing> = {
   'daily/ui_a_1139': () => event('比武大会', 'crossed-sabres'),
 
   'general/b41': () => well,
-  'general/c496_1': () => stamp('已满'),
 
   'server/d1414': () => bead(ramp('d6ffe0 → 4fbf7a 50 % → 1f6a42')),
   'server/d1416': () => bead(GREY),

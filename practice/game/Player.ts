@@ -40,6 +40,8 @@ export class Player {
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];
+  /** The id of the one who stands for him. */
+  mainGeneral = 0;
   /** Whom he can recruit, by id. Those who have served him before come back as they were. */
   readonly recruits = new Map<number, GeneralInfo>();
   /** Levels that he has bought for his generals with gold; each makes the next dearer. */

@@ -29,7 +29,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   for (const id of [...FIRST_RECRUITS, ...met]) {
     if (!find(id)) recruits.set(id, makeGeneral(id, 1));
   }
-  let mainGeneral = generals[0].id;
+  player.mainGeneral = generals[0].id;
 
   atLogin(() => {
     tellPower(player, send);
@@ -42,7 +42,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
         is_rebuild_soldier_free: 1,
         rebuild_soldier_nums: 0,
         gold_sudden_nums: player.goldLevels,
-        main_general_id: mainGeneral,
+        main_general_id: player.mainGeneral,
         is_over: from + PAGE < generals.length ? 0 : LAST_PAGE,
         generals: generals.slice(from, from + PAGE),
       });
@@ -98,7 +98,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
       removeGeneral(player, general_id);
       general.train_time = 0;
       recruits.set(general_id, general);
-      if (mainGeneral === general_id) mainGeneral = generals[0].id;
+      if (player.mainGeneral === general_id) player.mainGeneral = generals[0].id;
     }
     send(Protocol.S_2_C_DISMISSGENERAL_RES, { res: isFree ? SUCCESS : FAILED, general_id });
     tellPower(player, send);
@@ -115,7 +115,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
 
   on(Protocol.C_2_S_SET_MAIN_GENERAL, ({ general_id }) => {
     const isOwn = find(general_id) !== undefined;
-    if (isOwn) mainGeneral = general_id;
+    if (isOwn) player.mainGeneral = general_id;
     send(Protocol.S_2_C_SET_MAIN_GENERAL, { ret: isOwn ? SUCCESS : FAILED, general_id });
   });
   on(Protocol.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, ({ generalId, soldierNum }) => {

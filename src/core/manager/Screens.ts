@@ -45,9 +45,7 @@ export interface Screens {
   [ViewModule.GENERAL_COLLECTION_VIEW]: ToCome<[generalId: number]>;
   [ViewModule.GENERAL_FEAST_TIPS]: import('@/modules/general/feast/GeneralFeastTips').GeneralFeastTips;
   [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
-  [ViewModule.GENERAL_INSIGHT_VIEW]: ToCome<
-    [general: import('@/static_data/GeneralData').GeneralData]
-  >;
+  [ViewModule.GENERAL_INSIGHT_VIEW]: import('@/modules/general/insight/GeneralInsightPopView').GeneralInsightPopView;
   [ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW]: import('@/modules/general/drill/GeneralRapidDrillHelpPopView').GeneralRapidDrillHelpPopView;
   [ViewModule.GENERAL_RAPID_DRILL_VIEW]: import('@/modules/general/drill/GeneralRapidDrillPopView').GeneralRapidDrillPopView;
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
@@ -58,6 +56,7 @@ export interface Screens {
   >;
   [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
+  [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;

@@ -1,0 +1,18 @@
+import { VexaPath } from '@/config/VexaPath';
+import { Component, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A general who stands there with his weapon. */
+export class StandingGeneral extends Component {
+  private _body = ref(Sprite, 'body');
+  private _weapon = ref(Sprite, 'weapon');
+  private _hand = ref(Sprite, 'hand');
+
+  /** Shows who has the head at that path. */
+  show(headPath: string): void {
+    const layers = `${VexaPath.GENERAL_STANDING}${headPath.slice(headPath.lastIndexOf('/') + 1)}/`;
+    StaticDataUtil.showAsyncImage(this._body, `${layers}body`);
+    StaticDataUtil.showAsyncImage(this._weapon, `${layers}weapon`);
+    StaticDataUtil.showAsyncImage(this._hand, `${layers}hand`);
+  }
+}
