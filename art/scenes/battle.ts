@@ -49,6 +49,7 @@ function paintFlag(pen: Pen, { width, height, middle, cloth, trim }: Flag, side:
   pen.translate(width / 2, height / 2);
   if (side === 'right') pen.scale(-1, 1);
   const [x, y] = middle;
+  const middleRadius = trim ? 18 : 15.5;
   const pole = x + Number(/M(-\d+)/.exec(cloth)?.[1]);
   const [top, foot] = [-height / 2 + 5, height / 2 - 2];
   pen.lineCap = 'round';
@@ -70,6 +71,9 @@ function paintFlag(pen: Pen, { width, height, middle, cloth, trim }: Flag, side:
     line(pen, cloth, 2.6, '#22130f');
   }
   pen.restore();
+  // Behind the initial, whose colour tells the general's quality.
+  disc(pen, x, -y, middleRadius, '#22130f');
+  disc(pen, x, -y, middleRadius - 1.6, '#f6e9c8');
   disc(pen, pole, top, 4.2, '#22130f');
   disc(pen, pole, top, 2.9, '#f0c878');
 }

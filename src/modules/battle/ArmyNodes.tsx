@@ -34,7 +34,7 @@ export function ArmyNodes({ name, back }: { name: string; back: -1 | 1 }) {
       <node name="flag" x={62 * back} y={34}>
         <Sprite />
         <node name="name_txt">
-          <Label fontFamily={BRUSH_FONT} fontSize={24} outlineWidth={4} outlineColor={0xfdeec4} />
+          <Label fontFamily={BRUSH_FONT} fontSize={23} outlineWidth={2.4} outlineColor={0x2d0806} />
         </node>
       </node>
       {Array.from({ length: Army.SOLDIER_NUM }, (_, index) => (
