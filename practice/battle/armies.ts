@@ -2,6 +2,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { SHARE_OF_POINT } from '@/rules/lordSkills';
 import { EquipmentJson } from '@/static_data/EquipmentJson';
 import { FormationJson } from '@/static_data/FormationJson';
 import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
@@ -16,8 +17,6 @@ import { rowsOf } from '../tables';
 import type { Army, Unit } from './Army';
 import type { Duelist } from './duel';
 
-/** What each of the lord's points adds to his army. */
-const EFFECT_OF_POINT = 0.002;
 /** The type of those who only ever stand against a player. */
 const ENEMY = 9;
 /** How much blood a duelist has for each point of his leadership and intellect. */
@@ -96,7 +95,7 @@ function strategyOf({ strategy, skillPoints }: Player): number {
 /** What the lord's skills and the formation add. */
 function effectsOf({ skillPoints, formations: owned }: Player, formationId: number) {
   const effects = new Map<EFFECT_TYPE, number>();
-  for (const [type, points] of skillPoints) effects.set(type, points * EFFECT_OF_POINT);
+  for (const [type, points] of skillPoints) effects.set(type, points * SHARE_OF_POINT);
   const techId = formations.getItemById(formationId)?.techId ?? 0;
   for (const { effectType, baseValue, increase } of techs[techId]?.Effect ?? []) {
     const gain = baseValue + increase * (owned.get(formationId)?.level ?? 0);

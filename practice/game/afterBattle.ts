@@ -3,6 +3,7 @@ import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { experienceForLevel } from '@/rules/battleExperience';
+import { recoveredBy } from '@/rules/lordSkills';
 import type { Losses } from '../battle/Army';
 import type { PracticeLink } from '../link/PracticeLink';
 import { learn, tellGenerals } from './generals';
@@ -11,8 +12,8 @@ import type { Player } from './Player';
 import { tellPower } from './power';
 import { typeValue } from './table';
 
-/** The part of the losses that were only wounded, and what each of the lord's points adds. */
-const WOUNDED = { share: 0.3, ofPoint: 0.002, most: 0.8 };
+/** The part of the losses that were only wounded; the lord's skill adds to it. */
+const WOUNDED = 0.3;
 /** So many battles against his equals bring a general to the next level. */
 const BATTLES_FOR_LEVEL = 10;
 
@@ -48,7 +49,7 @@ export function comeHome(
 
 function refill({ info, skillPoints }: Player, general: GeneralInfo, loss: number): void {
   const points = skillPoints.get(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) ?? 0;
-  const wounded = Math.min(WOUNDED.share + points * WOUNDED.ofPoint, WOUNDED.most);
+  const wounded = WOUNDED + recoveredBy(points);
   general.current_soldiers -= Math.ceil(loss * (1 - wounded));
   const recruits = Math.min(general.max_soldiers - general.current_soldiers, info.soldier_num);
   general.current_soldiers += recruits;

@@ -1,5 +1,6 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
 import type { PracticeLink } from '../link/PracticeLink';
 import { effectOf } from './items';
 import type { Player } from './Player';
@@ -8,13 +9,20 @@ import type { Player } from './Player';
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    return { generalId: general.id, value: powerOf(player, general) };
+    const value = Math.round(powerOf(player, general) * (1 + shareOfLord(player)));
+    return { generalId: general.id, value };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
   const allPowerVal = generalPowerInfos
     .filter(({ generalId }) => fighters.includes(generalId))
     .reduce((sum, { value }) => sum + value, 0);
   send(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { ...powerShares, allPowerVal, generalPowerInfos });
+}
+
+/** What the lord's skills add. Battles reckon with the skills themselves, so `powerOf` leaves them out. */
+function shareOfLord({ skillPoints }: Player): number {
+  const points = [...skillPoints].filter(([effect]) => isOfBattle(effect));
+  return SHARE_OF_POINT * points.reduce((sum, [, count]) => sum + count, 0);
 }
 
 /** What a general is worth by himself. */

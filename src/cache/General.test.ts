@@ -186,6 +186,17 @@ test('Souls change the fight power only once it is known', () => {
   expect([roster().soulForceValue, request.mock.calls.length]).toEqual([110, 1]);
 });
 
+test('A new fight power from the server is shown, but for the first', () => {
+  const show = vi.spyOn(UIManager.instance, 'showChangeFightForce').mockImplementation(() => {});
+  vi.spyOn(role, 'canComputeFight').mockReturnValue(true);
+  role.fightForce = 0;
+  for (const allPowerVal of [500, 500, 520]) {
+    server.answer(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { allPowerVal, generalPowerInfos: [] });
+  }
+  expect(show.mock.calls).toEqual([[500, 520, -150]]);
+  expect(events).toContainEqual([EventEnum.GENERAL_POWER_UPGRADE, undefined]);
+});
+
 test('Bonds, horses and weapons make a general stronger', () => {
   load([infoOf(FIRST, { leader: 100, tavern_add_leader: 20, attack: 200, tavern_add_attack: 20 })]);
   const general = roster().getGeneralById(FIRST)!;

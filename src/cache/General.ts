@@ -370,7 +370,12 @@ export class General extends Model {
     for (const { generalId, value } of info.generalPowerInfos) {
       this.generalForceMap.set(generalId, value);
     }
-    Account.get().role.fightForce = info.allPowerVal;
+    const { role } = Account.get();
+    // The first total is no change: the player has only just come in.
+    if (role.fightForce > 0) {
+      role.requestChangeFightForce(info.allPowerVal);
+    }
+    role.fightForce = info.allPowerVal;
   }
 
   private _onLimitSoldiersNumNetBack({

@@ -1,4 +1,5 @@
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { capOfOrders } from './orders';
 
 /** The gold for taking back the points of all skills of a kind. */
 export const PRICE_OF_RESET = 100;
@@ -9,6 +10,40 @@ const DEARER = new Map<number, { from: number; cost: number }>([
   [EFFECT_TYPE.LEVY_PERCENT, { from: 160, cost: 5 }],
   [EFFECT_TYPE.CONFIDANTE, { from: 115, cost: 10 }],
 ]);
+
+/** What a point adds to an army's attack or defence, or to the losses that recover, as a fraction. */
+export const SHARE_OF_POINT = 0.002;
+const MOST_RECOVERED = 0.5;
+
+/** The part of the losses that so many points bring back after a battle. */
+export const recoveredBy = (points: number): number =>
+  Math.min(SHARE_OF_POINT * points, MOST_RECOVERED);
+
+/** Skills that make armies stronger in battle. */
+const OF_BATTLE: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.PHYSICS_ATTACK_PERCENT,
+  EFFECT_TYPE.PHYSICS_DEFENSE_PERCENT,
+  EFFECT_TYPE.PLAN_ATTACK_PERCENT,
+  EFFECT_TYPE.PLAN_DEFENSE_PERCENT,
+  EFFECT_TYPE.TACTICS_ATTACK_PERCENT,
+  EFFECT_TYPE.TACTICS_DEFENSE_PERCENT,
+  EFFECT_TYPE.IGNORE_DEFENSE,
+];
+
+export const isOfBattle = (effect: EFFECT_TYPE): boolean => OF_BATTLE.includes(effect);
+
+/** What so many points in a skill give, as the player reads it; nothing for skills without a figure. */
+export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
+  if (effect === EFFECT_TYPE.MILITARY_ORDERS_LIMIT) {
+    return `+${capOfOrders(points) - capOfOrders(0)}`;
+  }
+  if (effect === EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) {
+    return percent(recoveredBy(points));
+  }
+  return isOfBattle(effect) ? percent(SHARE_OF_POINT * points) : '';
+}
+
+const percent = (share: number): string => `+${(100 * share).toFixed(1)}%`;
 
 /** What the next point takes for a skill, by its effect, that holds some already. */
 export function priceOfPoint(effect: EFFECT_TYPE, held: number): number {

@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
 import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
 import { feature } from '../feature';
+import { tellPower } from '../power';
 import { table } from '../table';
 
 const { STRATEGY } = MajestySkillTypeEnum;
@@ -60,6 +61,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     raise(skill_type, effect_type);
     const point = pointsIn(effect_type);
     send(Protocol.S_2_C_MASTER_ALLOC_SKILL, { skill_type, effect_type, point, extra_point: 0 });
+    tellPower(player, send);
   });
   on(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, ({ id }) => {
     raise(STRATEGY, id);
@@ -80,6 +82,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
       }
     }
     send(Protocol.S_2_C_MASTER_RESET_SKILL, { skill_type, point: left[skill_type - 1] ?? 0 });
+    tellPower(player, send);
   });
 });
 

@@ -10,7 +10,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, clock, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { priceOfPoint } from '@/rules/lordSkills';
+import { gainOfPoints, priceOfPoint } from '@/rules/lordSkills';
 import type { MajestySkillRow } from '@/static_data/MajestySkill';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -31,6 +31,7 @@ export class RoleAttrPointItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
   private _name = ref(Label, 'name');
   private _desc = ref(Label, 'desc');
+  private _gain = ref(RichText, 'gain');
   private _pointCount = ref(RichText, 'point_count');
   private _addBtn = ref(Button, 'add_btn');
   private _border = ref(Node, 'border');
@@ -89,6 +90,7 @@ export class RoleAttrPointItem extends UIItem {
     showPicture(this, this._icon, VexaPath.IMAGES_UI + icon);
     this._name.text = name;
     this._desc.text = desc;
+    this._gain.text = this._describeGain(this._skill);
     this._pointCount.text = this._describePoints(this._skill);
     const isLocked = this._isLocked(this._skill);
     this._lock.active = isLocked;
@@ -132,6 +134,12 @@ export class RoleAttrPointItem extends UIItem {
           this.curPoint + 1,
           majestySkill.getStrategySkillCount(skill),
         );
+  }
+
+  /** What the skill gives now, and with the next point. */
+  private _describeGain({ effectType }: MajestySkillRow): string {
+    const [now, next] = [0, 1].map((more) => gainOfPoints(effectType, this.curPoint + more));
+    return this._isStrategy || !now ? '' : getText('master.system.gain', now, next);
   }
 
   private _showChoice(): void {

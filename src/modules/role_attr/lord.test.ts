@@ -7,7 +7,7 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, EditBox, Label, screen } from '@/engine';
+import { clock, EditBox, Label, type Node, RichText, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from '../../../test/gameServer';
 import { middleOf, tap } from '../../../test/scene';
@@ -65,6 +65,20 @@ test.each([
     expect(toasts).toEqual(said);
   },
 );
+
+test('a skill tells what it gives now and with the next point, where that is a figure', async () => {
+  const { PHYSICS_ATTACK_PERCENT: attack, MILITARY_ORDERS_LIMIT: orders } = EFFECT_TYPE;
+  const gains = (page: Node) =>
+    [0, 1].map(
+      (index) => page.find(`container/attr_item_${index}/gain`)?.getComponent(RichText)?.text,
+    );
+  const told = (now: string, next: string) => `现 ${now}　下一点 <color=#ffe9a8>${next}</c>`;
+  const ofAttack = await openSkills(ATTACK, 1, { [attack]: 15 });
+  expect(gains(ofAttack)).toEqual([told('+3.0%', '+3.2%'), told('+0.0%', '+0.2%')]);
+  UIManager.instance.hideAll();
+  const common = await openSkills(COMMON, 1, { [orders]: 2 });
+  expect(gains(common)).toEqual([told('+6', '+9'), '']);
+});
 
 test('a held button goes on adding points, until the window closes', async () => {
   const page = await openSkills(ATTACK, 100);
