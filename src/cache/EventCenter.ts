@@ -32,6 +32,8 @@ export type EventTarget = Perishable | Named | string;
 
 interface Listener {
   callBack: EventCallback;
+  /** The name of the callback. */
+  name: string;
   target?: EventTarget;
 }
 
@@ -72,18 +74,19 @@ export class EventCenter {
       console.log('addEventListener callBack is nil');
       return false;
     }
-    if (!nameOf(callBack)) {
+    const name = nameOf(callBack);
+    if (!name) {
       console.warn(`a listener of ${key} has no name: any other nameless one counts as the same`);
     }
 
     const listeners = this._eventListeners.get(key);
     const { idx, needReplace } = this.getEventListenersIndex(key, callBack, target);
     if (!listeners) {
-      this._eventListeners.set(key, [{ callBack, target }]);
+      this._eventListeners.set(key, [{ callBack, name, target }]);
     } else if (idx < 0) {
-      listeners.push({ callBack, target });
+      listeners.push({ callBack, name, target });
     } else if (needReplace) {
-      Object.assign(listeners[idx], { callBack, target });
+      Object.assign(listeners[idx], { callBack, name, target });
     }
     return true;
   }
@@ -139,7 +142,7 @@ export class EventCenter {
     const listeners = this._eventListeners.get(key) ?? [];
     const name = nameOf(callBack);
     for (const [idx, listener] of listeners.entries()) {
-      if (nameOf(listener.callBack) !== name) {
+      if (listener.name !== name) {
         continue;
       }
       if (!target || listener.target === target) {

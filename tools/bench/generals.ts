@@ -17,11 +17,14 @@ export function bench(): Promise<string[]> {
     await page.addScriptTag({ type: 'module', url: '/tools/bench/generalsPage.ts' });
     const script = await scriptTime(page);
     await page.evaluate(() => window.readyGenerals(200));
-    // The second time: the pictures and the prefab are there.
-    await page.evaluate(() => window.openGenerals());
-    await page.evaluate(() => window.closeGenerals());
+    // Before that the pictures and the prefab come, and the browser gets to know the script.
+    for (let time = 0; time < 3; time++) {
+      await page.evaluate(() => window.openGenerals());
+      await page.evaluate(() => window.closeGenerals());
+    }
     const opening = await costOf(page, script, () => window.openGenerals());
     const filling = await costOf(page, script, () => window.fillGenerals());
+    await page.evaluate(() => window.scrollGenerals(1));
     const frames = await framesOf(page, () =>
       page.evaluate((count) => window.scrollGenerals(count), FRAMES),
     );

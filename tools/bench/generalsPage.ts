@@ -4,8 +4,6 @@ import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import type { Node } from '@/engine';
-import { GeneralHeadItem } from '@/modules/general/com/GeneralHeadItem';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -39,29 +37,29 @@ window.readyGenerals = (count) => {
 
 window.openGenerals = async () => {
   UIManager.instance.open(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
-  await until(() => headsOf(list()).length > 5);
+  await until(() => (list()?.content?.children.length ?? 0) > 5);
 };
 
-window.fillGenerals = () =>
-  until(() => headsOf(list()).some(({ node }) => node.find('spSelected')?.active));
+window.fillGenerals = async () => {
+  const strip = list();
+  await until(() => strip?.isLoadingFinished ?? false);
+};
 
 window.closeGenerals = () =>
   UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
 
 window.scrollGenerals = async (frames) => {
-  const view = list()?.getComponent(SuperScrollView);
+  const view = list();
   for (let frame = 1; frame <= frames; frame++) {
     view?.scrollToOffset({ y: frame * STEP });
     await new Promise(requestAnimationFrame);
   }
 };
 
-function list(): Node | undefined {
+function list(): SuperScrollView | undefined {
   const window = UIManager.instance.getView(ViewModule.COMMON_VIEW)?.node;
-  return window?.getComponentsInChildren(SuperScrollView)[0]?.node;
+  return window?.getComponentsInChildren(SuperScrollView)[0];
 }
-
-const headsOf = (node: Node | undefined) => node?.getComponentsInChildren(GeneralHeadItem) ?? [];
 
 async function until(isDone: () => boolean): Promise<void> {
   while (!isDone()) {
