@@ -131,6 +131,7 @@ export class CityWalkers {
       }
     };
     walker.tipsCallback = words ? () => getText(words) : null;
+    walker.findNames = () => this._map.children.filter(({ name }) => name === 'name_bg');
     this._map.addChild(node, this._zIndex);
     walker.toNextPoint();
     return walker;

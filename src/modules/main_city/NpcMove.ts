@@ -24,6 +24,8 @@ export class NpcMove extends UIItem {
   callback: (() => void) | null = null;
   /** Gives what he says from time to time. */
   tipsCallback: (() => string) | null = null;
+  /** Gives the names on the map that his words must not lie over. */
+  findNames: () => readonly Node[] = () => [];
 
   private _bubble = ref(Node, 'bubble');
   private _words = ref(Label, 'bubble/label');
@@ -33,6 +35,7 @@ export class NpcMove extends UIItem {
   private _next = 0;
   private _step = 1;
   private _isWalking = false;
+  /** Seconds until he begins or ends to speak. */
   private _talkTime = 0;
 
   addAnim(direct: NpcDirect, anim: SingleEffectNode): void {
@@ -78,16 +81,20 @@ export class NpcMove extends UIItem {
   }
 
   private _walk(way: number): void {
-    const { node } = this;
-    const target = this._path[this._next];
-    const left = distance(node.position, target);
-    if (left > way) {
-      const share = way / left;
-      node.setPosition(node.x + (target.x - node.x) * share, node.y + (target.y - node.y) * share);
-      return;
+    const place = this._placeAfter(way);
+    this.node.position = place;
+    if (place === this._path[this._next]) {
+      this.toNextPoint();
     }
-    node.position = target;
-    this.toNextPoint();
+  }
+
+  /** Where a piece of his way takes him, at most to the next point. */
+  private _placeAfter(way: number): Point {
+    const { x, y } = this.node;
+    const target = this._path[this._next];
+    const left = distance({ x, y }, target);
+    const share = way / left;
+    return left > way ? { x: x + (target.x - x) * share, y: y + (target.y - y) * share } : target;
   }
 
   private _face({ x, y }: Point): void {
@@ -105,12 +112,28 @@ export class NpcMove extends UIItem {
     if (!this.tipsCallback) {
       return;
     }
-    this._talkTime = (this._talkTime + seconds) % (TALK + SILENCE);
-    const isTalking = this._talkTime < TALK;
-    if (isTalking !== this._bubble.active) {
-      this._words.text = this.tipsCallback();
-      this._bubble.active = isTalking;
+    this._talkTime -= seconds;
+    const isTalking = !this._bubble.active;
+    if (this._talkTime > 0 || (isTalking && !this._hasRoomToTalk())) {
+      return;
     }
+    this._words.text = this.tipsCallback();
+    this._bubble.active = isTalking;
+    this._talkTime = isTalking ? TALK : SILENCE;
+  }
+
+  /** Whether his words lie clear of all names, from here to where he falls silent: before he turns. */
+  private _hasRoomToTalk(): boolean {
+    const { x, y, width, height } = this._bubble;
+    const end = this._placeAfter(SPEED * TALK);
+    const places = [this.node.position, end];
+    const covers = (name: Node) =>
+      places.some(
+        (place) =>
+          Math.abs(place.x + x - name.x) < (width + name.width * name.scale) / 2 &&
+          Math.abs(place.y + y - name.y) < (height + name.height * name.scale) / 2,
+      );
+    return end !== this._path[this._next] && !this.findNames().some(covers);
   }
 
   private _onTap(_event: PointerInput): void {

@@ -11,9 +11,10 @@ import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
+/** All of them clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
   [-585, -73],
-  [-395, -247],
+  [-395, -295],
   [-207, -120],
   [-133, -324],
   [-105, 310],

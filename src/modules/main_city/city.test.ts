@@ -12,6 +12,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
+import { NpcMove } from './NpcMove';
 
 let role: Role;
 let server: GameServer;
@@ -91,6 +92,36 @@ test('envelopes turn up when their time has come, and each is opened once', () =
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   expect(toasts).toHaveLength(1);
   vi.useRealTimers();
+});
+
+test('neither envelopes nor the words of merchants touch the names of buildings', () => {
+  const wallet = Array.from({ length: 8 }, (_, show_time) => ({ show_time, reward_status: 1 }));
+  server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 8, wallet });
+  const names = map.children.filter(({ name }) => name === 'name_bg');
+  const touches = (node: Node) => {
+    const { x, y } = middleOf(node);
+    return names.some((plate) => {
+      const middle = middleOf(plate);
+      const reach = (own: number, other: number) => ((own + other * plate.scale) / 2) * map.scale;
+      return (
+        Math.abs(x - middle.x) < reach(node.width, plate.width) &&
+        Math.abs(y - middle.y) < reach(node.height, plate.height)
+      );
+    });
+  };
+  expect(wallet.filter(({ show_time }) => touches(map.find(String(show_time))!))).toEqual([]);
+
+  const merchants = map.children.filter((node) => node.getComponent(NpcMove)?.tipsCallback);
+  const bubbles = merchants.map((node) => node.find('bubble')!);
+  const spoken = new Set<Node>();
+  for (let second = 0; second < 60; second++) {
+    clock.run(1, 0.1);
+    const shown = bubbles.filter(({ active }) => active);
+    for (const bubble of shown) spoken.add(bubble);
+    expect(shown.filter(touches)).toEqual([]);
+  }
+  expect(spoken.size).toBe(merchants.length);
+  expect(spoken.size).toBeGreaterThan(0);
 });
 
 test('the first menu after the start of the client is told of as such', () => {

@@ -34,8 +34,8 @@ function SkillCard({ name, x }: { name: string; x: number }) {
       <Text name="name" size={26} y={28} />
       <Rich name="point_count" size={20} y={-6} />
       <Divider width={220} y={-30} />
-      <Note name="desc" width={246} lineHeight={28} y={-58} />
-      <Rich name="gain" size={20} y={-96} />
+      <Note name="desc" width={246} lineHeight={28} y={-54} />
+      <Rich name="gain" size={20} y={-90} />
       <GoldButton name="add_btn" text="加点" size={[150, 54]} y={-142} active={false} />
     </Part>
   );
