@@ -395,6 +395,42 @@ export const guard: Effect = {
   },
 };
 
+/** A lasting change lies on the ground around an army: two strokes go round, and light rises from them. */
+function aura(light: string, dark: string, rises = true): Effect {
+  return {
+    width: 190,
+    height: 110,
+    frames: 10,
+    paint(pen, t) {
+      pen.save();
+      pen.translate(0, 22);
+      pen.scale(1, 0.42);
+      glow(pen, 0, 0, 88, dark, 0.55);
+      pen.restore();
+      pen.translate(0, 22);
+      const turn = rises ? t / 2 : -t / 2;
+      for (const half of [0, 0.5]) {
+        const arc = { radius: 76, from: turn + half, sweep: 0.44, flat: 0.42 };
+        arcStroke(pen, { ...arc, width: 9 }, faint(dark, 0.8));
+        arcStroke(pen, { ...arc, width: 4 }, light);
+      }
+      scatter('aura', 9, (x, y, moment) => {
+        const way = (t + moment) % 1;
+        const height = 46 * (rises ? way : 1 - way);
+        spark(pen, x * 72, y * 18 - height, 5 * swell(way), light);
+      });
+    },
+  };
+}
+
+export const auras: Readonly<Record<string, Effect>> = {
+  RAISE: aura('#fff0b0', '#f0a83a'),
+  GUARD: aura('#e4f2ff', '#5f9ad0'),
+  HEAL: aura('#dcffe6', '#4fb07a'),
+  GATHER: aura('#ffe2c0', '#e8662e'),
+  LOWER: aura('#ecd9ff', '#7d4fb0', false),
+};
+
 /** The fire of full morale, behind the ranks. */
 export const morale: Effect = {
   width: 140,

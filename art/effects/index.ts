@@ -18,8 +18,8 @@ type Maker = Effect | ((...groups: string[]) => Effect | Frames);
 
 const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   // Words of the battle
-  [/\/TX023$/i, screen.word('反击', ramp('fff2c4 → ffb45a → d4632a'), '', 44, { bare: true })],
-  [/\/TX024$/i, screen.word('暴击', GOLD_TEXT, '', 44, { bare: true })],
+  [/\/TX023$/i, screen.word('反击', ramp('fff2c4 → ffb45a → d4632a'), '', 33, { bare: true })],
+  [/\/TX024$/i, screen.word('暴击', GOLD_TEXT, '', 33, { bare: true })],
   [/\/TX026$/i, battle.morale],
   [/\/tztx001$/i, teamBattle.callToArms],
   [/\/tztx002$/i, teamBattle.victory],
@@ -100,9 +100,7 @@ function hunted(name: string): Effect {
 
 const byName = new Map<string, Effect>(
   [battle, screen, figures, shots].flatMap((effects) =>
-    Object.entries(effects).filter(
-      (entry): entry is [string, Effect] => typeof entry[1] !== 'function',
-    ),
+    Object.entries(effects).filter((entry): entry is [string, Effect] => 'paint' in entry[1]),
   ),
 );
 
@@ -120,6 +118,7 @@ function battleEffect(path: string): Effect | undefined {
   const [, name = '', part] = /^effect\/battle\/effect\/(.+?)(?:_([123]|FULL))?$/.exec(path) ?? [];
   const [flight, hit] = SHOTS[name] ?? [];
   if (part === 'FULL') return FIELDS[name];
+  if (name.startsWith('AURA_')) return battle.auras[name.slice(5)];
   if (part === '1') return shots.loosed;
   return (part === '2' ? flight : hit) ?? byName.get(name.toLowerCase());
 }

@@ -7,9 +7,8 @@ import { Soldier } from './Soldier';
 
 const FLAGS = ['left/0', 'left/1', 'left/2', 'right/0', 'right/1', 'right/2'];
 /** What is shown on an army, from below. */
-const BELOW = ['moralefullIcon'];
+const BELOW = ['moralefullIcon', 'buffIcon'];
 const ABOVE = [
-  'buffIcon',
   'onBuffIcon',
   'onDebuffIcon',
   'onOtherBuffIcon',

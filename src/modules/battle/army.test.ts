@@ -108,11 +108,11 @@ test('buffs show their effect once, and end with themselves or with the army', a
       [1, 2],
       [2, 1],
     ],
-    ['RAISE', 'GUARD'],
+    ['AURA_RAISE', 'AURA_GUARD'],
   ]);
   expect([1, 2].map((type) => held.armyData.getBuff2Overlay(type))).toEqual([-1, 4]);
   held.setBuff(1, 0);
-  expect(effectsOn(held, 'buffIcon')).toEqual(['GUARD']);
+  expect(effectsOn(held, 'buffIcon')).toEqual(['AURA_GUARD']);
   held.hurt(900);
   held.setBuff(3, 1);
   expect([held.armyData.buffMap.size, effectsOn(held, 'buffIcon')]).toEqual([0, []]);
