@@ -108,6 +108,14 @@ export class BattleView extends View {
     }
   }
 
+  touchLeftBookButton(): void {
+    this._leftBook.toggle();
+  }
+
+  touchRightBookButton(): void {
+    this._rightBook.toggle();
+  }
+
   private _closeBooks(): void {
     this._leftBook.close();
     this._rightBook.close();

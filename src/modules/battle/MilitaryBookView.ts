@@ -52,7 +52,7 @@ export class MilitaryBookView extends UIItem {
     this._desc.active = false;
   }
 
-  touchBookButton(): void {
+  toggle(): void {
     this._desc.active = !this._wasOpen;
   }
 }

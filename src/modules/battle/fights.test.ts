@@ -5,7 +5,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
-import { assets, clock, runningTweens, SpriteAtlas, scheduler } from '@/engine';
+import { assets, clock, Label, runningTweens, SpriteAtlas, scheduler } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport, {
   type BattleAction,
@@ -17,6 +17,7 @@ import { sampleBattle, sampleFile } from '../../../test/battleReports';
 import { randomFight } from '../../../test/randomFight';
 import { tap } from '../../../test/scene';
 import { BattleManager } from './BattleManager';
+import { BattleView } from './BattleView';
 
 /** How many random fights are watched. */
 const FIGHTS = Number(process.env.FIGHTS ?? 10);
@@ -212,4 +213,34 @@ test('the next fight is as fast as this one, and without effects if the player w
   expect(Math.max(...fast)).toBeLessThan(0.65 * usual);
   expect(await secondsOf('effect_btn')).toBeLessThan(fast[1]!);
   expect(await secondsOf('speed_btn', 'effect_btn')).toBeGreaterThan(0.9 * usual);
+});
+
+test('the description of a military book opens, and closes with any touch', async () => {
+  const { node } = (await open(new BattleReport(sampleFile()))).node.parent!.getComponentInChildren(
+    BattleView,
+  )!;
+  clock.tick();
+  const isOpen = () =>
+    ['left', 'right'].map((side) => node.find(`title/${side}_book/desc`)!.active);
+  const touches = [
+    'title/left_book/button',
+    'title/right_book/button',
+    'title/right_book/button',
+    'title/left_book/button',
+    'bg',
+  ];
+  const seen = touches.map((place) => {
+    tap(node.find(place)!);
+    return isOpen();
+  });
+  expect(seen).toEqual([
+    [true, false],
+    [false, true],
+    [false, false],
+    [true, false],
+    [false, false],
+  ]);
+  expect(node.find('title/left_book/desc/book_name')!.getComponent(Label)!.text).toMatch(
+    / {2}Lv4$/,
+  );
 });

@@ -71,7 +71,7 @@ const Book = ({ side }: { side: Side }) => (
     <RoundButton
       name="button"
       radius={26}
-      click="touchBookButton"
+      click={side === 'left' ? 'touchLeftBookButton' : 'touchRightBookButton'}
       icon="images/MilitaryBook/book_1"
     />
     <Plate name="desc" size={[330, 150]} x={-sign(side) * 200} y={-60}>
