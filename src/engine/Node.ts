@@ -573,6 +573,8 @@ export class Node {
       index--;
     }
     children.splice(index, 0, child);
+    // A list may have hidden it there.
+    child.view.culled = false;
     if (index === children.length - 1) {
       this.view.addChild(child.view);
     } else {

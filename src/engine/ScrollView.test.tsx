@@ -185,3 +185,17 @@ test('only what is seen of the content can be touched', () => {
   tap(content.children[5]);
   expect(take()).toEqual([]);
 });
+
+test('rows far out of sight are not drawn, until they come near or go elsewhere', () => {
+  const { view, content } = show(<List rows={12} />);
+  const drawn = () => {
+    content.view.onRender?.({} as never);
+    return content.children.flatMap((row, index) => (row.view.culled ? [] : index));
+  };
+  expect(drawn()).toEqual([0, 1, 2, 3]);
+  view.scrollToBottom();
+  expect(drawn()).toEqual([8, 9, 10, 11]);
+  const [first] = content.children;
+  screen.root.addChild(first);
+  expect(first.view.culled).toBe(false);
+});

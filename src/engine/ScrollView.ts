@@ -1,4 +1,5 @@
 import { Component } from './Component';
+import { hideUnseen } from './hideUnseen';
 import { Layout } from './Layout';
 import type { Node } from './Node';
 import type { NodeEventName } from './NodeEvents';
@@ -349,6 +350,8 @@ export class ScrollView extends Component {
   private _joinContent(): void {
     const { content } = this;
     if (content?.parent) {
+      const window = content.parent;
+      content.view.onRender = () => hideUnseen(content, window);
       content.on('resized', this._refit, this);
       content.parent.on('resized', this._refit, this);
       this._isFitted = false;
@@ -357,6 +360,9 @@ export class ScrollView extends Component {
   }
 
   private _leaveContent(): void {
+    if (this._content) {
+      this._content.view.onRender = null;
+    }
     this._content?.off('resized', this._refit, this);
     this._content?.parent?.off('resized', this._refit, this);
   }
