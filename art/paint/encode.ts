@@ -1,28 +1,36 @@
+import encodeWebP from '@jsquash/webp/encode.js';
+
+/** How good a picture must be: flat colours and ink lines bear a lot, the edges of the interface nothing. */
+const QUALITY = { interface: 95, picture: 66, scene: 60, clip: 55 } as const;
+/** The same for opacity, which is mostly only that of edges. */
+const EDGES = 25;
+/** The share of half clear pixels from which on they are mist or light, and would show steps. */
+const SOFT = 0.12;
+const GOOD_COMPRESSION = { method: 6, alpha_filtering: 2, sns_strength: 80, filter_strength: 40 };
+
 /** How far a colour may be off in pictures that count as alike: other browsers round in other ways. */
 const TOLERANCE = 6;
 
-/** Steps of opacity that are told apart in what moves. */
-const OPACITIES = 15;
-
-export async function encode(canvas: HTMLCanvasElement, quality: number): Promise<Blob> {
-  return new Promise((resolve, reject) => {
-    canvas.toBlob(
-      (blob) => (blob ? resolve(blob) : reject(new Error('The browser cannot write WebP'))),
-      'image/webp',
-      quality,
-    );
+export async function encode(canvas: HTMLCanvasElement, kind: keyof typeof QUALITY): Promise<Blob> {
+  const image = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+  const isSoft = kind === 'interface' || (kind !== 'clip' && softnessOf(image) > SOFT);
+  const file = await encodeWebP(image, {
+    ...GOOD_COMPRESSION,
+    quality: QUALITY[kind],
+    alpha_quality: isSoft ? 100 : EDGES,
   });
+  return new Blob([file], { type: 'image/webp' });
 }
 
-/** WebP keeps opacity exactly, so that the smoke and light of effects would be dear. */
-export function roundOpacity(canvas: HTMLCanvasElement): void {
-  const pen = canvas.getContext('2d')!;
-  const image = pen.getImageData(0, 0, canvas.width, canvas.height);
-  const step = 255 / OPACITIES;
-  for (let index = 3; index < image.data.length; index += 4) {
-    image.data[index] = Math.round(image.data[index]! / step) * step;
+/** Which part of the picture is neither clear nor solid. */
+function softnessOf({ data }: ImageData): number {
+  let [seen, half] = [0, 0];
+  for (let index = 3; index < data.length; index += 4) {
+    const opacity = data[index]!;
+    seen += opacity > 0 ? 1 : 0;
+    half += opacity > 12 && opacity < 243 ? 1 : 0;
   }
-  pen.putImageData(image, 0, 0);
+  return seen ? half / seen : 0;
 }
 
 /** Whether a file shows the same as the one before it. */

@@ -1,12 +1,10 @@
 import type { Drawing } from '../Drawing';
 import { openAlbum } from './albums';
 import { densityOf, isScene } from './densityOf';
-import { encode, roundOpacity } from './encode';
+import { encode } from './encode';
 import { type Place, paintPages } from './paintPages';
 import { paintSheet } from './paintSheet';
 
-/** WebP qualities: flat colours and ink lines bear a lot, the edges of the interface nothing. */
-const QUALITY = { picture: 0.66, scene: 0.6, clip: 0.55, interface: 0.95 } as const;
 /** The layout measures in half pixels of the design, as its packed pictures mostly do. */
 const SCALE = 2;
 
@@ -20,17 +18,14 @@ export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
       shared.set(name, drawing);
     } else {
       const { canvas } = paintSheet(drawing, densityOf(drawing, false));
-      files.set(`${path}/${name}.webp`, await encode(canvas, QUALITY.scene));
+      files.set(`${path}/${name}.webp`, await encode(canvas, 'scene'));
     }
   }
   const { pages, places } = paintPages(shared, isClip);
   const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
   for (const [index, page] of pages.entries()) {
     const file = index ? `${path}.${index + 1}` : path;
-    if (isClip) {
-      roundOpacity(page);
-    }
-    files.set(`${file}.webp`, await encode(page, QUALITY[kind]));
+    files.set(`${file}.webp`, await encode(page, kind));
   }
   const lines = [...drawings].map(([name, drawing]) => frameLine(name, drawing, places.get(name)));
   const layout = `{"frames": {\n${lines.join(',\n')}\n}, "meta": {"scale": ${SCALE}}}\n`;
