@@ -86,6 +86,13 @@ test('the window chooses the best general, shows who he is, and remembers whom t
   expect([marked(), textAt(row(0))]).toEqual([[14], '关平']);
 });
 
+test('his life is written upright, beginning at the right', async () => {
+  await openTab();
+  const rows = textAt('nodeGeneralInfo/generalInfoNode/life/text')!.split('\n');
+  const columns = [-1, -2, -3].map((column) => rows.map((row) => row.at(column)).join(''));
+  expect(columns).toEqual(['天水麒麟儿　尽得武侯', '兵书　九伐中原　一计', '害三贤　胆大如斗　　']);
+});
+
 test('two changes in a row leave one list with one chosen head and one entry for more', async () => {
   await openTab();
   tap(heads()[1].node);

@@ -18,6 +18,7 @@ import { warn } from '@/utils/warn';
 import { CountUp } from './CountUp';
 import { type AttrRow, type AttrSource, GeneralAttrItem } from './GeneralAttrItem';
 import { GeneralFigure } from './GeneralFigure';
+import { LifeScroll } from './LifeScroll';
 import { offersDecomposing } from './offersDecomposing';
 
 /** The titles of the rows. */
@@ -55,6 +56,7 @@ export class GeneralInfoUI extends UIItem {
   private _skillIcon = optionalRef(Sprite, 'skillIcon');
   private _soldierBar = optionalRef(ProgressBar, 'soldierBar');
   private _powerCount = optionalRef(CountUp, 'listLayout/5');
+  private _life = optionalRef(LifeScroll, 'life');
   private _swornBtn = ref(Node, 'headNode/swornBtn');
   private _insightBtn = ref(Node, 'headNode/insightBtn');
   private _collectBtn = ref(Node, 'headNode/collectBtn');
@@ -141,6 +143,7 @@ export class GeneralInfoUI extends UIItem {
     const quality = general.general_json?.qualityType ?? QUALITY_TYPE.QUALITY_1;
     this._set(0, { val: general.name, val_color: ColorConfig.GENERAL_COLOR[quality - 1] });
     this._set(LEVEL, { val: general.level, val_color: TITLE_YELLOW });
+    this._life?.show(general.general_json?.Content?.[0]?.content ?? '');
     const power = Formula.computeGeneralPower(general.id, general);
     this._set(POWER, { val: power, val_color: TITLE_YELLOW });
     this._powerCount?.countTo(power);

@@ -3,11 +3,20 @@ import { RedDot, RoundButton } from '@/theme';
 /** What a general's panel offers beside him: the `GeneralInfoUI` shows those that have a meaning for him. */
 export const SideButtons = () => (
   <>
-    <RoundButton name="swornBtn" radius={27} icon="结义" caption="结义" y={178} click="onSworn">
+    <RoundButton
+      name="swornBtn"
+      active={false}
+      radius={27}
+      icon="结义"
+      caption="结义"
+      y={178}
+      click="onSworn"
+    >
       <RedDot x={20} y={20} active={false} />
     </RoundButton>
     <RoundButton
       name="insightBtn"
+      active={false}
       colour="red"
       radius={27}
       icon="太极"
@@ -17,6 +26,7 @@ export const SideButtons = () => (
     />
     <RoundButton
       name="collectBtn"
+      active={false}
       radius={27}
       icon="图鉴"
       caption="图鉴"
@@ -25,12 +35,21 @@ export const SideButtons = () => (
     />
     <RoundButton
       name="decomposeBtn"
+      active={false}
       radius={27}
       icon="降低"
       caption="降阶"
       y={-38}
       click="onDecompose"
     />
-    <RoundButton name="btnShare" radius={27} icon="卷轴" caption="分享" y={-110} click="onShare" />
+    <RoundButton
+      name="btnShare"
+      active={false}
+      radius={27}
+      icon="卷轴"
+      caption="分享"
+      y={-110}
+      click="onShare"
+    />
   </>
 );

@@ -4,14 +4,16 @@ import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralInfoUI } from '@/modules/general/com/GeneralInfoUI';
 import { HangingBoard } from '@/modules/general/com/HangingBoard';
+import { LifeScroll } from '@/modules/general/com/LifeScroll';
+import { SideButtons } from '@/modules/general/com/SideButtons';
 import {
   Bar,
   GreenButton,
   Heading,
   INK,
   Note,
+  ON_PAPER,
   Part,
-  RedDot,
   RoundButton,
   Stripe,
   Text,
@@ -47,54 +49,21 @@ export default (
         </node>
         <Part part="ui/kit/shade" size={[1232, 120]} y={-228} scale={[1, -1]} opacity={170} />
       </node>
-      <RoundButton
-        name="swornBtn"
-        active={false}
-        radius={27}
-        icon="结义"
-        caption="结义"
-        y={178}
-        click="onSworn"
-      >
-        <RedDot x={20} y={20} active={false} />
-      </RoundButton>
-      <RoundButton
-        name="insightBtn"
-        active={false}
-        colour="red"
-        radius={27}
-        icon="太极"
-        caption="顿悟"
-        y={106}
-        click="onInsight"
-      />
-      <RoundButton
-        name="collectBtn"
-        active={false}
-        radius={27}
-        icon="图鉴"
-        caption="图鉴"
-        y={34}
-        click="onCollect"
-      />
-      <RoundButton
-        name="decomposeBtn"
-        active={false}
-        radius={27}
-        icon="降低"
-        caption="降阶"
-        y={-38}
-        click="onDecompose"
-      />
-      <RoundButton
-        name="btnShare"
-        active={false}
-        radius={27}
-        icon="卷轴"
-        caption="分享"
-        y={-110}
-        click="onShare"
-      />
+      <SideButtons />
+    </node>
+
+    <node name="life" x={-418} y={24} active={false}>
+      <LifeScroll />
+      <Part part="ui/kit/paper" name="paper" size={[96, 290]} anchor={[0.5, 1]} />
+      <node name="text" anchor={[0.5, 1]} color={INK.paper} y={-15}>
+        <Label
+          fontSize={20}
+          lineHeight={21}
+          letterSpacing={6}
+          outlineWidth={1}
+          outlineColor={ON_PAPER.outlineColor}
+        />
+      </node>
     </node>
 
     <Heading text="#169#" label="lbTitle" x={VALUES - 3} y={256} />
