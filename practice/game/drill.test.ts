@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
 import { play } from '../../test/playFeatures';
 import drill from './features/drill';
 import { makeGeneral } from './generals';
@@ -50,4 +51,21 @@ test('levels and rebirths cost what the player has been shown, and nothing when 
   expect(rise(1)).toMatchObject({ level: 65 });
   rise(1, RAPID_TYPE.SILVER);
   expect([state(), player.goods.get(Kind.GOLD), player.goldLevels]).toEqual([[1, 2, 1], 199, 1]);
+});
+
+test('a level moves the fight power', () => {
+  const { player, general, ask, start } = begin();
+  const generals = new Map([[1, general.id]]);
+  player.formations.set(player.defaultFormation, { level: 1, generals });
+  start();
+  const rise = () =>
+    ask(Protocol.C_2_S_SUDDEN_FLIGHT, {
+      general_id: general.id,
+      style: 0,
+      sfType: RAPID_TYPE.GESTE,
+      level: 1,
+    }).get(Protocol.S_2_C_RANK_POWER_ATTRI_INFO) as Protocol_S2C_RankPowerAttriInfo;
+  const [first, second] = [rise(), rise()].map(({ allPowerVal }) => allPowerVal);
+  expect(first).toBeGreaterThan(0);
+  expect(second).toBeGreaterThan(first);
 });
