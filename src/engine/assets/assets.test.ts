@@ -109,8 +109,9 @@ test('an atlas that is given back leaves its pictures to those who show them', a
   expect([icon.isValid, picturePages.count]).toEqual([true, pages + 1]);
   icon.decRef();
   expect(picturePages.count).toBe(pages);
-  // A closed window is often opened again.
+  // A closed window is often opened again; the page must not keep what was cut from it before.
   expect(loadNow('kit/icon', SpriteFrame)).not.toBeNull();
+  expect(icon.texture.source.listenerCount('resize')).toBe(0);
 });
 
 test('a list is one load with its progress, and fails as one', async () => {

@@ -92,6 +92,8 @@ function showPart(name: string, page: PicturePage, layout: AtlasLayout): SpriteF
 }
 
 function hold(page: PicturePage, frame: SpriteFrame): SpriteFrame {
+  // Files never change their size; a page would keep all pictures that were ever cut from it.
+  page.source.off('resize', frame.texture.update, frame.texture);
   picturePages.hold(page);
   frame.onDestroy(() => picturePages.giveBack(page));
   return frame;

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
 import { VexaPath } from '@/config/VexaPath';
+import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -243,4 +244,23 @@ test('the description of a military book opens, and closes with any touch', asyn
   expect(node.find('title/left_book/desc/book_name')!.getComponent(Label)!.text).toMatch(
     / {2}Lv4$/,
   );
+});
+
+test.each([
+  [507, ['FIRE']],
+  [428, ['FIRE']],
+  [506, ['ARROWS', '_3']],
+  [540, ['ARROWS', '_3']],
+  [633, ['ARROWS', '_3']],
+  [643, ['ARROWS', '_3']],
+])('skill %d hits with %j', async (skillId, effect) => {
+  const { skill } = StaticData.instance;
+  const row = { ...Object.values(skill.json)[0]!, type: BattleAtkTypeEnum.SKILL };
+  const icons = { launchIcon: '', effectIcon: 'Battle/fire.png', shotIcon: 'Battle/arrows.png' };
+  vi.spyOn(skill, 'getSkillById').mockReturnValue({ ...row, ...icons, effectBuffIcon: '' });
+  const rounds = [{ objects: [[attack(1, skillId), hurt(1)]] }];
+  const battle = await open(new BattleReport(sampleFile({ rounds })));
+  const target = vi.spyOn(battle.rightTroops.getArmy(1)!, 'hurt');
+  await watch();
+  expect(target.mock.calls).toEqual([[5, ...effect]]);
 });
