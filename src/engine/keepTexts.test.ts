@@ -1,6 +1,6 @@
 import { CanvasTextSystem, SystemRunner, Text, TextStyle, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
-import { keepTexts } from './keepTexts';
+import { KEPT_TEXTS, keepTexts } from './keepTexts';
 
 class CountingDrawer extends CanvasTextSystem {
   drawn = 0;
@@ -28,7 +28,7 @@ test('a text that is shown again is drawn anew only after many others, or with a
   expect([visit('关羽'), visit('关羽')]).toEqual([1, 0]);
   contextChange.emit();
   expect([visit('关羽'), visit('关羽')]).toEqual([1, 0]);
-  for (let other = 0; other < 300; other++) {
+  for (let other = 0; other < KEPT_TEXTS; other++) {
     visit(String(other));
   }
   expect(visit('关羽')).toBe(1);

@@ -1,7 +1,7 @@
 import type { Renderer } from 'pixi.js';
 
 /** How many drawn texts outlive those who showed them. */
-const KEPT = 300;
+export const KEPT_TEXTS = 300;
 
 /** Keeps texts that are no longer shown for a while: a window that opens again need not draw its texts again. */
 export function keepTexts(renderer: Renderer): void {
@@ -24,7 +24,7 @@ export function keepTexts(renderer: Renderer): void {
       return;
     }
     kept.add(key);
-    if (kept.size > KEPT) {
+    if (kept.size > KEPT_TEXTS) {
       const [oldest] = kept;
       kept.delete(oldest);
       giveBack(oldest);

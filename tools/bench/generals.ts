@@ -4,9 +4,11 @@ import { scriptTime } from './scriptTime';
 
 const FRAMES = 120;
 
-/** An entry of the browser's own records; `tdur` is the time, in microseconds, in which the script really ran. */
+/** An entry of the browser's own records, in microseconds; of `dur`, the thread was at work for `tdur`. */
 interface TraceEvent {
   name: string;
+  ts: number;
+  dur?: number;
   tdur?: number;
 }
 
@@ -43,7 +45,7 @@ async function costOf(page: Page, script: () => Promise<number>, act: () => Prom
   return (await script()) - before;
 }
 
-/** Milliseconds of script in each frame meanwhile, the longest first. */
+/** Milliseconds of script in each frame meanwhile, the longest first; without the browser's clearing up in between. */
 async function framesOf(page: Page, act: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!;
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
@@ -51,8 +53,12 @@ async function framesOf(page: Page, act: () => Promise<unknown>): Promise<number
   const { traceEvents }: { traceEvents: TraceEvent[] } = JSON.parse(
     (await browser.stopTracing()).toString(),
   );
+  const clearing = traceEvents.filter(({ name }) => /^M(aj|in)orGC$/.test(name));
   return traceEvents
     .filter(({ name }) => name === 'FireAnimationFrame')
-    .map(({ tdur = 0 }) => tdur / 1000)
+    .map(({ ts: start, dur = 0, tdur = 0 }) => {
+      const within = clearing.filter(({ ts }) => ts >= start && ts < start + dur);
+      return within.reduce((rest, clear) => rest - (clear.tdur ?? 0), tdur) / 1000;
+    })
     .sort((one, other) => other - one);
 }

@@ -11,14 +11,18 @@ export async function inPage(
   if (!executablePath) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
   }
-  const port = 5390;
-  const server = await createServer({ server: { port, hmr: false }, logLevel: 'error' });
+  const server = await createServer({
+    server: { port: 0, hmr: false },
+    // Where others build at the same time, the page would begin anew in the middle.
+    cacheDir: 'node_modules/.vite/bench',
+    logLevel: 'error',
+  });
   await server.listen();
   const browser = await chromium.launch({ executablePath });
   try {
     const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
     page.on('pageerror', (error) => console.error(error));
-    await page.goto(`http://localhost:${port}/${path}`);
+    await page.goto(`${server.resolvedUrls?.local[0]}${path}`);
     return await measure(page);
   } finally {
     await browser.close();

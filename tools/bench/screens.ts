@@ -1,7 +1,10 @@
 import type { CDPSession, Page } from 'playwright-core';
+import { KEPT_TEXTS } from '../../src/engine/keepTexts';
 import { inPage } from './inPage';
 
 const VISITS = 20;
+/** What is kept on purpose, whichever screen has left it. */
+const KEPT: Readonly<Record<string, number>> = { textures: KEPT_TEXTS };
 /** A frame at 60 pictures a second. */
 const FRAME_MS = 16;
 
@@ -40,7 +43,7 @@ async function visits(page: Page): Promise<string[]> {
     `counts before and after ${VISITS} visits to ${views.length} screens`,
     ...Object.entries(before).map(
       ([what, number]) =>
-        `${verdict(after[what] < number + VISITS)}   ${what}: ${number} | ${after[what]}`,
+        `${verdict(after[what] < number + VISITS + (KEPT[what] ?? 0))}   ${what}: ${number} | ${after[what]}`,
     ),
   ];
 }

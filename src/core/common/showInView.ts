@@ -25,12 +25,24 @@ export function showInView(
   };
   const inside = mapBox(view, (corner) => content.toLocal(corner));
   for (const child of content.children) {
-    if (!isSeen(child, inside)) {
+    if (isFar(child, inside) || !isSeen(child, inside)) {
       child.opacity = 0;
     } else if (child.opacity === 0) {
       child.opacity = 255;
     }
   }
+}
+
+/** Nothing of a node reaches out of it farther than it is large itself. */
+function isFar({ box }: Node, inside: Box): boolean {
+  const reach = Math.max(box.width, box.height);
+  const around = {
+    x: box.x - reach,
+    y: box.y - reach,
+    width: box.width + 2 * reach,
+    height: box.height + 2 * reach,
+  };
+  return reach > 0 && !overlap(around, inside);
 }
 
 /** Whether a node, or something below it, reaches into a box of its parent's space. */
