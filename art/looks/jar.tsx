@@ -2,7 +2,7 @@ import {
   GreenButton,
   Heading,
   INK,
-  ItemCell,
+  ItemFrame,
   Note,
   Part,
   RedButton,
@@ -82,7 +82,7 @@ export const Jars = ({ level }: { level: (typeof LEVELS)[number] }) => (
       <Heading text="奖励" width={292} y={250} />
       {PRIZES.map(([picture, quality, count], index) => (
         <node x={-111 + (index % 4) * 74} y={190 - Math.floor(index / 4) * 74}>
-          <ItemCell
+          <ItemFrame
             size={68}
             quality={quality}
             picture={picture}

@@ -3,7 +3,7 @@ import {
   CellSelection,
   Heading,
   INK,
-  ItemCell,
+  ItemFrame,
   Part,
   Plate,
   QUALITY_INK,
@@ -123,7 +123,7 @@ export default (
         />
       ))}
       {BUFFS.map(([glyph, quality], index) => (
-        <ItemCell
+        <ItemFrame
           size={52}
           picture={`glyph/${glyph}`}
           quality={quality}

@@ -2,7 +2,7 @@ import {
   GoldButton,
   GreenButton,
   INK,
-  ItemCell,
+  ItemFrame,
   Part,
   Plate,
   Pulse,
@@ -45,7 +45,7 @@ export const StarBox = ({ turns = false }) => (
     picture={`ui/scenes/star_box/${turns ? 'dial' : 'night'}`}
   >
     {REWARDS.map(([picture, quality, num], slot) => (
-      <ItemCell
+      <ItemFrame
         size={turns ? 84 : 88}
         picture={picture}
         quality={quality}

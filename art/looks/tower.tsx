@@ -2,7 +2,7 @@ import {
   GreenButton,
   Heading,
   INK,
-  ItemCell,
+  ItemFrame,
   Part,
   Plate,
   RoundButton,
@@ -88,7 +88,7 @@ export default (
     <Text text="累计奖励" color={INK.heading} align="left" {...at(838, 688)} />
     {REWARDS.map(([picture, quality, count, total, x], index) => (
       <node>
-        <ItemCell
+        <ItemFrame
           size={58}
           picture={picture}
           quality={quality}

@@ -15,7 +15,7 @@ interface CellProps extends Place {
   children?: PrefabContent;
 }
 
-interface ItemCellProps extends CellProps {
+interface ItemFrameProps extends CellProps {
   /** The amount, lower right; its node is "num". */
   num?: string;
   /** The level, upper left; its node is "level". */
@@ -23,7 +23,7 @@ interface ItemCellProps extends CellProps {
 }
 
 /** An item before the ground of its quality: the nodes "quality", "icon" and "num". */
-export function ItemCell({
+export function ItemFrame({
   size = 84,
   quality = 0,
   picture = '',
@@ -31,7 +31,7 @@ export function ItemCell({
   level,
   children,
   ...place
-}: ItemCellProps) {
+}: ItemFrameProps) {
   const edge = size / 2;
   return (
     <node size={[size, size]} {...place}>

@@ -11,7 +11,14 @@ export {
   RedButton,
   RoundButton,
 } from './buttons';
-export { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from './cells';
+export {
+  CellSelection,
+  EmptyCell,
+  GeneralCard,
+  HeadFrame,
+  ItemFrame,
+  ItemFrame as ItemCell,
+} from './cells';
 export { Chip, ResourceChip } from './chips';
 export {
   Bar,

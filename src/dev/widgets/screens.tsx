@@ -1,5 +1,5 @@
 import { TableView } from '@/core/common/TableView';
-import { GoldButton, GreenButton, ItemCell, ListArea, ListRow, Panel, Text } from '@/theme';
+import { GoldButton, GreenButton, ItemFrame, ListArea, ListRow, Panel, Text } from '@/theme';
 import { NumberedRow } from './NumberedRow';
 import { ROWS, ScreensPage } from './ScreensPage';
 
@@ -43,7 +43,7 @@ export default (
     <ScreensPage />
     <node name="things">
       {EDGES.map(([x, y]) => (
-        <ItemCell x={x} y={y} />
+        <ItemFrame x={x} y={y} />
       ))}
     </node>
     <Panel name="panel" size={[360, 460]} x={-340}>

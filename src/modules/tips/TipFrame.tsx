@@ -1,5 +1,5 @@
 import { Layout, type PrefabContent } from '@/engine';
-import { Heading, ItemCell, Note, Part, Rich, Text } from '@/theme';
+import { Heading, ItemFrame, Note, Part, Rich, Text } from '@/theme';
 import { TipPicture } from './TipPicture';
 
 const WIDTH = 350;
@@ -30,7 +30,7 @@ export function TipHead({ children }: { children: PrefabContent }) {
   return (
     <Part part="ui/kit/tipGlow" name="head" size={[WIDTH, HEAD_HEIGHT]}>
       <TipPicture />
-      <ItemCell name="cell" x={-110} />
+      <ItemFrame name="cell" x={-110} />
       <node name="lines" anchor={[0, 0.5]} x={-53}>
         <Layout fits spacing={6} />
         {children}

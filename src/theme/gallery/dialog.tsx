@@ -1,6 +1,6 @@
 import { Picture } from '@/engine';
 import { GoldButton, GreenButton, RedButton } from '../buttons';
-import { CellSelection, ItemCell } from '../cells';
+import { CellSelection, ItemFrame } from '../cells';
 import { Chip } from '../chips';
 import { DialogFrame, Dim, Divider, TipPanel, ToastBand, Well, WindowGround } from '../frames';
 import { INK, Note, Rich, Text, Value } from '../text';
@@ -34,7 +34,7 @@ export default (
       <Note text="精炼后装备等级保留，本次必得以下材料：" size={19} y={109} />
       <Well size={[540, 116]} y={22}>
         {MATERIALS.map(([icon, quality, num], index) => (
-          <ItemCell
+          <ItemFrame
             picture={`images/Item/${icon}`}
             quality={quality}
             num={num}
@@ -54,7 +54,7 @@ export default (
       <GoldButton name="sure" text="确定" size={[180, 58]} x={128} y={-165} />
     </DialogFrame>
     <TipPanel quality={6} x={335} y={-34}>
-      <ItemCell picture="images/Item/stone_27" quality={6} x={-110} y={154} />
+      <ItemFrame picture="images/Item/stone_27" quality={6} x={-110} y={154} />
       <Text text="紫晶精魄" size={26} color={VIOLET} outline={4} align="left" x={-53} y={176} />
       <Note text="精炼材料" size={19} align="left" x={-53} y={145} />
       <Text text="拥有 12" size={19} align="left" x={-53} y={119} />

@@ -6,7 +6,7 @@ import {
   RedButton,
   RoundButton,
 } from '../buttons';
-import { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemCell } from '../cells';
+import { CellSelection, EmptyCell, GeneralCard, HeadFrame, ItemFrame } from '../cells';
 import { Chip, ResourceChip } from '../chips';
 import { Bar, CheckBox, InputBox, Radio, RadioGroup, SliderBar, Stepper } from '../controls';
 import {
@@ -85,7 +85,7 @@ export default (
     </Panel>
     <Well size={[620, 330]} x={320} y={185}>
       {[0, 1, 2, 3, 4, 5, 6, 7].map((quality) => (
-        <ItemCell
+        <ItemFrame
           size={70}
           quality={quality}
           picture="images/Item/stone_1"

@@ -1,6 +1,6 @@
 import { Picture } from '@/engine';
 import { GoldButton, GreenButton, RedButton } from '../buttons';
-import { EmptyCell, GeneralCard, ItemCell } from '../cells';
+import { EmptyCell, GeneralCard, ItemFrame } from '../cells';
 import { ResourceChip } from '../chips';
 import {
   Divider,
@@ -81,7 +81,7 @@ export default (
         ))}
       </Well>
       {EQUIPMENT.map(([name, icon, quality, level], index) => (
-        <ItemCell
+        <ItemFrame
           size={72}
           picture={`images/Item/${icon}`}
           quality={quality}
@@ -90,7 +90,7 @@ export default (
           y={243 - (index % 4) * 102}
         >
           <Note text={name} y={-49} />
-        </ItemCell>
+        </ItemFrame>
       ))}
       <EmptyCell kind="plus" size={72} x={149} y={-63} />
       <Note text="饰品" x={149} y={-112} />
@@ -136,7 +136,7 @@ export default (
           </node>
         ))}
         <Heading text="兵种" x={-3} y={-176} />
-        <ItemCell size={68} picture="images/material/iron_1" quality={5} x={-152} y={-235} />
+        <ItemFrame size={68} picture="images/material/iron_1" quality={5} x={-152} y={-235} />
         <Text text="虎豹骑" color={0xff8f9f} align="left" x={-103} y={-220} />
         <Text text="兵力 5,860 / 6,000" size={18} align="left" x={-103} y={-249} />
         <GoldButton small text="征兵" interactable={false} x={130} y={-235} />

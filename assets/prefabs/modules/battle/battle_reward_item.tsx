@@ -1,9 +1,9 @@
 import { BattleRewardItem } from '@/modules/battle/BattleRewardItem';
-import { ItemCell, Text } from '@/theme';
+import { ItemFrame, Text } from '@/theme';
 
 export default (
-  <ItemCell name="reward_item" size={104}>
+  <ItemFrame name="reward_item" size={104}>
     <BattleRewardItem />
     <Text name="name" size={20} y={-72} />
-  </ItemCell>
+  </ItemFrame>
 );

@@ -1,7 +1,7 @@
 import { BlockInput, Picture } from '@/engine';
 import { CommonAdjustItemNumView } from '@/modules/common_ui/CommonAdjustItemNumView';
 import { FirstFrame } from '@/modules/common_ui/FirstFrame';
-import { Chip, Dim, GoldButton, GreenButton, ItemCell, Note, Rich, Stepper, Value } from '@/theme';
+import { Chip, Dim, GoldButton, GreenButton, ItemFrame, Note, Rich, Stepper, Value } from '@/theme';
 
 export default (
   <node name="common_adjust_item_num_view" size="full">
@@ -13,7 +13,7 @@ export default (
       title="购买"
       middle={
         <>
-          <ItemCell name="icon_parent" y={126} />
+          <ItemFrame name="icon_parent" y={126} />
           <Note name="buy_times" text="购买数量" size={20} x={-200} y={42} />
           <Stepper
             name="num_bg"

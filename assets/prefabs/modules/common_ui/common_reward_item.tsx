@@ -1,8 +1,8 @@
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
-import { ItemCell } from '@/theme';
+import { ItemFrame } from '@/theme';
 
 export default (
-  <ItemCell name="common_reward_item" size={104}>
+  <ItemFrame name="common_reward_item" size={104}>
     <CommonRewardItem />
-  </ItemCell>
+  </ItemFrame>
 );

@@ -7,7 +7,7 @@ import {
   Dim,
   GreenButton,
   Heading,
-  ItemCell,
+  ItemFrame,
   Note,
   Part,
   RedButton,
@@ -72,7 +72,7 @@ export default (
       <Well size={[520, 256]} x={152} y={34} />
       <Heading text="#50007#" width={480} x={152} y={138} />
       <node name="reward" x={152} y={62}>
-        <ItemCell name="cell" size={92} quality={4} x={-190} />
+        <ItemFrame name="cell" size={92} quality={4} x={-190} />
         <Text name="itemName" size={24} align="left" x={-126} y={26} />
         <Value name="itemLevel" size={18} align="right" x={230} y={26} />
         <Note name="itemEffect" size={20} align="left" x={-126} y={-12} />

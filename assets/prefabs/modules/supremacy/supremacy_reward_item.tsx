@@ -1,8 +1,8 @@
 import { SupremacyRewardItem } from '@/modules/supremacy/SupremacyRewardItem';
-import { ItemCell } from '@/theme';
+import { ItemFrame } from '@/theme';
 
 export default (
-  <ItemCell name="supremacy_reward_item" size={80} quality={4}>
+  <ItemFrame name="supremacy_reward_item" size={80} quality={4}>
     <SupremacyRewardItem />
-  </ItemCell>
+  </ItemFrame>
 );
