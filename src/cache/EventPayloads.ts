@@ -5,6 +5,7 @@ import type { Answers } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
+import type { EquipmentData } from './EquipmentData';
 
 /** What each event carries, a line each in alphabetical order. An event that is not here carries nothing. */
 export interface EventPayloads {
@@ -42,10 +43,31 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
+  [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
+  /** What has left the bag, if it was there. */
+  [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
+  [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {
+    equip_data: EquipmentData;
+    type: number;
+    general_id: number;
+  };
+  [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
   [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
+  /** With `GENERAL_MAX_VALUE_ID` for id and type the general has taken off everything. */
+  [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
+    id: number;
+    type: number;
+    equip_data: EquipmentData;
+    general_id: number;
+  };
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
+  /** The cell under the finger; addressed to the panels of one screen by their `HEAD_MODULE_TYPE`. */
+  [EventEnum.GENERAL_BAG_BEGIN_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
+  [EventEnum.GENERAL_BAG_CANCEL_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
+  [EventEnum.GENERAL_BAG_END_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
+  [EventEnum.GENERAL_BAG_MOVE_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
   /** Who is being dragged, and whether from a place of a formation. */
   [EventEnum.GENERAL_BEAUTY_MOVE_ID]: {
     beauty_data: import('@/static_data/ConfidantData').ConfidantData;
@@ -56,7 +78,14 @@ export interface EventPayloads {
   [EventEnum.GENERAL_BEAUTY_SELECT_HEAD_AUTO_SET]: import('@/modules/formation/beauty/GeneralBeautyHeadItem').GeneralBeautyHeadItem;
   [EventEnum.GENERAL_DRILL_LVL_UP_EVENT]: { general_id: number };
   [EventEnum.GENERAL_DRILL_STATUS_EVENT]: { general_id: number };
+  /** The chosen slot of a general's body; addressed like the cells of the bag. */
+  [EventEnum.GENERAL_DRESS_SELECT_EQUIP]: import('@/modules/general/equipment/GeneralEquipDressItem').GeneralEquipDressItem;
   [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
+  /** What the player has tapped, and whether a general wears it. */
+  [EventEnum.GENERAL_EQUIP_ITEM_END_CLICK]: {
+    equipData: import('./EquipmentData').EquipmentData;
+    isEquip: boolean;
+  };
   /** 0 stands for any. */
   [EventEnum.GENERAL_FLAG_FILTER]: { attrType: number; soldierType: number };
   [EventEnum.GENERAL_FORMATION_GENERAL_CHANGE]: import('./Formation').FormationData;

@@ -9,7 +9,7 @@ import { screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GameServer } from '../../test/gameServer';
 import { Account } from './Account';
-import type { EquipmentData } from './Equipment';
+import type { EquipmentData } from './EquipmentData';
 import { EventCenter } from './EventCenter';
 import type { Formation } from './Formation';
 

@@ -16,7 +16,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../practice/tables';
 import { GameServer } from '../../test/gameServer';
 import { Account } from './Account';
-import type { EquipmentData } from './Equipment';
+import { EquipmentData } from './EquipmentData';
 import { EventCenter } from './EventCenter';
 import type { General } from './General';
 
@@ -141,9 +141,8 @@ test('Who takes the place of a general gets his items and his place in battle', 
     formationInfos,
   };
   server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: 1, formations: [formation] });
-  const item = (dbId: number, type: ITEM_TYPE): EquipmentData => {
-    return { dbId, type, generalId: FIRST, effectType: EFFECT_TYPE.ATTACK, effectJsonVal: 1 };
-  };
+  const item = (dbId: number, type: ITEM_TYPE): EquipmentData =>
+    Object.assign(new EquipmentData(), { dbId, type, generalId: FIRST });
   const items = [item(11, ITEM_TYPE.ITEM_WEAPON), item(12, ITEM_TYPE.ITEM_FLAG)];
   const { equipment } = role;
   equipment.equipWearList.set(FIRST, new Map(items.map((one) => [one.type, one])));
@@ -220,7 +219,7 @@ test('Bonds, horses and weapons make a general stronger', () => {
   expect(roster().getGeneralLinkAddPower(FIRST)).toEqual([10.5, 5, 0, 0]);
   expect(roster().getGeneralLeaderAttackMentalById(FIRST).leader).toBe(130.5);
 
-  const weapon = { dbId: 8, type: 8, generalId: 0, effectType: SOLO_FORCE, effectJsonVal: 30.9 };
+  const weapon = { effectType: SOLO_FORCE, effectJsonVal: 30.9 } as EquipmentData;
   role.equipment.allEquipList.set(8, weapon);
   role.gfItemId = [8, 9];
   vi.spyOn(role.stable, 'getHorseEffectByType').mockReturnValue(15);

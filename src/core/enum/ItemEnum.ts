@@ -81,6 +81,23 @@ export enum EQUIPMENT_BIND_TYPE {
   ADVANCE = 2,
 }
 
+/** States of a lock as the server tells them; any other number is the seconds until it opens. */
+export enum LOCK_TYPE {
+  LOCKED = -1,
+  UNLOCK = 0,
+}
+
+/** What became of an item that was to be put on or taken off. */
+export enum INSTALL_TYPE {
+  EQUIP = 0,
+  UN_EQUIP = 1,
+  /** There is no room in the bag for what would come off. */
+  FULL_1 = 2,
+  FULL_2 = 3,
+  /** The item does not suit the player or the general. */
+  BED = 4,
+}
+
 /** Attribute stones by the rate that they raise. */
 export enum SYNTHESIS_TYPE {
   CRIT = 8,

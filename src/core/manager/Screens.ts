@@ -29,6 +29,10 @@ export interface Screens {
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
   [ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: ToCome<[skinId: number]>;
+  /** With the chest that holds the general. */
+  [ViewModule.COLLECTED_GENERAL_VIEW]: ToCome<
+    [dialog: import('@/core/common/CommonDialogView').CommonDialogView, dbId: number]
+  >;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
   [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
@@ -37,7 +41,7 @@ export interface Screens {
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: ToCome<
-    [token: import('@/cache/Equipment').EquipmentData | null, generalId: number]
+    [token: import('@/cache/EquipmentData').EquipmentData | null, generalId: number]
   >;
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
@@ -48,6 +52,7 @@ export interface Screens {
   [ViewModule.GENERAL_INSIGHT_VIEW]: import('@/modules/general/insight/GeneralInsightPopView').GeneralInsightPopView;
   [ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW]: import('@/modules/general/drill/GeneralRapidDrillHelpPopView').GeneralRapidDrillHelpPopView;
   [ViewModule.GENERAL_RAPID_DRILL_VIEW]: import('@/modules/general/drill/GeneralRapidDrillPopView').GeneralRapidDrillPopView;
+  [ViewModule.GENERAL_SEAL_REWARD_VIEW]: ToCome<[medalId: number]>;
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
   [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: import('@/modules/general/GeneralSkillUpgradePopView').GeneralSkillUpgradePopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;

@@ -10,6 +10,7 @@ import {
   short,
   text,
   uint,
+  ushort,
 } from './ProtocolBase';
 
 // Equipment: dressing, trade, flags, refining, exclusive weapons and seals.
@@ -27,7 +28,19 @@ export class Protocol_C2S_EquipmentLoadAll extends ppclass('C_2_S_EQUIPMENT_LOAD
 
 export class Protocol_S2C_EquipmentLoadBegin extends ppclass('S_2_C_EQUIPMENT_LOADALL_BEGIN') {}
 
-/** In `pp`: items of `data_len` bytes in all. */
+/** One item of the list. */
+export class EquipmentBaseInfo {
+  ep_db_id = uint();
+  ep_id = ushort();
+  ep_fighter_id = ushort(); // general who wears it, 0 = nobody
+  ep_expire_time = int();
+  bind_type = char();
+  ep_level = ushort();
+  is_new = char();
+  left_num = int();
+}
+
+/** In `pp`: the items. `data_len` counts their bytes and those of the message's id. */
 export class Protocol_S2C_EquipmentLoading extends ppclass('S_2_C_EQUIPMENT_LOADALL') {
   data_len = short();
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { EquipmentData } from '@/cache/Equipment';
+import type { EquipmentData } from '@/cache/EquipmentData';
 import type { Role } from '@/cache/Role';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
