@@ -1,6 +1,6 @@
 import type { Drawing } from '../Drawing';
 import type { Subject } from '../Subject';
-import { blueprint, thingPicture } from './itemPicture';
+import { blueprint, lostPiece, thingPicture } from './itemPicture';
 
 interface Found {
   /** A line of `recipes.ts`. */
@@ -116,17 +116,17 @@ const FINDERS: readonly (readonly [RegExp, Finder])[] = [
 ];
 
 /** The drawings of named weapons, and the pieces that they are put together from. */
-const BLUEPRINT = /^Item\/drawing_(\w+?)(?:_(\d))?$/;
+const BLUEPRINT = /^ExDrawing\/(\d+)(?:_0(\d)(_1)?)?$/;
 
 /** The thing that a table's picture shows, if it is one. */
-export function tableThing(path: string, subject: Subject): Drawing | undefined {
-  const [, weapon, piece] = BLUEPRINT.exec(path) ?? [];
-  if (weapon) return blueprint(`x${weapon}`, Number(piece ?? 0));
+export function tableThing(path: string, subject: Subject, isLarge = false): Drawing | undefined {
+  const [, weapon, piece, isLost] = BLUEPRINT.exec(path) ?? [];
+  if (weapon) return isLost ? lostPiece : blueprint(`x${weapon}`, Number(piece ?? 0));
   for (const [pattern, find] of FINDERS) {
     const match = pattern.exec(path);
     if (match) {
       const { id, quality = subject.qualityType ?? 3, ...rest } = find(subject, ...match.slice(1));
-      return thingPicture(id, { quality: Math.min(quality, 9), ...rest });
+      return thingPicture(id, { quality: Math.min(quality, 9), ...rest }, isLarge);
     }
   }
   return undefined;
