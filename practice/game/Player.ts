@@ -1,22 +1,13 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
+import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
   type GeneralInfo,
   Protocol_S2C_RankPowerAttriInfo,
 } from '@/network/protocol/ProtocolGeneral';
 import { Goods } from './Goods';
+import type { Item } from './Item';
 import { now } from './time';
-
-/** Something in the player's bag, or worn by a general. */
-export interface Item {
-  readonly id: number;
-  /** A row of the equipment table. */
-  readonly kind: number;
-  level: number;
-  count: number;
-  /** Who wears it; 0 for nobody. */
-  generalId: number;
-}
 
 export interface Formation {
   readonly level: number;
@@ -54,12 +45,18 @@ export class Player {
   readonly confidants = new Set<number>();
   /** What features add to the fight power of every general: amounts, and rates as fractions. */
   readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
+  /** The looks that he has collected for his generals. */
+  readonly looks = new Set<number>();
+  /** The weapons that only their generals can wield, by the general's id. */
+  readonly weapons = new Map<number, exclusiveWeaponInfo>();
   /** The player himself as a lord. */
   readonly lord = { level: 1, exp: 0 };
   /** The lord's points in each of his skills, by the skill's `EFFECT_TYPE`. */
   readonly skillPoints = new Map<number, number>();
   /** The strategy that he uses in battle, 0 for none. */
   strategy = 0;
+  /** The level of the appointment stage, which strengthens every army; 0 before it has been opened. */
+  stageLevel = 0;
   /** Floors of the trials tower that he has climbed. */
   towerFloor = 0;
   /** The enemies beaten on each map of the campaign. */

@@ -9,3 +9,15 @@ export function draw<Choice>(choices: readonly Choice[], count: number): Choice[
     () => left.splice(roll(left.length), 1)[0],
   );
 }
+
+/** One of the choices, each as often as its weight says; none when there is nothing to choose. */
+export function drawByWeight<Choice extends { weight: number }>(
+  choices: readonly Choice[],
+): Choice[] {
+  let left = roll(choices.reduce((sum, { weight }) => sum + weight, 0));
+  const choice = choices.find(({ weight }) => {
+    left -= weight;
+    return left < 0;
+  });
+  return choice ? [choice] : [];
+}

@@ -112,7 +112,7 @@ function furnishNewcomer(player: Player): void {
   Object.assign(info, {
     general_nums_max: 10,
     train_nums: 1,
-    warehouse_num: 60,
+    warehouse_num: 40,
     soldier_num: 5000,
   });
   goods.add(Kind.COIN, 1000);

@@ -79,6 +79,7 @@ export class Equipment extends Model {
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING, this._onEnchantingEquipment);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, this._onEnchantWashItems);
     this.hear(Protocol.S_2_C_EQUIPMENT_ACTION, this._onEquipmentActionCallBack);
+    this.hear(Protocol.S_2_C_BUY_EQUIPMENT, this.onBuyEquipment);
     this.hear(Protocol.S_2_C_MEDAL_GET, this._onMedalGetCallBack);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, this._onChangeEqNew);
   }

@@ -8,6 +8,7 @@ import { experienceForLevel } from '@/rules/battleExperience';
 import { campCapacity } from '@/rules/battleSoldiers';
 import { priceOfLevel } from '@/rules/buildings';
 import { priceOfTime } from '@/rules/countdowns';
+import { roomForFlags } from '@/rules/items';
 import { priceOfOrders } from '@/rules/orders';
 import { capacityForFood } from '@/rules/stores';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
@@ -96,7 +97,7 @@ export class Formula {
 
   /** How many battle flags the bag holds. */
   static maxFlagNum(): number {
-    return 50 + Math.max(0, player().level - 220);
+    return roomForFlags(player().level);
   }
 
   // ---- Offices --------------------------------------------------------------------------------

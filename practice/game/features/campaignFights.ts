@@ -14,6 +14,7 @@ import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
 import { chaptersAfter, findEnemy } from '../chapters';
+import { dropsFrom, isDropped } from '../drops';
 import { feature } from '../feature';
 
 /** What an attack costs in military orders. */
@@ -65,7 +66,11 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (!pay({ costType: Kind.ORDERS, value: orders })) return MILITARY_CONSUMED;
 
     const { Reward = [], baseMerit = 0 } = enemy.npc;
-    const spoils = [{ costType: Kind.MILITARY, value: baseMerit }, ...Reward];
+    const spoils = [
+      { costType: Kind.MILITARY, value: baseMerit },
+      ...Reward.filter((reward) => !isDropped(reward)),
+      ...dropsFrom('Campaign', chapter, npcId),
+    ];
     const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: spoilsOf });
     comeHome(player, send, outcome.attacker, enemy.army.level);
