@@ -43,6 +43,22 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
+  /** A rate that is to stay, or no longer, while the others are rebuilt: 1 or -1. */
+  [EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX]: {
+    num: number;
+    type: import('@/core/enum/ItemEnum').ATTACK_TYPE;
+  };
+  [EventEnum.EQ_INTENSIFY_ITEM_SELECT]: { itemData: EquipmentData };
+  [EventEnum.EQ_INTENSIFY_REBUILD_RIGHT_INFO]: {
+    select_com: EquipmentData | null;
+    data: import('@/modules/equipment/com/EquipmentDetail').RateOffer | null;
+    isstone: boolean;
+  };
+  [EventEnum.EQ_INTENSIFY_SHOW_CHECKBOX]: boolean;
+  /** What is to lie in the rebuilding slot. */
+  [EventEnum.EQ_INTENSIFY_SHOW_MIDDLE_NODE]: EquipmentData;
+  [EventEnum.EQ_INTENSIFY_UPDATE_ATTR]: { itemData: EquipmentData | null };
+  [EventEnum.EQ_INTENSIFY_UPDATE_INFO]: { ep_level: number; dbid: number };
   [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
   /** What has left the bag, if it was there. */
   [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
@@ -60,6 +76,8 @@ export interface EventPayloads {
     equip_data: EquipmentData;
     general_id: number;
   };
+  [EventEnum.EQUIP_WEAPON_SELECTED]: import('@/modules/equipment/exclusive/EquipmentWeaponIconItem').EquipmentWeaponIconItem;
+  [EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS]: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS'];
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
@@ -117,12 +135,16 @@ export interface EventPayloads {
   [EventEnum.GENERAL_RECRUIT_CRUIT]: number;
   [EventEnum.GENERAL_RECRUIT_INFO_UPDATE]: GeneralData;
   [EventEnum.GENERAL_SEAL_LIST_SHARE_EVENT]: { name: string; id: number };
+  [EventEnum.GENERAL_SEAL_SELECT_BIG_ITEM]: import('@/modules/general/seal/GeneralSealBigItem').GeneralSealBigItem;
+  [EventEnum.GENERAL_SEAL_SELECT_HEAD]: import('@/modules/general/seal/GeneralSealItem').GeneralSealItem;
+  [EventEnum.GENERAL_SEAL_SELECT_LEFT_BIG_ITEM]: import('@/modules/general/seal/GeneralSealLeftBigItem').GeneralSealLeftBigItem;
   [EventEnum.GENERAL_SKILL_UPGRADE]: GeneralData;
   [EventEnum.GENERAL_SOUL_UPDATE]: Answers['S_2_C_GENERAL_SOUL_INFO'];
   /** Whose soldiers have been transferred. */
   [EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS]: number;
   [EventEnum.GENERAL_UPDATE_SINGLE_GENERAL]: GeneralData;
   [EventEnum.GENERAL_UPDATE_SOLDIERS]: GeneralData;
+  [EventEnum.GENERAL_WEAPON_GENERAL_SELECT_EVENT]: import('@/modules/general/weapon/GeneralWeaponHeadItem').GeneralWeaponHeadItem;
   [EventEnum.HOLY_BATTLE_TOUCH_ENEMY_BAR]: { type: number };
   [EventEnum.HUNTING_COUNT_INFO]: { need_change: boolean };
   [EventEnum.INHERIT_GENERAL_SELECT]: { type: number; generalId: number };

@@ -46,20 +46,36 @@ export interface Screens {
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
   [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;
-  [ViewModule.GENERAL_COLLECTION_VIEW]: ToCome<[generalId: number]>;
+  [ViewModule.GENERAL_COLLECTION_ADDITION_VIEW]: import('@/modules/general/skin/CollectionGeneralAdditionUI').CollectionGeneralAdditionUI;
+  [ViewModule.GENERAL_COLLECTION_VIEW]: import('@/modules/general/skin/CollectionGeneralUI').CollectionGeneralUI;
+  [ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: ToCome<
+    [worn: ReadonlyMap<number, import('@/cache/EquipmentData').EquipmentData>]
+  >;
+  [ViewModule.GENERAL_EQUIP_DETAIL_VIEW]: import('@/modules/general/equipment/GeneralEquipDetailUI').GeneralEquipDetailUI;
+  [ViewModule.GENERAL_EXCHANGE_VIEW]: import('@/modules/general/equipment/GeneralExchangeUI').GeneralExchangeUI;
+  [ViewModule.GENERAL_EX_WEAPON_VIEW]: import('@/modules/general/weapon/GeneralExWeapinPopView').GeneralExWeapinPopView;
   [ViewModule.GENERAL_FEAST_TIPS]: import('@/modules/general/feast/GeneralFeastTips').GeneralFeastTips;
+  [ViewModule.GENERAL_FLAG_FILTER_VIEW]: import('@/modules/general/equipment/GeneralFlagFilterUI').GeneralFlagFilterUI;
   [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
   [ViewModule.GENERAL_INSIGHT_VIEW]: import('@/modules/general/insight/GeneralInsightPopView').GeneralInsightPopView;
+  [ViewModule.GENERAL_LOCK_VIEW]: import('@/modules/general/equipment/GeneralLockPopView').GeneralLockPopView;
+  [ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/stage/GeneralAppointStageChooseGeneralView').GeneralAppointStageChooseGeneralView;
+  [ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW]: import('@/modules/general/stage/GeneralAppointStageDownGeneralView').GeneralAppointStageDownGeneralView;
+  [ViewModule.GENERAL_POINT_EXPLAIN_VIEW]: import('@/modules/general/stage/GeneralAppointStageExplainView').GeneralAppointStageExplainView;
   [ViewModule.GENERAL_RAPID_DRILL_HELP_VIEW]: import('@/modules/general/drill/GeneralRapidDrillHelpPopView').GeneralRapidDrillHelpPopView;
   [ViewModule.GENERAL_RAPID_DRILL_VIEW]: import('@/modules/general/drill/GeneralRapidDrillPopView').GeneralRapidDrillPopView;
-  [ViewModule.GENERAL_SEAL_REWARD_VIEW]: ToCome<[medalId: number]>;
+  [ViewModule.GENERAL_SEAL_DEMOTION_VIEW]: import('@/modules/general/seal/GeneralSealDemotionPopView').GeneralSealDemotionPopView;
+  [ViewModule.GENERAL_SEAL_LIST_VIEW]: import('@/modules/general/seal/GeneralSealListPopView').GeneralSealListPopView;
+  [ViewModule.GENERAL_SEAL_REWARD_VIEW]: import('@/modules/general/seal/GeneralSealRewardPopView').GeneralSealRewardPopView;
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
   [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: import('@/modules/general/GeneralSkillUpgradePopView').GeneralSkillUpgradePopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
+  [ViewModule.GENERAL_STAMP_VIEW]: import('@/modules/equipment/GeneralStampPopView').GeneralStampPopView;
   [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
     [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
   [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
+  [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;

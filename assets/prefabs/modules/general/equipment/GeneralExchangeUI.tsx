@@ -1,0 +1,97 @@
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { BlockInput, Mask, Sprite } from '@/engine';
+import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
+import { BodySlot } from '@/modules/general/equipment/BodySlot';
+import { GeneralExchangeUI } from '@/modules/general/equipment/GeneralExchangeUI';
+import { WornItems } from '@/modules/general/equipment/WornItems';
+import {
+  CheckBox,
+  DialogFrame,
+  Dim,
+  GoldButton,
+  PictureFrame,
+  ScrollArea,
+  Text,
+  Well,
+} from '@/theme';
+import headItem from '../com/GeneralHeadItem';
+
+const SLOTS = [
+  ['11', '战旗'],
+  ['1', '武器'],
+  ['2', '铠甲'],
+  ['3', '战马'],
+  ['4', '兵书'],
+  ['5', '披风'],
+  ['6', '盾牌'],
+  ['7', '饰品'],
+] as const;
+const SIDE = 4;
+
+const Heads = ({
+  name,
+  moduleType,
+  x,
+}: {
+  name: string;
+  moduleType: HEAD_MODULE_TYPE;
+  x: number;
+}) => (
+  <Well name={name} size={[118, 500]} x={x}>
+    <GeneralListUI
+      moduleType={moduleType}
+      _generalPrefab={headItem}
+      _listNode="svList/view/content"
+    />
+    <ScrollArea name="svList" size={[108, 488]} padding={4} spacing={4} />
+  </Well>
+);
+
+/** One of the two, between his slots. */
+const Side = ({ name, x }: { name: string; x: number }) => (
+  <node name={name} x={x}>
+    <WornItems _slots={SLOTS.map(([type]) => type)} />
+    <PictureFrame picture="ui/scenes/general/valley" size={[376, 500]} />
+    <node name="figureNode" size={[360, 484]}>
+      <Mask />
+      <GeneralFigure />
+      <node name="figure" size={[366, 479]} anchor={[0.5, 0]} y={-250} opacity={0}>
+        <Sprite sizing="custom" />
+      </node>
+    </node>
+    {SLOTS.map(([type, caption], index) => (
+      <BodySlot
+        name={type}
+        caption={caption}
+        scale={0.82}
+        x={index < SIDE ? -142 : 142}
+        y={190 - (index % SIDE) * 112}
+      />
+    ))}
+    <Text name="lbName" size={26} outline={5} y={-222} />
+  </node>
+);
+
+export default (
+  <node name="GeneralExchangeUI" size="full">
+    <GeneralExchangeUI />
+    <BlockInput />
+    <Dim name="spMask" />
+    <DialogFrame name="panel" size={[1130, 660]} title="交换装备" onClose="disposeSelf">
+      <Heads name="listLeft" moduleType={HEAD_MODULE_TYPE.GENERAL_EQUIP_EXCHANGE_LEFT} x={-478} />
+      <Heads name="listRight" moduleType={HEAD_MODULE_TYPE.GENERAL_EQUIP_EXCHANGE_RIGHT} x={478} />
+      <Side name="left" x={-214} />
+      <Side name="right" x={214} />
+      <CheckBox name="toggleFlag" text="连同战旗" x={-150} y={-284} />
+      <GoldButton
+        name="btnExchange"
+        text="交换"
+        size={[180, 58]}
+        x={100}
+        y={-284}
+        click="onExchange"
+      />
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,46 @@
+import { Mask, Sprite } from '@/engine';
+import { CountUp } from '@/modules/general/com/CountUp';
+import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import { BodySlot } from '@/modules/general/equipment/BodySlot';
+import { GeneralBodyEquipUI } from '@/modules/general/equipment/GeneralBodyEquipUI';
+import { INK, Part, Text, Title, ValueBand } from '@/theme';
+
+/** The slots by their item types, down the left side and then down the right one. */
+const SLOTS = [
+  ['11', '战旗'],
+  ['1', '武器'],
+  ['2', '铠甲'],
+  ['3', '战马'],
+  ['4', '兵书'],
+  ['5', '披风'],
+  ['6', '盾牌'],
+  ['7', '饰品'],
+] as const;
+const SIDE = 4;
+
+export default (
+  <node name="GeneralBodyEquipUI" size={[1224, 568]}>
+    <GeneralBodyEquipUI _slots={SLOTS.map(([type]) => type)} />
+    <node name="figureNode" size={[1232, 576]}>
+      <Mask />
+      <GeneralFigure />
+      <node name="figure" size={[523, 684]} anchor={[0.5, 0]} x={-145} y={-351} opacity={0}>
+        <Sprite sizing="custom" />
+      </node>
+      <Part part="ui/kit/shade" size={[1232, 120]} y={-228} scale={[1, -1]} opacity={170} />
+    </node>
+    <ValueBand name="power" x={-149} y={-252} width={380}>
+      <CountUp />
+      <Title name="lbTitle" text="战力" size={29} x={-76} />
+      <Text name="lbVal" size={34} color={INK.gold} outline={4} outlineColor={0x5a130d} x={36} />
+    </ValueBand>
+    {SLOTS.map(([type, caption], index) => (
+      <BodySlot
+        name={type}
+        caption={caption}
+        x={index < SIDE ? -424 : 126}
+        y={214 - (index % SIDE) * 132}
+      />
+    ))}
+  </node>
+);

@@ -1,0 +1,33 @@
+import { Button, Sprite } from '@/engine';
+import { CellSelection, Part, Plate, Text } from '@/theme';
+import type { Place } from '@/theme/place';
+import { GeneralEquipDressItem } from './GeneralEquipDressItem';
+
+const SIZE = 84;
+
+/** A place on a general's body for one item, named by the item's type. */
+export const BodySlot = ({ caption, ...place }: Place & { caption: string }) => (
+  <node size={[SIZE, SIZE]} {...place}>
+    <GeneralEquipDressItem />
+    <Button click="onTap" />
+    <Part part="ui/kit/cellEmpty" size={[SIZE, SIZE]} />
+    <node name="spBg" size={[54, 54]} opacity={110}>
+      <Sprite sizing="custom" />
+    </node>
+    <Part part="ui/kit/cells/1" name="spFrame" size={[SIZE, SIZE]} active={false} />
+    <node name="spIcon" size={[74, 74]}>
+      <Sprite sizing="custom" />
+    </node>
+    <Part part="ui/kit/plusDisc" name="btnAdd" size={[26, 26]} x={25} y={25} active={false} />
+    <node name="spLock" active={false}>
+      <Part part="ui/kit/padlock" size={[30, 36]} y={10} />
+      <Text name="lbOpen" size={17} outline={4} y={-24} />
+    </node>
+    <node name="spLvBG" x={-36} y={28} active={false}>
+      <Text name="lbLvl" size={17} align="left" outline={4} />
+    </node>
+    <CellSelection name="spSelected" size={SIZE} active={false} />
+    <Plate size={[64, 28]} y={-54} />
+    <Text text={caption} size={18} y={-54} />
+  </node>
+);

@@ -1,0 +1,24 @@
+import { Account } from '@/cache/Account';
+import { Component, Label, ref, refs } from '@/engine';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { QUALITY_INK } from '@/theme';
+import { GeneralFigure } from '../com/GeneralFigure';
+import { GeneralEquipDressItem } from './GeneralEquipDressItem';
+
+/** A general beside others, with his name and all that he wears. */
+export class WornItems extends Component {
+  _slots = refs(GeneralEquipDressItem);
+
+  private _figure = ref(GeneralFigure, 'figureNode');
+  private _name = ref(Label, 'lbName');
+
+  show(general: GeneralData): void {
+    this._figure.show(general.generalIconFile);
+    this._name.text = general.name;
+    this._name.node.color = QUALITY_INK[general.general_json?.qualityType ?? 0];
+    const worn = Account.get().role.equipment.getEquipsByGeneralID(general.id);
+    for (const slot of this._slots) {
+      slot.itemData = worn?.get(slot.type) ?? null;
+    }
+  }
+}
