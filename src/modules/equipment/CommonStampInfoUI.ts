@@ -1,0 +1,34 @@
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { Label, ref, Sprite } from '@/engine';
+import { stampPicture } from '@/modules/general/equipment/stamps';
+import type { StampRow } from '@/static_data/EtchedJson';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A stamp of the etched house, and the kind of slot that it fits: 1 attack, 2 defence, 3 soldiers. */
+export interface StampInfo {
+  stamp_data: Partial<StampRow>;
+  stamp_type: number;
+}
+
+const { STAMP_TEXT_LVL_INDEX, STAMP_TEXT_VAL_INDEX, STAMP_TEXT_QUALITY } = CommonConfig;
+
+/** Explains one stamp; stands in other screens. */
+export class CommonStampInfoUI extends UIView {
+  private _icon = ref(Sprite, 'iconNode/spIcon');
+  private _name = ref(Label, 'nodeAttr1/lbVal');
+  private _attribute = ref(Label, 'nodeAttr2/lbName');
+  private _value = ref(Label, 'nodeAttr2/lbVal');
+
+  updateStampInfo({ stamp_data, stamp_type }: StampInfo): void {
+    const { level = 0, quality = 1, value = 0 } = stamp_data;
+    const name = STAMP_TEXT_VAL_INDEX + stamp_type + (quality - 1) * STAMP_TEXT_QUALITY;
+    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp_data));
+    this._name.text = level + getText(String(name));
+    this._attribute.text = getText(String(STAMP_TEXT_LVL_INDEX + stamp_type));
+    this._value.text = `+${value}`;
+    this._value.node.color = INK.gain;
+  }
+}

@@ -1,0 +1,66 @@
+import { UIItem } from '@/core/common/UIItem';
+import type { ATTACK_TYPE } from '@/core/enum/ItemEnum';
+import { Label, ref, Toggle } from '@/engine';
+import { INK } from '@/theme';
+
+/** What a row says. */
+export interface AttrFact {
+  title: string;
+  value: string;
+  color?: number;
+  /** What rebuilding offers to add to the value. */
+  change?: number;
+  /** A rate, which can be locked while the others are rebuilt. */
+  rate?: ATTACK_TYPE;
+}
+
+const GAIN = 0x00ff6c;
+const LOSS = 0xff667c;
+/** Room for the check box at the right end. */
+const BOX = 34;
+
+/** An attribute of an item, with a box that locks it. */
+export class AttrRow extends UIItem {
+  private _title = ref(Label, 'title');
+  private _value = ref(Label, 'value');
+  private _change = ref(Label, 'change');
+  private _cb = ref(Toggle, 'cb');
+
+  private _fact: AttrFact | null = null;
+
+  get rate(): ATTACK_TYPE | undefined {
+    return this._fact?.rate;
+  }
+
+  get isLocked(): boolean {
+    return this._cb.node.active && this._cb.isChecked;
+  }
+
+  show(fact: AttrFact | undefined, canLock: boolean): void {
+    this._fact = fact ?? null;
+    this.node.active = fact !== undefined;
+    if (!fact) {
+      return;
+    }
+    const { title, value, color = INK.cream, change, rate } = fact;
+    this._title.text = title;
+    this._value.text = value;
+    this._value.node.color = color;
+    this._change.text = change === undefined ? '' : `(${change < 0 ? '' : '+'}${change})`;
+    this._change.node.color = change !== undefined && change < 0 ? LOSS : GAIN;
+    this._cb.node.active = canLock && rate !== undefined;
+    this._place();
+  }
+
+  unlock(): void {
+    this._cb.setSilently(false);
+  }
+
+  /** From the right end on: the box, the change, the value. */
+  private _place(): void {
+    const end = this.node.width / 2 - (this._cb.node.active ? BOX : 10);
+    this._change.node.x = end;
+    const { width } = this._change.node;
+    this._value.node.x = end - (this._change.text ? width + 4 : 0);
+  }
+}

@@ -1,0 +1,308 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { EventCenter, type Payload } from '@/cache/EventCenter';
+import type { FlagEffectData } from '@/cache/FlagEffectData';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { SHOW_TYPE } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Label, Node, type PointerInput, ref, refs, Sprite, type Toggle } from '@/engine';
+import { BindMark } from '@/modules/general/equipment/BindMark';
+import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
+import { refinedName } from '@/modules/general/equipment/refinedName';
+import { STAMP_SLOTS, showStamp, stampOf, stampPicture } from '@/modules/general/equipment/stamps';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { KitSprite, QUALITY_INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { type AttrFact, AttrRow } from './AttrRow';
+import { levelOf } from './EquipmentItem';
+
+/** What rebuilding offers to add to the rates of an item; `NO_OFFER` in each for nothing. */
+export interface RateOffer {
+  epcritrate: number;
+  epbeatbackrate: number;
+  epdecinjurerate: number;
+}
+
+const NO_OFFER = -100;
+const MOST_LOCKS = 2;
+const RATE = 0x00ff6c;
+const LOSS = 0xff667c;
+const FLAG_GAIN = 0x66ff33;
+const MISSING = 0xff6a4d;
+const OPEN = 0xffa940;
+/** Of main attributes, by their `EFFECT_TYPE`. */
+const EFFECT_COLOURS = [
+  0xcca92f, 0xff3333, 0x33ccff, 0x33ccff, 0xffff00, 0xffff00, 0x20e74c,
+] as const;
+
+/** All of the piece that is worked on, beside the anvil. The smithy's tabs each have one. */
+export class EquipmentDetail extends UIView {
+  _rows = refs(AttrRow);
+  _flagRows = refs(AttrRow);
+  _stampIcons = refs(Sprite);
+
+  private _quality = ref(KitSprite, 'cell/quality');
+  private _icon = ref(Sprite, 'cell/icon');
+  private _name = ref(Label, 'name');
+  private _level = ref(Label, 'level');
+  private _lock = ref(Node, 'lock');
+  private _bindMark = ref(BindMark, 'lock/mark');
+  private _stamps = ref(Node, 'stamps');
+  private _flagEffects = ref(Node, 'append_attr');
+  private _btnShare = ref(Node, 'btnShare');
+  private _btnCast = ref(Node, 'btnCast');
+
+  private _clickItemData: EquipmentData | null = null;
+  private _addAttrData: RateOffer | null = null;
+  private _isShowCheckBox = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.EQ_INTENSIFY_ITEM_SELECT, this._onSelect);
+    this.on(EventEnum.EQ_INTENSIFY_UPDATE_ATTR, this._onSelect);
+    this.on(EventEnum.EQ_INTENSIFY_REBUILD_RIGHT_INFO, this._showRebuildRightInfo);
+    this.on(EventEnum.EQ_INTENSIFY_SHOW_CHECKBOX, this._showCheckbox);
+    this.on(EventEnum.REBUILD_EQUIPMENT_CLEAR_ATTR, this._clearAttr);
+    this.on(EventEnum.FLAG_UPDATE_INFO, this._showAttr);
+    this.on(EventEnum.EQUIP_BIND_EQUIPMENT, this._updateLockStatus);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._signleEquipmentInfo);
+  }
+
+  /** What was changed on another tab is there when this one is seen again. */
+  override onEnable(): void {
+    super.onEnable();
+    this._draw();
+  }
+
+  // What it hears
+
+  /** Each tab chooses for itself. */
+  private _onSelect({ itemData }: { itemData: EquipmentData | null }): void {
+    if (this.node.activeInScene) {
+      this._showInfo(itemData);
+    }
+  }
+
+  private _showInfo(item: EquipmentData | null): void {
+    this._clickItemData = item;
+    this._addAttrData = null;
+    this._draw();
+  }
+
+  private _showRebuildRightInfo(shown: Payload<EventEnum.EQ_INTENSIFY_REBUILD_RIGHT_INFO>): void {
+    const { select_com: item, data, isstone } = shown;
+    if (!item || !this.node.activeInScene) {
+      return;
+    }
+    this._clickItemData = item;
+    this._addAttrData = data;
+    this._draw();
+    if (!isstone) {
+      const { dbId: ep_db_id } = item;
+      Connection.get().send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
+    }
+  }
+
+  private _signleEquipmentInfo({ dbId }: EquipmentData): void {
+    if (dbId === this._clickItemData?.dbId) {
+      this._draw();
+    }
+  }
+
+  private _showCheckbox(isShown: boolean): void {
+    if (this.node.activeInScene) {
+      this._isShowCheckBox = isShown;
+      this._showAttr();
+    }
+  }
+
+  /** What rebuilding offered has been taken or refused. */
+  private _clearAttr(): void {
+    this._addAttrData = null;
+    this._showAttr();
+  }
+
+  // What it shows
+
+  private _draw(): void {
+    const item = this._clickItemData;
+    for (const child of this.node.children) {
+      child.active = item !== null;
+    }
+    if (!item) {
+      return;
+    }
+    this._quality.part = `ui/kit/cells/${item.qualityType}`;
+    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
+    this._btnCast.active = isModuleBuilt(MOUDLE_TYPE.MODULE_EQUIP_CAST) && this._castRow !== null;
+    this._showAttr();
+    this._updateLockStatus();
+    this._updateStamps();
+  }
+
+  private _showAttr(): void {
+    const item = this._clickItemData;
+    if (!item) {
+      return;
+    }
+    const isFlag = item.type === ITEM_TYPE.ITEM_FLAG;
+    this._name.text = item.name;
+    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    this._level.text = levelOf(item);
+    const facts = isFlag ? this._flagFacts(item) : this._wearableFacts(item);
+    this._rows.forEach((row, index) => {
+      row.show(facts[index], this._isShowCheckBox);
+    });
+    this._flagEffects.active = isFlag && item.flagEffects.length > 0;
+    this._flagRows.forEach((row, index) => {
+      row.show(isFlag ? effectFact(item.flagEffects[index + 1]) : undefined, false);
+    });
+  }
+
+  private _wearableFacts(item: EquipmentData): AttrFact[] {
+    const isJewelry = item.type === ITEM_TYPE.ITEM_JEWELRY;
+    const offer = this._addAttrData;
+    const rate = (title: string, value: number, kind: ATTACK_TYPE, change = NO_OFFER) => ({
+      title: getText(title),
+      value: getText('4185', Math.floor(value)),
+      color: RATE,
+      rate: kind,
+      change: change === NO_OFFER ? undefined : change,
+    });
+    const facts: (AttrFact | false)[] = [
+      { title: getText('47'), value: getText('5296', item.needLvl) },
+      this._mainFact(item),
+      !isJewelry && { title: getText('50'), value: item.epSoldierNum.toLocaleString('en-US') },
+      rate('49', item.critRateVal, ATTACK_TYPE.CRIT, offer?.epcritrate),
+      rate('51', item.beatBackRateVal, ATTACK_TYPE.BATE_BACK, offer?.epbeatbackrate),
+      rate('52', item.decInjureRateVal, ATTACK_TYPE.DEC_INJURE, offer?.epdecinjurerate),
+      refineFact(item, item.attrId1),
+      isJewelry && refineFact(item, item.attrId2),
+    ];
+    return facts.filter((fact) => fact !== false);
+  }
+
+  private _flagFacts(flag: EquipmentData): AttrFact[] {
+    const first = effectFact(flag.flagEffects[0]);
+    return [
+      { title: getText('55'), value: flag.needLvl + getText('54') },
+      this._mainFact(flag),
+      ...(first ? [{ ...first, title: getText('75'), value: first.title + first.value }] : []),
+    ];
+  }
+
+  private _mainFact(item: EquipmentData): AttrFact {
+    return {
+      title: getText('48'),
+      value: `${item.effectName} +${mainValue(item).toLocaleString('en-US')}`,
+      color: EFFECT_COLOURS[item.effectType],
+    };
+  }
+
+  private _updateLockStatus(): void {
+    const item = this._clickItemData;
+    this._lock.active = item !== null && item.qualityType >= QUALITY_TYPE.QUALITY_6;
+    this._bindMark.show(item);
+  }
+
+  private _updateStamps(): void {
+    const item = this._clickItemData;
+    this._stamps.active = Boolean(item?.hasNotch);
+    for (const slot of STAMP_SLOTS) {
+      const stamp = item ? stampOf(item, slot) : undefined;
+      const icon = this._stampIcons[slot - 1];
+      icon.node.active = stamp !== undefined;
+      StaticDataUtil.showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
+    }
+  }
+
+  private get _castRow() {
+    const row = StaticData.instance.itemCast.getItemByOriginalId(this._clickItemData?.id ?? 0);
+    return row?.toItemId ? row : null;
+  }
+
+  // Fingers
+
+  onStamp(_event: PointerInput, slot: string): void {
+    if (this._clickItemData) {
+      showStamp(this._clickItemData, Number(slot));
+    }
+  }
+
+  onShare(): void {
+    if (this._clickItemData) {
+      UIManager.instance.share(this._clickItemData.dbId, this._btnShare, SHOW_TYPE.EQUIPMENT);
+    }
+  }
+
+  onCast(): void {
+    const limit = this._castRow?.levelLimit ?? 0;
+    if (limit > Account.get().role.level) {
+      warn('equip.cast.tip.1', limit);
+    } else if (this._clickItemData) {
+      openWorkshop(MOUDLE_TYPE.MODULE_EQUIP_CAST, this._clickItemData);
+    }
+  }
+
+  /** Two of the three rates at most can be locked. */
+  onCheckBoxClick(box: Toggle): void {
+    const row = box.node.parent?.getComponent(AttrRow);
+    if (!row?.rate) {
+      return;
+    }
+    const locked = this._rows.filter(({ isLocked }) => isLocked);
+    if (locked.length > MOST_LOCKS) {
+      row.unlock();
+      return;
+    }
+    EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX, {
+      num: box.isChecked ? 1 : -1,
+      type: row.rate,
+    });
+  }
+}
+
+/** The main attribute. What a flag gives grows with its level by the table's shares. */
+export function mainValue(item: EquipmentData, level = item.level): number {
+  const row = StaticData.instance.battleFlagUpgrade.getItemById(level);
+  if (item.type !== ITEM_TYPE.ITEM_FLAG || !row) {
+    return item.effectCurVal;
+  }
+  return (row.upgradeEffect * item.effectJsonVal) / CommonConfig.PERCENT_COUNT;
+}
+
+function refineFact(item: EquipmentData, attribute: number): AttrFact {
+  const title = getText('equip.refine.1');
+  if (Account.get().role.level < CommonConfig.REFINE_EQUIPMENT_OPEN_LEVEL) {
+    return { title, value: getText('equip.refine.2'), color: MISSING };
+  }
+  return attribute
+    ? { title, value: refinedName(item, attribute) }
+    : { title, value: getText('world.nocityfeature'), color: OPEN };
+}
+
+/** An effect of a flag in percent, without the noise of binary fractions. */
+function effectFact(effect: FlagEffectData | undefined): AttrFact | undefined {
+  if (!effect) {
+    return undefined;
+  }
+  const { effectName: title, effectRegulation, effectVal } = effect;
+  const percent = Number((effectVal * CommonConfig.PERCENT_COUNT).toFixed(6));
+  return {
+    title,
+    value: `${effectRegulation}${Math.trunc(percent)}%`,
+    color: percent > 0 ? FLAG_GAIN : LOSS,
+  };
+}

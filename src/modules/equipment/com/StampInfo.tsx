@@ -1,0 +1,23 @@
+import { Sprite } from '@/engine';
+import { Note, Part, Text } from '@/theme';
+import type { Place } from '@/theme/place';
+import { CommonStampInfoUI } from '../CommonStampInfoUI';
+
+/** What one stamp is, and what it gives the item that bears it. */
+export const StampInfo = (place: Place) => (
+  <node {...place}>
+    <Part part="ui/kit/cellEmpty" name="iconNode" size={[96, 96]} x={-120}>
+      <node name="spIcon" size={[86, 86]}>
+        <Sprite sizing="custom" />
+      </node>
+    </Part>
+    <node name="nodeAttr1" x={-56} y={20}>
+      <Text name="lbVal" size={24} align="left" />
+    </node>
+    <node name="nodeAttr2" x={-56} y={-20}>
+      <Note name="lbName" size={21} align="left" />
+      <Text name="lbVal" size={21} align="left" x={104} />
+    </node>
+    <CommonStampInfoUI />
+  </node>
+);

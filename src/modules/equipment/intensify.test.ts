@@ -1,0 +1,153 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { intensifyPrice, jadePrice } from '@/rules/smithy';
+import type { GameServer } from '../../../test/gameServer';
+import { drag, middleOf, tap } from '../../../test/scene';
+import { IntensifyItemList } from './com/IntensifyItemList';
+
+const SWORD = 110;
+const ARMOUR = 211;
+const FLAG = 1116;
+/** Their own ids. */
+const [SWORD_ID, ARMOUR_ID, FLAG_ID] = [1001, 1002, 1003];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let box: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+  vi.spyOn(role.mainCity, 'getBuildLevelById').mockImplementation((id) =>
+    id === BuildEnum.SHOP ? 210 : 250,
+  );
+});
+
+beforeEach(async () => {
+  Object.assign(role, { money: 1_000_000, orangeJade: 500, cloth: 10_000 });
+  own(SWORD_ID, SWORD, 50);
+  own(ARMOUR_ID, ARMOUR, 1);
+  own(FLAG_ID, FLAG, 5);
+  const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY);
+  await settle();
+  clock.run(0.2);
+  box = window.node.find(`container/${MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY}/middle_box`)!;
+  choose(SWORD_ID);
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+function own(ep_db_id: number, ep_id: number, ep_level: number): void {
+  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, { ep_db_id, ep_id, ep_level, left_num: 1 });
+}
+
+const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
+const button = () => box.find('board/equipment/btn_intensify')!;
+const textAt = (path: string) => box.find(`board/${path}`)?.getComponent(Label)?.text;
+/** Puts a finger down on the button, and gives what lifts it. */
+const hold = (): (() => void) => drag(middleOf(button()));
+const steps = () => server.requests.filter(([id]) => id === Protocol.C_2_S_EQUIPMENT_ACTION);
+
+const choose = (id: number): void =>
+  box.parent!.getComponentInChildren(IntensifyItemList)!.choose(itemOf(id));
+
+function answerStep(id: number, ep_level: number, ret = 0, action_id = EQUIP_ACTION.UPGRADE): void {
+  server.answer(Protocol.S_2_C_EQUIPMENT_ACTION, { ret, ep_db_id: id, ep_level, action_id });
+  clock.run(0.2);
+}
+
+test.each([
+  { quality: 6, level: 10, lord: 320, price: 80 },
+  { quality: 6, level: 199, lord: 320, price: 1245 },
+  { quality: 6, level: 200, lord: 320, price: 2507 },
+  { quality: 7, level: 10, lord: 199, price: 80 },
+  { quality: 7, level: 10, lord: 200, price: 76 },
+  { quality: 7, level: 10, lord: 300, price: 72 },
+])('quality $quality from level $level costs a lord of level $lord $price', (step) => {
+  const item = { quality: step.quality, increase: 10, kindFactor: 1, qualityFactor: 1 };
+  expect(intensifyPrice(item, step.level, step.lord)).toBe(step.price);
+  expect(jadePrice(step.level)).toBe(step.level < 200 ? 0 : step.level + 1);
+});
+
+test('a held button goes on with each answer, and stops with the first refusal', () => {
+  const release = hold();
+  expect(steps()).toHaveLength(1);
+  clock.run(1);
+  expect(steps()).toHaveLength(1);
+  answerStep(SWORD_ID, 51);
+  expect(steps()).toHaveLength(2);
+  expect(textAt('equipment/level/now')).toBe('Lv51');
+  answerStep(SWORD_ID, 51, 1);
+  clock.run(1);
+  expect(steps()).toHaveLength(2);
+  release();
+});
+
+test('an answer belongs to its item, whatever lies on the anvil by then', () => {
+  tap(button());
+  choose(ARMOUR_ID);
+  answerStep(SWORD_ID, 51);
+  expect([itemOf(SWORD_ID).level, itemOf(ARMOUR_ID).level]).toEqual([51, 1]);
+  expect(textAt('equipment/level/now')).toBe('Lv1');
+  expect(toasts).toEqual([expect.stringContaining(itemOf(SWORD_ID).name)]);
+});
+
+test.each([
+  { what: 'too little silver', state: { money: 1 }, level: 50, says: '银两不足' },
+  {
+    what: 'the level of the shop',
+    state: {},
+    level: 210,
+    says: '装备等级不能超过商铺等级，请先升级商铺',
+  },
+  { what: 'too little jade', state: { orangeJade: 200 }, level: 200, says: '橙玉不足' },
+])('$what holds a step back', ({ state, level, says }) => {
+  Object.assign(role, state);
+  answerStep(SWORD_ID, level);
+  toasts.length = 0;
+  tap(button());
+  expect(steps()).toEqual([]);
+  expect(toasts).toEqual([says]);
+});
+
+test('a step that takes jade asks first, and then ends the run', async () => {
+  answerStep(SWORD_ID, 200);
+  const release = hold();
+  await settle();
+  expect(steps()).toEqual([]);
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  expect(steps()).toHaveLength(1);
+  answerStep(SWORD_ID, 201);
+  expect(steps()).toHaveLength(1);
+  release();
+
+  role.tipSetting.setResult(ConsumeTipEnum.ORANGE_JADE_INTENSIFY_TIPS, true);
+  const releaseAgain = hold();
+  answerStep(SWORD_ID, 202);
+  expect(steps()).toHaveLength(3);
+  releaseAgain();
+});
+
+test('a damaged flag falls a level, also while another piece is shown', () => {
+  choose(FLAG_ID);
+  expect(textAt('flag/success/value')).toBe('57%');
+  tap(box.find('board/flag/upgrade')!);
+  choose(SWORD_ID);
+  server.answer(Protocol.S_2_C_BATTLE_FLAG_UPGRADE, { ret: 2, eqId: FLAG_ID, eqLevel: 4 });
+  expect(itemOf(FLAG_ID).level).toBe(4);
+  choose(FLAG_ID);
+  expect(textAt('flag/success/value')).toBe('65%');
+});
