@@ -20,10 +20,16 @@ import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } 
 import { ramp } from './ramp';
 import type { Subject } from './Subject';
 import { findScene } from './scenes';
-import { paintSoldier, soldierOf } from './soldier';
 import { steedFrames } from './steed';
 import { type Dish, dishPicture } from './things/dishes';
 import { tableThing } from './things/tableThings';
+import {
+  beastPicture,
+  isTrooper,
+  nameEndingIn,
+  trooperHead,
+  trooperPicture,
+} from './troops/trooper';
 
 /** Gets what a pattern's groups matched, or all of it. */
 type Painter = (subject: Subject, key: string, ending?: string) => Drawing | undefined;
@@ -117,21 +123,12 @@ const words =
     return wordPicture(order[Number(number) % order.length]!);
   };
 
-/** A soldier alone; the picture for generals with a commission is twice as large. */
+/** A soldier from the chest up, or all of a beast; the picture for generals with a commission is larger. */
 function soldier(_: Subject, file: string): Drawing {
   const isLarge = /_U$/i.test(file) && file === file.toUpperCase();
-  const size = isLarge ? 192 : 96;
-  return {
-    width: size,
-    height: size,
-    paint(pen) {
-      const man = soldierOf(file.replace(/_U$/i, ''));
-      const scale = size / (man.mounted ? 92 : 66);
-      pen.translate(size * (man.mounted ? 0.44 : 0.42), size * 0.92);
-      pen.scale(scale, scale);
-      paintSoldier(pen, man);
-    },
-  };
+  const name = file.toLowerCase().replace(/_u$/, '');
+  if (!isTrooper(name)) return beastPicture(name);
+  return isLarge ? { ...trooperHead(name, 110), isFleeting: true } : trooperHead(name, 64);
 }
 
 function boat(_: Subject, level: string, atRest?: string): Drawing {
@@ -172,8 +169,9 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
 
   // Soldiers, horses and ships
-  [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵')],
-  [/^Soldier\/(?:yt)?(.+)$/, soldier],
+  [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵', 40)],
+  [/^Soldier\/yt(.+)$/, (_, ending) => trooperPicture(nameEndingIn(ending))],
+  [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
   [/^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/, boat],
 
@@ -205,11 +203,12 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^ResType\/(BUFF_\w+)$/, (_, buff) => findScene(`ui/scenes/battle/buff/${buff.toLowerCase()}`)],
 
   // Pictures that are words
-  [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 40)],
+  [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 26)],
   [/^PushGift\/ui_d_1120_(\d+)$/, words('初露锋芒 起兵 割据 称雄 逐鹿 问鼎 一统')],
   [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
 
   // Things
+  [/^ExWeapon\/\d+\/(\d)$/, (_, quarter) => findScene(`ui/scenes/weapon/missing/${quarter}`)],
   [/^ui\/general\/c496_1$/, () => findScene('ui/scenes/insight/enough')],
   [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
   [/\/res_(\d+)$/, (_, kind) => iconPicture(goodsIcon(Number(kind)) ?? someIcon(kind, TREASURES))],

@@ -6,7 +6,7 @@ import { MATERIAL, type Material } from '../palette';
 import { ramp } from '../ramp';
 import type { Effect } from './Effect';
 import { burst } from './screen';
-import { easeOut, glow, type Pen, scatter, span, spark, swell, TURN } from './strokes';
+import { easeOut, type Pen, scatter, span, spark, swell, TURN } from './strokes';
 
 const SAIL = ramp('d8553c → b5402c → 741d16');
 
@@ -106,25 +106,6 @@ export function waiting(glyph: Glyph, material: Material, size = 72): Effect {
       pen.restore();
       spark(pen, size * 0.34, -size * 0.36, size * 0.16 * swell(span(t, 0.3, 0.7)), '#ffffff');
       spark(pen, -size * 0.36, size * 0.1, size * 0.1 * swell(span(t, 0.6, 1)), '#fff2c4');
-    },
-  };
-}
-
-/** A precious thing floats in its own light. */
-export function exhibit(glyph: Glyph, material: Material): Effect {
-  return {
-    width: 240,
-    height: 240,
-    frames: 12,
-    paint(pen, t) {
-      glow(pen, 0, 0, 112, '#ffd873', 0.5 + 0.12 * Math.sin(t * TURN));
-      pen.save();
-      pen.translate(-84, -88 + 5 * Math.sin(t * TURN));
-      paintGlyph(pen, glyph, 168, MATERIAL[material]);
-      pen.restore();
-      scatter('exhibit', 12, (x, y, moment) => {
-        spark(pen, x * 96, y * 96, 11 * swell((t + moment) % 1) ** 3, '#ffffff');
-      });
     },
   };
 }

@@ -1,8 +1,9 @@
 import type { Drawing } from '../Drawing';
 import { folkFrames } from '../folk';
-import { findIcon, someIcon } from '../icon';
+import { findIcon } from '../icon';
 import { GOLD_TEXT } from '../palette';
 import { ramp } from '../ramp';
+import { findScene } from '../scenes';
 import { fighterLoop } from '../troops/fighter';
 import * as battle from './battle';
 import { type Effect, framesOf } from './Effect';
@@ -45,7 +46,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/confidant\/(?!ax$)(.+)$/, (name) => figures.beauty(name!)],
 
   [/new_world\/(shu|wei|wu|qun)_([lr])$/, (country, side) => march(country!, side === 'l')],
-  [/(ExWeapon\/.+)$/, (key) => exhibit(key!)],
+  [/ExWeapon\/(\d+)\/0$/, (id) => ({ '0': findScene(`ui/scenes/weapon/great/${id}`)! })],
 
   // Signs
   [/(ripple|QT_007)$/, screen.ripple],
@@ -85,11 +86,6 @@ const FLAGS: Record<string, string> = {
 };
 const march = (country: string, isLeft: boolean) =>
   figures.pennant(FLAGS[country] ?? '8a7868 → 6a5a4c → 40342a', isLeft);
-
-function exhibit(key: string): Effect {
-  const { glyph, material } = someIcon(key, 'halberd glaive sword spear axe');
-  return figures.exhibit(glyph === 'ingot' ? 'broadsword' : glyph, material);
-}
 
 function hunted(name: string): Effect {
   const [, state] = /(move|hit|dead)/.exec(name) ?? [];

@@ -39,6 +39,7 @@ export function thingPicture(
   id: string,
   { word, made, quality }: Omit<Thing, 'layers'>,
   isLarge = false,
+  size = isLarge ? LARGE : SIZE,
 ): Drawing | undefined {
   const recipe = recipes.get(id);
   return (
@@ -50,7 +51,7 @@ export function thingPicture(
         word: word ?? recipe.word,
         quality,
       },
-      isLarge,
+      size,
     )
   );
 }
@@ -58,9 +59,12 @@ export function thingPicture(
 const SHEETS = ['roll', 'scrapA', 'scrapB', 'scrapC', 'scrapD'];
 const ON_PAPER = 0.52;
 
+/** What can be read of a drawing on all but its first piece. */
+const SCRIBBLE = recipeOf('plan');
+
 /** The drawing of a thing on a scroll or, with a number from 1 to 4, on a torn piece of it. */
 export function blueprint(id: string, piece = 0): Drawing {
-  const { layers, made } = recipes.get(id) ?? recipes.get('plan')!;
+  const { layers, made } = (piece < 2 && recipes.get(id)) || SCRIBBLE;
   const drawn = layers.map(({ x = 0, y = 0, scale = 1, ...rest }) => ({
     ...rest,
     x: x * ON_PAPER,
@@ -71,12 +75,22 @@ export function blueprint(id: string, piece = 0): Drawing {
   return pictureOfThing({ layers: [sheet, ...drawn], made, quality: 3 });
 }
 
-function pictureOfThing(thing: Thing, isLarge = false): Drawing {
-  const size = isLarge ? LARGE : SIZE;
+/** The place of a piece that is still missing. */
+export const lostPiece: Drawing = (() => {
+  const piece = pictureOfThing({ layers: [{ figure: 'scrapA', turn: -6 }], quality: 3 });
+  const paint = (pen: CanvasRenderingContext2D) => {
+    pen.globalAlpha = 0.3;
+    piece.paint(pen);
+  };
+  return { ...piece, paint };
+})();
+
+function pictureOfThing(thing: Thing, size = SIZE): Drawing {
+  // Large pictures have thinner lines.
+  const fineness = Math.max(0.5, Math.sqrt(SIZE / size));
   return picture(size, size, (pen) => {
     pen.scale(size / FIELD, size / FIELD);
-    // Large pictures have thinner lines.
-    at(pen, FIELD / 2, FIELD / 2, 0.92, () => paintThing(pen, thing, isLarge ? 0.5 : 1));
+    at(pen, FIELD / 2, FIELD / 2, 0.92, () => paintThing(pen, thing, fineness));
   });
 }
 

@@ -8,6 +8,8 @@ interface Found {
   quality?: number;
   word?: string;
   made?: Readonly<Record<string, string>>;
+  /** Of things that are also looked at from near by. */
+  size?: number;
 }
 
 /** Gets what the pattern's groups matched. */
@@ -88,15 +90,7 @@ const GOODS: Readonly<Record<string, string>> = {
 /** The first pattern that matches a picture's path below "images/" tells what it shows. */
 const FINDERS: readonly (readonly [RegExp, Finder])[] = [
   [/^Item\/token_\d+$/, ({ name = '将' }) => ({ id: 'token', quality: 6, word: name[0] })],
-  [
-    /^Medal\/medal_(\d+)$/,
-    ({ name = '印' }, rank) => ({
-      id: 'seal',
-      quality: Number(rank) > 1000 ? 7 : 4,
-      word: name[0],
-      made: { body: Number(rank) > 1000 ? 'gold' : 'nephrite' },
-    }),
-  ],
+  [/^Medal\/medal_(\d+)$/, (_, id) => ({ id: `seal${id}`, quality: 5, size: 132 })],
   [
     /^Item\/etched_(\w+)_(\d)_(\d+)$/,
     (_, kind, type, level) => ({
@@ -125,8 +119,9 @@ export function tableThing(path: string, subject: Subject, isLarge = false): Dra
   for (const [pattern, find] of FINDERS) {
     const match = pattern.exec(path);
     if (match) {
-      const { id, quality = subject.qualityType ?? 3, ...rest } = find(subject, ...match.slice(1));
-      return thingPicture(id, { quality: Math.min(quality, 9), ...rest }, isLarge);
+      const found = find(subject, ...match.slice(1));
+      const { id, quality = subject.qualityType ?? 3, size, ...rest } = found;
+      return thingPicture(id, { quality: Math.min(quality, 9), ...rest }, isLarge, size);
     }
   }
   return undefined;

@@ -8,6 +8,7 @@ import {
 import { Goods } from './Goods';
 import type { Item } from './Item';
 import { now } from './time';
+import type { Troops } from './troops';
 
 export interface Formation {
   readonly level: number;
@@ -35,6 +36,10 @@ export class Player {
   mainGeneral = 0;
   /** Whom he can recruit, by id. Those who have served him before come back as they were. */
   readonly recruits = new Map<number, GeneralInfo>();
+  /** What their soldiers have been given, by the general's id. */
+  readonly troops = new Map<number, Troops>();
+  /** How often he can still have other soldiers for nothing, and how often he has paid for it. */
+  readonly soldierResets = { free: 1, paid: 0 };
   /** Levels that he has bought for his generals with gold; each makes the next dearer. */
   goldLevels = 0;
   readonly items: Item[] = [];

@@ -1,15 +1,25 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
+import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
 import { effectOf } from './items';
+import { powerOfLooks } from './looks';
 import type { Player } from './Player';
+import { table } from './table';
+import { powerOfWeapon } from './weapons';
+
+const soldiers = table(SoldierJson);
+/** What 1 in one of the rates of his soldiers adds to a general's power. */
+const POWER_OF_RATE = 200;
+const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Tells the player the fight power of his generals, and of those who could be; the client then follows changes of the shares itself. */
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    const value = Math.round(powerOf(player, general) * (1 + shareOfLord(player)));
+    const own = powerOf(player, general) * (1 + shareOfLord(player));
+    const value = Math.round(own + powerOfSoldiers(general));
     return { generalId: general.id, value };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
@@ -25,15 +35,26 @@ function shareOfLord({ skillPoints }: Player): number {
   return SHARE_OF_POINT * points.reduce((sum, [, count]) => sum + count, 0);
 }
 
+/** Battles reckon with the rates of soldiers themselves as well. */
+const powerOfSoldiers = ({ battle_soldier_id }: GeneralInfo): number =>
+  POWER_OF_RATE * sum(soldiers.getSoldierFightAttrAry(battle_soldier_id));
+
 /** What a general is worth by himself. */
 export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
   10 * (leader + attack + mental) + max_soldiers / 10;
 
-export function powerOf({ items, powerShares: shares }: Player, general: GeneralInfo): number {
+export function powerOf(
+  { items, looks, weapons, powerShares: shares }: Player,
+  general: GeneralInfo,
+): number {
   const worn = items
     .filter(({ generalId }) => generalId === general.id)
     .reduce((sum, item) => sum + effectOf(item).value, 0);
-  const own = ownPowerOf(general) + worn;
+  const own =
+    ownPowerOf(general) +
+    worn +
+    powerOfLooks(looks, general.id) +
+    powerOfWeapon(weapons.get(general.id));
   const amount =
     shares.medalVal +
     shares.confidantVal +

@@ -80,6 +80,7 @@ export interface EventPayloads {
   [EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS]: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS'];
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
+  [EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_EVENT]: import('@/modules/general/arm/GeneralArmyIntensifyItem').GeneralArmyIntensifyItem;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
   /** The cell under the finger; addressed to the panels of one screen by their `HEAD_MODULE_TYPE`. */
   [EventEnum.GENERAL_BAG_BEGIN_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
@@ -138,6 +139,7 @@ export interface EventPayloads {
   [EventEnum.GENERAL_SEAL_SELECT_BIG_ITEM]: import('@/modules/general/seal/GeneralSealBigItem').GeneralSealBigItem;
   [EventEnum.GENERAL_SEAL_SELECT_HEAD]: import('@/modules/general/seal/GeneralSealItem').GeneralSealItem;
   [EventEnum.GENERAL_SEAL_SELECT_LEFT_BIG_ITEM]: import('@/modules/general/seal/GeneralSealLeftBigItem').GeneralSealLeftBigItem;
+  [EventEnum.GENERAL_SELECT_ARMY_SKIN_ITEM_EVENT]: import('@/modules/general/arm/GeneralSkinItem').GeneralSkinItem;
   [EventEnum.GENERAL_SKILL_UPGRADE]: GeneralData;
   [EventEnum.GENERAL_SOUL_UPDATE]: Answers['S_2_C_GENERAL_SOUL_INFO'];
   /** Whose soldiers have been transferred. */

@@ -54,6 +54,8 @@ export class VexaPath {
   static readonly NEW_WORLD_UI = 'images/NewWorld/';
   static readonly EXCLUSIVE_WEAPON_NAME = 'images/ExclusiveWeaponName/';
   static readonly EXCLUSIVE_WEAPON = 'images/ExWeapon/';
+  /** Below `IMAGES_UI`: a folder for each weapon, with the weapon and the corners of its drawing. */
+  static readonly EXCLUSIVE_WEAPON_SP = 'ExWeapon/';
   static readonly ANCIENT_CITY = 'images/AncientCity/';
   /** Takes the number of the icon behind it. */
   static readonly NEW_WORLD_LEGION_ICON = 'images/NewWorld/LegionIcon/ghjt';

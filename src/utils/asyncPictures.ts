@@ -144,14 +144,10 @@ function loadToPlay<T extends Asset>(
   type: AssetType<T>,
   onLoaded: (asset: T) => void,
 ): void {
-  load(animator, nameOf(path), path, type, (asset) => {
+  load(animator, path, path, type, (asset) => {
     const { node } = animator;
     const played = node.getComponent(PlayedAssets) ?? node.addComponent(PlayedAssets);
     played.held.add(asset, type);
     onLoaded(asset);
   });
-}
-
-function nameOf(path: string): string {
-  return path.slice(path.lastIndexOf('/') + 1);
 }

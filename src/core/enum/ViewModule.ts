@@ -131,8 +131,8 @@ export enum ViewModule {
   GENERAL_SEAL_LIST_VIEW = 'prefabs/modules/general/seal/GeneralSealListPopUI',
   GENERAL_SEAL_REWARD_VIEW = 'prefabs/modules/general/seal/GeneralSealRewardPopUI',
 
-  EQUIP_WEAPON_DECOMPOSE = 'prefabs/modules/general/weapon/equip_weapon_decompose',
-  EQUIP_WEAPON_REPLACE = 'prefabs/modules/general/weapon/equip_weapon_replace',
+  EQUIP_WEAPON_DECOMPOSE = 'prefabs/modules/equipment/exclusive/equip_weapon_decompose',
+  EQUIP_WEAPON_REPLACE = 'prefabs/modules/equipment/exclusive/equip_weapon_replace',
   GENERAL_EX_WEAPON_VIEW = 'prefabs/modules/general/weapon/general_ex_weapon_view',
   GENERAL_WEAPON_SKILL_DESC = 'prefabs/modules/general/weapon/GeneralWeaponSkillPopUI',
 

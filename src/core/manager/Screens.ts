@@ -25,6 +25,9 @@ export interface Screens {
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
+  [ViewModule.CAMPAIGN_VIEW]: ToCome<
+    [id: number, type: import('@/core/enum/CampaignEnum').CampaignTypeEnum]
+  >;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
@@ -56,8 +59,10 @@ export interface Screens {
   [ViewModule.GENERAL_EX_WEAPON_VIEW]: import('@/modules/general/weapon/GeneralExWeapinPopView').GeneralExWeapinPopView;
   [ViewModule.GENERAL_FEAST_TIPS]: import('@/modules/general/feast/GeneralFeastTips').GeneralFeastTips;
   [ViewModule.GENERAL_FLAG_FILTER_VIEW]: import('@/modules/general/equipment/GeneralFlagFilterUI').GeneralFlagFilterUI;
+  [ViewModule.GENERAL_GET_SKIN_VIEW]: import('@/modules/general/arm/GeneralGetSkinPopView').GeneralGetSkinPopView;
   [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
   [ViewModule.GENERAL_INSIGHT_VIEW]: import('@/modules/general/insight/GeneralInsightPopView').GeneralInsightPopView;
+  [ViewModule.GENERAL_INTENSIFY_VIEW]: import('@/modules/general/arm/GeneralArmyIntensifyUI').GeneralArmyIntensifyUI;
   [ViewModule.GENERAL_LOCK_VIEW]: import('@/modules/general/equipment/GeneralLockPopView').GeneralLockPopView;
   [ViewModule.GENERAL_POINT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/stage/GeneralAppointStageChooseGeneralView').GeneralAppointStageChooseGeneralView;
   [ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW]: import('@/modules/general/stage/GeneralAppointStageDownGeneralView').GeneralAppointStageDownGeneralView;
@@ -69,6 +74,8 @@ export interface Screens {
   [ViewModule.GENERAL_SEAL_REWARD_VIEW]: import('@/modules/general/seal/GeneralSealRewardPopView').GeneralSealRewardPopView;
   [ViewModule.GENERAL_SKILL_INFO_VIEW]: import('@/modules/general/GeneralSkillInfoPopView').GeneralSkillInfoPopView;
   [ViewModule.GENERAL_SKILL_UPGRADE_VIEW]: import('@/modules/general/GeneralSkillUpgradePopView').GeneralSkillUpgradePopView;
+  [ViewModule.GENERAL_SKIN_LIST_VIEW]: import('@/modules/general/arm/GeneralSkinUI').GeneralSkinUI;
+  [ViewModule.GENERAL_SOLDIER_RESET_VIEW]: import('@/modules/general/arm/GeneralSoldierResetPopView').GeneralSoldierResetPopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
   [ViewModule.GENERAL_STAMP_VIEW]: import('@/modules/equipment/GeneralStampPopView').GeneralStampPopView;
   [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
@@ -80,6 +87,9 @@ export interface Screens {
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
+  [ViewModule.ITEM_WAY_VIEW]: ToCome<
+    [itemId: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
+  >;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
   [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
   [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;
@@ -113,6 +123,14 @@ export interface Screens {
   [ViewModule.PAY_VIEW]: import('@/modules/recharge/PayView').PayView;
   [ViewModule.PAY_WEB_VIEW]: import('@/modules/recharge/PayWebView').PayWebView;
   [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
+  [ViewModule.PRE_FIGHT_VIEW]: ToCome<
+    [
+      id: number,
+      npc: import('@/static_data/InstanceMap').MapObjectRow,
+      troop: import('@/static_data/InstanceMap').MapTroopRow,
+      state: import('@/core/enum/CampaignEnum').CampaignNpcStateEnum,
+    ]
+  >;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
   [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;
@@ -128,6 +146,7 @@ export interface Screens {
   [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
+  [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;

@@ -1,0 +1,31 @@
+/** What the panel of an exclusive weapon is part of. */
+export enum EWINFO_TYPE_ENUM {
+  /** It only shows the weapon. */
+  TYPE_SINGLE_SHOW = 0,
+  /** The generals' tab, which also offers the next step and the skills. */
+  TYPE_GENERAL = 1,
+}
+
+/** What can be done with an exclusive weapon. */
+export enum EW_STAT_ENUM {
+  /** Nothing: the player lacks its general. */
+  STAT_NO_HERO,
+  STAT_NOT_ACTIVE,
+  STAT_TO_LEVEL_UP,
+  STAT_TO_RANK_UP,
+  STAT_FULL,
+}
+
+/** The pieces that can stand in for those of any drawing, by their rows. */
+export enum COMMON_DEBRES_ENUM {
+  LEFT_TOP = 3,
+  RIGHT_TOP = 4,
+  LEFT_DOWN = 5,
+  RIGHT_DOWN = 6,
+}
+
+/** The drawing that can stand in for any other, and the entry of its pieces. */
+export enum EX_WEAPON_DRAWING_TYPE {
+  COMMON = 2,
+  COMMON_PAPER = 3,
+}

@@ -1,0 +1,72 @@
+import { COMMON_DEBRES_ENUM } from '@/core/enum/ExclusiveWeaponEnum';
+import type { exclusiveWeaponObject } from '@/network/protocol/ProtocolEquipment';
+import type { WeaponDrawingRow } from '@/static_data/ExclusiveWeaponDrawingJson';
+import { withoutExtension } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+
+type Material = Pick<exclusiveWeaponObject, 'type' | 'num'>;
+
+/** From the row of a common piece to the number of its corner. */
+const COMMON_DEBRES_DIFF = COMMON_DEBRES_ENUM.LEFT_TOP;
+
+/** Whole drawings of one kind, or all pieces of one drawing. */
+export interface DrawingEntry extends Material {
+  /** Below `VexaPath.IMAGES_UI`. */
+  icon: string;
+  /** Of pieces: the drawing that they belong to, and what the player has of each. */
+  weaponId?: number;
+  debris?: Map<number, Material>;
+}
+
+/** A piece that can stand in for that of any drawing in its corner. */
+export interface CommonPiece {
+  ident: number;
+  num: number;
+  name: string;
+  icon: string;
+}
+
+/** The player's drawings and pieces, in the order of the list. */
+export class DrawingShelf {
+  private readonly _entries = new Map<number, DrawingEntry>();
+  /** By the number of their corner. */
+  readonly commonPieces = new Map<number, CommonPiece>();
+
+  get entries(): DrawingEntry[] {
+    const rank = ({ debris }: DrawingEntry) => (debris ? debris.size : Number.POSITIVE_INFINITY);
+    return [...this._entries.values()].sort((one, other) =>
+      rank(one) === rank(other) ? one.type - other.type : rank(other) - rank(one),
+    );
+  }
+
+  add(material: Material): void {
+    const row = StaticData.instance.exclusiveWeaponDrawing.getItemById(material.type);
+    if (material.num <= 0 || !row) {
+      return;
+    }
+    if (row.weaponId) {
+      this._addPiece(material, row, row.weaponId);
+    } else {
+      this._entries.set(material.type, { ...material, icon: withoutExtension(row.icon ?? '') });
+    }
+  }
+
+  private _addPiece(piece: Material, row: WeaponDrawingRow, weaponId: number): void {
+    const { type: ident, num } = piece;
+    if (ident in COMMON_DEBRES_ENUM) {
+      const common = { ident, num, name: row.name, icon: withoutExtension(row.icon ?? '') };
+      this.commonPieces.set(ident - COMMON_DEBRES_DIFF, common);
+    }
+    const type = weaponId + 1;
+    const entry = this._entries.get(type) ?? this._newPieces(type, weaponId);
+    entry.debris?.set(ident, piece);
+    entry.num += num;
+    this._entries.set(type, entry);
+  }
+
+  private _newPieces(type: number, weaponId: number): DrawingEntry {
+    const whole = StaticData.instance.exclusiveWeaponDrawing.getItemById(weaponId);
+    const icon = `${withoutExtension(whole?.icon ?? '')}_01`;
+    return { type, num: 0, icon, weaponId, debris: new Map() };
+  }
+}

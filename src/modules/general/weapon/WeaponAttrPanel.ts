@@ -1,0 +1,29 @@
+import { Component, Label, Node, ref } from '@/engine';
+import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
+import { StaticData } from '@/static_data/StaticData';
+
+/** All that a weapon gives at one rank and level, a line each as far as there are lines. */
+export class WeaponAttrPanel extends Component {
+  private _content = ref(Node, 'content');
+
+  show({ attackType, attr1, attr2, attr3 }: ExclusiveWeaponData, rank: number, level: number) {
+    const { exclusiveWeaponAttrs, types } = StaticData.instance;
+    const { attrs, effs } = exclusiveWeaponAttrs.getEffectsByRankLvlType(attackType, rank, level);
+    const raised = [attr1, attr2, attr3].map((type, slot) => [type, attrs[slot]] as const);
+    const entries = [...raised.filter(([, sum]) => sum > 0), ...effs];
+    this._content.children.forEach((row, index) => {
+      const entry = entries[index];
+      write(row, 'lb0', entry ? types.getEffectTypeName(entry[0]) : '');
+      write(row, 'lb1', entry ? `+${writeSum(entry[1])}` : '');
+    });
+  }
+}
+
+function write(row: Node, name: string, text: string): void {
+  const label = row.find(name)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+  }
+}
+
+const writeSum = (sum: number): string => (Number.isInteger(sum) ? String(sum) : sum.toFixed(1));
