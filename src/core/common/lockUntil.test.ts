@@ -12,6 +12,7 @@ import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import type { GameServer } from '../../../test/gameServer';
@@ -155,6 +156,20 @@ async function openFeast(): Promise<Node> {
   return page;
 }
 
+/** The appointment stage, where a general has left his post a moment ago. */
+async function openStage(): Promise<Node> {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_POINT);
+  const post = { type: 1, pos: 0, general_id: 0, cd_time: Math.floor(Date.now() / 1000) + 60 };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {
+    stage_lvl: 1,
+    pur_gen_num: 9,
+    base_general_cell: [],
+    inherit_cell: [Object.assign(new ProtocolInheritGeneralCell(), post)],
+  });
+  return window;
+}
+
 async function openInsight(): Promise<Node> {
   const general = Object.assign(new GeneralInfo(), { id: RISING, quality_type: 1 });
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
@@ -249,6 +264,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['feastBtn', openFeast, 'C_2_S_REWARD_GENERAL'],
   ['insight_btn', openInsight, 'C_2_S_GENERAL_EPIPHANY'],
   ['insight_cost_btn_item', openInsight, 'C_2_S_GENERAL_EAT_FOOD'],
+  ['up', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE'],
+  ['general_pos_ui', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],

@@ -34,6 +34,12 @@ export enum GeneralAvatarTypeEnum {
   GREEN_GENERAL = 2,
 }
 
+/** The posts of the appointment stage. */
+export enum GeneralPosTypeEnum {
+  GENERAL = 1,
+  ADVISER = 2,
+}
+
 /** Why an appointment stage was not raised. */
 export enum GeneralAppointStageEnum {
   ITEM_NOT_ENOUGH = 2,

@@ -1,0 +1,24 @@
+import { BlockInput } from '@/engine';
+import { GeneralAppointStageChooseGeneralView } from '@/modules/general/stage/GeneralAppointStageChooseGeneralView';
+import { DialogFrame, Dim, GoldButton, Note, ScrollArea, Well } from '@/theme';
+import avatar from './choose_avatar_ui';
+
+export default (
+  <node name="choose_point_general_ui" size="full">
+    <GeneralAppointStageChooseGeneralView _preGeneralAvatar={avatar} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      size={[800, 540]}
+      title="#7464#"
+      close="close"
+      onClose="disposeSelf"
+    >
+      <Well size={[752, 382]} y={24} />
+      <ScrollArea name="body" size={[734, 366]} y={24} layout="rows" spacing={0} />
+      <Note name="nobody" text="#7471#" size={22} width={620} lineHeight={34} y={24} />
+      <GoldButton name="confirm" text="#1696#" size={[170, 58]} y={-218} />
+    </DialogFrame>
+  </node>
+);
