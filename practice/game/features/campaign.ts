@@ -17,8 +17,12 @@ export default feature((player, { on, send }) => {
     beaten.set(ident, new Set(Object.values(enemies).map((enemy) => enemy.ident)));
   }
 
-  on(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, ({ instance_id }) => {
+  const tellChapter = (instance_id: number) => {
     const npc_id_ary = [...(beaten.get(instance_id) ?? [])];
     send(Protocol.S_2_C_INSTANCE_INFO, { instance_id, npc_id_ary });
+  };
+  on(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, ({ instance_id }) => tellChapter(instance_id));
+  on(Protocol.C_2_S_ENTER_INSTANCE, ({ instance_id }) => {
+    if (info.counterpart_loc.includes(instance_id)) tellChapter(instance_id);
   });
 });

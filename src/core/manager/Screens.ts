@@ -46,6 +46,8 @@ export interface Screens {
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: ToCome<
     [token: import('@/cache/EquipmentData').EquipmentData | null, generalId: number]
   >;
+  [ViewModule.EQUIP_WEAPON_DECOMPOSE]: import('@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI').EquipmentWeaponDecomposeUI;
+  [ViewModule.EQUIP_WEAPON_REPLACE]: import('@/modules/equipment/exclusive/EquipmentWeaponReplaceUI').EquipmentWeaponReplaceUI;
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
   [ViewModule.FIGHT_FORCE_PANEL]: import('@/modules/common_ui/FightForcePanel').FightForcePanel;
   [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;

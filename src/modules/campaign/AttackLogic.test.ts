@@ -1,0 +1,105 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CDManager } from '@/cache/CDManager';
+import type { Role } from '@/cache/Role';
+import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, settle } from '@/dev/testStage';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GameServer } from '../../../test/gameServer';
+import { AttackLogic } from './AttackLogic';
+
+const { NORMAL, HARD, ELITE } = CampaignTypeEnum;
+const { BUY_ARMY_TOKEN } = ConsumeTipEnum;
+const BUY = [Protocol.C_2_S_BUY_MILITARY_ORDERS, undefined];
+const KILL = [Protocol.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.MILITARY, index: 0 }];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let seconds: number;
+const attack = vi.fn();
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+  vi.spyOn(role, 'isCanBuyOrder').mockReturnValue(true);
+  vi.spyOn(CDManager.instance, 'getCDTime').mockImplementation(() => seconds);
+});
+
+beforeEach(() => {
+  seconds = 0;
+  Object.assign(role, { militaryOrder: 1, gold: 1000 });
+  Object.assign(role.charInfo!, { soldier_num: 1, buy_military_times: 4 });
+  role.tipSetting.setResult(BUY_ARMY_TOKEN, false);
+  server.requests.length = 0;
+  toasts.length = 0;
+  attack.mockReset();
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const start = (type = NORMAL, from = AttackLogicEnum.CD) =>
+  AttackLogic.instance.attacklogic(from, type, attack);
+/** The question that is open; confirming it answers yes. */
+async function question() {
+  await settle();
+  return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+}
+
+test.each([
+  { what: 'an order for a common chapter', type: NORMAL, state: {}, isFree: true },
+  { what: 'two orders for a hard one', type: HARD, state: { militaryOrder: 2 }, isFree: false },
+  { what: 'no order for an elite one', type: ELITE, state: { militaryOrder: 0 }, isFree: true },
+])('$what: $isFree', async ({ type, state, isFree }) => {
+  Object.assign(role, state);
+  expect(start(type)).toBe(isFree);
+  expect(attack).toHaveBeenCalledTimes(isFree ? 1 : 0);
+  expect((await question()) === null).toBe(isFree);
+});
+
+test('buying orders goes on to the attack only for whom the question is switched off', async () => {
+  role.militaryOrder = 0;
+  start();
+  (await question())!.onConfirm();
+  expect(server.requests).toEqual([BUY]);
+  server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
+  expect([role.charInfo!.buy_military_times, attack.mock.calls.length]).toEqual([5, 0]);
+
+  role.tipSetting.setResult(BUY_ARMY_TOKEN, true);
+  expect(start()).toBe(false);
+  server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
+  expect(attack).toHaveBeenCalledOnce();
+  start();
+  server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 1 });
+  expect(attack).toHaveBeenCalledOnce();
+  expect(toasts).toEqual(['购买军令失败']);
+});
+
+test('ending a rest for gold leads to the next check', async () => {
+  seconds = 120;
+  role.militaryOrder = 0;
+  start();
+  (await question())!.onConfirm();
+  expect(server.requests).toEqual([KILL]);
+  expect(attack).not.toHaveBeenCalled();
+  (await question())!.onConfirm();
+  expect(server.requests).toEqual([KILL, BUY]);
+});
+
+test('who has too little gold does not attack', async () => {
+  Object.assign(role, { militaryOrder: 0, gold: 99 });
+  start();
+  (await question())!.onConfirm();
+  expect([server.requests, toasts]).toEqual([[], ['黄金不足']]);
+});
+
+test('an army without soldiers may go all the same', async () => {
+  role.charInfo!.soldier_num = 0;
+  start();
+  (await question())!.onConfirm();
+  expect(attack).toHaveBeenCalledOnce();
+  expect(start(NORMAL, AttackLogicEnum.FORMATION)).toBe(true);
+});
