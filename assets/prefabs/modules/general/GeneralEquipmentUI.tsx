@@ -16,7 +16,7 @@ export default (
     <Well {...VALUES} />
     <Well {...VALUES} />
     <Divider width={390} x={396} y={40} />
-    <node x={396}>
+    <node name="values" x={396}>
       {dress}
       {info}
     </node>

@@ -33,12 +33,13 @@ export class GeneralAttrItem2 extends UIItem {
 
   initItem(title: string, isHeading = false): void {
     const { node } = this;
-    node.setSize(...(isHeading ? HEADING_SIZE : SIZE));
+    const [width, height] = isHeading ? HEADING_SIZE : SIZE;
+    node.setSize(width, height);
     this._ground.active = !isHeading;
     this._titleLb.text = title;
     const { node: value } = this._attrLb;
     value.setAnchor(isHeading ? 0 : 1, 0.5);
-    value.x = isHeading ? PICTURE_WIDTH - node.width / 2 : node.width / 2 - PADDING;
+    value.x = isHeading ? PICTURE_WIDTH - width / 2 : width / 2 - PADDING;
   }
 
   updateAttr({ val, val_color, name = '', is_refine, equip_data }: EquipAttrRow): void {

@@ -5,6 +5,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { clock, ref, refs } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { Formula } from '@/utils/Formula';
 import { CountUp } from '../com/CountUp';
@@ -38,6 +39,7 @@ export class GeneralBodyEquipUI extends UIView {
     this.on(EventEnum.REFRESH_EQUIPMENT_LIST, this._showWorn);
     this.on(EventEnum.EQUIP_CAST_EQUIPMENT, this._showWorn);
     this.on(EventEnum.GENERAL_POWER_UPGRADE, this._showPower);
+    this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._showPower);
   }
 
   /** Everybody else of the tab knows of the general by now: who listens first is told last. */

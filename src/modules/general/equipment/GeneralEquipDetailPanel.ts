@@ -181,7 +181,8 @@ export class GeneralEquipDetailPanel extends UIItem {
   /** Beside another item, the worn one is only there to be looked at. */
   private _showButtons(isFlag: boolean): void {
     const isWornHalf = this._isCompare && this._isEquip;
-    this._nodeBtns.active = !isWornHalf;
+    // Its room stays, so that both halves are as high.
+    this._nodeBtns.opacity = isWornHalf ? 0 : 255;
     this._btnUnEquip.active = this._isEquip && !isWornHalf;
     this._btnEquip.active = !this._isEquip;
     const canIntensify = isModuleBuilt(MOUDLE_EQUIP_INTENSIFY);

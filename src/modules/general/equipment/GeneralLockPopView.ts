@@ -1,10 +1,13 @@
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIPMENT_BIND_TYPE as BIND_TYPE } from '@/core/enum/ItemEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
-import { Node, ref, Toggle } from '@/engine';
+import { Label, Node, ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { UNLOCK_SECONDS } from '@/rules/items';
+import { getText } from '@/utils/getText';
 
 /** What the pop asks. */
 enum PANEL_TYPE {
@@ -20,6 +23,12 @@ const FIRST_PANELS: Readonly<Record<EQUIPMENT_LOCK_TYPE, PANEL_TYPE>> = {
   [EQUIPMENT_LOCK_TYPE.NORMAL]: PANEL_TYPE.UNLOCK,
   [EQUIPMENT_LOCK_TYPE.ADVANCE]: PANEL_TYPE.UNLOCK,
   [EQUIPMENT_LOCK_TYPE.LOCKING]: PANEL_TYPE.CANCEL,
+};
+
+/** The kinds of binding that panels explain. */
+const KINDS: Partial<Record<PANEL_TYPE, BIND_TYPE>> = {
+  [PANEL_TYPE.NORMAL_TIP]: BIND_TYPE.NORMAL,
+  [PANEL_TYPE.ADVANCE_TIP]: BIND_TYPE.ADVANCE,
 };
 
 /** An item and its present state. */
@@ -38,8 +47,7 @@ export class GeneralLockPopView extends UIView {
   private _highNode = ref(Toggle, 'lockNode/nodeLock/toggleContainer/togAdvanced');
   private _unlockingNode = ref(Node, 'lockNode/nodeCancel');
   private _unlockNode = ref(Node, 'lockNode/nodeUnlock');
-  private _normalTipNode = ref(Node, 'lockNode/nodeNormalTip');
-  private _advanceTipNode = ref(Node, 'lockNode/nodeAdvanceTip');
+  private _normalTipNode = ref(Label, 'lockNode/nodeNormalTip');
   private _btnSure = ref(Node, 'lockNode/btnSure');
   private _btnCancel = ref(Node, 'lockNode/btnCancel');
 
@@ -64,23 +72,18 @@ export class GeneralLockPopView extends UIView {
     this._lockNode.active = panel === PANEL_TYPE.LOCK;
     this._unlockingNode.active = panel === PANEL_TYPE.CANCEL;
     this._unlockNode.active = panel === PANEL_TYPE.UNLOCK;
-    this._normalTipNode.active = panel === PANEL_TYPE.NORMAL_TIP;
-    this._advanceTipNode.active = panel === PANEL_TYPE.ADVANCE_TIP;
+    const kind = KINDS[panel];
+    this._normalTipNode.node.active = kind !== undefined;
+    if (kind) {
+      this._normalTipNode.text = getText('equip.bind.tip', UNLOCK_SECONDS[kind] / CommonConfig.DAY);
+    }
   }
 
   private _onSure(): void {
-    switch (this._panel) {
-      case PANEL_TYPE.LOCK:
-        this._show(this._highNode.isChecked ? PANEL_TYPE.ADVANCE_TIP : PANEL_TYPE.NORMAL_TIP);
-        break;
-      case PANEL_TYPE.NORMAL_TIP:
-        this._ask(BIND_TYPE.NORMAL);
-        break;
-      case PANEL_TYPE.ADVANCE_TIP:
-        this._ask(BIND_TYPE.ADVANCE);
-        break;
-      default:
-        this._ask(BIND_TYPE.NONE);
+    if (this._panel === PANEL_TYPE.LOCK) {
+      this._show(this._highNode.isChecked ? PANEL_TYPE.ADVANCE_TIP : PANEL_TYPE.NORMAL_TIP);
+    } else {
+      this._ask(KINDS[this._panel] ?? BIND_TYPE.NONE);
     }
   }
 

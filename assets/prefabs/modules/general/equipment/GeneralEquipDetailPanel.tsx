@@ -18,13 +18,13 @@ import {
 const WIDTH = 352;
 const LEFT = 10 - WIDTH / 2;
 const ROW = 30;
-/** Where values begin beside their names. */
 const VALUE = -62;
 const GAIN = 0x11cf6f;
 const LOSS = 0xe73f5e;
 
 const ATTRIBUTES = ['#20074#', '#20075#', '#20076#', '#20077#', '#20078#'];
 const STAMPS = [0, 1, 2];
+const STAMP_KINDS = ['攻', '防', '兵'];
 
 const rowsOf = (section: string, count: number) =>
   Array.from({ length: count }, (_, index) => `${section}/nodeAttr${index}`);
@@ -40,11 +40,13 @@ interface RowProps {
   index: number;
   caption?: string;
   height?: number;
+  /** Where the value begins. */
+  value?: number;
   children?: PrefabContent;
 }
 
 /** A value of the item: with its name, or with room for one. */
-const Row = ({ index, caption, height = ROW, children }: RowProps) => (
+const Row = ({ index, caption, height = ROW, value = VALUE, children }: RowProps) => (
   <node name={`nodeAttr${index}`} size={[WIDTH, height]}>
     <DetailRow />
     <Stripe size={[WIDTH, height - 2]} />
@@ -54,7 +56,7 @@ const Row = ({ index, caption, height = ROW, children }: RowProps) => (
       <Note text={caption} size={20} align="left" x={LEFT} />
     )}
     {children}
-    <Text name="lblVal1" size={20} align="left" x={caption === undefined ? 20 : VALUE} />
+    <Text name="lblVal1" size={20} align="left" x={value} />
   </node>
 );
 
@@ -121,8 +123,9 @@ export default (
     </Section>
     <Section name="nodeEquipStamp">
       {STAMPS.map((slot) => (
-        <Row index={slot} caption="#20085#" height={46}>
-          <node name={`spStamp${slot}`} x={-92}>
+        <Row index={slot} caption="#20085#" height={46} value={-38}>
+          <Note text={STAMP_KINDS[slot]} size={20} align="left" x={LEFT + 48} />
+          <node name={`spStamp${slot}`} x={-68}>
             <EmptyCell size={42} />
             <node name="icon" size={[38, 38]}>
               <Sprite sizing="custom" />
@@ -133,7 +136,7 @@ export default (
             part="ui/kit/padlock"
             name={`spStampLock${slot}`}
             size={[17, 20]}
-            x={-92}
+            x={-68}
             opacity={120}
           />
           <Difference />
@@ -146,7 +149,7 @@ export default (
     </Section>
     <Section name="nodeFlagAddVal">
       {[0, 1, 2].map((index) => (
-        <Row index={index} />
+        <Row index={index} value={20} />
       ))}
     </Section>
 

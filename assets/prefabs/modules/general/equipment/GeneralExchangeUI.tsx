@@ -1,20 +1,11 @@
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { BlockInput, Mask, Sprite } from '@/engine';
+import { BlockInput, Mask, Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { BodySlot } from '@/modules/general/equipment/BodySlot';
 import { GeneralExchangeUI } from '@/modules/general/equipment/GeneralExchangeUI';
 import { WornItems } from '@/modules/general/equipment/WornItems';
-import {
-  CheckBox,
-  DialogFrame,
-  Dim,
-  GoldButton,
-  PictureFrame,
-  ScrollArea,
-  Text,
-  Well,
-} from '@/theme';
+import { CheckBox, DialogFrame, Dim, GoldButton, Part, ScrollArea, Text, Well } from '@/theme';
 import headItem from '../com/GeneralHeadItem';
 
 const SLOTS = [
@@ -52,14 +43,17 @@ const Heads = ({
 const Side = ({ name, x }: { name: string; x: number }) => (
   <node name={name} x={x}>
     <WornItems _slots={SLOTS.map(([type]) => type)} />
-    <PictureFrame picture="ui/scenes/general/valley" size={[376, 500]} />
     <node name="figureNode" size={[360, 484]}>
       <Mask />
       <GeneralFigure />
+      <node size={[1035, 484]} x={157}>
+        <Picture sizing="custom" path="ui/scenes/general/valley" />
+      </node>
       <node name="figure" size={[366, 479]} anchor={[0.5, 0]} y={-250} opacity={0}>
         <Sprite sizing="custom" />
       </node>
     </node>
+    <Part part="ui/kit/pictureFrame" size={[376, 500]} />
     {SLOTS.map(([type, caption], index) => (
       <BodySlot
         name={type}

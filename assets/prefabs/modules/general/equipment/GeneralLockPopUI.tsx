@@ -1,18 +1,26 @@
 import { BlockInput } from '@/engine';
 import { GeneralLockPopView } from '@/modules/general/equipment/GeneralLockPopView';
-import { DialogFrame, Dim, GoldButton, GreenButton, Note, Radio, RadioGroup, Text } from '@/theme';
+import {
+  DialogFrame,
+  Dim,
+  GoldButton,
+  GreenButton,
+  INK,
+  Note,
+  Radio,
+  RadioGroup,
+  Text,
+} from '@/theme';
 
 const WIDTH = 520;
 const KINDS = [
-  { name: 'togNormal', text: '#29#', description: '#23#', y: 36 },
-  { name: 'togAdvanced', text: '#30#', description: '#24#', y: -56 },
+  { name: 'togNormal', text: '#29#', description: '#23#', y: 48 },
+  { name: 'togAdvanced', text: '#30#', description: '#24#', y: -38 },
 ] as const;
 
 /** One question, which fills the middle of the board. */
-const Question = ({ name, text }: { name: string; text: string }) => (
-  <node name={name} active={false}>
-    <Text text={text} size={24} width={WIDTH} lineHeight={38} y={24} />
-  </node>
+const Question = ({ name, text }: { name: string; text?: string }) => (
+  <Text name={name} text={text} size={24} width={WIDTH} lineHeight={38} y={24} />
 );
 
 export default (
@@ -22,7 +30,7 @@ export default (
     <Dim name="spMask" />
     <DialogFrame name="lockNode" size={[620, 400]} title="#27#" titleName="lbTitle" close={null}>
       <node name="nodeLock">
-        <Note name="lbDes" text="#21#" size={20} y={112} />
+        <Note name="lbDes" text="#21#" size={20} y={120} />
         <RadioGroup name="toggleContainer">
           {KINDS.map(({ name, text, y }) => (
             <Radio
@@ -39,10 +47,12 @@ export default (
           <Note name="desv" text={description} size={20} align="left" x={-196} y={y - 20} />
         ))}
       </node>
-      <Question name="nodeCancel" text="#28#" />
+      <node name="nodeCancel" active={false}>
+        <Text text="#4144#" size={24} color={INK.heading} y={104} />
+        <Question name="question" text="#28#" />
+      </node>
       <Question name="nodeUnlock" text="#22#" />
-      <Question name="nodeNormalTip" text="#25#" />
-      <Question name="nodeAdvanceTip" text="#26#" />
+      <Question name="nodeNormalTip" />
       <GreenButton name="btnCancel" text="#2686#" size={[180, 58]} x={-128} y={-142} />
       <GoldButton name="btnSure" text="#2606#" size={[180, 58]} x={128} y={-142} />
     </DialogFrame>
