@@ -8,8 +8,10 @@ import { FormationJson } from '@/static_data/FormationJson';
 import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { MajestySkill } from '@/static_data/MajestySkill';
+import { PointGeneralLvUpJson } from '@/static_data/PointGeneralLvUpJson';
 import type { TechRow } from '@/static_data/TechJson';
 import { makeGeneral } from '../game/generals';
+import { wornLook } from '../game/looks';
 import type { Player } from '../game/Player';
 import { ownPowerOf, powerOf } from '../game/power';
 import { table } from '../game/table';
@@ -26,6 +28,7 @@ const equipment = table(EquipmentJson);
 const formations = table(FormationJson);
 const enemies = Object.values(table(GeneralJson).json).filter(({ type }) => type === ENEMY);
 const majesty = table(MajestySkill);
+const stages = table(PointGeneralLvUpJson);
 const techs = rowsOf<TechRow>('Tech', 'Tech');
 
 /** What few armies have. */
@@ -92,14 +95,18 @@ function strategyOf({ strategy, skillPoints }: Player): number {
   return (row && majesty.getStrategySkillInfoByPoint(row, level)?.gSkillId) ?? 0;
 }
 
-/** What the lord's skills and the formation add. */
-function effectsOf({ skillPoints, formations: owned }: Player, formationId: number) {
+/** What the lord's skills, the appointment stage and the formation add. */
+function effectsOf({ skillPoints, stageLevel, formations: owned }: Player, formationId: number) {
   const effects = new Map<EFFECT_TYPE, number>();
-  for (const [type, points] of skillPoints) effects.set(type, points * SHARE_OF_POINT);
+  const add = (type: EFFECT_TYPE, gain: number) =>
+    effects.set(type, (effects.get(type) ?? 0) + gain);
+  for (const [type, points] of skillPoints) add(type, points * SHARE_OF_POINT);
+  const stage = stages.getItemById(stageLevel);
+  add(EFFECT_TYPE.ALL_ATTACK_PERCENT, (stage?.effectAttack ?? 0) / 100);
+  add(EFFECT_TYPE.ALL_DEFENSE_PERCENT, (stage?.effectDefense ?? 0) / 100);
   const techId = formations.getItemById(formationId)?.techId ?? 0;
   for (const { effectType, baseValue, increase } of techs[techId]?.Effect ?? []) {
-    const gain = baseValue + increase * (owned.get(formationId)?.level ?? 0);
-    effects.set(effectType, (effects.get(effectType) ?? 0) + gain);
+    add(effectType, baseValue + increase * (owned.get(formationId)?.level ?? 0));
   }
   return effects;
 }
@@ -158,10 +165,10 @@ function unitOf(general: GeneralInfo, pos: number): Unit {
   return {
     pos,
     generalId: general.id,
-    skillId: general.skill_id,
+    skillId: wornLook(general)?.skillID || general.skill_id,
     flag: 0,
     level: general.level,
-    collectionId: 0,
+    collectionId: general.general_skin_id,
     name: general.name,
     soldierId: general.battle_soldier_id,
     skillLevel: general.skill_level,

@@ -6,7 +6,7 @@ import { rowsOf } from '../tables';
 import { table } from './table';
 
 /** The person behind each general. */
-const people = new Map(
+export const people = new Map(
   Object.values(rowsOf<GeneralLinkRow>('GeneralLinkCfg', 'GeneralLink')).flatMap(
     ({ ident, general }) => general.split('|').map((id) => [Number(id), ident] as const),
   ),

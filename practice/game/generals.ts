@@ -11,6 +11,7 @@ import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
 import { rowsOf } from '../tables';
 import { bondsOf } from './bonds';
+import { wornLook } from './looks';
 import type { Player } from './Player';
 import { table, typeValue } from './table';
 
@@ -19,6 +20,9 @@ interface OccupationRow {
   soldierId2: number;
   soldierNumIncrease: number;
 }
+
+/** The attributes as the tables call them. */
+type Base = 'leader' | 'strength' | 'intellect';
 
 const generals = table(GeneralJson);
 const soldiers = Object.values(table(SoldierJson).json);
@@ -93,11 +97,16 @@ export function strengthen(general: GeneralInfo): void {
   const { countrol_level: armyLevel, tavern_add_soldier_num: fromTavern } = general;
   const level = trainedLevel(general);
   const senior = seniorLevels.get(armyLevel)?.Effect;
-  const grown = (base: number, increase: number, type: EFFECT_TYPE) =>
-    Math.floor(base + level * increase) + (senior?.get(type) ?? 0);
-  general.leader = grown(row.leader, row.leaderIncrease, EFFECT_TYPE.LEADER);
-  general.attack = grown(row.strength, row.strengthIncrease, EFFECT_TYPE.ATTACK);
-  general.mental = grown(row.intellect, row.intellectIncrease, EFFECT_TYPE.MENTAL);
+  const look = wornLook(general);
+  const grown = (base: Base, type: EFFECT_TYPE) => {
+    const increase = row[`${base}Increase`] + (look?.[`${base}Increase`] ?? 0);
+    return (
+      Math.floor(row[base] + (look?.[base] ?? 0) + level * increase) + (senior?.get(type) ?? 0)
+    );
+  };
+  general.leader = grown('leader', EFFECT_TYPE.LEADER);
+  general.attack = grown('strength', EFFECT_TYPE.ATTACK);
+  general.mental = grown('intellect', EFFECT_TYPE.MENTAL);
   const troop = armyLevels[Math.min(armyLevel, LAST_ARMY_LEVEL)].troop;
   general.max_soldiers = row.soldierNum + level * soldierNumIncrease + troop + fromTavern;
 }
@@ -150,13 +159,19 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
   }
 }
 
-/** Takes a general from the player. Who follows him gets his items and his places in battle. */
-export function removeGeneral({ generals, items, formations }: Player, id: number, heir = 0): void {
+/** Takes a general from the player. Who follows him gets his items, his soldiers and his places in battle. */
+export function removeGeneral(
+  { generals, items, formations, troops }: Player,
+  id: number,
+  heir = 0,
+): void {
   const place = generals.findIndex((general) => general.id === id);
   if (place >= 0) generals.splice(place, 1);
   for (const item of items) {
     if (item.generalId === id) item.generalId = heir;
   }
+  const led = troops.get(id);
+  if (led && heir) troops.set(heir, led);
   for (const { generals: members } of formations.values()) {
     for (const [at, member] of members) {
       if (member !== id) continue;

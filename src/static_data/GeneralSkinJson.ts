@@ -1,8 +1,6 @@
+import { BASE_LOOK } from '@/rules/heroLooks';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { GeneralSkinData, type GeneralSkinRow } from './GeneralSkinData';
-
-/** The `skinType` of the look that generals are born with. */
-const BASE_LOOK = 1;
 
 /** The looks that generals can wear. */
 export class GeneralSkinJson extends BaseStaticDataJson<GeneralSkinRow> {
@@ -12,6 +10,13 @@ export class GeneralSkinJson extends BaseStaticDataJson<GeneralSkinRow> {
   getGeneralDataBySkin(skinId: number): GeneralSkinData | null {
     const row = this.getItemById(skinId);
     return row && new GeneralSkinData(row);
+  }
+
+  /** What the generals of a link group can collect. */
+  getSkinsOf(linkId: number): GeneralSkinData[] {
+    return Object.values(this.json)
+      .filter((row) => row.skinType !== BASE_LOOK && row.generalId === linkId)
+      .map((row) => new GeneralSkinData(row));
   }
 
   /** The look that the generals of a link group are born with. */

@@ -31,16 +31,13 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   }
   player.mainGeneral = generals[0].id;
 
-  atLogin(() => {
-    tellPower(player, send);
-    send(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [] });
-  });
+  atLogin(() => tellPower(player, send));
 
   on(Protocol.C_2_S_ALLGENERAL_INFO, () => {
     for (let from = 0; from < generals.length; from += PAGE) {
       send(Protocol.S_2_C_ALLGENERAL_INFO, {
-        is_rebuild_soldier_free: 1,
-        rebuild_soldier_nums: 0,
+        is_rebuild_soldier_free: player.soldierResets.free,
+        rebuild_soldier_nums: player.soldierResets.paid,
         gold_sudden_nums: player.goldLevels,
         main_general_id: player.mainGeneral,
         is_over: from + PAGE < generals.length ? 0 : LAST_PAGE,

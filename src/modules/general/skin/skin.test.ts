@@ -1,0 +1,142 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Label, type Node, RichText } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { StaticData } from '@/static_data/StaticData';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+
+/** 吕布, of whom there are three looks besides his own, at two qualities. */
+const LVBU = { red: 461, purple: 561 } as const;
+const [GOD_OF_WAR, SHOT, SUNSET] = [611, 613, 615];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let screen: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+});
+beforeEach(() => {
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** Opens his looks: those that the player has collected, and the one that he wears. */
+async function open(skinList: number[], worn = 0, id: number = LVBU.purple): Promise<void> {
+  const { qualityType } = StaticData.instance.general.getItemById(id)!;
+  const record = { id, quality_type: qualityType, general_skin_id: worn, leader: 300, attack: 411 };
+  const generals = [Object.assign(new GeneralInfo(), record)];
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList });
+  screen = (await openView(ViewModule.GENERAL_COLLECTION_VIEW, id)).node;
+  server.requests.length = 0;
+}
+
+const at = (path: string) => screen.find(path)!;
+const textAt = (path: string, root = screen) => root.find(path)!.getComponent(Label)!.text;
+const richAt = (path: string) => at(path).getComponent(RichText)!.text;
+const places = () => at('generalLayout').children;
+const arrows = () => [at('btnLeft').active, at('btnRight').active];
+/** What each place shows, the look that he wears in brackets. */
+const shown = () =>
+  places().map((place) => {
+    const has = place.find('hasNode')!;
+    if (has.active) {
+      const name = textAt('name', has);
+      return has.find('usingNode')!.active ? `[${name}]` : name;
+    }
+    const veiled = place.find('noneNode/veiled')!;
+    return veiled.active ? `? ${textAt('name', veiled)}` : '';
+  });
+
+test('his looks hang three to a page, and what he wears is explained once it has been seen', async () => {
+  await open([GOD_OF_WAR, SHOT, SUNSET], SUNSET);
+  expect([shown(), arrows()]).toEqual([
+    ['吕布', '吕布·战神', '吕布·辕门射戟'],
+    [false, true],
+  ]);
+  expect(textAt('midBar/name')).toBe('');
+
+  tap(at('btnRight'));
+  expect([shown(), arrows()]).toEqual([
+    ['[吕布·白门落日]', '', ''],
+    [true, false],
+  ]);
+  expect([textAt('midBar/name'), textAt('statusNode/skill')]).toEqual(['吕布·白门落日', '困兽']);
+  expect([richAt('statusNode/attack'), richAt('statusNode/attackInc')]).toEqual([
+    '<color=#ffffb0>411</c><color=#66ff33>+12</c>',
+    '<color=#ffffb0>3.4</c><color=#66ff33>+0.52</c>',
+  ]);
+  tap(at('btnLeft'));
+  expect(textAt('midBar/name')).toBe('吕布·白门落日');
+
+  tap(at('statusNode/skill'));
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.GENERAL_SKILL_INFO_VIEW)).not.toBeNull();
+});
+
+test.each([
+  { collected: [], places: ['', '', ''] },
+  { collected: [SHOT], places: ['[吕布]', '吕布·辕门射戟', '? 吕布·战神'] },
+  { collected: [GOD_OF_WAR, SHOT], places: ['[吕布]', '吕布·战神', '吕布·辕门射戟'] },
+])('with $collected.length looks there is one page', async ({ collected, places: expected }) => {
+  await open(collected);
+  expect([shown(), arrows()]).toEqual([expected, [false, false]]);
+});
+
+test('he puts looks on and off, as far as his quality allows', async () => {
+  const use = (place: number) => tap(places()[place].find('hasNode/btnUse')!);
+  await open([GOD_OF_WAR, SHOT], 0, LVBU.red);
+  use(1);
+  expect([toasts, server.requests]).toEqual([
+    ['武将须达<color=#a750ff>紫色</c>品质，方可穿戴此装'],
+    [],
+  ]);
+  use(2);
+  const wears = { skinId: SHOT, generalId: LVBU.red };
+  expect(server.requests).toEqual([[Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE, wears]]);
+  expect(shown()[0]).toBe('[吕布]');
+
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, wears);
+  expect(shown()).toEqual(['吕布', '吕布·战神', '[吕布·辕门射戟]']);
+  expect(role.general.getGeneralById(LVBU.red)?.generalIconFile).toContain('lvbu_yuanmen');
+  use(0);
+  expect(server.requests.at(-1)).toEqual([
+    Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE,
+    { skinId: 0, generalId: LVBU.red },
+  ]);
+});
+
+test('the bonus of the collection is what the server says, and that of the worn look', async () => {
+  await open([GOD_OF_WAR]);
+  const askForBonus = async (allEffectList: { effectId: number; effectValue: number }[]) => {
+    tap(at('btnInc'));
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_LIST, { allEffectList });
+    await settle();
+    const pop = UIManager.instance.getView(ViewModule.GENERAL_COLLECTION_ADDITION_VIEW)!.node;
+    const texts = ['all', 'own'].map((name) => {
+      const path = name === 'all' ? 'panel/allStatusLb' : 'panel/statusLb';
+      return pop.find(path)!.getComponent(RichText)!.text;
+    });
+    tap(pop.find('mask')!);
+    return texts;
+  };
+  const attack = '<color=#ffffb0>武力</c> + <color=#ed7516>30</c>   ';
+  const soldiers = '<color=#ffffb0>兵力</c> + <color=#ed7516>800</c>   ';
+  expect(await askForBonus([])).toEqual(['', '无']);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, {
+    skinId: GOD_OF_WAR,
+    generalId: LVBU.purple,
+  });
+  expect(await askForBonus([{ effectId: 28, effectValue: 30 }])).toEqual([
+    attack,
+    attack + soldiers,
+  ]);
+});
