@@ -3,7 +3,12 @@ import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { EFFECT_TYPE, REWARD_GOODS_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import {
+  EFFECT_TYPE,
+  EQUIPMENT_LOCK_TYPE,
+  REWARD_GOODS_TYPE,
+  RechargeGiftEnum,
+} from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
@@ -200,6 +205,27 @@ async function openSoldierLimit(): Promise<Node> {
   return node;
 }
 
+/** What the bag holds for the generals. */
+async function openDressing(): Promise<Node> {
+  const sword = { ep_db_id: 1, ep_id: 101, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(sword);
+  const page = await openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT)();
+  return findDeep(page, 'GeneralDressUI')!;
+}
+
+async function openExchange(): Promise<Node> {
+  await openDressing();
+  const [{ id }] = role.general.allGenerals;
+  const worn = { ep_db_id: 2, ep_id: 102, ep_fighter_id: id, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(worn);
+  return (await openView(ViewModule.GENERAL_EXCHANGE_VIEW)).node;
+}
+
+async function openBinding(): Promise<Node> {
+  const item = { equip_id: 1, lock_type: EQUIPMENT_LOCK_TYPE.NORMAL };
+  return (await openView(ViewModule.GENERAL_LOCK_VIEW, item)).node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -268,6 +294,9 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['general_pos_ui', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
+  ['spIcon', openDressing, 'C_2_S_EQUIP_ITEM'],
+  ['btnExchange', openExchange, 'C_2_S_EXCHANGE_ITEM'],
+  ['btnSure', openBinding, 'C_2_S_EQUIP_BIND'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
