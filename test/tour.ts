@@ -7,6 +7,27 @@ const TRAINEE = {
   generalIconFile: 'images/General/jiangwei',
 };
 
+/** A weapon beside the one that a general wears. */
+const WEAPON = {
+  dbId: 0,
+  type: 1,
+  qualityType: 6,
+  name: '丈八蛇矛',
+  icon: 'images/Item/weapon_109',
+  level: 12,
+  needLvl: 130,
+  effectName: '普攻',
+  effectCurVal: 800,
+  epSoldierNum: 120,
+  critRateVal: 3,
+  beatBackRateVal: 2,
+  decInjureRateVal: 1,
+  hasNotch: 1,
+  stampsData: [4, 0, 2],
+  leaveType: 1,
+};
+const COMPARED = { equipData: WEAPON, isCompare: true, isEquip: false, generalId: 502 };
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -30,6 +51,19 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['OUT_OF_POWER_GENERAL_VIEW', 502],
   ['GENERAL_SKILL_INFO_VIEW', { skill_id: 51, skill_lvl: 15 }],
   ['GENERAL_SOLDIRES_LOCK_VIEW', { general_id: 502, current_soldiers: 90, max_soldiers: 100 }],
+  ['COMMON_VIEW', 'MOUDLE_GENERAL_EQUIPMENT'],
+  [
+    'GENERAL_EQUIP_DETAIL_VIEW',
+    {
+      isLeftShow: true,
+      isRightShow: true,
+      argLeft: { ...COMPARED, isEquip: true },
+      argRight: COMPARED,
+    },
+  ],
+  ['GENERAL_EXCHANGE_VIEW'],
+  ['GENERAL_FLAG_FILTER_VIEW', { attrType: 0, soldierType: 2 }],
+  ['GENERAL_LOCK_VIEW', { equip_id: 1, lock_type: 0 }],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_FORMATION'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_RECRUIT'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_DRILL'],
