@@ -219,6 +219,10 @@ export class GeneralDressUI extends UIItem {
   }
 
   private _onExchange(): void {
+    if (Account.get().role.general.generalList.size < 2) {
+      warn('equip.exchange.alone');
+      return;
+    }
     UIManager.instance.open(ViewModule.GENERAL_EXCHANGE_VIEW);
   }
 }

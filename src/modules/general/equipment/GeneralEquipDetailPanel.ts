@@ -10,9 +10,9 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, type PointerInput, ref, refs, Sprite } from '@/engine';
+import { assets, Button, Label, Node, type PointerInput, ref, refs, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { KitSprite } from '@/theme';
+import { INK, KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
@@ -60,7 +60,7 @@ export class GeneralEquipDetailPanel extends UIItem {
   private _btnShare = ref(Node, 'nodeEquipItem/btnShare');
   private _nodeBtns = ref(Node, 'nodeBtns');
   private _btnUnEquip = ref(Node, 'nodeBtns/btnUnEquip');
-  private _btnEquip = ref(Node, 'nodeBtns/btnEquip');
+  private _btnEquip = ref(Button, 'nodeBtns/btnEquip');
   private _btnIntensifyFlag = ref(Node, 'nodeBtns/btnIntensifyFlag');
   private _btnMore = ref(Node, 'nodeBtns/btnMore');
   private _arrowOpen = ref(Node, 'nodeBtns/btnMore/spArrowOpen');
@@ -120,6 +120,7 @@ export class GeneralEquipDetailPanel extends UIItem {
     this._lblName.node.color = StaticData.instance.types.getQualityColor(item.qualityType);
     this._lblLv.text = item.level;
     this._lblLimit.text = getText('eq.limit_1') + item.needLvl + getText('eq.lvl');
+    this._lblLimit.node.color = this._isOpen(item.needLvl) ? INK.sand : INK.loss;
     this._wornSeal.active = this._isEquip;
     this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
   }
@@ -184,7 +185,8 @@ export class GeneralEquipDetailPanel extends UIItem {
     // Its room stays, so that both halves are as high.
     this._nodeBtns.opacity = isWornHalf ? 0 : 255;
     this._btnUnEquip.active = this._isEquip && !isWornHalf;
-    this._btnEquip.active = !this._isEquip;
+    this._btnEquip.node.active = !this._isEquip;
+    this._btnEquip.interactable = this._canWear;
     const canIntensify = isModuleBuilt(MOUDLE_EQUIP_INTENSIFY);
     this._btnIntensifyFlag.active = isFlag && !isWornHalf && canIntensify;
     this._btnIntensify.active = canIntensify;
@@ -209,6 +211,12 @@ export class GeneralEquipDetailPanel extends UIItem {
   private get _wornItem(): EquipmentData | null {
     const worn = Account.get().role.equipment.getEquipsByGeneralID(this._selectGeneralId);
     return (this._equipData && worn?.get(this._equipData.type)) ?? null;
+  }
+
+  private get _canWear(): boolean {
+    const item = this._equipData;
+    const isUsable = item !== null && item.expireTime <= 0 && this._isOpen(item.needLvl);
+    return this._selectGeneralId > 0 && isUsable;
   }
 
   private _isOpen(level: number): boolean {
@@ -252,10 +260,8 @@ export class GeneralEquipDetailPanel extends UIItem {
   }
 
   onEquip(): void {
-    const item = this._equipData;
-    const canWear = item && item.expireTime <= 0 && this._isOpen(item.needLvl);
-    if (this._selectGeneralId && canWear) {
-      putOn(this._selectGeneralId, item);
+    if (this._equipData && this._canWear) {
+      putOn(this._selectGeneralId, this._equipData);
       this._close();
     }
   }

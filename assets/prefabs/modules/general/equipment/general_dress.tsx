@@ -1,6 +1,15 @@
 import { TableView } from '@/core/common/TableView';
 import { GeneralDressUI } from '@/modules/general/equipment/GeneralDressUI';
-import { GoldButton, GreenButton, ListArea, Note, Radio, RadioGroup, RedButton } from '@/theme';
+import {
+  GoldButton,
+  GreenButton,
+  INK,
+  ListArea,
+  Note,
+  Radio,
+  RadioGroup,
+  RedButton,
+} from '@/theme';
 import row from './GeneralEquipRowItem';
 
 export default (
@@ -10,6 +19,7 @@ export default (
       <Radio name="toggleAll" text="全部" x={-176} isChecked textWidth={60} />
       <Radio name="toggleSame" text="同类" x={-70} textWidth={60} />
     </RadioGroup>
+    <Note text="双击穿戴" size={20} color={INK.dim} x={50} y={19} />
     <GreenButton small name="btnFlagChoose" text="筛选" size={[96, 40]} x={148} y={19} />
     <ListArea name="svEquipList" size={[396, 216]} y={-108}>
       <TableView cell={row} spacing={0} />
