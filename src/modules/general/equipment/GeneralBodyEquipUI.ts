@@ -1,4 +1,3 @@
-import { Account } from '@/cache/Account';
 import type { Payload } from '@/cache/EventCenter';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -63,9 +62,8 @@ export class GeneralBodyEquipUI extends UIView {
   }
 
   private _showWorn(): void {
-    const worn = Account.get().role.equipment.getEquipsByGeneralID(this._generalId);
     for (const slot of this._slots) {
-      slot.itemData = worn?.get(slot.type) ?? null;
+      slot.showWornBy(this._generalId);
     }
   }
 

@@ -65,6 +65,12 @@ export class GeneralEquipDressItem extends UIItem {
     this._openLevel.text = getText('bug.other17', CommonConfig.BATTLE_FLAG_OPEN_LEVEL);
   }
 
+  /** Shows what a general wears there. */
+  showWornBy(generalId: number): void {
+    const worn = Account.get().role.equipment.getEquipsByGeneralID(generalId);
+    this.itemData = worn?.get(this.type) ?? null;
+  }
+
   selectStatus(isSelected: boolean): void {
     this._selected.active = isSelected;
   }

@@ -1,4 +1,4 @@
-import type { Payload } from '@/cache/EventCenter';
+import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -28,6 +28,15 @@ export class GeneralEquipUI extends UIView {
     const heads = instantiate(this._prefabGeneralList);
     this._nodeGeneralList.addChild(heads);
     heads.getComponent(GeneralListPanel)!.moduleType = GENERAL_EQUIP;
+  }
+
+  /** Other tabs and screens change the bag, too, and not all of them tell. */
+  override onTabShown(): void {
+    EventCenter.instance.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
+  }
+
+  override onRestart(): void {
+    this.onTabShown();
   }
 
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/Account';
 import { Component, Label, ref, refs } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
@@ -16,9 +15,8 @@ export class WornItems extends Component {
     this._figure.show(general.generalIconFile);
     this._name.text = general.name;
     this._name.node.color = QUALITY_INK[general.general_json?.qualityType ?? 0];
-    const worn = Account.get().role.equipment.getEquipsByGeneralID(general.id);
     for (const slot of this._slots) {
-      slot.itemData = worn?.get(slot.type) ?? null;
+      slot.showWornBy(general.id);
     }
   }
 }

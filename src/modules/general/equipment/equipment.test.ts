@@ -19,6 +19,7 @@ import { tap } from '../../../../test/scene';
 import { GeneralListPanel } from '../com/GeneralListPanel';
 import { GeneralEquipItem } from './GeneralEquipItem';
 import { GeneralEquipItem2 } from './GeneralEquipItem2';
+import { GeneralEquipUI } from './GeneralEquipUI';
 
 const CHOSEN = 509;
 const OTHER = 105;
@@ -35,10 +36,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockImplementation(() => lordLevel);
-  const generals = [CHOSEN, OTHER].map((id) =>
-    Object.assign(new GeneralInfo(), { id, level: 50, battle_soldier_id: 1 }),
-  );
-  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  loadGenerals();
 });
 beforeEach(() => {
   lordLevel = 250;
@@ -47,6 +45,13 @@ beforeEach(() => {
   for (const dbId of [...role.equipment.allEquipList.keys()]) role.equipment.deleteItem(dbId);
 });
 afterEach(() => UIManager.instance.hideAll());
+
+function loadGenerals(): void {
+  const generals = [CHOSEN, OTHER].map((id) =>
+    Object.assign(new GeneralInfo(), { id, level: 50, battle_soldier_id: 1 }),
+  );
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+}
 
 /** A new item of the player, by its table row; gives its own id. */
 function own(ep_id: number, ep_level = 1, ep_fighter_id = 0, ep_expire_time = -1): number {
@@ -72,7 +77,7 @@ function at(path: string, root = page): Node {
   return node;
 }
 const textAt = (path: string, root = page) => at(path, root).getComponent(Label)!.text;
-const slot = (type: ITEM_TYPE) => at(`GeneralBodyEquipUI/${type}`);
+const slot = (type: ITEM_TYPE) => at(`GeneralBodyEquipUI/slots/${type}`);
 const dress = (path: string) => at(`values/GeneralDressUI/${path}`);
 const info = (row: number) => textAt(`values/GeneralEquipInfoUI/list/${row}/layout/lbVal`);
 /** The cells that are seen, row by row. */
@@ -319,6 +324,31 @@ test('a long list keeps its place and its choice while the bag changes', async (
   clock.tick();
   expect(marked()).toEqual([]);
   expect(cells().length).toBeLessThan(24);
+});
+
+test('who has left and what has gone is shown no more', async () => {
+  own(110, 1, OTHER);
+  const mine = own(109, 1, CHOSEN);
+  own(105);
+  await open();
+  expect([info(0), listed().length]).toEqual(['丈八蛇矛 Lv1', 1]);
+  server.answer(Protocol.S_2_C_EQUIPMENT_LOADALL_BEGIN, {});
+  server.answer(Protocol.S_2_C_EQUIPMENT_LOADALL_END, {});
+  clock.tick();
+  expect([info(0), listed(), at('spIcon', slot(ITEM_WEAPON)).active]).toEqual(['', [], true]);
+  expect(role.equipment.allEquipList.has(mine)).toBe(false);
+
+  const item = own(110, 3, OTHER);
+  server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: CHOSEN });
+  clock.run(0.5, 0.1);
+  await settle();
+  expect([info(0), own(111)]).toEqual(['青龙偃月刀 Lv3', item + 1]);
+  page.getComponent(GeneralEquipUI)!.onRestart();
+  clock.tick();
+  tap(icon(0));
+  tap(icon(0));
+  expect(worn()).toEqual([{ genaral_id: OTHER, item_id: item + 1 }]);
+  loadGenerals();
 });
 
 test('without a slot there is no type to list', async () => {

@@ -1,5 +1,5 @@
 import { Button, Label, Layout, type PrefabContent, Sprite } from '@/engine';
-import { BindMark } from '@/modules/general/equipment/BindMark';
+import { BindPlate } from '@/modules/general/equipment/BindPlate';
 import { DetailRow } from '@/modules/general/equipment/DetailRow';
 import { GeneralEquipDetailPanel } from '@/modules/general/equipment/GeneralEquipDetailPanel';
 import {
@@ -92,13 +92,7 @@ export default (
       <Note text="#20072#" size={20} align="left" x={-74} />
       <Text name="lblLv" size={20} color={INK.gold} align="left" x={-26} />
       <Note name="lblLimit" size={20} align="left" x={-74} y={-30} />
-      <node name="lockNode" size={[120, 44]} x={118} y={-26} active={false}>
-        <BindMark />
-        <Button click="onTap" />
-        <Part part="ui/kit/padlock" name="lockIcon" size={[25, 30]} x={42} />
-        <Part part="ui/kit/padlock" name="unlockIcon" size={[25, 30]} x={42} opacity={90} />
-        <Text name="lbTime" size={18} align="right" x={24} />
-      </node>
+      <BindPlate name="lockNode" x={118} y={-26} active={false} />
       <GreenButton
         small
         name="btnShare"

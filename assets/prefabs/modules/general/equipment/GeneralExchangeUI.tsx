@@ -2,23 +2,11 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { BlockInput, Mask, Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
-import { BodySlot } from '@/modules/general/equipment/BodySlot';
+import { BodySlots, SLOT_PATHS } from '@/modules/general/equipment/BodySlots';
 import { GeneralExchangeUI } from '@/modules/general/equipment/GeneralExchangeUI';
 import { WornItems } from '@/modules/general/equipment/WornItems';
 import { CheckBox, DialogFrame, Dim, GoldButton, Part, ScrollArea, Text, Well } from '@/theme';
 import headItem from '../com/GeneralHeadItem';
-
-const SLOTS = [
-  ['11', '战旗'],
-  ['1', '武器'],
-  ['2', '铠甲'],
-  ['3', '战马'],
-  ['4', '兵书'],
-  ['5', '披风'],
-  ['6', '盾牌'],
-  ['7', '饰品'],
-] as const;
-const SIDE = 4;
 
 const Heads = ({
   name,
@@ -42,7 +30,7 @@ const Heads = ({
 /** One of the two, between his slots. */
 const Side = ({ name, x }: { name: string; x: number }) => (
   <node name={name} x={x}>
-    <WornItems _slots={SLOTS.map(([type]) => type)} />
+    <WornItems _slots={SLOT_PATHS} />
     <node name="figureNode" size={[360, 484]}>
       <Mask />
       <GeneralFigure />
@@ -54,15 +42,7 @@ const Side = ({ name, x }: { name: string; x: number }) => (
       </node>
     </node>
     <Part part="ui/kit/pictureFrame" size={[376, 500]} />
-    {SLOTS.map(([type, caption], index) => (
-      <BodySlot
-        name={type}
-        caption={caption}
-        scale={0.82}
-        x={index < SIDE ? -142 : 142}
-        y={190 - (index % SIDE) * 112}
-      />
-    ))}
+    <BodySlots width={284} step={112} slotScale={0.82} y={22} />
     <Text name="lbName" size={26} outline={5} y={-222} />
   </node>
 );

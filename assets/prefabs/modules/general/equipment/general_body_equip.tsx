@@ -1,26 +1,13 @@
 import { Mask, Sprite } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
-import { BodySlot } from '@/modules/general/equipment/BodySlot';
+import { BodySlots, SLOT_PATHS } from '@/modules/general/equipment/BodySlots';
 import { GeneralBodyEquipUI } from '@/modules/general/equipment/GeneralBodyEquipUI';
 import { INK, Part, Text, Title, ValueBand } from '@/theme';
 
-/** The slots by their item types, down the left side and then down the right one. */
-const SLOTS = [
-  ['11', '战旗'],
-  ['1', '武器'],
-  ['2', '铠甲'],
-  ['3', '战马'],
-  ['4', '兵书'],
-  ['5', '披风'],
-  ['6', '盾牌'],
-  ['7', '饰品'],
-] as const;
-const SIDE = 4;
-
 export default (
   <node name="GeneralBodyEquipUI" size={[1224, 568]}>
-    <GeneralBodyEquipUI _slots={SLOTS.map(([type]) => type)} />
+    <GeneralBodyEquipUI _slots={SLOT_PATHS} />
     <node name="figureNode" size={[1232, 576]}>
       <Mask />
       <GeneralFigure />
@@ -34,13 +21,6 @@ export default (
       <Title name="lbTitle" text="战力" size={29} x={-76} />
       <Text name="lbVal" size={34} color={INK.gold} outline={4} outlineColor={0x5a130d} x={36} />
     </ValueBand>
-    {SLOTS.map(([type, caption], index) => (
-      <BodySlot
-        name={type}
-        caption={caption}
-        x={index < SIDE ? -424 : 126}
-        y={214 - (index % SIDE) * 132}
-      />
-    ))}
+    <BodySlots width={550} step={132} x={-149} y={16} />
   </node>
 );

@@ -1,7 +1,7 @@
-import { Button, Layout, Sprite } from '@/engine';
-import { BindMark } from '@/modules/general/equipment/BindMark';
+import { Layout, Sprite } from '@/engine';
+import { BindPlate } from '@/modules/general/equipment/BindPlate';
 import { GeneralEquipInfoUI } from '@/modules/general/equipment/GeneralEquipInfoUI';
-import { EmptyCell, GreenButton, Note, Part, Text } from '@/theme';
+import { EmptyCell, GreenButton, Note, Part } from '@/theme';
 import attrItem from './GeneralAttrItem';
 
 const STAMPS = [1, 2, 3];
@@ -19,13 +19,7 @@ export default (
     <node name="spIcon" size={[64, 64]} x={-162} y={237}>
       <Sprite sizing="custom" />
     </node>
-    <node name="lockNode" size={[120, 40]} x={138} y={221} active={false}>
-      <BindMark />
-      <Button click="onTap" />
-      <Part part="ui/kit/padlock" name="lockIcon" size={[25, 30]} x={44} />
-      <Part part="ui/kit/padlock" name="unlockIcon" size={[25, 30]} x={44} opacity={90} />
-      <Text name="lbTime" size={18} align="right" x={26} />
-    </node>
+    <BindPlate name="lockNode" x={138} y={221} active={false} />
     <node name="stamps" x={-176} y={66} active={false}>
       {STAMPS.map((slot, index) => (
         <node name={`node${slot}`} x={index * 46}>

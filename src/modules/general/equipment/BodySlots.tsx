@@ -4,9 +4,47 @@ import type { Place } from '@/theme/place';
 import { GeneralEquipDressItem } from './GeneralEquipDressItem';
 
 const SIZE = 84;
+/** The slots by their item types, down the left side and then down the right one. */
+const SLOTS = [
+  ['11', '战旗'],
+  ['1', '武器'],
+  ['2', '铠甲'],
+  ['3', '战马'],
+  ['4', '兵书'],
+  ['5', '披风'],
+  ['6', '盾牌'],
+  ['7', '饰品'],
+] as const;
+const SIDE = 4;
+
+/** For a component that fills them: where they are below its node. */
+export const SLOT_PATHS = SLOTS.map(([type]) => `slots/${type}`);
+
+interface BodySlotsProps extends Place {
+  /** From the left side to the right one, and from slot to slot. */
+  width: number;
+  step: number;
+  /** Of a single slot. */
+  slotScale?: number;
+}
+
+/** Places for all that a general wears, at both sides of him. */
+export const BodySlots = ({ width, step, slotScale = 1, ...place }: BodySlotsProps) => (
+  <node name="slots" {...place}>
+    {SLOTS.map(([type, caption], index) => (
+      <BodySlot
+        name={type}
+        caption={caption}
+        scale={slotScale}
+        x={index < SIDE ? -width / 2 : width / 2}
+        y={(1.5 - (index % SIDE)) * step}
+      />
+    ))}
+  </node>
+);
 
 /** A place on a general's body for one item, named by the item's type. */
-export const BodySlot = ({ caption, ...place }: Place & { caption: string }) => (
+const BodySlot = ({ caption, ...place }: Place & { caption: string }) => (
   <node size={[SIZE, SIZE]} {...place}>
     <GeneralEquipDressItem />
     <Button click="onTap" />
