@@ -31,9 +31,16 @@ export class GameServer {
     };
   }
 
-  /** Sends a message to everyone who hears it; values left out are none of the handlers' business. */
-  answer<Message extends object>(id: AnswerId<Message>, values: Partial<NoInfer<Message>>): void {
-    const answer = { ...values, pp: new DataBuffer() } as Answer<Message>;
+  /**
+   * Sends a message to everyone who hears it; values left out are none of the handlers' business. `pp` is what some
+   * of them read by hand.
+   */
+  answer<Message extends object>(
+    id: AnswerId<Message>,
+    values: Partial<NoInfer<Message>>,
+    pp = new DataBuffer(),
+  ): void {
+    const answer = { ...values, pp } as Answer<Message>;
     for (const handler of this._handlers.get(id)?.values() ?? []) {
       handler(answer as never);
     }

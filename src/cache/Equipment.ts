@@ -12,6 +12,7 @@ import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { type BaseInfo, EquipmentData } from './EquipmentData';
 import { EventCenter } from './EventCenter';
+import { askForDetails } from './equipmentDetails';
 import { Model } from './Model';
 
 type Items = Map<number, EquipmentData>;
@@ -41,8 +42,6 @@ const isSoloWeapon = ({ type }: EquipmentData) =>
  */
 export class Equipment extends Model {
   readonly allEquipList: Items = new Map();
-  /** What generals wear or could wear, flags among it, the best first. */
-  readonly equipList: Items = new Map();
   /** What each general wears, by item type. */
   readonly equipWearList = new Map<number, Items>();
   /** What nobody wears of it. */
@@ -58,6 +57,9 @@ export class Equipment extends Model {
   /** What the bag shows. */
   readonly storeItemsList: Items = new Map();
 
+  private readonly _equipList: Items = new Map();
+  /** Sorting waits until somebody looks: many items may come at once. */
+  private _isInOrder = true;
   /** Whose equipment is being exchanged, and whether with the flags. */
   private _exchangeGeneralId1 = NOBODY;
   private _exchangeGeneralId2 = NOBODY;
@@ -85,6 +87,21 @@ export class Equipment extends Model {
   }
 
   // What others ask for
+
+  /** What generals wear or could wear, flags among it, the best first. */
+  get equipList(): Items {
+    if (!this._isInOrder) {
+      this._isInOrder = true;
+      sort(
+        this._equipList,
+        (one, other) =>
+          other.qualityType - one.qualityType ||
+          other.needLvl - one.needLvl ||
+          other.type - one.type,
+      );
+    }
+    return this._equipList;
+  }
 
   getEquipsByGeneralID(id: number): Items | undefined {
     return this.equipWearList.get(id);
@@ -116,9 +133,7 @@ export class Equipment extends Model {
 
   addItem(info: BaseInfo, is_sort = true): void {
     this._file(info);
-    if (is_sort) {
-      this._sortEquipment();
-    }
+    this._isInOrder &&= !is_sort;
     this.updateUsedWarehouseNum();
   }
 
@@ -141,7 +156,7 @@ export class Equipment extends Model {
 
   /** Puts what was cast in the place of the item that it was made from. */
   amendEquipmentData({ src_eq_id, ep_id, ep_template_id, ep_level }: CastChange): void {
-    const former = this.equipList.get(src_eq_id);
+    const former = this._equipList.get(src_eq_id);
     if (!former) {
       return;
     }
@@ -211,7 +226,7 @@ export class Equipment extends Model {
 
     const { dbId, generalId, type } = item;
     if (isWearable(item)) {
-      this.equipList.set(dbId, item);
+      this._equipList.set(dbId, item);
       if (generalId > NOBODY) {
         this._wornBy(generalId).set(type, item);
       } else {
@@ -247,7 +262,7 @@ export class Equipment extends Model {
     const { dbId } = item;
     for (const items of [
       this.allEquipList,
-      this.equipList,
+      this._equipList,
       this.equipBagList,
       this.flagsBagList,
       this.soloWeaponsBagList,
@@ -283,14 +298,6 @@ export class Equipment extends Model {
     }
   }
 
-  private _sortEquipment(): void {
-    sort(
-      this.equipList,
-      (one, other) =>
-        other.qualityType - one.qualityType || other.needLvl - one.needLvl || other.type - one.type,
-    );
-  }
-
   /** What a general wears; from now on there is a list for it. */
   private _wornBy(generalId: number): Items {
     const worn = this.equipWearList.get(generalId) ?? new Map();
@@ -310,7 +317,7 @@ export class Equipment extends Model {
     for (let left = bytes; left >= ITEM_BYTES; left -= ITEM_BYTES) {
       this._file(Connection.get().parsePacket(EquipmentBaseInfo, pp));
     }
-    this._sortEquipment();
+    this._isInOrder = false;
     this.updateUsedWarehouseNum();
   }
 
@@ -371,11 +378,11 @@ export class Equipment extends Model {
 
   private _putOn(answer: Answers['S_2_C_ITEM_CHAGE_RES']): void {
     const { genaral_id: general_id, req_item_id, effect_item_id } = answer;
-    const item = this.equipList.get(req_item_id);
+    const item = this._equipList.get(req_item_id);
     if (!item) {
       return;
     }
-    const displaced = this.equipList.get(effect_item_id);
+    const displaced = this._equipList.get(effect_item_id);
     if (displaced) {
       this._putIntoBag(displaced);
     }
@@ -393,7 +400,7 @@ export class Equipment extends Model {
     const { genaral_id: general_id, req_item_id: id, effect_item_id } = answer;
     const ALL = CommonConfig.GENERAL_MAX_VALUE_ID;
     const isAll = id === ALL && effect_item_id === ALL;
-    const asked = this.equipList.get(id);
+    const asked = this._equipList.get(id);
     const items = isAll ? [...(this.equipWearList.get(general_id)?.values() ?? [])] : [asked];
     const [equip_data] = items;
     if (!equip_data) {
@@ -462,7 +469,7 @@ export class Equipment extends Model {
   }
 
   private _onEnchantingEquipment(info: Answers['S_2_C_EQUIPMENT_EXTRA_ENCHANTING']): void {
-    const item = this.equipList.get(info.eqId);
+    const item = this._equipList.get(info.eqId);
     if (!item) {
       return;
     }
@@ -489,7 +496,7 @@ export class Equipment extends Model {
     const item = this.allEquipList.get(ep_db_id);
     if (item && ret === ServerRetEnum.SUCCESS) {
       item.level = ep_level;
-      Connection.get().send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
+      askForDetails(ep_db_id);
     }
   }
 

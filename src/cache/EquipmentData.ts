@@ -1,8 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { EQUIPMENT_BIND_TYPE, ITEM_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Answers } from '@/network/protocol/Protocol';
 import type { EquipmentBaseInfo } from '@/network/protocol/ProtocolEquipment';
 import { salePrice } from '@/rules/items';
 import { CostInfoData } from '@/static_data/CostInfoData';
@@ -11,6 +10,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { EquipmentRewardData } from './EquipmentRewardData';
+import { askForDetails } from './equipmentDetails';
 import { FlagEffectData } from './FlagEffectData';
 import { KeepAlive } from './KeepAlive';
 
@@ -108,7 +108,7 @@ export class EquipmentData {
 
   _loadSingleEquipInfo(): void {
     this.updateJsonInfo();
-    Connection.get().send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id: this.dbId });
+    askForDetails(this.dbId);
   }
 
   /** Reads the item's table row; with an id it becomes an item of that kind. */
