@@ -9,11 +9,14 @@ import { screen } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_SingleEquipmentItemInfo } from '@/network/protocol/ProtocolEquipment';
+import type { DropRow } from '@/static_data/DropListJson';
 import { fillStaticData } from '@/static_data/fillStaticData';
+import { StaticData } from '@/static_data/StaticData';
 import { GameServer } from '../../test/gameServer';
 import { Account } from './Account';
 import type { Equipment } from './Equipment';
 import { EquipmentData } from './EquipmentData';
+import type { EquipmentLinkData } from './EquipmentLinkData';
 import { EventCenter } from './EventCenter';
 
 const [SWORD, ARMOUR, FLAG, DART, CHEST, IRON, UNKNOWN] = [
@@ -285,4 +288,51 @@ test.each([
   item.updateJsonInfo(kind);
   expect(item.getSellReward()).toMatchObject({ type, num, icon: `images/ResType/res_${type}` });
   expect(server.requests).toEqual([]);
+});
+
+test('items are sought on the maps where the player can go, and twice at once without harm', async () => {
+  const { dropItemMap, dropSkillMap } = StaticData.instance.dropListJson;
+  const drops = dropItemMap as Map<number, DropRow[]>;
+  const drop = (mapId: number, objId: number, more: Partial<DropRow> = {}): DropRow => {
+    const what = { ident: 0, costType: Kind.EQUIPMENT, valueId: SWORD };
+    return { ...what, campaignType: 'Campaign', mapId, objId, ...more };
+  };
+  const npcs = async (chapter: number) => {
+    const map = await StaticData.instance.readInstanceMap(`instance/chapter_${chapter}`);
+    return Object.values(map!.data.Object).map(({ ident }) => drop(chapter, ident));
+  };
+  const [first, second] = await Promise.all([npcs(1), npcs(2)]);
+  const [SEA, ABROAD] = [160, 166];
+  const nowhere = [drop(1, 9999), drop(SEA, 16_001), drop(ABROAD, 16_601), drop(9999, 1)];
+  const tower = drop(1, 1, { campaignType: 'Tower' });
+  drops.clear();
+  drops.set(SWORD, [first[0], tower, ...nowhere, drop(1, 1, { campaignType: 'Raid' })]);
+  drops.set(111, [second[0]]);
+
+  const found = (links: EquipmentLinkData[] = []) =>
+    links.map(({ campaignId, npcId, equipId }) => [campaignId, npcId, equipId]);
+  const ofSword = [
+    [1, first[0].objId, SWORD],
+    [1, 1, SWORD],
+  ];
+  const all = [...ofSword, [2, second[0].objId, SWORD]];
+  const { ITEM_WEAPON, ITEM_BOX } = ITEM_TYPE;
+  const both = await Promise.all([1, 2].map(() => model.getEquipmentsTypeById(ITEM_WEAPON)));
+  expect([...both.map(found), found(await model.getLinkData(SWORD))]).toEqual([all, all, ofSword]);
+  expect(both[0]![0]).toBe(both[1]![0]);
+  expect(await model.getEquipmentsTypeById(ITEM_BOX)).toBeUndefined();
+  expect(await model.getLinkData(CHEST)).toEqual([]);
+  const [[card]] = dropSkillMap;
+  expect((await model.getSkillLinkData(card))[0]).toMatchObject({ campaignType: 0 });
+
+  // Of many enemies the last ones on passed maps, of few all in their order
+  const pass = vi.spyOn(role.campaign, 'isPassInstance').mockImplementation((id) => id <= 2);
+  drops.set(SWORD, [...first, ...second]);
+  drops.delete(111);
+  const many = found(await model.getdropEquipmentData(ITEM_WEAPON));
+  expect([many.length, many[0], many[14][0]]).toEqual([15, [2, second.at(-1)!.objId, SWORD], 1]);
+  pass.mockImplementation((id) => id === 1);
+  drops.set(SWORD, first.slice(0, 5));
+  const few = found(await model.getdropEquipmentData(ITEM_WEAPON));
+  expect(few.map(([, npc]) => npc)).toEqual(first.slice(0, 5).map(({ objId }) => objId));
 });

@@ -11,9 +11,9 @@ import { DialogUtil } from '@/utils/DialogUtil';
 import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { type BaseInfo, EquipmentData } from './EquipmentData';
+import { EquipmentSources } from './EquipmentSources';
 import { EventCenter } from './EventCenter';
 import { askForDetails } from './equipmentDetails';
-import { Model } from './Model';
 
 type Items = Map<number, EquipmentData>;
 
@@ -40,7 +40,7 @@ const isSoloWeapon = ({ type }: EquipmentData) =>
  * All items that the player owns, filed by what they are and where they are. The lists are live, and hold the same
  * records; all but those named otherwise are kept by the items' own ids.
  */
-export class Equipment extends Model {
+export class Equipment extends EquipmentSources {
   readonly allEquipList: Items = new Map();
   /** What each general wears, by item type. */
   readonly equipWearList = new Map<number, Items>();

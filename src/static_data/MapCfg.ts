@@ -14,14 +14,14 @@ export class MapCfg extends StaticDataInfo<Record<MapKind, Group<'Map', KeyedRow
   static readonly FILE_NAME = 'MapCfg';
 
   getEliteMapName(eliteId: number): string | undefined {
-    return this._getMapName('Elite', eliteId);
+    return this.getMapName('Elite', eliteId);
   }
 
   getCampaignMapName(mapId: number): string | undefined {
-    return this._getMapName('Campaign', mapId);
+    return this.getMapName('Campaign', mapId);
   }
 
-  private _getMapName(kind: MapKind, id: number): string | undefined {
+  getMapName(kind: MapKind, id: number): string | undefined {
     return rowOf(this._data[kind][0].Map, id)?.file;
   }
 }

@@ -127,6 +127,15 @@ export class StaticData {
     return this._instanceMap;
   }
 
+  /** The same map for those who only look something up: the current one stays. */
+  async readInstanceMap(name: string): Promise<InstanceMap | null> {
+    const asset = this.getByName(name) ?? (await this._loadMap(name));
+    if (!asset) return null;
+    const map = new InstanceMap();
+    map.setMapjson(asset);
+    return map;
+  }
+
   /** Builds the word filter, once: later lists hold the same words. */
   makeSensitiveMap(lines: readonly string[]): WordNode {
     return this._sensitiveMap.next.size ? this._sensitiveMap : buildTrie(lines);
