@@ -89,6 +89,7 @@ export class General extends Model {
   soulForceValue = 0;
   soulInfo: Answers['S_2_C_GENERAL_SOUL_INFO'] | null = null;
 
+  /** The seals as last reported; their model writes them. */
   sealsData: Answers['S_2_C_MEDAL_INFO'] | null = null;
   /** The stocks for feasts. */
   costItemsData: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'] | null = null;
@@ -139,9 +140,6 @@ export class General extends Model {
     this.hear(Protocol.S_2_C_SWORN_CONDITION_INFO, this._onSwornCondition);
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, (stocks) => {
       this.costItemsData = stocks;
-    });
-    this.hear(Protocol.S_2_C_MEDAL_INFO, (seals) => {
-      this.sealsData = seals;
     });
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
   }

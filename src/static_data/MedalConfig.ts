@@ -11,10 +11,13 @@ export class MedalConfig extends MedalJson {
     ]),
   );
 
+  getEffects(medalId: number): readonly MedalEffect[] {
+    return this._medalEffect.get(medalId) ?? [];
+  }
+
   /** What a seal adds to an attribute; effects that improve a technology do not count. */
   getEffectValue(medalId: number, effectType: number): number {
-    const effects = this._medalEffect.get(medalId);
-    const effect = effects?.find((entry) => entry.effectType === effectType);
+    const effect = this.getEffects(medalId).find((entry) => entry.effectType === effectType);
     return effect && !effect.techId ? effect.value : 0;
   }
 }

@@ -1,12 +1,16 @@
 import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
 import type { SimpleRow } from './SimpleJsonData';
 
+/** What wins a seal: the server counts it. */
+export type SealGoal =
+  'enemies' | 'generals' | 'heroes' | 'tower' | 'city' | 'lord' | 'forging' | 'confidants';
+
 export interface MedalRow extends SimpleRow {
   /** The lord's level from which the seal can be bought. */
   level: number;
   /** Its price in gold, before what the task takes off. */
   cost: number;
-  Condition: { desc: string; count: number }[];
+  Condition: { desc: string; goal: SealGoal; count: number }[];
   Effects?: Group<'Effect', { effectType: number; value: number; techId: number }[]>;
 }
 

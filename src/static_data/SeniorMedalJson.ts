@@ -1,4 +1,5 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { MedalEffect } from './MedalEffect';
 import type { SimpleRow } from './SimpleJsonData';
 import { toInt } from './toInt';
 
@@ -28,6 +29,16 @@ const LEVELS_PER_BONUS = 10;
 export class SeniorMedalJson extends BaseStaticDataJson<SeniorMedalRow> {
   static readonly FILE_NAME = 'SeniorMedal';
   protected readonly topKey = 'SeniorMedal';
+
+  getEffects(medalId: number, level: number): MedalEffect[] {
+    const row = this.getItemById(medalId);
+    return SLOTS.map((slot) => toInt(row?.[`attrType${slot}`]))
+      .filter((effectType) => effectType > 0)
+      .map((effectType) => {
+        const value = this.getEffectValue(medalId, effectType, level);
+        return new MedalEffect({ effectType, value, techId: 0 });
+      });
+  }
 
   /** What a seal adds to an attribute at a level. */
   getEffectValue(medalId: number, effectType: number, level: number): number {

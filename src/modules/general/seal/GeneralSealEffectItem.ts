@@ -1,0 +1,22 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref } from '@/engine';
+import type { SealEffect } from './GeneralSealItem';
+import { gainText } from './sealTexts';
+
+/** One line of what all worn seals give together. */
+export abstract class GeneralSealEffectItem extends UIItem {
+  private _bg = ref(Node, 'bg');
+  private _title = ref(Label, 'title');
+  private _value = ref(Label, 'value');
+
+  initItem({ effect_type, effect_name, effect_val }: SealEffect, index: number): void {
+    this._bg.active = index % 2 === 0;
+    this._title.text = effect_name;
+    this._value.text = gainText(effect_type, effect_val);
+  }
+
+  clearData(): void {
+    this._title.text = '';
+    this._value.text = '';
+  }
+}

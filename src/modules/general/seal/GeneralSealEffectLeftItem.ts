@@ -1,0 +1,4 @@
+import { GeneralSealEffectItem } from './GeneralSealEffectItem';
+
+/** A line of the amounts. */
+export class GeneralSealEffectLeftItem extends GeneralSealEffectItem {}

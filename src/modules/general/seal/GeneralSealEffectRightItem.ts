@@ -1,0 +1,4 @@
+import { GeneralSealEffectItem } from './GeneralSealEffectItem';
+
+/** A line of the shares. */
+export class GeneralSealEffectRightItem extends GeneralSealEffectItem {}

@@ -1,0 +1,22 @@
+import { Account } from '@/cache/Account';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { StaticData } from '@/static_data/StaticData';
+import { StringUtil } from '@/utils/StringUtil';
+
+const ENOUGH = 0x00ff6c;
+const TOO_LITTLE = 0xff667c;
+
+/** What a step up from a level costs in insignia; none from the highest one. */
+export function insigniaFrom(level: number): number | null {
+  const row = StaticData.instance.junYinEXP.getItemById(level - 1);
+  return row && Number(row.exp);
+}
+
+/** What the lord has of something, and what is needed. */
+export function costText(held: number, needed: number): string {
+  const colour = held > needed ? ENOUGH : TOO_LITTLE;
+  return `${StringUtil.rich(held, ColorConfig.TITLE_YELLOW)} / ${StringUtil.rich(needed, colour)}`;
+}
+
+export const insigniaText = (needed: number | null): string =>
+  needed === null ? 'MAX' : costText(Account.get().role.insigniaNum, needed);
