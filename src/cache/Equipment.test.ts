@@ -156,7 +156,7 @@ test('each item is asked for its details, a whole bag bit by bit', () => {
   vi.advanceTimersByTime(1000);
   vi.useRealTimers();
   const asked = new Set(server.requests.map(([, values]) => JSON.stringify(values)));
-  expect([length, server.requests.length, asked.size]).toEqual([4, 25, 25]);
+  expect([length, server.requests.length, asked.size]).toEqual([2, 25, 25]);
 });
 
 test('a stack shrinks to what the server says; casting uses its materials one by one', () => {

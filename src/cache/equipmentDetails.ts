@@ -1,8 +1,8 @@
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
-/** Milliseconds of each frame that may go into these requests. */
-const BUDGET = 3;
+/** Milliseconds of each frame that may go into these requests; reading the answers takes longer. */
+const BUDGET = 1;
 const FRAME = 16;
 
 /** The items whose turn has not come. */

@@ -10,7 +10,7 @@ const ITEM_BYTES = 20;
 /** The length of a list counts the message's number, too. */
 const NUMBER_BYTES = 4;
 /** Items in a message; the length has room for some more. */
-const PAGE = 1000;
+const PAGE = 500;
 
 /** All items of the player, one by one: what they are, and their locks. */
 export default feature((player, { on, send, onGain }) => {
