@@ -1,0 +1,37 @@
+import { VexaPath } from '@/config/VexaPath';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { Component, Label, Node, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** The place of one corner of a drawing: its piece, or the room for it. */
+export class DrawingSlot extends Component {
+  private _picture = ref(Sprite, 'picture');
+  private _empty = ref(Node, 'empty');
+  private _got = ref(Node, 'got');
+  private _num = ref(Label, 'got/num');
+  private _decomposeBtn = ref(Node, 'got/decomposeBtn');
+
+  /** Shows a piece and how many of it there are; common ones are not sold from here. */
+  showPiece(icon: string, num: number, canSell: boolean): void {
+    this._show(icon, true);
+    this._num.text = `${num}/1`;
+    this._num.node.color = ColorConfig.TITLE_YELLOW;
+    this._decomposeBtn.active = canSell;
+  }
+
+  showEmpty(icon: string): void {
+    this._show(icon, false);
+  }
+
+  /** How it would look with a common piece. */
+  preview(icon: string, num: number): void {
+    this.showPiece(icon, num, false);
+    this._num.node.color = ColorConfig.QUALITY_GREEN;
+  }
+
+  private _show(icon: string, hasPiece: boolean): void {
+    StaticDataUtil.showAsyncImage(this._picture, VexaPath.IMAGES_UI + icon);
+    this._got.active = hasPiece;
+    this._empty.active = !hasPiece;
+  }
+}

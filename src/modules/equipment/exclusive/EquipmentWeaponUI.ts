@@ -1,0 +1,325 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { EX_WEAPON_DRAWING_TYPE } from '@/core/enum/ExclusiveWeaponEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { DEBRIS_ALL_COUNT, STONES_FOR_PIECE } from '@/rules/exclusiveWeapons';
+import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
+import type { WeaponDrawingRow } from '@/static_data/ExclusiveWeaponDrawingJson';
+import { withoutExtension } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { warnOf } from '@/utils/warn';
+import { DrawingShelf } from './DrawingShelf';
+import { DrawingSlot } from './DrawingSlot';
+import type { EquipmentWeaponIconItem } from './EquipmentWeaponIconItem';
+
+const { COMMON, COMMON_PAPER } = EX_WEAPON_DRAWING_TYPE;
+const PURPLE = '#c612dc';
+const GOLD = '#fed542';
+
+/** The workshop in which drawings of exclusive weapons are put together from their pieces. */
+export class EquipmentWeaponUI extends UIView {
+  /** Over the drawing, one for each corner whose piece is missing. */
+  _corners = refs(Sprite);
+  _slots = refs(DrawingSlot);
+
+  private _list = ref(SuperScrollView, 'listNode/svList');
+  private _none = ref(Node, 'listNode/none');
+  private _weaponNode = ref(Node, 'weaponNode');
+  private _gotNum = ref(Label, 'weaponNode/gotNum');
+  private _picture = ref(Sprite, 'weaponNode/spNode/sp');
+  private _debrisNode = ref(Node, 'weaponNode/spNode/debrisNode');
+  private _name = ref(RichText, 'weaponNode/middleNode/nameSp/rt');
+  private _jumpBtn = ref(Node, 'weaponNode/middleNode/jumpBtn');
+  private _bottomNode = ref(Node, 'weaponNode/bottomNode');
+  private _cost = ref(RichText, 'weaponNode/bottomNode/rt');
+  private _composeBtn = ref(Button, 'weaponNode/bottomNode/composeBtn');
+  private _wholeNode = ref(Node, 'weaponNode/wholeNode');
+
+  private _shelf = new DrawingShelf();
+  private _stoneNum = 0;
+  private _selectCom: EquipmentWeaponIconItem | null = null;
+  /** What is chosen when the list has been made anew, by its entry's type. */
+  private _wantedType = 0;
+  /** How many corners show a piece. */
+  private _hadDebrisTypeCount = 0;
+
+  override start(): void {
+    super.start();
+    this._weaponNode.active = false;
+    this._none.active = false;
+    this.on(EventEnum.EQUIP_WEAPON_SELECTED, this._selectWeapon);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES, this._onMaterials);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, this._onMaterialsEnd);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, this._onCompose);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, this._onDecompose);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL, this._onSell);
+    this._requestAllData();
+  }
+
+  // The list
+
+  private _requestAllData(): void {
+    this._shelf = new DrawingShelf();
+    Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL);
+  }
+
+  private _onMaterials({ objects }: Answers['S_2_C_EXCLUSIVE_WEAPON_RESOURCES']): void {
+    for (const material of objects) {
+      this._shelf.add(material);
+    }
+  }
+
+  private _onMaterialsEnd({ stone }: Answers['S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END']): void {
+    this._stoneNum = stone;
+    const { entries } = this._shelf;
+    const chosen = entries.find(({ type }) => type === this._wantedType) ?? entries[0];
+    this._selectCom = null;
+    this._none.active = entries.length === 0;
+    this._weaponNode.active = entries.length > 0;
+    this._list.releaseAllItem();
+    const rows = entries.map((entry) => [entry, entry === chosen] as const);
+    void this._list.setData(rows, true);
+  }
+
+  private _selectWeapon(item: EquipmentWeaponIconItem): void {
+    const former = this._selectCom;
+    if (former && (!former.itemData || former.itemData.type === item.itemData?.type)) {
+      return;
+    }
+    former?.selectStatus(false);
+    this._selectCom = item;
+    this._wantedType = item.itemData?.type ?? 0;
+    this._updateRightUI();
+  }
+
+  // The drawing
+
+  /** The row of the whole drawing, also while only pieces of it are shown. */
+  private get _drawing(): WeaponDrawingRow | null {
+    const { weaponId, type = 0 } = this._selectCom?.itemData ?? {};
+    return StaticData.instance.exclusiveWeaponDrawing.getItemById(weaponId ?? type);
+  }
+
+  private get _weapon(): ExclusiveWeaponData | undefined {
+    return StaticData.instance.exclusiveWeapon.dataMap.get(this._drawing?.ident ?? 0);
+  }
+
+  /** Below `VexaPath.IMAGES_UI`: the folder with the pictures of the weapon and its missing corners. */
+  private get _pictures(): string {
+    const number = String(this._weapon?.ident ?? 0)
+      .padStart(3, '0')
+      .slice(-3);
+    return VexaPath.EXCLUSIVE_WEAPON_SP + number;
+  }
+
+  private _updateRightUI(): void {
+    const entry = this._selectCom?.itemData;
+    if (!entry) {
+      return;
+    }
+    this._hadDebrisTypeCount = 0;
+    const hasPieces = entry.debris !== undefined;
+    const isWhole = !hasPieces && entry.type !== COMMON;
+    this._bottomNode.active = hasPieces;
+    this._debrisNode.active = hasPieces;
+    this._gotNum.node.active = !hasPieces;
+    this._wholeNode.active = isWhole;
+    this._jumpBtn.active = isWhole;
+    if (hasPieces) {
+      this._updateDebrisNode();
+    }
+    this._updateWeaponSp();
+    this._updateWeaponName();
+  }
+
+  private _updateWeaponSp(): void {
+    StaticDataUtil.showAsyncImage(this._picture, `${VexaPath.IMAGES_UI}${this._pictures}/0`);
+    this._gotNum.text = getText('exWeapon.text56') + (this._selectCom?.itemData?.num ?? 0);
+  }
+
+  private _updateWeaponName(): void {
+    const row = this._drawing;
+    let text = `<color = #ffffcc>${row?.name ?? ''}</c>`;
+    if (row?.type !== COMMON) {
+      text += `<color = ${PURPLE}>(${this._selectCom?.generalName ?? ''})</c>`;
+    }
+    if (this._selectCom?.itemData?.debris) {
+      text += ` <color = #ff0000>${this._hadDebrisTypeCount}/${DEBRIS_ALL_COUNT}</c>`;
+      this._updateComposeBtnStatus();
+    }
+    this._name.text = text;
+  }
+
+  private _updateComposeBtnStatus(): void {
+    const isPaid = this._stoneNum >= (this._drawing?.needCost ?? 0);
+    this._composeBtn.interactable = isPaid && this._hadDebrisTypeCount >= DEBRIS_ALL_COUNT;
+  }
+
+  private _updateDebrisNode(): void {
+    const { debris, type } = this._selectCom?.itemData ?? {};
+    const row = this._drawing;
+    const cost = row?.needCost ?? 0;
+    const color = this._stoneNum >= cost ? '66ff33' : 'ff667c';
+    const title = getText('dialog.intensify.text25') + getText('exWeapon.text24');
+    this._cost.text = `${title}\n<color = #${color}>${this._stoneNum}</c>/${cost}`;
+    const icon = withoutExtension(row?.icon ?? '');
+    this._slots.forEach((slot, corner) => {
+      const piece = debris?.get(this._pieceAt(corner));
+      this._corners[corner].node.active = !piece;
+      if (piece) {
+        this._hadDebrisTypeCount++;
+        slot.showPiece(`${icon}_0${corner + 1}`, piece.num, type !== COMMON_PAPER);
+      } else {
+        const cover = `${VexaPath.IMAGES_UI}${this._pictures}/${corner + 1}`;
+        StaticDataUtil.showAsyncImage(this._corners[corner], cover);
+        slot.showEmpty(`${icon}_01_1`);
+      }
+    });
+  }
+
+  /** The row of the piece in a corner of the drawing. */
+  private _pieceAt(corner: number): number {
+    return Number(this._drawing?.needDrawing?.split(',')[corner] ?? 0);
+  }
+
+  /** A look at the weapon that the drawing leads to. */
+  onWeapon(): void {
+    const weapon = this._weapon?.copy();
+    if (weapon) {
+      UIManager.instance.open(ViewModule.GENERAL_EX_WEAPON_VIEW, weapon);
+    }
+  }
+
+  onJump(): void {
+    UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON);
+    UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON);
+  }
+
+  // Pieces
+
+  /** Where pieces can be had. */
+  onWay(): void {
+    UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.EX_DRAWING);
+  }
+
+  onCommonPiece(_event: unknown, slot: string): void {
+    const corner = Number(slot);
+    const common = this._shelf.commonPieces.get(corner);
+    if (!common || this._selectCom?.itemData?.debris?.has(this._pieceAt(corner))) {
+      return;
+    }
+    const question =
+      `${getText('exWeapon.text28')}<color = ${PURPLE}>${common.name}</c>` +
+      `${getText('exWeapon.text29')}\n<color = #66ff33>${getText('exWeapon.text30')}</c>`;
+    UIManager.instance.open(ViewModule.EQUIP_WEAPON_REPLACE, question, common.icon, () =>
+      this._changeToComDebris(corner),
+    );
+  }
+
+  /** Only shows the common piece: the server takes it by itself when the drawing is composed. */
+  private _changeToComDebris(corner: number): void {
+    const common = this._shelf.commonPieces.get(corner);
+    const cover = this._corners[corner].node;
+    if (common && cover.active) {
+      this._slots[corner].preview(common.icon, common.num);
+      cover.active = false;
+      this._hadDebrisTypeCount++;
+      this._updateWeaponName();
+    }
+  }
+
+  onSell(_event: unknown, slot: string): void {
+    const piece = this._selectCom?.itemData?.debris?.get(this._pieceAt(Number(slot)));
+    if (piece && this._isOpen()) {
+      UIManager.instance.open(ViewModule.EQUIP_WEAPON_DECOMPOSE, piece);
+    }
+  }
+
+  /** The gate tells by itself what is missing. */
+  private _isOpen(): boolean {
+    return Account.get().role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.EXCLUSIVE_WEAPON);
+  }
+
+  private _onSell({ ident, num }: Answers['S_2_C_EXCLUSIVE_WEAPON_SELL']): void {
+    if (num > 0) {
+      const name = StaticData.instance.exclusiveWeaponDrawing.getItemById(ident)?.name ?? '';
+      const stones = num * STONES_FOR_PIECE;
+      const text = getText('exWeapon.decompose.done', `${name}*${num}`, stones);
+      UIManager.instance.showHyperText(text);
+    }
+    this._requestAllData();
+  }
+
+  // Whole drawings
+
+  onCompose(): void {
+    const row = this._drawing;
+    if (!row || !this._isOpen()) {
+      return;
+    }
+    const question =
+      `${getText('exWeapon.text36')}<color = ${PURPLE}>${getText('exWeapon.text37')}</c>` +
+      `${getText('exWeapon.text38')}<color = ${GOLD}>${row.name}</c>${getText('exWeapon.text39')}`;
+    MessageBox.Show(question, '', () => {
+      lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE);
+      const targetObject = Number(row.ident);
+      Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, { targetObject });
+    });
+  }
+
+  private _onCompose({ success, target }: Answers['S_2_C_EXCLUSIVE_WEAPON_COMPOSE']): void {
+    if (success !== 1) {
+      warnOf(getText('dialog.attStone.text3') + getText('lk.appiont.text5'));
+      return;
+    }
+    shine(this._picture.node, '16-Strengthen1');
+    this._wantedType = target;
+    this._congratulate(target);
+  }
+
+  onDecompose(): void {
+    const row = this._drawing;
+    const targetObject = this._selectCom?.itemData?.type ?? 0;
+    if (!row || !this._isOpen()) {
+      return;
+    }
+    const question =
+      `${getText('exWeapon.text31')}<color = ${GOLD}>${row.name}</c>${getText('exWeapon.text32')}` +
+      `<color = ${PURPLE}>${getText('exWeapon.text33')}</c>*1`;
+    MessageBox.Show(question, '', () => {
+      lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE);
+      Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject });
+    });
+  }
+
+  private _onDecompose(answer: Answers['S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE']): void {
+    if (answer.success === 1) {
+      this._congratulate(answer.get_object);
+    } else {
+      warnOf(getText('exWeapon.text26') + getText('lk.appiont.text5'));
+    }
+  }
+
+  private _congratulate(drawing: number): void {
+    const name = StaticData.instance.exclusiveWeaponDrawing.getItemById(drawing)?.name ?? '';
+    const text = StringUtil.fillMarkers(getText('bless.award.congra'), name);
+    UIManager.instance.showHyperText(text);
+    this._requestAllData();
+  }
+}
