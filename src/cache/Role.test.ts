@@ -92,7 +92,7 @@ describe('the fight power', () => {
     expect(show).not.toHaveBeenCalled();
     // At this level confidants, sworn links and souls are locked and have no share.
     server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 0, skin_infos: '' });
-    server.answer(Protocol.S_2_C_MEDAL_INFO, {});
+    server.answer(Protocol.S_2_C_MEDAL_INFO, { medalInfo: [], new_medal_info: [] });
     server.answer(Protocol.S_2_C_HORSE_INFO, { forageNum: 0, horseInfos: [] });
     server.answer(Protocol.S_2_C_MILITARY_BOOK_INFO, {});
     server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });

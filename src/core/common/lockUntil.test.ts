@@ -213,6 +213,32 @@ async function openDressing(): Promise<Node> {
   return findDeep(page, 'GeneralDressUI')!;
 }
 
+/** The lord's seals; 1001 can rise, 1002 can be composed. */
+async function openSeals(): Promise<Node> {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
+  Object.assign(role, { gold: 5000, insigniaNum: 5000 });
+  server.answer(Protocol.S_2_C_MEDAL_INFO, {
+    num: 5,
+    cd_time: 0,
+    medalInfo: [3, 4, 5].map((medalId) => ({ medalId, pos: 0, count: 0 })),
+    new_medal_info: [{ medalId: 1001, level: 5, pos: 0 }],
+  });
+  return openTab(MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL);
+}
+
+async function openSealList(): Promise<Node> {
+  await openSeals();
+  return (await openView(ViewModule.GENERAL_SEAL_LIST_VIEW)).node;
+}
+
+/** A senior seal by its place in the list. */
+const openSealWork = (place: number) => async () => {
+  await openSeals();
+  const { node } = await openView(ViewModule.GENERAL_SEAL_INTENSIFY_VIEW);
+  tap(node.find('node1/sv/view/content')!.children[place]);
+  return node;
+};
+
 async function openExchange(): Promise<Node> {
   await openDressing();
   const [{ id }] = role.general.allGenerals;
@@ -225,6 +251,23 @@ async function openBinding(): Promise<Node> {
   const item = { equip_id: 1, lock_type: EQUIPMENT_LOCK_TYPE.NORMAL };
   return (await openView(ViewModule.GENERAL_LOCK_VIEW, item)).node;
 }
+
+/** The looks of 吕布, of which the player has one. */
+async function openLooks(): Promise<Node> {
+  const general = Object.assign(new GeneralInfo(), { id: 561, quality_type: 6 });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [611] });
+  return (await openView(ViewModule.GENERAL_COLLECTION_VIEW, general.id)).node;
+}
+
+/** A chest of generals or of their looks. */
+const openGeneralChest = (ep_id: number) => async () => {
+  const chest = { ep_db_id: 9, ep_id, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(chest);
+  DialogUtil.showSpecialDialog(ViewModule.COLLECTED_GENERAL_VIEW, null, chest.ep_db_id);
+  await settle();
+  return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
+};
 
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
@@ -274,6 +317,9 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
   ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
   ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
+  ['btnUse', openLooks, 'C_2_S_GENERAL_EXTRA_SKIN_USE'],
+  ['confirm', openGeneralChest(1491), 'C_2_S_USE_GENERAL_CHEST'],
+  ['confirm', openGeneralChest(1497), 'C_2_S_USE_GENERAL_SKIN_CHEST'],
   ['serverTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
@@ -297,6 +343,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['spIcon', openDressing, 'C_2_S_EQUIP_ITEM'],
   ['btnExchange', openExchange, 'C_2_S_EXCHANGE_ITEM'],
   ['btnSure', openBinding, 'C_2_S_EQUIP_BIND'],
+  ['btnOnkey', openSeals, 'C_2_S_MEDAL_HANDLE'],
+  ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
+  ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],
+  ['btnCompose', openSealWork(1), 'C_2_S_MEDAL_COMBINE'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

@@ -37,6 +37,8 @@ export class GeneralSealIntensifyUI extends View {
   private _selectBigItemCom: GeneralSealLeftBigItem | null = null;
   /** The seal to go on with when the next record comes; 0 for the one that is chosen then. */
   private _netBackItemId = 0;
+  /** The seal composed last, until it has been shown. */
+  private _newSealId = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -117,7 +119,8 @@ export class GeneralSealIntensifyUI extends View {
     this._strongPanelNode.node.active = isOwned;
     this._composePanelNode.node.active = !isOwned;
     if (isOwned) {
-      this._strongPanelNode.show(item.sealData);
+      this._strongPanelNode.show(item.sealData, item.sealData.ident === this._newSealId);
+      this._newSealId = 0;
     } else {
       this._composePanelNode.show(item.sealData, this._lowMedalsMap);
     }
@@ -140,6 +143,7 @@ export class GeneralSealIntensifyUI extends View {
   private _onComposed({ new_medal_id }: Answers['S_2_C_MEDAL_COMBINE']): void {
     const name = this._leftListMap.get(new_medal_id)?.name ?? '';
     congratulate(name + getText('rank.power.text12'));
+    this._newSealId = new_medal_id;
     this._goOnWith(new_medal_id);
   }
 

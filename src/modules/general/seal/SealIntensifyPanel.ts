@@ -36,7 +36,7 @@ export class SealIntensifyPanel extends UIItem {
   private _name = ref(Label, 'name');
   private _attrs = ref(Node, 'nodeAttrs');
   private _bonus = ref(ProgressBar, 'progressNode');
-  private _bonusText = ref(Label, 'progressNode/label');
+  private _bonusText = ref(Label, 'bonusLb');
   private _insignia = ref(RichText, 'layout/tipBg0/lbVal');
   private _intensifyCostTigerAmuletNode = ref(Node, 'layout/tipBg1');
   private _amulets = ref(RichText, 'layout/tipBg1/lbVal');

@@ -61,14 +61,14 @@ const EffectStep = ({ index }: { index: number }) => {
 };
 
 /** An ordinary seal that goes into the senior one. */
-const Ingredient = ({ place, x }: { place: 1 | 2; x: number }) => (
+const Ingredient = ({ place, y }: { place: 1 | 2; y: number }) => (
   <>
-    <node name={`sp${place}`} size={[132, 132]} x={x} y={-40}>
+    <node name={`sp${place}`} size={[180, 180]} x={ATTRS_X} y={y}>
       <Sprite sizing="custom" />
       <Button click={`onPart:${place}`} />
-      <Part part="ui/kit/plusDisc" name="btn_add" size={[34, 34]} x={44} y={-40} />
+      <Part part="ui/kit/plusDisc" name="btn_add" size={[44, 44]} x={62} y={-50} />
     </node>
-    <Text name={`lbName${place}`} size={20} outline={4} x={x} y={-118} />
+    <Text name={`lbName${place}`} size={22} x={ATTRS_X} y={y - 96} />
   </>
 );
 
@@ -138,16 +138,20 @@ export default (
             <EffectStep index={index} />
           ))}
         </Panel>
-        <Bar name="progressNode" width={260} height={22} text="" x={ATTRS_X} y={-268} />
+        <Bar name="progressNode" width={260} height={18} x={ATTRS_X} y={-284} />
+        <Note name="bonusLb" size={20} x={ATTRS_X} y={-256} />
       </node>
       <node name="node1" active={false}>
         <SealComposePanel />
-        <node name="sp0" size={[200, 200]} x={PLINTH.x} y={170}>
+        <node name="sp0" size={[264, 264]} x={PLINTH.x + 8} y={PLINTH.y + 92}>
           <Sprite sizing="custom" />
         </node>
-        <Title name="lbName0" size={34} x={PLINTH.x} y={50} />
-        <Ingredient place={1} x={PLINTH.x - 112} />
-        <Ingredient place={2} x={PLINTH.x + 112} />
+        <Title name="lbName0" size={36} x={PLINTH.x} y={-130} />
+        <Panel size={[302, 626]} x={ATTRS_X} y={-36} />
+        <Heading text="#1620#" width={274} x={ATTRS_X} y={242} />
+        <Ingredient place={1} y={122} />
+        <Title text="＋" size={44} x={ATTRS_X} y={-18} />
+        <Ingredient place={2} y={-146} />
         <Panel size={[610, 170]} {...BOARD} />
         <Cost name="tipBg0" text="#4173#" icon={37} x={BOARD.x - 140} y={BOARD.y} />
         <GoldButton
