@@ -1,4 +1,5 @@
 import type { GeneralRow } from '@/static_data/GeneralJson';
+import type { SoldierRow } from '@/static_data/SoldierJson';
 import type { List } from '../paint/List';
 import { tables, textsOf } from '../paint/tables';
 
@@ -8,19 +9,26 @@ const { General } = tables.get('General') as { General: Record<string, GeneralRo
 const icons = Object.values(General)
   .filter(({ type }) => type !== ENEMY)
   .map(({ icon }) => icon.replace('.png', ''));
+/** Soldiers whom a general can lead, and those of them who are skins. */
+const { Soldier } = tables.get('Soldier') as { Soldier: Record<string, SoldierRow> };
+const led = Object.values(Soldier).filter(({ type, isSkin }) => type <= 5 && isSkin !== 3);
+const skins = led.filter(({ isSkin }) => isSkin > 0);
 const people = new Set([...icons, ...textsOf('GeneralSkin', 'icon')]);
 
 /** The window of the generals, and each of them to below his belt. */
 export default {
   pictures: {
     'ui/scenes/general': ['valley'],
+    'ui/scenes/muster': ['ground'],
     'ui/scenes/stats': ['{leader,attack,mental,soldiers}'],
     'images/modules/general/icon': ['icon_equipment{,_1,_2}'],
-    // Those whom generals lead with a commission are twice as large.
-    'images/Soldier': textsOf('Soldier', 'file').flatMap((file) => [
-      file.toLowerCase(),
-      `${file.toUpperCase()}_U`,
-    ]),
+    'images/Soldier': [
+      ...textsOf('Soldier', 'file'),
+      ...led.map(({ file }) => `yt${file.slice(2)}`),
+      ...skins.map(({ file }) => `mz${file.slice(2)}`),
+      // Only the best can be led beside an elite force.
+      ...led.filter(({ level }) => level >= 4).map(({ file }) => `${file.toUpperCase()}_U`),
+    ],
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),
   },
 } satisfies List;

@@ -3,15 +3,19 @@ import { inHead, type Look } from '../bust';
 import type { Drawing } from '../Drawing';
 import { type Country, lookOf } from '../faces';
 import { paintPadlock } from '../kit/signs';
-import { footOf, paintFigure } from '../people/figure';
+import { type FigureOptions, footOf, paintFigure } from '../people/figure';
 import { downwards, outwards, ramp } from '../ramp';
 import { thingPicture } from '../things/itemPicture';
 
-interface Elite extends Look {
+/** A man of the ranks who stands large. */
+export interface Trooper extends Look {
   /** What they wear beside their helmets. */
   crest?: 'feathers';
   /** The item that hangs on the left arm. */
   shield?: string;
+}
+
+interface Elite extends Trooper {
   country: Country;
 }
 
@@ -58,11 +62,13 @@ function paintFeathers(pen: Pen) {
   });
 }
 
-export function paintElite(pen: Pen, name: string, change: Partial<Elite> = {}) {
-  const look = { ...ELITES[name]!, ...change };
+export const paintElite = (pen: Pen, name: string, change: Partial<Elite> = {}) =>
+  paintTrooper(pen, { ...ELITES[name]!, ...change });
+
+export function paintTrooper(pen: Pen, look: Trooper, options: FigureOptions = {}) {
   const { crest, shield } = look;
   if (crest) paintFeathers(pen);
-  paintFigure(pen, look, { standing: true });
+  paintFigure(pen, look, { ...options, standing: true });
   if (shield)
     at(pen, -78, 196, 0.48, () =>
       shadowed(

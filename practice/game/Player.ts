@@ -34,6 +34,12 @@ export class Player {
   readonly generals: GeneralInfo[] = [];
   /** The id of the one who stands for him. */
   mainGeneral = 0;
+  /** What his generals have eaten towards their next insight, by general and style of food ... */
+  readonly meals = new Map<number, Map<number, number>>();
+  /** ... and the experience that they have gained at feasts since their last army level. */
+  readonly feasted = new Map<GeneralInfo, number>();
+  /** The ids of those who stand on the appointment stage. */
+  readonly seated = new Set<number>();
   /** Whom he can recruit, by id. Those who have served him before come back as they were. */
   readonly recruits = new Map<number, GeneralInfo>();
   /** What their soldiers have been given, by the general's id. */

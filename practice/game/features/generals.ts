@@ -8,6 +8,7 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { priceOfSlots, SLOTS_AT_ONCE } from '@/rules/generalSlots';
 import { feature } from '../feature';
 import { chooseGenerals, isGeneral, makeGeneral, priceOfGeneral, removeGeneral } from '../generals';
+import { tellRecruits } from '../messages';
 import { tellPower } from '../power';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
@@ -65,11 +66,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
 
   // Recruiting and sending away
 
-  const tellRecruits = () =>
-    send(Protocol.S_2_C_CRUITEGENRALIDS, {
-      ids: [...recruits.values()].map(({ id, level }) => id + level * 2 ** 16),
-    });
-  on(Protocol.C_2_S_GETRECRUIT_GENERAL_IDS, tellRecruits);
+  on(Protocol.C_2_S_GETRECRUIT_GENERAL_IDS, () => tellRecruits(player, send));
   onGain(Kind.GENERAL, (id) => {
     if (find(id) || recruits.has(id) || !isGeneral(id)) return;
     recruits.set(id, makeGeneral(id, 1));

@@ -1,38 +1,147 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { needsOfTransfer, TRANSFER_ERROR, type TransferNeeds } from '@/rules/soldiers';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { canTransferSoldiers } from '../com/canTransferSoldiers';
+import { GeneralHeadItem } from '../com/GeneralHeadItem';
+import { showRates } from './rates';
+import { SoldierFigure } from './SoldierFigure';
+import { SoldierParade } from './SoldierParade';
 
-/** The rates of a soldier; each has a row of its name. */
-const ATTACK_RATES = ['strengthAtkRate', 'leaderAtkRate', 'intellectAtkRate'] as const;
-const DEFENCE_RATES = ['strengthDefRate', 'leaderDefRate', 'intellectDefRate'] as const;
+const { LVL_0, LVL_1, LVL_2, LVL_3, LVL_MAX } = SOLDIER_LEVEL;
+const COLUMNS = { number: 'value', grade: 'score' } as const;
 
-/** The two kinds of soldiers whom the chosen general can lead, and what they are worth. One of them fights. */
+/** What the player is told when his general is too young for the first steps. */
+const TOO_YOUNG: Partial<Record<number, string>> = {
+  [LVL_0]: 'dialog.general.error1',
+  [LVL_1]: 'dialog.general.error2',
+};
+/** What the later steps take, said before they are done: the title, and the lines below it. */
+const QUESTIONS: Partial<Record<number, readonly [title: string, ...lines: string[]]>> = {
+  [LVL_2]: ['1396', 'dialog.general.text3', 'dialog.general.text4', 'dialog.general.text5'],
+  [LVL_3]: ['1403', 'dialog.general.text10', 'dialog.general.text11', 'dialog.general.text12'],
+};
+const REFUSALS: Partial<Record<number, string>> = {
+  [TRANSFER_ERROR.LEVEL_NOT_REACHED]: 'dialog.general.error3',
+  [TRANSFER_ERROR.SOUL_NOT_ENOUGH]: 'dialog.general.error6',
+  [TRANSFER_ERROR.MONEY_NOT_ENOUGH]: 'dialog.general.error9',
+  [TRANSFER_ERROR.LAYER_NOT_REACHED]: 'dialog.general.error8',
+  [TRANSFER_ERROR.TRANS_TIMES_NOT_REACH]: 'dialog.general.error7',
+  [TRANSFER_ERROR.TRANS_FULL]: 'dialog.general.error10',
+};
+
+/** The two kinds of soldiers whom the chosen general can lead, one of which fights, and the ways to better ones. */
 export class GeneralSoldierInfoUI extends UIItem {
   private _soldiers = ref(ToggleGroup, 'selecteNode');
+  private _nameLb = ref(Label, 'nameLb');
   private _descLb = ref(Label, 'descLb');
   private _infoNode = ref(Node, 'infoNode');
+  private _escort = ref(SoldierFigure, 'escort');
+  private _parade = ref(SoldierParade, 'parade');
+  private _transferBtn = ref(Node, 'lowerNode/transferBtn');
+  private _redPoint = ref(Node, 'lowerNode/transferBtn/redpoint');
+  private _intensifyBtn = ref(Node, 'lowerNode/intensifyBtn');
 
+  private readonly _moduleType = HEAD_MODULE_TYPE.GENERAL_GENERAL;
   private _generalData: GeneralData | null = null;
+  /** Whether his soldiers can rise, as his head in the list says. */
+  private _transferStatus = false;
+  /** They have just risen, and who fights is about to be told. */
+  private _isTransfer = false;
 
   override start(): void {
-    const { GENERAL_GENERAL } = HEAD_MODULE_TYPE;
-    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelect, GENERAL_GENERAL);
-    this.on(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () =>
-      UIManager.instance.showHyperText(getText('soldier.change')),
-    );
+    this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelect, this._moduleType);
+    this.on(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, this._onBattleSoldier);
+    this.on(EventEnum.GENERAL_RESET_SOLDIER_CLOSE, this._resetSoldierClose);
+    this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onTransfer);
   }
 
-  /** The player has chosen who fights. */
+  // Whom it shows
+
+  private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
+    this._generalData = select_node.general_data;
+    if (select_node instanceof GeneralHeadItem) {
+      this._transferStatus = select_node.redPoint;
+    }
+    this._showAll();
+  }
+
+  /** The reset changes the roster's record. */
+  private _resetSoldierClose(): void {
+    this._readAgain();
+    this._showAll();
+  }
+
+  private _readAgain(): void {
+    const { general } = Account.get().role;
+    this._generalData = general.getGeneralById(this._generalData?.id ?? 0) ?? this._generalData;
+  }
+
+  private _showAll(): void {
+    this._showSoldiers();
+    this._redPoint.active = this._transferStatus;
+    const fighting = this._battleSoldier;
+    if (fighting) {
+      this._offerReinforcement(fighting.level >= LVL_MAX);
+    }
+  }
+
+  private _showSoldiers(): void {
+    const { toggles } = this._soldiers;
+    for (const [index, id] of this._soldierIds.entries()) {
+      const toggle = toggles[index];
+      showSoldier(toggle.node, rowOf(id));
+      if (id === this._generalData?.battle_soldier_id) {
+        toggle.setSilently(true);
+        this._describe(rowOf(id));
+      }
+    }
+  }
+
+  private _describe(soldier: SoldierRow | null): void {
+    this._nameLb.text = soldier?.name ?? '';
+    this._descLb.text = soldier?.Content[0]?.content ?? '';
+    showRates(this._infoNode, soldier, COLUMNS);
+    this._escort.show(soldier);
+  }
+
+  /** Soldiers at the top do not rise any more: materials make them better. */
+  private _offerReinforcement(isTop: boolean): void {
+    this._intensifyBtn.active = isTop;
+    this._transferBtn.active = !isTop;
+  }
+
+  private get _soldierIds(): readonly number[] {
+    const general = this._generalData;
+    return general ? [general.soldier_id_1, general.soldier_id_2] : [];
+  }
+
+  private get _battleSoldier(): SoldierRow | null {
+    return rowOf(this._generalData?.battle_soldier_id ?? 0);
+  }
+
+  // Who fights
+
   onSoldierToggle(toggle: Toggle): void {
     const general = this._generalData;
     const soldier_id = this._soldierIds[this._soldiers.toggles.indexOf(toggle)];
@@ -40,61 +149,134 @@ export class GeneralSoldierInfoUI extends UIItem {
       return;
     }
     general.battle_soldier_id = soldier_id;
-    this._describe(soldier_id);
-    Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, {
-      general_id: general.id,
-      soldier_id,
-    });
+    this._describe(rowOf(soldier_id));
+    this._sendBattleSoldier(general.id, soldier_id);
   }
 
-  private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
-    this._generalData = select_node.general_data;
+  private _sendBattleSoldier(general_id: number, soldier_id: number): void {
+    Connection.get().send(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER, { general_id, soldier_id });
+  }
+
+  private _onBattleSoldier(): void {
+    if (!this._isTransfer) {
+      UIManager.instance.showHyperText(getText('soldier.change'));
+      return;
+    }
+    this._isTransfer = false;
+    this._readAgain();
     this._showSoldiers();
   }
 
-  private _showSoldiers(): void {
-    const { toggles } = this._soldiers;
-    for (const [index, id] of this._soldierIds.entries()) {
-      const soldier = StaticData.instance.soldier.getSoldierById(id);
-      const { node } = toggles[index];
-      showSoldier(node, soldier);
-      if (id === this._generalData?.battle_soldier_id) {
-        toggles[index].setSilently(true);
-        this._describe(id);
-      }
-    }
-  }
+  // Transfer
 
-  private _describe(id: number): void {
-    const { soldier, types } = StaticData.instance;
-    const row = soldier.getSoldierById(id);
-    this._descLb.text = row?.Content[0]?.content ?? '';
-    for (const name of ATTACK_RATES) {
-      const rate = row?.[name] ?? 0;
-      this._showRate(name, rate, types.getAttackQuality(rate));
-    }
-    for (const name of DEFENCE_RATES) {
-      const rate = row?.[name] ?? 0;
-      this._showRate(name, rate, types.getRecoveryQuality(rate));
-    }
-  }
-
-  private _showRate(name: string, rate: number, grade: { name: string; color: number }): void {
-    const texts = { value: rate.toFixed(2), score: grade.name };
-    for (const [part, text] of Object.entries(texts)) {
-      const label = this._infoNode.find(`${name}/${part}`)?.getComponent(Label);
-      if (label) {
-        label.text = text;
-        label.node.color = grade.color;
-      }
-    }
-  }
-
-  private get _soldierIds(): readonly number[] {
+  _transferClickEvent(): void {
     const general = this._generalData;
-    return general ? [general.soldier_id_1, general.soldier_id_2] : [];
+    const soldier = this._battleSoldier;
+    if (!general || !soldier) {
+      return;
+    }
+    const needs = needsOfTransfer(soldier.level);
+    const question = QUESTIONS[soldier.level];
+    if (!needs) {
+      UIManager.instance.showHyperText(getText('dialog.general.error16'));
+    } else if (question) {
+      const [title, ...keys] = question;
+      const lines = keys.map((key) => getText(key));
+      MessageBox.Show(lines.join('\n'), title, () => this._confirmTransfer(needs, lines[1]));
+    } else if (general.level < needs.level) {
+      UIManager.instance.showHyperText(getText(TOO_YOUNG[soldier.level] ?? ''));
+    } else {
+      this._sendTransfer(general);
+    }
+  }
+
+  private _confirmTransfer({ rebirths, money, tower }: TransferNeeds, towerLine: string): void {
+    const { role } = Account.get();
+    const general = this._generalData;
+    if (!general) {
+      return;
+    }
+    if (general.reincarnation_times < rebirths) {
+      warn('general.error.tip.1');
+    } else if (role.money < money) {
+      warn('etched.zhuzao.text17');
+    } else if (role.towerTierCount < tower) {
+      UIManager.instance.showHyperText(getText('MilitaryOffice.text11') + towerLine);
+    } else {
+      this._sendTransfer(general);
+    }
+  }
+
+  private _sendTransfer({ id: general_id }: GeneralData): void {
+    lockUntil(Protocol.S_2_C_TRANSFER_SOLDIER_RES);
+    Connection.get().send(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id });
+  }
+
+  private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {
+    const { ret, failed_type, general_id, soldier_id_1, soldier_id_2 } = answer;
+    if (ret !== ServerRetEnum.SUCCESS) {
+      const refusal = REFUSALS[failed_type];
+      if (refusal) warn(refusal);
+      return;
+    }
+    void AudioMgr.instance.playSfx('19-Transfer');
+    const { role } = Account.get();
+    const general = role.general.getGeneralById(general_id);
+    if (!general) {
+      return;
+    }
+    const levelBefore = this._battleSoldier?.level ?? 0;
+    Object.assign(general, {
+      soldier_id_1,
+      soldier_id_2,
+      rebuild_soldier_id_1: 0,
+      rebuild_soldier_id_2: 0,
+    });
+    this._isTransfer = true;
+    EventCenter.instance.emit(EventEnum.GENERAL_TRANSFER_REDPOINT_STATUS, general_id);
+    this._sendBattleSoldier(general_id, soldier_id_1);
+    role.requestChangeFightForce(Formula.computeTotalPower());
+    // Meanwhile the player may look at somebody else.
+    if (general_id === this._generalData?.id) {
+      this._offerReinforcement(levelBefore >= LVL_MAX - 1);
+      this._transferStatus = canTransferSoldiers(general);
+      this._redPoint.active = this._transferStatus;
+      this._parade.march(rowOf(soldier_id_1), rowOf(soldier_id_2));
+    }
+  }
+
+  // Ways to other screens
+
+  _intensifyClickEvent(): void {
+    const general = this._generalData;
+    if (!general || this._firstLevel < LVL_MAX) {
+      warn('general.army.strong.1');
+      return;
+    }
+    UIManager.instance.open(ViewModule.GENERAL_INTENSIFY_VIEW, general);
+  }
+
+  _resetClickEvent(): void {
+    const general = this._generalData;
+    if (!general || this._firstLevel === LVL_0) {
+      warn('general.soldier.reset.tip.1');
+      return;
+    }
+    UIManager.instance.open(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
+  }
+
+  _skinClickEvent(): void {
+    if (this._generalData) {
+      UIManager.instance.open(ViewModule.GENERAL_SKIN_LIST_VIEW, this._generalData);
+    }
+  }
+
+  private get _firstLevel(): number {
+    return rowOf(this._generalData?.soldier_id_1 ?? 0)?.level ?? LVL_0;
   }
 }
+
+const rowOf = (id: number): SoldierRow | null => StaticData.instance.soldier.getSoldierById(id);
 
 function showSoldier(toggle: Node, soldier: SoldierRow | null): void {
   const icon = toggle.find('soldier_icon')?.getComponent(Sprite);

@@ -1,18 +1,12 @@
 import { Sprite, Toggle, ToggleGroup } from '@/engine';
 import { GeneralSoldierInfoUI } from '@/modules/general/arm/GeneralSoldierInfoUI';
-import { Heading, INK, ListRow, Note, Part, Stripe, Text } from '@/theme';
+import { RateRows } from '@/modules/general/arm/RateRows';
+import { SoldierParade } from '@/modules/general/arm/SoldierParade';
+import { StandingSoldier } from '@/modules/general/arm/StandingSoldier';
+import { GoldButton, GreenButton, Heading, INK, ListRow, Note, Part, RedDot, Text } from '@/theme';
 
 const ROW = [194, 72] as const;
-
-/** From the upper left; the defence rates stand below the attack rates. */
-const RATES = [
-  ['strengthAtkRate', '武攻'],
-  ['leaderAtkRate', '统攻'],
-  ['intellectAtkRate', '智攻'],
-  ['strengthDefRate', '武防'],
-  ['leaderDefRate', '统防'],
-  ['intellectDefRate', '智防'],
-] as const;
+const BUTTON = [122, 46] as const;
 
 const Soldier = ({ name, x }: { name: string; x: number }) => (
   <ListRow name={name} size={ROW} x={x}>
@@ -21,8 +15,8 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
       <ListRow name="general_arm_selected" kind="selected" size={ROW} />
       <Note text="出战" align="left" x={-22} y={-16} />
     </node>
-    <Part part="ui/kit/cells/4" size={[60, 60]} x={-62} />
-    <node name="soldier_icon" size={[54, 54]} x={-62}>
+    <Part part="ui/kit/cells/4" size={[64, 64]} x={-60} />
+    <node name="soldier_icon" size={[58, 58]} x={-60}>
       <Sprite sizing="custom" />
     </node>
     <Text
@@ -41,22 +35,52 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
 export default (
   <node name="general_soldier_info" size={[400, 300]}>
     <GeneralSoldierInfoUI />
+    <StandingSoldier name="escort" x={-276} y={-152} scale={0.56} active={false} />
     <Heading text="兵种" x={-3} y={130} />
+    <Text name="nameLb" size={20} color={INK.gold} align="right" x={186} y={130} />
     <node name="selecteNode" y={74}>
       <ToggleGroup check="onSoldierToggle" />
       <Soldier name="soldier1" x={-101} />
       <Soldier name="soldier2" x={99} />
     </node>
-    <Note name="descLb" width={384} align="left" lineHeight={26} x={-192} y={10} />
-    <node name="infoNode">
-      {RATES.map(([name, text], index) => (
-        <node name={name} x={-132 + (index % 3) * 132} y={-32 - Math.floor(index / 3) * 32}>
-          {index < 3 && <Stripe size={[130, 30]} />}
-          <Note text={text} align="left" x={-58} />
-          <Text name="value" size={19} align="left" x={-16} />
-          <Text name="score" size={19} align="right" x={60} />
-        </node>
-      ))}
+    <Note name="descLb" width={384} align="left" lineHeight={26} x={-192} y={14} />
+    <node name="infoNode" y={-22}>
+      <RateRows width={132} step={32} number="value" grade="score" />
+    </node>
+    <node name="lowerNode" y={-112}>
+      <GreenButton
+        small
+        name="resetBtn"
+        text="重置"
+        size={BUTTON}
+        x={-132}
+        click="_resetClickEvent"
+      />
+      <GreenButton small name="skinBtn" text="皮肤" size={BUTTON} click="_skinClickEvent" />
+      <GoldButton
+        small
+        name="transferBtn"
+        text="转职"
+        size={BUTTON}
+        x={132}
+        click="_transferClickEvent"
+      >
+        <RedDot name="redpoint" x={54} y={18} active={false} />
+      </GoldButton>
+      <GoldButton
+        small
+        name="intensifyBtn"
+        text="强化"
+        size={BUTTON}
+        x={132}
+        click="_intensifyClickEvent"
+        active={false}
+      />
+    </node>
+    <node name="parade" x={-588} y={-120} active={false}>
+      <SoldierParade _figures={['first', 'second']} />
+      <StandingSoldier name="first" x={-120} />
+      <StandingSoldier name="second" x={110} />
     </node>
   </node>
 );

@@ -1,0 +1,307 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { replaceSoldiers } from '@/rules/soldiers';
+import { GeneralData } from '@/static_data/GeneralData';
+import type { SoldierRow } from '@/static_data/SoldierJson';
+import { StaticData } from '@/static_data/StaticData';
+import { toInt } from '@/static_data/toInt';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { GeneralArmyIntensifyCostItem } from './GeneralArmyIntensifyCostItem';
+import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
+import { ATTACK_RATES, DEFENCE_RATES } from './rates';
+import { SoldierFigure } from './SoldierFigure';
+
+/** Where the description lies over each of the three. */
+const TIP_PLACES = [-60, 163, 392] as const;
+
+/** Makes the best soldiers of a general still better: two steps for each kind, paid with materials. */
+export class GeneralArmyIntensifyUI extends UIView {
+  _itemPrefab = prefabRef();
+  _costPrefab = prefabRef();
+
+  private _listSv = ref(ScrollView, 'root/listNode/list');
+  private _soldierNode0 = ref(Node, 'root/infoNode/nodeSoldier0');
+  private _soldierNode1 = ref(Node, 'root/infoNode/nodeSoldier1');
+  private _soldierNode2 = ref(Node, 'root/infoNode/nodeSoldier2');
+  private _costLayoutNode = ref(Node, 'root/infoNode/costLayout');
+  private _rightArrowNode = ref(Node, 'root/rightArrow');
+  private _intensifyBtn = ref(Button, 'root/intensifyBtn');
+  private _lblTips = ref(Node, 'root/lblTips');
+  private _spIntensifyOK = ref(Node, 'root/spIntensifyOK');
+  private _spSoldierTips = ref(Node, 'root/spSoldierTips');
+
+  private _generalData = new GeneralData();
+  /** Whom the list names, in its order. */
+  private _reinforceSoldierMap: ReadonlyMap<number, SoldierRow> = new Map();
+  /** The chosen soldiers and what they become, from the first step on. */
+  private _correlationIds: readonly number[] = [];
+  /** How many steps they have made. */
+  private _soldierIndex = 0;
+  /** The step that is shown: 1 or 2. */
+  private _pageIndex = 0;
+  private _selectedItemCom: GeneralArmyIntensifyItem | null = null;
+  /** Whom to choose when the list comes again after a step. */
+  private _intensifyBackId = 0;
+  private readonly _nodePool: Node[] = [];
+  private readonly _costNodePool: Node[] = [];
+
+  override init(general: GeneralData): void {
+    this._generalData = general;
+  }
+
+  override start(): void {
+    super.start();
+    this._spSoldierTips.active = false;
+    this.on(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_EVENT, this._onSelect);
+    this.on(EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT, this._showStep);
+    this.hear(Protocol.S_2_C_REINFORCED_SOLDIER_INFO, this._onInfo);
+    this.hear(Protocol.S_2_C_REINFORCED_SOLDIER, this._onReinforced);
+    for (const [index, panel] of this._panels.entries()) {
+      const picture = panel.find('spIconBG');
+      picture?.on('touch-start', () => this._showTip(index));
+      picture?.on('touch-end', this._hideTip, this);
+      picture?.on('touch-cancel', this._hideTip, this);
+    }
+    this._askInfo();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const node of [...this._nodePool, ...this._costNodePool]) {
+      node.destroy();
+    }
+  }
+
+  private get _panels(): readonly Node[] {
+    return [this._soldierNode0, this._soldierNode1, this._soldierNode2];
+  }
+
+  // The list
+
+  private _askInfo(): void {
+    Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER_INFO, {
+      general_id: this._generalData.id,
+    });
+  }
+
+  private _onInfo({ reinforced_soldiers }: Answers['S_2_C_REINFORCED_SOLDIER_INFO']): void {
+    const { soldier } = StaticData.instance;
+    const { soldier_id_1, soldier_id_2 } = this._generalData;
+    const arms = [soldier_id_1, soldier_id_2]
+      .map((id) => soldier.getSoldierById(id))
+      .filter((row) => row !== null && toInt(row.level) >= SOLDIER_LEVEL.LVL_MAX)
+      .map((row) => row?.type ?? 0);
+    if (arms.length === 0) {
+      return;
+    }
+    const reached = readPairs(reinforced_soldiers);
+    const candidates = arms
+      .flatMap((arm) => [...(soldier.intensifySoldierMap.get(arm)?.keys() ?? [])])
+      .filter(canBeReinforced)
+      .map((id) => reached.get(id) ?? id);
+    this._reinforceSoldierMap = new Map(
+      candidates.flatMap((id) => {
+        const row = soldier.getSoldierById(id);
+        return row ? [[id, row]] : [];
+      }),
+    );
+    this._drawList();
+  }
+
+  private _drawList(): void {
+    const { content } = this._listSv;
+    for (const node of [...(content?.children ?? [])]) {
+      node.getComponent(GeneralArmyIntensifyItem)?.clearData();
+      node.removeFromParent();
+      this._nodePool.push(node);
+    }
+    this._selectedItemCom = null;
+    const [first] = this._reinforceSoldierMap.keys();
+    const chosen = this._intensifyBackId || first;
+    for (const [id, item] of this._reinforceSoldierMap) {
+      const node = this._nodePool.pop() ?? instantiate(this._itemPrefab);
+      content?.addChild(node);
+      node.getComponent(GeneralArmyIntensifyItem)?.initItem({ id, item, selected: id === chosen });
+    }
+    this._intensifyBackId = 0;
+  }
+
+  private _onSelect(item: GeneralArmyIntensifyItem): void {
+    const before = this._selectedItemCom;
+    if (before?.itemId === item.itemId) {
+      return;
+    }
+    before?.selectStatus(false);
+    this._selectedItemCom = item;
+    this._showChain(item.itemId);
+  }
+
+  // The three of the chosen kind
+
+  private _showChain(soldierId: number): void {
+    const { reinforceSoldier, soldier } = StaticData.instance;
+    this._correlationIds = reinforceSoldier.getAllSoldierId(soldierId);
+    this._soldierIndex = this._correlationIds.indexOf(soldierId);
+    this._pageIndex = this._soldierIndex === 0 ? 1 : 2;
+    for (const [index, panel] of this._panels.entries()) {
+      showSoldier(panel, soldier.getSoldierById(this._correlationIds[index] ?? 0));
+    }
+    this._showPage();
+  }
+
+  _pageClickEvent(_event: unknown, page: string): void {
+    this._pageIndex = Number(page);
+    this._showPage();
+  }
+
+  private _showPage(): void {
+    mark(this._soldierNode1, 'spSelect', this._pageIndex <= 1);
+    mark(this._soldierNode2, 'spSelect', this._pageIndex === 2);
+    this._showStep();
+  }
+
+  /** What the shown step takes, if it has not been made. */
+  private _showStep(): void {
+    const { _soldierIndex: done, _pageIndex: page } = this;
+    const isComplete = done > 1;
+    this._lblTips.active = !isComplete;
+    this._intensifyBtn.node.active = !isComplete;
+    this._spIntensifyOK.active = isComplete;
+    mark(this._soldierNode1, 'spOKTips', done > 0);
+    mark(this._soldierNode2, 'spOKTips', isComplete);
+    setGrey(this._rightArrowNode, !isComplete);
+    this._clearCosts();
+    this._intensifyBtn.interactable = done === Math.max(page, 1) - 1;
+    if (done < page) {
+      this._showCosts(this._correlationIds[page - 1]);
+    }
+  }
+
+  private _clearCosts(): void {
+    for (const node of [...this._costLayoutNode.children]) {
+      node.getComponent(GeneralArmyIntensifyCostItem)?.clearData();
+      node.removeFromParent();
+      this._costNodePool.push(node);
+    }
+  }
+
+  private _showCosts(fromId: number): void {
+    const step = StaticData.instance.reinforceSoldier.getReinforcedByOriId(fromId);
+    for (const item of step?.Item ?? []) {
+      const node = this._costNodePool.pop() ?? instantiate(this._costPrefab);
+      this._costLayoutNode.addChild(node);
+      const cost = node.getComponent(GeneralArmyIntensifyCostItem);
+      if (cost) {
+        cost.itemData = item;
+      }
+    }
+  }
+
+  private _showTip(index: number): void {
+    const id = this._correlationIds[index] ?? 0;
+    const soldier = StaticData.instance.soldier.getSoldierById(id);
+    const label = this._spSoldierTips.find('lblContent')?.getComponent(Label);
+    if (soldier && label) {
+      label.text = soldier.Content[0]?.content ?? '';
+      this._spSoldierTips.x = TIP_PLACES[index];
+      this._spSoldierTips.active = true;
+    }
+  }
+
+  private _hideTip(): void {
+    this._spSoldierTips.active = false;
+  }
+
+  // A step
+
+  _intensifyClickEvent(): void {
+    const costs = this._costLayoutNode.getComponentsInChildren(GeneralArmyIntensifyCostItem);
+    if (costs.length === 0) {
+      return;
+    }
+    const missing = costs.find(({ canDo }) => !canDo);
+    if (missing) {
+      missing.onWay();
+      return;
+    }
+    const list = costs.map(({ text }) => text).join(',');
+    MessageBox.Show(getText('general.Reinforced.Notice', list), '', () => this._sendStep());
+  }
+
+  private _sendStep(): void {
+    lockUntil(Protocol.S_2_C_REINFORCED_SOLDIER);
+    Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER, {
+      general_id: this._generalData.id,
+      soldier_id: this._correlationIds[this._soldierIndex],
+    });
+  }
+
+  private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {
+    const { origin_soldier_id, current_soldier_id } = answer;
+    UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+    const general = this._generalData;
+    const isLed = replaceSoldiers(general, origin_soldier_id, current_soldier_id);
+    this._intensifyBackId = current_soldier_id;
+    this._askInfo();
+    const panel = this._panels[this._correlationIds.indexOf(current_soldier_id)];
+    panel?.find('iconSp')?.getComponent(SoldierFigure)?.present('16-Strengthen1');
+    if (isLed) {
+      EventCenter.instance.emit(
+        EventEnum.GENERAL_LIST_SELECT_HEAD,
+        { select_node: { general_data: general } },
+        HEAD_MODULE_TYPE.GENERAL_GENERAL,
+      );
+    }
+  }
+}
+
+/** "4,5|7,8": what soldiers were at first, and what they have become. */
+function readPairs(text: string): Map<number, number> {
+  const pairs = text ? text.split('|') : [];
+  return new Map(
+    pairs.map((pair) => {
+      const [origin, current] = pair.split(',').map(Number);
+      return [origin, current];
+    }),
+  );
+}
+
+/** Skins of the same level have no steps of their own. */
+const canBeReinforced = (id: number): boolean =>
+  StaticData.instance.reinforceSoldier.getToSoldierId(id) > 0;
+
+function mark(panel: Node, name: string, isSeen: boolean): void {
+  const node = panel.find(name);
+  if (node) {
+    node.active = isSeen;
+  }
+}
+
+function showSoldier(panel: Node, soldier: SoldierRow | null): void {
+  panel.active = soldier !== null;
+  if (!soldier) {
+    return;
+  }
+  panel.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
+  const name = panel.find('nameLb')?.getComponent(Label);
+  if (name) {
+    name.text = soldier.name;
+    name.node.color = ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX];
+  }
+  for (const rate of [...ATTACK_RATES, ...DEFENCE_RATES]) {
+    const label = panel.find(rate)?.getComponent(Label);
+    if (label) {
+      label.text = soldier[rate].toFixed(2);
+    }
+  }
+}

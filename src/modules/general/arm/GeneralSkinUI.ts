@@ -1,0 +1,203 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { replaceSoldiers } from '@/rules/soldiers';
+import { GeneralData } from '@/static_data/GeneralData';
+import type { SoldierRow } from '@/static_data/SoldierJson';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { GeneralSkinGroupItem } from './GeneralSkinGroupItem';
+import { GeneralSkinItem, type SoldierSkin } from './GeneralSkinItem';
+import { showRates } from './rates';
+import { SoldierFigure } from './SoldierFigure';
+
+const WORN = 1;
+const COLUMNS = { number: 'value', grade: 'score' } as const;
+
+/** The skins that the soldiers of a general own and can wear. */
+export class GeneralSkinUI extends UIView {
+  _groupPrefab = prefabRef();
+
+  private _listSv = ref(ScrollView, 'root/listSv');
+  private _activeBtn = ref(Node, 'root/activeBtn');
+  private _activeLb = ref(Label, 'root/activeBtn/Label');
+  private _missing = ref(Node, 'root/missing');
+  private _figure = ref(SoldierFigure, 'root/figure');
+  private _name = ref(Label, 'root/name');
+  private _desc = ref(Label, 'root/desc');
+  private _infoNode = ref(Node, 'root/infoNode');
+
+  private _generalData = new GeneralData();
+  /** Skins by the soldiers whom they dress. */
+  private readonly _skinSoldierMap = new Map<number, Map<number, SoldierSkin>>();
+  /** What is worn; all entries look at the same set. */
+  private readonly _activeSkinsMap = new Set<number>();
+  private _selectedItemCom: GeneralSkinItem | null = null;
+  private readonly _nodePool: Node[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, this._onOwned);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, this._onWorn);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, this._onUpdate);
+    this.on(EventEnum.GENERAL_SELECT_ARMY_SKIN_ITEM_EVENT, this._onSelect);
+  }
+
+  override init(general: GeneralData): void {
+    this.updatePanelData(general);
+  }
+
+  updatePanelData(general: GeneralData): void {
+    this._generalData = general;
+    this._describe(StaticData.instance.soldier.getSoldierById(general.battle_soldier_id));
+    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
+      general_id: general.id,
+    });
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const node of this._nodePool.splice(0)) {
+      node.destroy();
+    }
+  }
+
+  // The list
+
+  private _onOwned(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO']): void {
+    const owned = new Set(answer.skins);
+    const { soldier } = StaticData.instance;
+    const { soldier_id_1, soldier_id_2 } = this._generalData;
+    this._skinSoldierMap.clear();
+    for (const id of [soldier_id_1, soldier_id_2]) {
+      const skins = soldier.skinsMap.get(soldier.getSoldierById(id)?.type ?? 0);
+      for (const [ident, row] of skins ?? []) {
+        const group = this._skinSoldierMap.get(row.connectSoldier) ?? new Map();
+        this._skinSoldierMap.set(row.connectSoldier, group);
+        group.set(ident, { ...row, is_got: owned.has(ident) });
+      }
+    }
+  }
+
+  private _onWorn(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO']): void {
+    this._activeSkinsMap.clear();
+    for (const skin of answer.skins) {
+      this._activeSkinsMap.add(skin);
+    }
+    this._drawList();
+  }
+
+  /** A group every second frame, so that no frame has much to do. */
+  private _drawList(): void {
+    for (const node of [...(this._listSv.content?.children ?? [])]) {
+      node.getComponent(GeneralSkinGroupItem)?.clearData();
+      node.removeFromParent();
+      this._nodePool.push(node);
+    }
+    this._selectedItemCom = null;
+    for (const [index, [soldierId, skins]] of [...this._skinSoldierMap].entries()) {
+      UpdateManager.instance.registerFrameUpdate(1 + 2 * index, () => {
+        if (this.isValid && this._skinSoldierMap.get(soldierId) === skins) {
+          this._addGroup(soldierId, skins);
+        }
+      });
+    }
+  }
+
+  private _addGroup(soldierId: number, skins: ReadonlyMap<number, SoldierSkin>): void {
+    const node = this._nodePool.pop() ?? instantiate(this._groupPrefab);
+    this._listSv.content?.addChild(node);
+    node.getComponent(GeneralSkinGroupItem)?.initItem(skins, soldierId, this._activeSkinsMap);
+  }
+
+  // The chosen one
+
+  private _onSelect(item: GeneralSkinItem): void {
+    const before = this._selectedItemCom;
+    if (before && before.itemData?.ident === item.itemData?.ident) {
+      return;
+    }
+    before?.selectStatus(false);
+    this._selectedItemCom = item;
+    this._describe(item.itemData);
+    this._missing.active = item.itemData?.is_got === false;
+    this._activeBtn.active = !this._missing.active;
+    this._labelButton();
+  }
+
+  private _describe(soldier: SoldierRow | null): void {
+    this._figure.show(soldier);
+    this._name.text = soldier?.name ?? '';
+    this._desc.text = soldier?.Content[0]?.content ?? '';
+    showRates(this._infoNode, soldier, COLUMNS);
+  }
+
+  private _labelButton(): void {
+    const isWorn = this._activeSkinsMap.has(this._selectedItemCom?.itemData?.ident ?? 0);
+    this._activeLb.text = getText(isWorn ? 'skin.text8' : 'skin.text7');
+  }
+
+  // Putting on and taking off
+
+  _activeClickEvent(): void {
+    const skin_id = this._selectedItemCom?.itemData?.ident;
+    if (!skin_id) {
+      return;
+    }
+    const { id: general_id } = this._generalData;
+    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE);
+    const request = this._activeSkinsMap.has(skin_id)
+      ? Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
+      : Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION;
+    Connection.get().send(request, { general_id, skin_id });
+  }
+
+  private _onUpdate(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE']): void {
+    const { skin_id, origin_skin_id, b_action } = answer;
+    if (b_action === WORN) {
+      this._putOn(skin_id, origin_skin_id);
+    } else {
+      this._setWorn(origin_skin_id, false);
+      replaceSoldiers(this._generalData, origin_skin_id, skin_id);
+    }
+    this._labelButton();
+    EventCenter.instance.emit(
+      EventEnum.GENERAL_LIST_SELECT_HEAD,
+      { select_node: { general_data: this._generalData } },
+      HEAD_MODULE_TYPE.GENERAL_GENERAL,
+    );
+    EventCenter.instance.emit(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL);
+  }
+
+  /** Soldiers wear one skin at a time: another one of theirs comes off. */
+  private _putOn(skinId: number, before: number): void {
+    const { soldier } = StaticData.instance;
+    const plain = soldier.getSoldierById(skinId)?.connectSoldier ?? 0;
+    if (before && soldier.getSoldierById(before)?.connectSoldier === plain) {
+      this._setWorn(before, false);
+      replaceSoldiers(this._generalData, before, skinId);
+    }
+    this._setWorn(skinId, true);
+    replaceSoldiers(this._generalData, plain, skinId);
+    if (this._selectedItemCom?.itemData?.ident === skinId) {
+      this._figure.present('26-Adorn');
+    }
+  }
+
+  /** The player may have chosen another entry meanwhile. */
+  private _setWorn(skinId: number, isWorn: boolean): void {
+    if (isWorn) {
+      this._activeSkinsMap.add(skinId);
+    } else {
+      this._activeSkinsMap.delete(skinId);
+    }
+    const items = this._listSv.node.getComponentsInChildren(GeneralSkinItem);
+    items.find(({ itemData }) => itemData?.ident === skinId)?.activeStatus(isWorn);
+  }
+}

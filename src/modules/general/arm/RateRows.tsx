@@ -1,0 +1,43 @@
+import { Note, Part, Text } from '@/theme';
+import type { KitPath } from '@/theme/kit';
+
+/** From the upper left; the defence rates stand below the attack rates. */
+const RATES = [
+  ['strengthAtkRate', '武攻'],
+  ['leaderAtkRate', '统攻'],
+  ['intellectAtkRate', '智攻'],
+  ['strengthDefRate', '武防'],
+  ['leaderDefRate', '统防'],
+  ['intellectDefRate', '智防'],
+] as const;
+
+interface RateRowsProps {
+  columns?: number;
+  /** The width of a rate, and from one row to the next. */
+  width: number;
+  step: number;
+  /** What stands behind each rate of a row; without it every second row is striped. */
+  part?: KitPath;
+  /** The names of the labels of the number and of its grade. */
+  number: string;
+  grade: string;
+}
+
+/** The six rates of soldiers, each in a node of its name. */
+export const RateRows = ({ columns = 3, width, step, part, number, grade }: RateRowsProps) => (
+  <>
+    {RATES.map(([name, text], index) => {
+      const [column, row] = [index % columns, Math.floor(index / columns)];
+      return (
+        <node name={name} x={(column - (columns - 1) / 2) * width} y={-row * step}>
+          {(part || row % 2 === 0) && (
+            <Part part={part ?? 'ui/kit/stripe'} size={[width - 2, step - 2]} />
+          )}
+          <Note text={text} align="left" x={8 - width / 2} />
+          <Text name={number} size={19} align="left" x={50 - width / 2} />
+          <Text name={grade} size={19} align="right" x={width / 2 - 6} />
+        </node>
+      );
+    })}
+  </>
+);

@@ -1,0 +1,62 @@
+import { Component, Label, Node, RichText, ref, type Toggle, ToggleGroup } from '@/engine';
+import type { SoldierRow } from '@/static_data/SoldierJson';
+import { StaticData } from '@/static_data/StaticData';
+import { StringUtil } from '@/utils/StringUtil';
+import { showRates } from './rates';
+import { SoldierFigure } from './SoldierFigure';
+
+const COLUMNS = { number: 'score', grade: 'value' } as const;
+const HEAD_GREEN = 0x02693f;
+const BODY = 0x150a06;
+
+/** Two kinds of soldiers side by side, of which one is described below. */
+export class SoldierPair extends Component {
+  private _soldiers = ref(ToggleGroup, 'soldier');
+  private _property = ref(Node, 'property');
+  private _desc = ref(RichText, 'desc');
+
+  private _ids: readonly number[] = [];
+
+  /** Shows both, and describes the first. */
+  show(...ids: readonly [first: number, second: number]): void {
+    this._ids = ids;
+    const { toggles } = this._soldiers;
+    for (const [index, { node }] of toggles.entries()) {
+      const soldier = rowOf(ids[index]);
+      node.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
+      const name = node.find('name')?.getComponent(Label);
+      if (name) {
+        name.text = soldier?.name ?? '';
+      }
+    }
+    toggles[0].setSilently(true);
+    this._describe(rowOf(ids[0]));
+  }
+
+  /** Lets everybody see who has come. */
+  present(): void {
+    for (const { node } of this._soldiers.toggles) {
+      node.find('iconSp')?.getComponent(SoldierFigure)?.present();
+    }
+  }
+
+  onSoldier(toggle: Toggle): void {
+    this._describe(rowOf(this._ids[this._soldiers.toggles.indexOf(toggle)] ?? 0));
+  }
+
+  private _describe(soldier: SoldierRow | null): void {
+    this._desc.text = soldier ? describe(soldier.Content[0]?.content ?? '') : '';
+    showRates(this._property, soldier, COLUMNS);
+  }
+}
+
+const rowOf = (id: number): SoldierRow | null => StaticData.instance.soldier.getSoldierById(id);
+
+/** A name in brackets at the beginning stands out. */
+function describe(text: string): string {
+  const [head, body, ...more] = text.split(']');
+  if (body === undefined || more.length > 0) {
+    return StringUtil.rich(text, BODY);
+  }
+  return `${StringUtil.rich(`${head}]`, HEAD_GREEN)} ${StringUtil.rich(body, BODY)}`;
+}

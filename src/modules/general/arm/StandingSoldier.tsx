@@ -1,0 +1,13 @@
+import { Sprite } from '@/engine';
+import type { Place } from '@/theme/place';
+import { SoldierFigure } from './SoldierFigure';
+
+/** Room for a soldier who stands there, 322 high; his soles are at its place. */
+export const StandingSoldier = (place: Place) => (
+  <node {...place}>
+    <SoldierFigure />
+    <node name="figure" anchor={[0.45, 0.03]}>
+      <Sprite />
+    </node>
+  </node>
+);
