@@ -49,6 +49,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MODULE_SUPREMACY'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_GENERAL'],
   ['OUT_OF_POWER_GENERAL_VIEW', 502],
+  ['GENERAL_COLLECTION_VIEW', 504],
+  ['COLLECTED_GENERAL_EFFECT_VIEW', 611],
   ['GENERAL_SKILL_INFO_VIEW', { skill_id: 51, skill_lvl: 15 }],
   ['GENERAL_SOLDIRES_LOCK_VIEW', { general_id: 502, current_soldiers: 90, max_soldiers: 100 }],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_EQUIPMENT'],

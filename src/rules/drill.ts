@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { GENERAL_DIRLL_TYPE } from '@/core/enum/GeneralEnum';
-import { experienceForLevel } from './battleExperience';
+import { experienceForLevel, squaresUpTo } from './battleExperience';
 import { levelAfterRebirths } from './rebirth';
 
 /** Places on the drill field for which nobody pays, and the gold by which each further one is dearer. */
@@ -61,9 +61,6 @@ export function bestDrill(vipLevel: number, level: number): GENERAL_DIRLL_TYPE {
   }
   return Math.max(stepsReached(DRILL_VIP_LIMIT, vipLevel), stepsReached(DRILL_LVL_LIMIT, level));
 }
-
-/** 1 + 4 + 9 and so on. */
-const squaresUpTo = (count: number): number => (count * (count + 1) * (2 * count + 1)) / 6;
 
 /** How many of the rising limits a value has reached. */
 function stepsReached(limits: readonly number[], value: number): number {

@@ -37,8 +37,7 @@ const Value = ({ text, icon, name, y }: ValueProps) => (
     </node>
     <Note text={text} align="left" x={LEFT + 42} y={y} />
     <Rich name={name} size={22} align="left" x={LEFT + 90} y={y} />
-    <Note text="#2548#" size={18} align="left" x={LEFT + 200} y={y} />
-    <Rich name={`${name}Inc`} size={18} align="right" x={-LEFT} y={y} />
+    <Rich name={`${name}Inc`} size={20} align="right" x={-LEFT - 6} y={y} />
   </>
 );
 
@@ -59,6 +58,7 @@ export default (
     </node>
     <node name="statusNode" x={BOARD}>
       <Heading text="#76#" width={WIDTH + 8} y={112} />
+      <Note text="#2548#" size={20} align="right" x={-LEFT - 6} y={112} />
       {[68, 24, -20].map((y) => (
         <Stripe size={[WIDTH, 40]} y={y} />
       ))}

@@ -73,8 +73,9 @@ export class CollectionGeneralUI extends UIView {
     const { general: roster } = Account.get().role;
     this._general = roster.getGeneralById(generalId);
     this._skins = roster.getSkinsByGeneralId(generalId);
-    this._missing = StaticData.instance.generalSkin
-      .getSkinsOf(this._skins[0]?.generalId ?? 0)
+    const { generalLinkCfg, generalSkin } = StaticData.instance;
+    this._missing = generalSkin
+      .getSkinsOf(generalLinkCfg.getLinkGeneralIdByGeneralId(generalId))
       .filter(({ ident }) => !roster.hasSkin(ident));
     this._pageCount = Math.ceil(this._skins.length / PER_PAGE_NUM);
   }

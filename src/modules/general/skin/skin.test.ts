@@ -1,14 +1,24 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentRewardData } from '@/cache/EquipmentRewardData';
 import type { Role } from '@/cache/Role';
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { Label, type Node, RichText } from '@/engine';
+import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
+import { KitCard } from '@/theme';
+import { DialogUtil } from '@/utils/DialogUtil';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
+import { CollectedGeneralBoxItemView } from './CollectedGeneralBoxItemView';
+import { CollectedGeneralBoxView } from './CollectedGeneralBoxView';
+
+const { ITEM_COLLECTED_GENERAL_BOX, ITEM_NEW_ROLE_GENERAL_BOX, ITEM_ROLE_GENERAL_BOX } = ITEM_TYPE;
 
 /** 吕布, of whom there are three looks besides his own, at two qualities. */
 const LVBU = { red: 461, purple: 561 } as const;
@@ -83,7 +93,7 @@ test('his looks hang three to a page, and what he wears is explained once it has
 });
 
 test.each([
-  { collected: [], places: ['', '', ''] },
+  { collected: [], places: ['? 吕布·战神', '? 吕布·辕门射戟', '? 吕布·白门落日'] },
   { collected: [SHOT], places: ['[吕布]', '吕布·辕门射戟', '? 吕布·战神'] },
   { collected: [GOD_OF_WAR, SHOT], places: ['[吕布]', '吕布·战神', '吕布·辕门射戟'] },
 ])('with $collected.length looks there is one page', async ({ collected, places: expected }) => {
@@ -139,4 +149,94 @@ test('the bonus of the collection is what the server says, and that of the worn 
     attack,
     attack + soldiers,
   ]);
+});
+
+const CHEST = 7;
+/** Opens a chest of the bag: its kind, and the things in it. */
+async function openChest(type: ITEM_TYPE, costType: Kind, ...values: number[]): Promise<Node> {
+  const rewards = values.map((value) => ({ costType, value, num: 1 }) as EquipmentRewardData);
+  const chest = Object.assign(new EquipmentData(), { dbId: CHEST, name: '匣', type, rewards });
+  role.equipment.storeItemsList.set(CHEST, chest);
+  DialogUtil.showSpecialDialog(ViewModule.COLLECTED_GENERAL_VIEW, null, CHEST);
+  await settle();
+  server.requests.length = 0;
+  return dialog()!.node;
+}
+
+const dialog = () => UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW);
+const cardsOf = (root: Node) => root.getComponentsInChildren(CollectedGeneralBoxItemView);
+const selectedOf = (root: Node) =>
+  cardsOf(root).findIndex(({ node }) => node.getComponent(KitCard)?.isSelected);
+const confirm = (root: Node) => root.find('bg/bottom_parent/layout/confirm')!;
+function tipOf(root: Node): string | null {
+  const tips = root.getComponentsInChildren(CollectedGeneralBoxView)[0].node.find('tips')!;
+  return tips.active ? tips.getComponent(RichText)!.text : null;
+}
+
+test('a chest of looks tells what becomes of one that the player has, and asks for the chosen place', async () => {
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, { skinList: [SHOT] });
+  const box = await openChest(ITEM_COLLECTED_GENERAL_BOX, Kind.GENERAL_SKIN, 9999, SHOT, SUNSET);
+  expect([cardsOf(box).length, selectedOf(box)]).toEqual([2, 0]);
+  expect(tipOf(box)).toBe('若已拥有，则折换资财　黄金*100 万能秘籍*5');
+  tap(cardsOf(box)[1].node);
+  expect([selectedOf(box), tipOf(box)]).toEqual([1, null]);
+  tap(confirm(box));
+  expect(server.requests).toEqual([
+    [Protocol.C_2_S_USE_GENERAL_SKIN_CHEST, { index: 2, ep_db_id: CHEST }],
+  ]);
+  expect(dialog()).not.toBeNull();
+  server.answer(Protocol.S_2_C_USE_GENERAL_SKIN_CHEST, { index: 2, ep_db_id: CHEST });
+  expect(dialog()).toBeNull();
+});
+
+test('a chest of generals gives somebody new, or souls', async () => {
+  const known = LVBU.purple;
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, {
+    is_over: -1,
+    generals: [Object.assign(new GeneralInfo(), { id: known })],
+  });
+  const first = await openChest(ITEM_NEW_ROLE_GENERAL_BOX, Kind.GENERAL, known, 20);
+  expect([selectedOf(first), tipOf(first)]).toEqual([1, '乱世初临，择一良将同行']);
+  tap(cardsOf(first)[0].node);
+  expect(selectedOf(first)).toBe(1);
+  UIManager.instance.hideAll();
+
+  const box = await openChest(ITEM_ROLE_GENERAL_BOX, Kind.GENERAL, known, 20);
+  expect([selectedOf(box), tipOf(box)]).toEqual([0, '若已拥有，则折换资财　将魂*1000']);
+  tap(confirm(box));
+  const choice = { index: 0, ep_db_id: CHEST };
+  expect(server.requests).toEqual([[Protocol.C_2_S_USE_GENERAL_CHEST, choice]]);
+  server.answer(Protocol.S_2_C_USE_GENERAL_CHEST, { ...choice, num: 1000 });
+  expect([toasts, dialog()]).toEqual([['获得将魂 1000'], null]);
+});
+
+test('a chest with nothing to choose cannot be confirmed, and one that is gone closes', async () => {
+  const box = await openChest(ITEM_ROLE_GENERAL_BOX, Kind.COIN, 100);
+  expect([cardsOf(box).length, confirm(box).getComponent(Button)?.interactable]).toEqual([
+    0,
+    false,
+  ]);
+  UIManager.instance.hideAll();
+  DialogUtil.showSpecialDialog(ViewModule.COLLECTED_GENERAL_VIEW, null, 12345);
+  await settle();
+  expect(dialog()).toBeNull();
+});
+
+test('a new look is revealed once the light has broken out; a tap ends it at any time', async () => {
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, { skin_id: GOD_OF_WAR, is_skin: 1 });
+  await settle();
+  const view = () => UIManager.instance.getView(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW);
+  const stage = view()!.node;
+  const look = stage.find('bg')!;
+  expect(look.active).toBe(false);
+  clock.run(2);
+  await settle();
+  expect([look.active, textAt('title', look), textAt('name', look)]).toEqual([
+    true,
+    '吕布·战神',
+    '吕布',
+  ]);
+  expect(stage.find('effect_node')!.children).toHaveLength(1);
+  tap(stage);
+  expect(view()).toBeNull();
 });

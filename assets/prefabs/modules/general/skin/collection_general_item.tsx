@@ -10,6 +10,14 @@ const PAINTING = { size: [206, 372], y: 16 } as const;
 const FOOT = -170;
 const FIGURE = { size: [261, 342], anchor: [152 / 344, 0], y: FOOT - 4 } as const;
 
+/** On the frame of the look that he wears. */
+const SPARKLES = [
+  [-112, 226, 0.8],
+  [118, 130, 0.5],
+  [-120, -96, 0.55],
+  [112, -228, 0.75],
+] as const;
+
 const Scroll = () => (
   <node size={SCROLL}>
     <Picture sizing="custom" path={`${PICTURES}scroll`} />
@@ -55,6 +63,11 @@ export default (
       <Note name="gains" size={18} color={INK.gold} width={216} shrink y={FOOT - 59} />
       <Part part="ui/kit/cardSelected" name="d1320" size={[250, 518]} y={-12}>
         <Pulse />
+        {SPARKLES.map(([x, y, scale]) => (
+          <node size={[64, 64]} x={x} y={y} scale={scale}>
+            <Picture sizing="custom" path="ui/scenes/recruit/sparkle" />
+          </node>
+        ))}
       </Part>
       <Plate name="usingNode" size={[150, 46]} y={-306}>
         <Text text="使用中" size={22} color={INK.gold} />
@@ -64,7 +77,7 @@ export default (
     <node name="noneNode">
       <node name="furled" size={[272, 130]} y={213}>
         <Picture sizing="custom" path={`${PICTURES}furled`} />
-        <Note text="留白以待新装" size={20} color={INK.dim} outline={3} y={-190} />
+        <Note text="留白以待新装" size={20} y={-190} />
       </node>
       <node name="veiled">
         <Scroll />

@@ -1,0 +1,104 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { GeneralJsonData } from '@/static_data/GeneralJsonData';
+import { GeneralSkinData } from '@/static_data/GeneralSkinData';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { KitCard } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What a chest offers: a look, or a general. */
+export type Offer = GeneralSkinData | GeneralJsonData;
+
+/** The chest in which the entries lie. */
+export interface GeneralBox {
+  /** Whether it gives something else for a general whom the player has met already. */
+  readonly paysForKnown: boolean;
+  onGeneralItemClick(item: CollectedGeneralBoxItemView): void;
+}
+
+/** Stands between the name of a person and that of his look. */
+const DOT = '·';
+/** The room for a name on a card. */
+const NAME_WIDTH = 124;
+
+/** One card of a chest from which the player takes a general or a look. */
+export class CollectedGeneralBoxItemView extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'name');
+  private _person = ref(Label, 'level');
+  private _country = ref(Label, 'country/label');
+  private _stars = ref(Node, 'stars');
+  private _owned = ref(Node, 'owned');
+
+  private _offer: Offer | null = null;
+  private _box: GeneralBox | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._stars.active = false;
+    this._name.maxWidth = NAME_WIDTH;
+    this._name.shrink = true;
+    this.node.on('touch-end', this.onNodeClick, this);
+  }
+
+  override init(offer: Offer, box: GeneralBox): void {
+    this._offer = offer;
+    this._box = box;
+    if (offer instanceof GeneralSkinData) {
+      const [person, look] = offer.name.split(DOT);
+      this._show(look ?? person, person, offer.iconFile, offer.qualityType);
+    } else {
+      const { name, data } = offer;
+      this._show(name, '', picturePath(data.icon), data.qualityType);
+    }
+    const { country } = offer instanceof GeneralSkinData ? offer.linkGenerals[0] : offer;
+    this._country.text = StaticData.instance.types.getCountryTypeById(country)?.name ?? '';
+    this._owned.active = this._isOwned;
+  }
+
+  get hasGeneralSkin(): boolean {
+    return this.generalSkin !== null;
+  }
+
+  get generalSkin(): GeneralSkinData | null {
+    return this._offer instanceof GeneralSkinData ? this._offer : null;
+  }
+
+  /** For what the player has already he gets something else, if there is anything. */
+  get canSelected(): boolean {
+    const instead = this.generalSkin?.rewardList.length ?? Number(this._box?.paysForKnown);
+    return !this._isOwned || instead > 0;
+  }
+
+  onNodeClick(): void {
+    if (!this.canSelected) {
+      return;
+    }
+    const cards = this.node.parent?.getComponentsInChildren(CollectedGeneralBoxItemView) ?? [];
+    for (const { _card: card } of cards) {
+      card.isSelected = card === this._card;
+    }
+    this._box?.onGeneralItemClick(this);
+  }
+
+  private get _card(): KitCard {
+    return this.node.getComponent(KitCard)!;
+  }
+
+  private get _isOwned(): boolean {
+    const { general } = Account.get().role;
+    const id = this._offer?.ident ?? 0;
+    return this.hasGeneralSkin
+      ? general.hasSkin(id)
+      : general.generalList.has(id) || general.recruitList.has(id);
+  }
+
+  private _show(name: string, person: string, head: string, quality: number): void {
+    this._name.text = name;
+    this._person.text = person;
+    this._card.quality = quality;
+    StaticDataUtil.showAsyncImage(this._icon, head);
+  }
+}
