@@ -284,9 +284,11 @@ test.each([
   ['the rarest', 1404, Kind.ORANGE_JADE, 70],
   ['a key', 1441, Kind.ORANGE_JADE, 300],
 ])('the price of %s', (_, kind, type, num) => {
-  const item = new EquipmentData();
-  item.updateJsonInfo(kind);
-  expect(item.getSellReward()).toMatchObject({ type, num, icon: `images/ResType/res_${type}` });
+  expect(EquipmentData.ofKind(kind).getSellReward()).toMatchObject({
+    type,
+    num,
+    icon: `images/ResType/res_${type}`,
+  });
   expect(server.requests).toEqual([]);
 });
 

@@ -94,6 +94,13 @@ export class EquipmentData {
   leaveTime = 0;
   flagEffects: FlagEffectData[] = [];
 
+  /** An item fresh from the table. */
+  static ofKind(id: number): EquipmentData {
+    const item = new EquipmentData();
+    item.updateJsonInfo(id);
+    return item;
+  }
+
   /** Takes what the list of items says, and asks for the rest. */
   updateBaseInfo(info: BaseInfo): void {
     this.id = info.ep_id;

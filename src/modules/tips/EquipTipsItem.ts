@@ -1,3 +1,4 @@
+import { EquipmentData } from '@/cache/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, RichText, ref } from '@/engine';
@@ -5,7 +6,6 @@ import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { type ItemRecord, newItem } from './ItemRecord';
 import { richName, richValue } from './richValue';
 import { TipPicture } from './TipPicture';
 
@@ -27,10 +27,10 @@ export class EquipTipsItem extends UIItem {
   private _stampParent = ref(Node, 'stamp_parent');
   private _stamps = [1, 2, 3].map((slot) => ref(RichText, `stamp_parent/stamp_${slot}`));
 
-  private _equipData: ItemRecord | null = null;
+  private _equipData: EquipmentData | null = null;
 
-  override init(_type: REWARD_GOODS_TYPE, id: number, _num: number, record?: ItemRecord): void {
-    this._equipData = record ?? newItem(Number(id));
+  override init(_type: REWARD_GOODS_TYPE, id: number, _num: number, record?: EquipmentData): void {
+    this._equipData = record ?? EquipmentData.ofKind(Number(id));
   }
 
   override onLoad(): void {
@@ -43,7 +43,7 @@ export class EquipTipsItem extends UIItem {
     }
   }
 
-  private _showHead({ id, level, needLvl }: ItemRecord): void {
+  private _showHead({ id, level, needLvl }: EquipmentData): void {
     const { EQUIPMENT } = REWARD_GOODS_TYPE;
     const { name, color, icon } = StaticDataUtil.getCostInfo(EQUIPMENT, id);
     this._picture.show(icon, itemOf(EQUIPMENT, id)?.qualityType);
@@ -51,7 +51,7 @@ export class EquipTipsItem extends UIItem {
     this._limit.text = `${getText('lk.tech.name3')}  Lv${needLvl}`;
   }
 
-  private _showAttributes(item: ItemRecord): void {
+  private _showAttributes(item: EquipmentData): void {
     showGain(this._mainAtt, item.effectName, item.effectCurVal);
     showGain(this._soldier, nameOf(EFFECT_TYPE.MILITARY_STRENGTH), item.epSoldierNum);
     showGain(this._crit, nameOf(EFFECT_TYPE.CRIT_PROBABILITY), item.critRateVal);
@@ -59,14 +59,14 @@ export class EquipTipsItem extends UIItem {
     showGain(this._injure, nameOf(EFFECT_TYPE.REDUCTION_PERCENT), item.decInjureRateVal);
   }
 
-  private _showRefining({ type, attrId1, attrId2 }: ItemRecord): void {
+  private _showRefining({ type, attrId1, attrId2 }: EquipmentData): void {
     const attributes = StaticData.instance.enchantJson.enchantMap1.get(type);
     const names = [attrId1, attrId2].flatMap((id) => attributes?.get(id)?.name ?? []);
     this._refineParent.active = names.length > 0;
     this._refine.text = names.join('\n');
   }
 
-  private _showStamps({ stampsData }: ItemRecord): void {
+  private _showStamps({ stampsData }: EquipmentData): void {
     this._stampParent.active = stampsData.some((stamp) => stamp > 0);
     for (const [slot, line] of this._stamps.entries()) {
       const [kind, id] = [STAMPS[slot], stampsData[slot]];

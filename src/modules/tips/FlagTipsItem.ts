@@ -1,10 +1,11 @@
+import { EquipmentData } from '@/cache/EquipmentData';
+import type { FlagEffectData } from '@/cache/FlagEffectData';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, Node, RichText, ref } from '@/engine';
 import { itemOf } from '@/static_data/itemOf';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { type FlagEffect, type ItemRecord, newItem } from './ItemRecord';
 import { richName, richValue } from './richValue';
 import { TipPicture } from './TipPicture';
 
@@ -18,10 +19,10 @@ export class FlagTipsItem extends UIItem {
   private _extraAtt = ref(RichText, 'attributes/extra_att');
   private _flagEffectParent = ref(Node, 'attributes');
 
-  private _equipData: ItemRecord | null = null;
+  private _equipData: EquipmentData | null = null;
 
-  override init(_type: REWARD_GOODS_TYPE, id: number, _num: number, record?: ItemRecord): void {
-    this._equipData = record ?? newItem(Number(id));
+  override init(_type: REWARD_GOODS_TYPE, id: number, _num: number, record?: EquipmentData): void {
+    this._equipData = record ?? EquipmentData.ofKind(Number(id));
   }
 
   override onLoad(): void {
@@ -32,7 +33,7 @@ export class FlagTipsItem extends UIItem {
     }
   }
 
-  private _showFlag({ id, level, needLvl, effectName, effectCurVal }: ItemRecord): void {
+  private _showFlag({ id, level, needLvl, effectName, effectCurVal }: EquipmentData): void {
     const { EQUIPMENT } = REWARD_GOODS_TYPE;
     const { name, color, icon } = StaticDataUtil.getCostInfo(EQUIPMENT, id);
     this._resName.text = richName(name, color) + richValue(` +${level}`);
@@ -41,7 +42,7 @@ export class FlagTipsItem extends UIItem {
     this._mainAtt.text = effectName + richValue(`  +${effectCurVal}`);
   }
 
-  private _showEffects([first, ...others]: readonly FlagEffect[]): void {
+  private _showEffects([first, ...others]: readonly FlagEffectData[]): void {
     if (!first) {
       return;
     }
@@ -57,7 +58,7 @@ export class FlagTipsItem extends UIItem {
   }
 }
 
-function describe({ effectName, effectRegulation, effectVal }: FlagEffect): string {
+function describe({ effectName, effectRegulation, effectVal }: FlagEffectData): string {
   // 0.29 is a little less than that on its way from the server.
   const percent = Math.trunc(Math.round(effectVal * 100_000) / 1000);
   return effectName + richValue(`  ${effectRegulation}${percent}%`);
