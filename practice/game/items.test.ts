@@ -8,6 +8,7 @@ import equipment from './features/equipment';
 import cells from './features/equipmentCells';
 import chests from './features/equipmentChests';
 import dressing from './features/equipmentDressing';
+import duelWeapons from './features/equipmentDuelWeapons';
 import trade from './features/equipmentTrade';
 import { makeGeneral } from './generals';
 import { addItem, findItem, gainItem } from './items';
@@ -17,6 +18,8 @@ const BETTER_SWORD = 103;
 const ARMOUR = 202;
 const HALBERD_OF_LEVEL_200 = 111;
 const FLAG = 1111;
+const DART = 8101;
+const MIRROR = 9101;
 const CHEST_OF_LEVEL_10 = 1202;
 const CHEST_OF_LEVEL_80 = 1206;
 const CUP = 1432;
@@ -31,7 +34,7 @@ afterEach(() => vi.unstubAllEnvs());
 
 /** A lord of level 60 with an empty bag. */
 function begin() {
-  const game = play([equipment, cells, chests, dressing, trade]);
+  const game = play([equipment, cells, chests, dressing, duelWeapons, trade]);
   const { player } = game;
   vi.spyOn(player, 'level', 'get').mockReturnValue(60);
   player.items.length = 0;
@@ -199,4 +202,40 @@ test('cells come free after some time online, sooner for gold, and from the fift
     [201, 920],
     [400, 920],
   ]);
+});
+
+test('the lord wears weapons of his own, and makes one of two that are alike', () => {
+  const { player, ask, give } = begin();
+  const [one, two, mirror, ...others] = [DART, DART, MIRROR, DART, DART, DART, DART, DART].map(
+    (kind) => give(kind).id,
+  );
+  const wear = (destPos: number, newItemId: number) =>
+    ask(Protocol.C_2_S_EQUIP_GF_ITEM, { destPos, resPos: -1, newItemId });
+  const put = (destPosType: number, newItemId: number) =>
+    ask(Protocol.C_2_S_COMPOSITE_PUTIN_ITEM, { destPosType, resPosType: -1, newItemId });
+  wear(0, mirror);
+  wear(1, mirror);
+  wear(3, others[0]);
+  put(0, one);
+  put(1, mirror);
+  put(1, one);
+  put(1, two);
+  expect([player.info.gf_item_id, player.info.comp_item_id]).toEqual([
+    [mirror, 0, 0],
+    [one, two],
+  ]);
+  const composed = ask(Protocol.C_2_S_COMPOSITE_ITEM, { itemId1: one, itemId2: two });
+  const epDBId = player.info.comp_item_id[0];
+  expect(composed.get(Protocol.S_2_C_COMPOSITE_ITEM)).toEqual({ ret: 0, epDBId });
+  expect(findItem(player, epDBId)?.kind).toBe(DART + 1);
+
+  // Of five darts four become one of the third grade.
+  const all = ask(Protocol.C_2_S_ONE_KEY_COMPOSITE_ITEM, {});
+  const best = player.items.at(-1)!;
+  expect(all.get(Protocol.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM)).toMatchObject({
+    item: `${others.slice(0, 4).join()};${best.id},${DART + 2}`,
+  });
+  const takeOff = () =>
+    ask(Protocol.C_2_S_UNEQUIP_GF_ITEM, { pos: 0 }).get(Protocol.S_2_C_UNEQUIP_GF_ITEM);
+  expect([takeOff(), takeOff()]).toEqual([{ ret: 0 }, { ret: 2 }]);
 });

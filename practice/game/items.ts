@@ -17,6 +17,7 @@ const { ITEM_HIDDEN_WEAPON, ITEM_FLAG, ITEM_BOX } = ITEM_TYPE;
 
 /** Of everything that lies in stacks a veteran has so many. */
 const STACK = 10;
+const DUEL_WEAPONS = 3;
 const BEST_FLAG = 10;
 /** Seconds that a gain without room waits for some. */
 const PATIENCE = 7 * 86_400;
@@ -165,7 +166,8 @@ export function furnish(player: Player, generalIds: readonly number[]): void {
   const rows = Object.values(equipment.json);
   const best = new Map(rows.map((row) => [row.type, row.ident]));
   for (const { ident, type } of rows) {
-    const [item] = addItem(player, ident, type < ITEM_BOX ? 1 : STACK);
+    const count = placeOf(type) === ITEM_HIDDEN_WEAPON ? DUEL_WEAPONS : 1;
+    const [item] = addItem(player, ident, type < ITEM_BOX ? count : STACK);
     // Not everything is as it came.
     if (type <= ITEM_TYPE.ITEM_JEWELRY && ident % 3 === 0) item.level += ident % 100;
   }
