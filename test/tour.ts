@@ -28,6 +28,14 @@ const WEAPON = {
 };
 const COMPARED = { equipData: WEAPON, isCompare: true, isEquip: false, generalId: 502 };
 
+/** A senior seal that has been raised. */
+const SEAL = {
+  ident: 1001,
+  name: '骁骑金印',
+  icon: 'Medal/medal_1001.png',
+  data: { medalId: 1001, level: 209, pos: 1 },
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -74,6 +82,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['GENERAL_SEAL_LIST_VIEW'],
   ['GENERAL_SEAL_INTENSIFY_VIEW'],
   ['GENERAL_SEAL_REWARD_VIEW', 20],
+  ['GENERAL_SEAL_DEMOTION_VIEW', SEAL, 0],
   ['GENERAL_INSIGHT_VIEW', { id: 425 }],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_POINT'],
   ['GENERAL_POINT_EXPLAIN_VIEW'],

@@ -61,14 +61,23 @@ export class GeneralSealUI extends UIView {
 
   override start(): void {
     super.start();
-    const { level, general } = Account.get().role;
-    this._btnStrong.active = level >= STRONG_LEVEL;
+    this._btnStrong.active = Account.get().role.level >= STRONG_LEVEL;
     this.on(EventEnum.GENERAL_SEAL_SELECT_HEAD, this._onSelect);
     this.on(EventEnum.EQUIP_MEDAL_UPDATE, this._onRecord);
     this.hear(Protocol.S_2_C_MEDAL_HANDLE, this._onHandled);
     this.hear(Protocol.S_2_C_BUY_MEDAL_POS, () => askForRecord());
-    if (general.sealsData) {
-      this._onRecord(general.sealsData);
+    this._showLatest();
+  }
+
+  /** Seals may have been raised on the screen above. */
+  override onRestart(): void {
+    this._showLatest();
+  }
+
+  private _showLatest(): void {
+    const { sealsData } = Account.get().role.general;
+    if (sealsData) {
+      this._onRecord(sealsData);
     }
   }
 

@@ -47,7 +47,6 @@ export class SealIntensifyPanel extends UIItem {
   private _seal: SeniorSeal | null = null;
   private _needCost = 0;
   private _demotionCDEndTime = 0;
-  private _secondsLeft = 0;
 
   override start(): void {
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCosts);
@@ -170,10 +169,13 @@ export class SealIntensifyPanel extends UIItem {
     }
   }
 
+  private get _secondsLeft(): number {
+    return Math.trunc(this._demotionCDEndTime - KeepAlive.instance.serverUTCTime);
+  }
+
   /** Counts down on the button until seals can be taken back again, then asks whether it is so. */
   startCooldown(end: number): void {
     this._demotionCDEndTime = end;
-    this._secondsLeft = Math.trunc(end - KeepAlive.instance.serverUTCTime);
     this.unschedule(this._countDown);
     if (this._secondsLeft <= 0) {
       this._demotionLabel.text = getText('seal.intensify.demotion');
@@ -185,8 +187,7 @@ export class SealIntensifyPanel extends UIItem {
 
   private readonly _countDown = (): void => {
     this._demotionLabel.text = DateTimeUtil.downTime(this._secondsLeft);
-    this._secondsLeft--;
-    if (this._secondsLeft < 0) {
+    if (this._secondsLeft <= 0) {
       Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
     }
   };

@@ -241,7 +241,8 @@ test('the rest after a demotion is counted down, then asked about', async () => 
   const label = () => textAt(view, 'node1/node0/btnDemotion/lb');
   const view = await openStrong();
   const seen = [label()];
-  for (let second = 0; second < 3; second++) {
+  for (let second = 1; second <= 3; second++) {
+    vi.setSystemTime((NOW + second) * 1000);
     clock.run(1, 0.1);
     seen.push(label());
   }
