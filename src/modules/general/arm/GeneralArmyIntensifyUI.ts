@@ -19,6 +19,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { GeneralArmyIntensifyCostItem } from './GeneralArmyIntensifyCostItem';
 import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
 import { ATTACK_RATES, DEFENCE_RATES } from './rates';
+import { readPairs } from './readPairs';
 import { SoldierFigure } from './SoldierFigure';
 
 /** Where the description lies over each of the three. */
@@ -263,17 +264,6 @@ export class GeneralArmyIntensifyUI extends UIView {
       );
     }
   }
-}
-
-/** "4,5|7,8": what soldiers were at first, and what they have become. */
-function readPairs(text: string): Map<number, number> {
-  const pairs = text ? text.split('|') : [];
-  return new Map(
-    pairs.map((pair) => {
-      const [origin, current] = pair.split(',').map(Number);
-      return [origin, current];
-    }),
-  );
 }
 
 /** Skins of the same level have no steps of their own. */

@@ -6,6 +6,9 @@ import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { GeneralSkinItem, type SoldierSkin } from './GeneralSkinItem';
 
+/** Groups stand side by side as long as they have few skins. */
+const ITEM_WIDTH = 106;
+
 /** What one kind of soldiers can wear, beside how it looks without. */
 export class GeneralSkinGroupItem extends UIItem {
   _itemPrefab = prefabRef();
@@ -29,6 +32,7 @@ export class GeneralSkinGroupItem extends UIItem {
       const picture = VexaPath.IMAGES_SOLDIER_ICON + this._soldier.file.toLowerCase();
       StaticDataUtil.showAsyncImage(this._plainIcon, picture);
     }
+    this.node.width = ITEM_WIDTH * (1 + Math.max(1, skins.size));
     for (const skin of skins.values()) {
       const node = this._nodePool.pop() ?? instantiate(this._itemPrefab);
       this._layoutItems.addChild(node);

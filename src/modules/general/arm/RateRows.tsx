@@ -31,11 +31,14 @@ export const RateRows = ({ columns = 3, width, step, part, number, grade }: Rate
       return (
         <node name={name} x={(column - (columns - 1) / 2) * width} y={-row * step}>
           {(part || row % 2 === 0) && (
-            <Part part={part ?? 'ui/kit/stripe'} size={[width - 2, step - 2]} />
+            <Part
+              part={part ?? 'ui/kit/stripe'}
+              size={[width - (part ? 8 : 2), step - (part ? 4 : 2)]}
+            />
           )}
-          <Note text={text} align="left" x={8 - width / 2} />
-          <Text name={number} size={19} align="left" x={50 - width / 2} />
-          <Text name={grade} size={19} align="right" x={width / 2 - 6} />
+          <Note text={text} align="left" x={(part ? 14 : 8) - width / 2} />
+          <Text name={number} size={19} align="left" x={(part ? 58 : 52) - width / 2} />
+          <Text name={grade} size={19} align="right" x={width / 2 - (part ? 16 : 6)} />
         </node>
       );
     })}

@@ -20,6 +20,7 @@ export class SoldierPair extends Component {
   /** Shows both, and describes the first. */
   show(...ids: readonly [first: number, second: number]): void {
     this._ids = ids;
+    this._soldiers.node.active = true;
     const { toggles } = this._soldiers;
     for (const [index, { node }] of toggles.entries()) {
       const soldier = rowOf(ids[index]);

@@ -4,12 +4,12 @@ import { Heading, Note, Part } from '@/theme';
 import skinItem from './general_skin_item';
 
 export default (
-  <node name="GeneralSkinGroupItem" size={[430, 176]}>
+  <node name="GeneralSkinGroupItem" size={[212, 172]}>
     <GeneralSkinGroupItem _itemPrefab={skinItem} />
-    <Heading name="header" width={420} y={70} />
-    <node name="layoutItems" size={[420, 128]} y={-16}>
-      <Layout type="horizontal" spacing={8} />
-      <node name="plain" size={[118, 128]}>
+    <Heading name="header" width={206} y={68} />
+    <node name="layoutItems" size={[212, 128]} y={-18}>
+      <Layout type="horizontal" spacing={0} />
+      <node name="plain" size={[106, 128]}>
         <Part part="ui/kit/cells/1" size={[92, 92]} y={16} />
         <node name="icon" size={[82, 82]} y={16}>
           <Sprite sizing="custom" />

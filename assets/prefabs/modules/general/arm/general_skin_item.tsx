@@ -3,7 +3,7 @@ import { GeneralSkinItem } from '@/modules/general/arm/GeneralSkinItem';
 import { CellSelection, INK, Part, Seal, Text } from '@/theme';
 
 export default (
-  <node name="general_skin_item" size={[118, 128]}>
+  <node name="general_skin_item" size={[106, 128]}>
     <GeneralSkinItem />
     <Button click="onTap" />
     <Part part="ui/kit/cells/6" size={[92, 92]} y={16} />
@@ -15,6 +15,6 @@ export default (
     </Part>
     <Seal name="active" text="着" x={34} y={48} active={false} />
     <CellSelection name="selected" size={92} y={16} active={false} />
-    <Text name="name" size={18} color={INK.gold} width={114} shrink y={-46} />
+    <Text name="name" size={18} color={INK.gold} width={104} shrink y={-46} />
   </node>
 );

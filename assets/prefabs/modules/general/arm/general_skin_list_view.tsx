@@ -18,11 +18,11 @@ export default (
     <node name="root" size="full">
       <StandingSoldier name="figure" x={STAGE} y={-230} scale={1.32} active={false} />
       <Panel size={[470, 622]} x={-388} y={-32} />
-      <ScrollArea name="listSv" size={[436, 582]} x={-388} y={-32} />
-      <Panel size={[340, 400]} x={VALUES} y={30} />
-      <Title name="name" size={36} width={290} x={VALUES} y={184} />
-      <Text name="desc" width={290} lineHeight={30} x={VALUES} y={116} />
-      <node name="infoNode" x={VALUES} y={40}>
+      <ScrollArea name="listSv" size={[436, 576]} layout="rows" spacing={6} x={-388} y={-32} />
+      <Panel size={[340, 430]} x={VALUES} y={34} />
+      <Title name="name" size={36} width={290} x={VALUES} y={204} />
+      <Text name="desc" width={290} lineHeight={30} x={VALUES} y={140} />
+      <node name="infoNode" x={VALUES} y={66}>
         <RateRows columns={1} width={290} step={34} number="value" grade="score" />
       </node>
       <GoldButton

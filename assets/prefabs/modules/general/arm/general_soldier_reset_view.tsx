@@ -1,4 +1,4 @@
-import { BlockInput, Toggle, ToggleGroup } from '@/engine';
+import { BlockInput, Picture, Toggle, ToggleGroup } from '@/engine';
 import { GeneralSoldierResetPopView } from '@/modules/general/arm/GeneralSoldierResetPopView';
 import { MusterGround } from '@/modules/general/arm/MusterGround';
 import { RateRows } from '@/modules/general/arm/RateRows';
@@ -25,7 +25,9 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
   <node name={name} size={[240, 300]} x={x}>
     <Toggle pressScale={1} />
     <node name="checkmark">
-      <Part part="ui/kit/tipGlow" size={[230, 220]} y={-20} scale={[1, -1]} color={0xfff0b0} />
+      <node size={[226, 82]} y={-118}>
+        <Picture sizing="custom" path="ui/scenes/drill/floor/chosen" />
+      </node>
     </node>
     <StandingSoldier name="iconSp" y={-112} scale={0.74} active={false} />
     <Plate size={[172, 36]} y={-134} />
@@ -38,7 +40,7 @@ const Pair = ({ name, title, x }: { name: string; title: string; x: number }) =>
     <SoldierPair />
     <Part part="ui/kit/toastBand" size={[300, 46]} y={262} />
     <Title text={title} size={30} y={262} />
-    <node name="soldier" y={86}>
+    <node name="soldier" y={86} active={name === 'left'}>
       <ToggleGroup check="onSoldier" />
       <Soldier name="soldier1" x={-130} />
       <Soldier name="soldier2" x={130} />
