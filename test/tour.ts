@@ -37,6 +37,8 @@ const SEAL = {
 };
 
 /** Screens with what they are opened with; of the module window, one tab. */
+/** Leads riders and spearmen of the top level. */
+const LEADER = { id: 502, soldier_id_1: 404, soldier_id_2: 204, battle_soldier_id: 404 };
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
@@ -61,6 +63,10 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COLLECTED_GENERAL_EFFECT_VIEW', 611],
   ['GENERAL_SKILL_INFO_VIEW', { skill_id: 51, skill_lvl: 15 }],
   ['GENERAL_SOLDIRES_LOCK_VIEW', { general_id: 502, current_soldiers: 90, max_soldiers: 100 }],
+  ['GENERAL_SOLDIER_RESET_VIEW', LEADER],
+  ['GENERAL_SKIN_LIST_VIEW', LEADER],
+  ['GENERAL_GET_SKIN_VIEW', { file: 'lance_red_chiyan' }],
+  ['GENERAL_INTENSIFY_VIEW', LEADER],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_EQUIPMENT'],
   [
     'GENERAL_EQUIP_DETAIL_VIEW',
@@ -79,6 +85,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_GENERAL_DRILL'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_FEAST'],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_ARMY_SEAL'],
+  ['COMMON_VIEW', 'MOUDLE_GENERAL_PRIVATE_WEAPON'],
+  ['COMMON_VIEW', 'MOUDLE_EQUIP_PRIVATE_WEAPON'],
   ['GENERAL_SEAL_LIST_VIEW'],
   ['GENERAL_SEAL_INTENSIFY_VIEW'],
   ['GENERAL_SEAL_REWARD_VIEW', 20],

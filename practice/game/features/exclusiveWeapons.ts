@@ -67,7 +67,7 @@ export default feature((player, { on, send, pay, gain }) => {
       const drawing = weaponOf(id)?.drawingId ?? 0;
       goods.add(Kind.EX_DRAWING, (index * 7) % 23, drawing);
       piecesOf(drawing).forEach((piece, corner) => {
-        goods.add(Kind.EX_DRAWING, (index + corner) % 4, piece);
+        goods.add(Kind.EX_DRAWING, (index + corner * corner) % 3, piece);
       });
     });
     goods.add(Kind.EX_DRAWING, 60, COMMON_DRAWING);

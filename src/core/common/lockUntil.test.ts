@@ -18,6 +18,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
+import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import type { GameServer } from '../../../test/gameServer';
@@ -198,12 +199,88 @@ async function openSkill(): Promise<Node> {
   return (await openView(ViewModule.GENERAL_SKILL_UPGRADE_VIEW, owned)).node;
 }
 
+/** A general who leads these two kinds of soldiers, and has been offered as many others. */
+function loadLeader(soldier_id_1: number, soldier_id_2: number): GeneralData {
+  const soldiers = { soldier_id_1, soldier_id_2, battle_soldier_id: soldier_id_1 };
+  const offered = { rebuild_soldier_id_1: 302, rebuild_soldier_id_2: 402 };
+  const general = Object.assign(new GeneralInfo(), { id: ID, level: 50 }, soldiers, offered);
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  return role.general.getGeneralById(ID)!;
+}
+
+async function openTransfer(): Promise<Node> {
+  loadLeader(101, 201);
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+  clock.run(1, 0.1);
+  return window;
+}
+
+const openReset = async () =>
+  (await openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, loadLeader(102, 202))).node;
+
+async function openSkins(): Promise<Node> {
+  const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, loadLeader(102, 202));
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [901] });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [] });
+  clock.run(1, 0.02);
+  tap(findDeep(node, 'general_skin_item')!);
+  return node;
+}
+
+async function openReinforcement(): Promise<Node> {
+  role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [
+    [50, 99],
+    [51, 99],
+  ]);
+  const { node } = await openView(ViewModule.GENERAL_INTENSIFY_VIEW, loadLeader(104, 204));
+  server.answer(Protocol.S_2_C_REINFORCED_SOLDIER_INFO, { reinforced_soldiers: '' });
+  return node;
+}
+
 async function openSoldierLimit(): Promise<Node> {
   const soldiers = { general_id: ID, current_soldiers: 90, max_soldiers: 100 };
   const { node } = await openView(ViewModule.GENERAL_SOLDIRES_LOCK_VIEW, soldiers);
   node.getComponentInChildren(EditBox)!.text = '80';
   return node;
 }
+
+/** A general's own weapon, whose skills are off. */
+const openWeapons = (general_id: number, ex_rank: number) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  const generals = [Object.assign(new GeneralInfo(), { id: general_id })];
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON);
+  const weapon = { general_id, ex_rank, ex_level: 0, skillId1: 0, skillId2: 0 };
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [weapon] });
+  tellDrawings();
+  return window;
+};
+
+async function openWeaponSkills(): Promise<Node> {
+  const window = await openWeapons(502, 1)();
+  return window.find(
+    `container/${MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON}/weaponNode/skillPanel`,
+  )!;
+}
+
+/** Whole drawings of any weapon, and the pieces of one more. */
+function tellDrawings(): void {
+  const objects = [1010, 2, 1021, 1022, 1023, 1024].map((type) => ({ type, num: 99 }));
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES, { objects });
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, { stone: 999 });
+}
+
+/** The workshop of the drawings, at an entry of its list. */
+const openWorkshop = (place: number) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON);
+  tellDrawings();
+  clock.run(0.5, 0.1);
+  tap(findDeep(window, `listItem${place}`)!);
+  return window;
+};
 
 /** What the bag holds for the generals. */
 async function openDressing(): Promise<Node> {
@@ -320,6 +397,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnUse', openLooks, 'C_2_S_GENERAL_EXTRA_SKIN_USE'],
   ['confirm', openGeneralChest(1491), 'C_2_S_USE_GENERAL_CHEST'],
   ['confirm', openGeneralChest(1497), 'C_2_S_USE_GENERAL_SKIN_CHEST'],
+  ['actBtn', openWeapons(503, 0), 'C_2_S_EXCLUSIVE_WEAPON_UPGRADE'],
+  ['upBtn', openWeapons(502, 1), 'C_2_S_EXCLUSIVE_WEAPON_UPGRADE'],
+  ['off', openWeaponSkills, 'C_2_S_GENERAL_EXTRA_SET_WEAPON'],
+  ['composeBtn', openWorkshop(2), 'C_2_S_EXCLUSIVE_WEAPON_COMPOSE'],
+  ['decomposeBtn', openWorkshop(1), 'C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE'],
   ['serverTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
@@ -340,6 +422,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['general_pos_ui', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
+  ['transferBtn', openTransfer, 'C_2_S_TRANSFER_SOLDIER'],
+  ['resetBtn', openReset, 'C_2_S_REBUILD_SOLDIER'],
+  ['replaceBtn', openReset, 'C_2_S_REBUILD_SOLDIER_RES'],
+  ['activeBtn', openSkins, 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION'],
+  ['intensifyBtn', openReinforcement, 'C_2_S_REINFORCED_SOLDIER'],
   ['spIcon', openDressing, 'C_2_S_EQUIP_ITEM'],
   ['btnExchange', openExchange, 'C_2_S_EXCHANGE_ITEM'],
   ['btnSure', openBinding, 'C_2_S_EQUIP_BIND'],

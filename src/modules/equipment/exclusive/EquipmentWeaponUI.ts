@@ -198,10 +198,14 @@ export class EquipmentWeaponUI extends UIView {
     return Number(this._drawing?.needDrawing?.split(',')[corner] ?? 0);
   }
 
-  /** A look at the weapon that the drawing leads to. */
+  /** A look at the weapon that the drawing leads to, as far as its general has brought it. */
   onWeapon(): void {
     const weapon = this._weapon?.copy();
     if (weapon) {
+      const { exclusiveWeaponMap } = Account.get().role.exclusiveWeapon;
+      const { ex_rank = 0, ex_level = 0 } = exclusiveWeaponMap.get(weapon.generalId) ?? {};
+      weapon.currentRank = ex_rank;
+      weapon.currentLevel = ex_level;
       UIManager.instance.open(ViewModule.GENERAL_EX_WEAPON_VIEW, weapon);
     }
   }
