@@ -9,7 +9,7 @@ import * as battle from './battle';
 import { type Effect, framesOf } from './Effect';
 import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
-import { glory } from './glory';
+import * as looks from './reveal';
 import * as screen from './screen';
 import * as shots from './shots';
 import * as teamBattle from './teamBattle';
@@ -67,9 +67,10 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(baozha|bomb|TX_bomb)$/i, battle.clash],
   [/zidan$/, battle.gather],
   [/sacrifice/, battle.fire],
-  [/(QT_002|QT236|QT221|QT_001_3|QT182_[56]|QT267|QT237|QT110|ring)$/, screen.ring],
-  [/QT200_2$/, glory],
-  [/(QT_003_\d|QT008(_\d)?|vitality_get|QT162|QT178|halo)$/, screen.halo],
+  [/(QT_002|QT236|QT221|QT_001_3|QT182_[56]|QT267|QT237|ring)$/, screen.ring],
+  [/collected_general\/QT200_1$/, looks.reveal],
+  [/collected_general\/QT200_2$/, looks.glints],
+  [/(QT_003_\d|QT008(_\d)?|vitality_get|QT162|QT178|QT110|halo)$/, screen.halo],
   [
     /(QT099|QT163|QT173_1|QT188|QT13\d|QT140|QT200_1|QT266_\d|UpEff|get_skin|\/ax|success)$/,
     screen.burst,

@@ -69,6 +69,8 @@ export interface EventPayloads {
   };
   [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
   [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
+  /** What the player has sold from his bag, and how many of it. */
+  [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
   /** With `GENERAL_MAX_VALUE_ID` for id and type the general has taken off everything. */
   [EventEnum.EQUIP_UNINSTALL_EQUIPMENT]: {
     id: number;

@@ -50,6 +50,7 @@ import { Tavern } from './Tavern';
 import { Tech } from './Tech';
 import { TipsSetting } from './TipsSetting';
 import { TroopTeam } from './TroopTeam';
+import { Warehouse } from './Warehouse';
 import { WorkShop } from './WorkShop';
 import { World } from './World';
 
@@ -57,6 +58,7 @@ import { World } from './World';
 const MODELS = {
   crops: Crops,
   equipment: Equipment,
+  warehouse: Warehouse,
   formation: Formation,
   general: General,
   etchedhouse: EtchedHouse,

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EquipmentData } from '@/cache/EquipmentData';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
@@ -39,7 +40,7 @@ const dialog = () => UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW);
 
 test('an open dialog changes to the next screen, and forgets what the last one made of it', async () => {
   const callback = vi.fn();
-  DialogUtil.showDialogWithCb(ViewModule.OPEN_GIFT_BOX, callback);
+  DialogUtil.showDialogWithCb(ViewModule.OPEN_GIFT_BOX, callback, new EquipmentData());
   await settle();
   const { node } = dialog()!;
   const [body, buttons] = [node.find('bg/mid_parent/body')!, node.find('bg/bottom_parent/layout')!];
@@ -50,7 +51,7 @@ test('an open dialog changes to the next screen, and forgets what the last one m
 
   const gift = assets.get(ViewModule.OPEN_GIFT_BOX, Prefab)!;
   const held = gift.refCount;
-  DialogUtil.show(ViewModule.BOOK_BOX_VIEW);
+  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, 1);
   await settle();
   expect([body.children.length, gift.refCount]).toEqual([1, held - 1]);
   expect(buttons.find('cancel')!.active).toBe(true);

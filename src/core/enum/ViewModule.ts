@@ -146,6 +146,7 @@ export enum ViewModule {
   INHERIT_NOTICE_VIEW = 'prefabs/modules/general/demotion/inherit_notice_view',
   USE_INHERIT_TOKEN_VIEW = 'prefabs/modules/general/demotion/use_inherit_token_view',
 
+  CHEST_OPEN_VIEW = 'prefabs/modules/warehouse/chest_open_view',
   ITEM_WAY_VIEW = 'prefabs/modules/warehouse/item_way_view',
   ONE_USE_OR_OPEN_VIEW = 'prefabs/modules/warehouse/one_use_or_open_view',
   OPEN_GIFT_BOX = 'prefabs/modules/warehouse/open_gift_box',

@@ -1,3 +1,5 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
 import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
@@ -22,12 +24,14 @@ export interface Screens {
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
+  [ViewModule.BOOK_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
   [ViewModule.CAMPAIGN_VIEW]: ToCome<
     [id: number, type: import('@/core/enum/CampaignEnum').CampaignTypeEnum]
   >;
+  [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
@@ -80,7 +84,6 @@ export interface Screens {
   [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
     [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
-  [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
@@ -114,6 +117,8 @@ export interface Screens {
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
+  [ViewModule.ONE_USE_OR_OPEN_VIEW]: import('@/modules/store/OnKeyUseOrOpenView').OnKeyUseOrOpenView;
+  [ViewModule.OPEN_GIFT_BOX]: import('@/modules/store/GiftBoxOpenView').GiftBoxOpenView;
   [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
   [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
   [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
@@ -146,8 +151,10 @@ export interface Screens {
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
+  [ViewModule.STONE_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
+  [ViewModule.TOKEN_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chest: EquipmentData]>;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;

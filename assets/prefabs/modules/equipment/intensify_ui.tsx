@@ -89,7 +89,7 @@ export default (
           <Price name="cost" picture="images/common/icon/res_38" width={180} x={172} />
           <GoldButton
             name="upgrade"
-            text="#1554#"
+            text="#smithy.raise#"
             size={[270, 64]}
             click="onUpgrade"
             x={158}
@@ -126,7 +126,7 @@ export default (
             x={-84}
             y={-52}
           />
-          <GoldButton name="btn_intensify" text="#1554#" size={[270, 64]} x={158} y={-54} />
+          <GoldButton name="btn_intensify" text="#smithy.raise#" size={[270, 64]} x={158} y={-54} />
         </node>
       </Panel>
     </node>

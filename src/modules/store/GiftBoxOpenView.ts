@@ -1,0 +1,61 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { CommonDialogView } from '@/core/common/CommonDialogView';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { type Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { GiftRewardView } from './GiftRewardView';
+
+/** What is in a chest that the player has to grow up to; it opens from a level on. */
+export class GiftBoxOpenView extends UIView {
+  _preRewardItem = prefabRef();
+
+  private _body = ref(ScrollView, 'body');
+  private _desc = ref(Label, 'desc');
+
+  private _dialog: CommonDialogView | null = null;
+  private _itemData: EquipmentData | null = null;
+
+  override init(dialog: CommonDialogView, item: EquipmentData): void {
+    this._dialog = dialog;
+    this._itemData = item;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    if (this._dialog) {
+      this._dialog.confirmCallback = (button) => this._open(button);
+    }
+  }
+
+  override start(): void {
+    super.start();
+    const { _itemData: item, _dialog: dialog } = this;
+    if (!item || !dialog) {
+      return;
+    }
+    dialog.title = item.name;
+    dialog.confirmInteractable = Account.get().role.level >= item.needLvl;
+    this._desc.text = getText('lvl.gift.text1', item.needLvl);
+    this._body.content?.destroyChildren();
+    for (const { costType, value, num } of item.rewards) {
+      const cell = instantiate(this._preRewardItem);
+      this._body.content?.addChild(cell);
+      const reward = StaticDataUtil.getCostInfoNew(costType, value, num);
+      cell.getComponent(GiftRewardView)?.init(reward);
+    }
+  }
+
+  private _open({ interactable }: Button): void {
+    if (interactable && this._itemData) {
+      lockUntil(Protocol.S_2_C_ACTIVITY_USE_CHEST);
+      const { dbId: ep_db_id } = this._itemData;
+      Connection.get().send(Protocol.C_2_S_USE_CHEST, { ep_db_id, num: 1 });
+      this._dialog?.close();
+    }
+  }
+}

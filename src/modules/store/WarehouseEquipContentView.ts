@@ -1,0 +1,14 @@
+import { UIView } from '@/core/common/UIView';
+import { RichText, ref } from '@/engine';
+
+/** What the item that is looked at is good for, in as many lines as that takes. */
+export class WarehouseEquipContentView extends UIView {
+  private _rtContent = ref(RichText, 'desc');
+
+  set content(content: string) {
+    this._rtContent.text = content;
+    this.node.height = this._rtContent.node.height + PADDING;
+  }
+}
+
+const PADDING = 16;

@@ -1,0 +1,44 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { KeepAlive } from '@/cache/KeepAlive';
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { EQUIPMENT_LOCK_TYPE, QUALITY_TYPE } from '@/core/enum/TypeEnum';
+
+/** The `boxType` of chests that open from a level of the player on. */
+const LEVEL_BOX = 1;
+/** Single items that can be locked whatever they are, by their own ids. */
+const LOCKABLE_IDS: readonly number[] = [700, 703, 704, 705, 707, 708, 713];
+
+export const isWearable = ({ type }: EquipmentData): boolean =>
+  type >= ITEM_TYPE.ITEM_WEAPON && type <= ITEM_TYPE.ITEM_JEWELRY;
+
+/** Whether an item waits outside the bag, and will be gone. */
+export const isTemporary = ({ expireTime }: EquipmentData): boolean => expireTime > 0;
+
+export const isUpLevelBox = ({ type, boxType }: EquipmentData): boolean =>
+  type === ITEM_TYPE.ITEM_BOX && boxType === LEVEL_BOX;
+
+/** Whether anybody pays for an item. What else may speak against its sale the player is told when he tries. */
+export const canSale = (item: EquipmentData): boolean =>
+  !isUpLevelBox(item) && item.getSellReward().num > 0;
+
+export const canDownLevel = (item: EquipmentData): boolean =>
+  isWearable(item) && item.level > 1 && !isTemporary(item);
+
+/** Whether the player can lock an item. */
+export function canLock({ type, dbId, qualityType }: EquipmentData): boolean {
+  return (
+    type === ITEM_TYPE.ITEM_CAST_MATERIALS ||
+    type === ITEM_TYPE.ITEM_CAST_TOKEN ||
+    LOCKABLE_IDS.includes(dbId) ||
+    (qualityType >= QUALITY_TYPE.QUALITY_4 && type <= ITEM_TYPE.ITEM_ARMOUR)
+  );
+}
+
+/** How an item is locked now: nobody may have watched its lock open. */
+export function lockOf(item: EquipmentData): EQUIPMENT_LOCK_TYPE {
+  const isOver = item.leaveTime <= KeepAlive.instance.serverUTCTime;
+  if (item.leaveType === EQUIPMENT_LOCK_TYPE.LOCKING && isOver) {
+    item.finishUnlocking();
+  }
+  return item.leaveType;
+}

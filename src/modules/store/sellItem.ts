@@ -1,0 +1,67 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { lockUntil } from '@/core/common/lockUntil';
+import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { DialogUtil } from '@/utils/DialogUtil';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { lockOf } from './itemRules';
+import { OpTypeEnum } from './OpTypeEnum';
+
+/** Asks whether the player really wants to sell an item; of a stack, also how many. */
+export function sellItem(item: EquipmentData): void {
+  if (lockOf(item) !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+    warn('eq.locking.error1');
+  } else if (item.stampsData.some((stamp) => stamp > 0)) {
+    warn('stote.item.cant.sell1');
+  } else if (item.leftNum > 1) {
+    DialogUtil.show(ViewModule.ONE_USE_OR_OPEN_VIEW, item, OpTypeEnum.SALE);
+  } else if (canTakePrice(item, 1)) {
+    const { color, name, num } = item.getSellReward();
+    const question = getText('warehouse.sell.confirm.text1');
+    const text = StringUtil.fillMarkers(
+      question,
+      colorOf(item),
+      item.name,
+      hexOf(color),
+      name,
+      String(num),
+    );
+    MessageBox.Show(text, '', () => sell(item, 1));
+  }
+}
+
+/** Whether there is room for the silver that so many pieces bring; if not, the player is told. */
+export function canTakePrice(item: EquipmentData, count: number): boolean {
+  const { type, num } = item.getSellReward();
+  const isFull =
+    type === REWARD_GOODS_TYPE.COIN &&
+    Account.get().role.money + num * count > Formula.getMaxCoin();
+  if (isFull) {
+    warn('dialog.workshop.error3');
+  }
+  return !isFull;
+}
+
+/** Sells some of a stack. It may have gone since the player was asked. */
+export function sell({ dbId: ep_db_id }: EquipmentData, num: number): void {
+  if (!Account.get().role.equipment.storeItemsList.has(ep_db_id)) {
+    warn('store.gone');
+    return;
+  }
+  lockUntil(Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
+  Connection.get().send(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, { ep_db_id, num });
+}
+
+/** The colour of an item's name, as texts take it. */
+export const colorOf = ({ qualityType }: EquipmentData): string =>
+  hexOf(StaticData.instance.types.getQualityColor(qualityType));
+
+const hexOf = (color: number): string => color.toString(16).padStart(6, '0');

@@ -1,0 +1,19 @@
+// Where things stand in the storehouse: design pixels from the upper left corner of the screen, 1280 × 720.
+
+/** The cupboard with its shelves; they scroll inside of it. */
+export const CUPBOARD = { left: 16, right: 634, top: 122, bottom: 708 } as const;
+
+/** What can be seen of the shelves: rows of cells, each on its board. */
+export const SHELVES = { left: 32, top: 138, width: 588, height: 496 } as const;
+export const CELL = { width: 84, height: 92, inRow: 7 } as const;
+
+/** The middle of what lies on the table before the window. */
+export const SHOWN = { x: 791, y: 296 } as const;
+/** The upper edge of the table. */
+export const TABLE = 428;
+
+/** The middle of a tab lies so far below that of the screen. */
+const BELOW = 50;
+
+/** A place of the storehouse as the bag's prefab needs it, from the middle of the tab. */
+export const inStore = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
