@@ -84,6 +84,7 @@ export interface Screens {
   [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
     [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
+  [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
