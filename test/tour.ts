@@ -36,9 +36,10 @@ const SEAL = {
   data: { medalId: 1001, level: 209, pos: 1 },
 };
 
-/** Screens with what they are opened with; of the module window, one tab. */
 /** Leads riders and spearmen of the top level. */
 const LEADER = { id: 502, soldier_id_1: 404, soldier_id_2: 204, battle_soldier_id: 404 };
+
+/** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
@@ -94,6 +95,12 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['GENERAL_INSIGHT_VIEW', { id: 425 }],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_POINT'],
   ['GENERAL_POINT_EXPLAIN_VIEW'],
+  ['DEMOTION_EXPLAIN_VIEW'],
+  ['DEMOTION_TOKEN_VIEW', { name: '降阶令', effectJsonVal: 90 }],
+  ['DEMOTION_TOKEN_CONFIRM_VIEW', { name: '降阶令', effectJsonVal: 90 }, 502],
+  ['INHERIT_CHOOSE_GENERAL_VIEW', 1],
+  ['INHERIT_NOTICE_VIEW'],
+  ['USE_INHERIT_TOKEN_VIEW', { dbId: 1 }],
   ['GENERAL_POINT_CHOOSE_GENERAL_VIEW', 1, 3, { base_general_cell: [], inherit_cell: [] }],
   ['GENERAL_POINT_DOWN_GENERAL_VIEW', { general_id: 502, old_general_id: 2, old_level: 80 }],
   ['GENERAL_RAPID_DRILL_VIEW', TRAINEE],

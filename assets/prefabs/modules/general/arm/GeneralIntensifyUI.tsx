@@ -1,4 +1,4 @@
-import { BlockInput, Button, Layout } from '@/engine';
+import { BlockInput, Button, Layout, Picture } from '@/engine';
 import { GeneralArmyIntensifyUI } from '@/modules/general/arm/GeneralArmyIntensifyUI';
 import { MusterGround } from '@/modules/general/arm/MusterGround';
 import { StandingSoldier } from '@/modules/general/arm/StandingSoldier';
@@ -6,6 +6,7 @@ import {
   GoldButton,
   HeadBar,
   Note,
+  ON_PAPER,
   Panel,
   Paper,
   Part,
@@ -32,21 +33,15 @@ const BOARD = [214, 116] as const;
 /** What he becomes by a step can be tapped, to see what the step takes. */
 const Soldier = ({ step, x }: { step: number; x: number }) => (
   <node name={`nodeSoldier${step}`} x={x} y={30}>
-    <Part
-      part="ui/kit/tipGlow"
-      name="spSelect"
-      size={[216, 250]}
-      y={50}
-      scale={[1, -1]}
-      color={0xffd070}
-      active={false}
-    />
+    <node name="spSelect" size={[226, 82]} y={-40} active={false}>
+      <Picture sizing="custom" path="ui/scenes/drill/floor/chosen" />
+    </node>
     <node name="nodeTouch" size={[216, 380]}>
       {step > 0 && <Button pressScale={1} click={`_pageClickEvent:${step}`} />}
     </node>
     <StandingSoldier name="iconSp" y={-36} scale={0.7} />
     <node name="spIconBG" size={[150, 220]} y={70} />
-    <Text name="nameLb" size={26} outline={5} width={210} shrink y={-62} />
+    <Text name="nameLb" size={26} outline={3} width={210} shrink y={-68} />
     <Panel size={BOARD} y={-142} />
     {RATES.map(([name, text], index) => {
       const [column, row] = [index % 2, Math.floor(index / 2)];
@@ -69,9 +64,9 @@ export default (
     <BlockInput />
     <MusterGround />
     <node name="root" size="full">
-      <node name="listNode" x={-420} y={-30}>
-        <Panel size={[280, 600]} />
-        <ScrollArea name="list" size={[240, 560]} />
+      <node name="listNode" x={-420} y={130}>
+        <Panel size={[280, 272]} />
+        <ScrollArea name="list" size={[240, 232]} />
       </node>
       <node name="infoNode">
         <Soldier step={0} x={-60} />
@@ -82,9 +77,9 @@ export default (
           <Layout type="horizontal" spacing={10} />
         </node>
       </node>
-      <Part part="ui/kit/arrow" name="leftArrow" x={51} y={70} scale={0.8} />
-      <Part part="ui/kit/arrow" name="rightArrow" x={277} y={70} scale={0.8} />
-      <Note name="lblTips" text="#20048#" size={20} x={500} y={-216} />
+      <Part part="ui/kit/arrow" name="leftArrow" x={51} y={-38} scale={0.7} />
+      <Part part="ui/kit/arrow" name="rightArrow" x={277} y={-38} scale={0.7} />
+      <Text name="lblTips" text="#20048#" size={20} x={500} y={-216} {...ON_PAPER} />
       <GoldButton
         name="intensifyBtn"
         text="#1362#"

@@ -35,7 +35,7 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
 export default (
   <node name="general_soldier_info" size={[400, 300]}>
     <GeneralSoldierInfoUI />
-    <StandingSoldier name="escort" x={-286} y={-152} scale={0.56} active={false} />
+    <StandingSoldier name="escort" x={-304} y={-152} scale={0.53} active={false} />
     <Heading text="兵种" x={-3} y={130} />
     <Text name="nameLb" size={20} color={INK.gold} align="right" x={186} y={130} />
     <node name="selecteNode" y={74}>
