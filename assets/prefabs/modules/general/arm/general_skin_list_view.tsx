@@ -33,6 +33,7 @@ export default (
         x={VALUES}
         y={-226}
         click="_activeClickEvent"
+        active={false}
       />
       <node name="missing" x={VALUES} y={-226} active={false}>
         <Panel size={[300, 62]} />

@@ -1,0 +1,175 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { MessageBox } from '@/utils/MessageBox';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
+import { GeneralSkinItem } from './GeneralSkinItem';
+
+/** 姜维. */
+const ID = 509;
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+});
+
+beforeEach(() => {
+  UIManager.instance.hideAll();
+  toasts.length = 0;
+});
+
+/** He leads these two, the second into battle. */
+function lead(soldier_id_1: number, soldier_id_2: number, more: Partial<GeneralInfo> = {}) {
+  const soldiers = { soldier_id_1, soldier_id_2, battle_soldier_id: soldier_id_2 };
+  const general = Object.assign(new GeneralInfo(), { id: ID, level: 50 }, soldiers, more);
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  server.requests.length = 0;
+  return role.general.getGeneralById(ID)!;
+}
+
+async function openTab(): Promise<void> {
+  const type = MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL;
+  const window = await openView(ViewModule.COMMON_VIEW, type);
+  clock.run(1, 0.05);
+  await settle();
+  page = window.node.find(`container/${type}/nodeSoldierInfo/general_soldier_info`)!;
+  server.requests.length = 0;
+}
+
+const sent = (id: number) => server.requests.filter(([request]) => request === id);
+const isSeen = (button: string) => page.find(`lowerNode/${button}`)?.active;
+const led = (general: GeneralData) => [
+  general.soldier_id_1,
+  general.soldier_id_2,
+  general.battle_soldier_id,
+];
+
+test.each([
+  { level: 19, asks: 0, says: ['武将达到20级，士兵方可转职'] },
+  { level: 20, asks: 1, says: [] },
+])('at level $level the first transfer is asked for $asks times', async ({ level, asks, says }) => {
+  lead(1, 3, { level });
+  await openTab();
+  tap(page.find('lowerNode/transferBtn')!);
+  expect([sent(Protocol.C_2_S_TRANSFER_SOLDIER).length, toasts]).toEqual([asks, says]);
+});
+
+test.each([
+  { reborn: 9, money: 1000, tower: 40, says: '武将转生次数不足' },
+  { reborn: 10, money: 999, tower: 40, says: '银两不足' },
+  { reborn: 10, money: 1000, tower: 39, says: '尚未达成：通关试炼塔第40层' },
+  { reborn: 10, money: 1000, tower: 40 },
+])('what the third transfer lacks is told after the question: $says', async (row) => {
+  lead(102, 202, { reincarnation_times: row.reborn });
+  Object.assign(role, { money: row.money, towerTierCount: row.tower });
+  vi.spyOn(MessageBox, 'Show').mockImplementationOnce((_text, _title, confirm) => confirm?.());
+  await openTab();
+  tap(page.find('lowerNode/transferBtn')!);
+  expect(toasts).toEqual(row.says ? [row.says] : []);
+  expect(sent(Protocol.C_2_S_TRANSFER_SOLDIER)).toHaveLength(row.says ? 0 : 1);
+});
+
+test('after a transfer to the top the first kind fights, without a word, and can be reinforced', async () => {
+  const general = lead(103, 203, { rebuild_soldier_id_1: 303, rebuild_soldier_id_2: 403 });
+  await openTab();
+  const change = (ret: number) =>
+    server.answer(Protocol.S_2_C_TRANSFER_SOLDIER_RES, {
+      ret,
+      failed_type: 2,
+      general_id: ID,
+      soldier_id_1: 104,
+      soldier_id_2: 204,
+    });
+  change(1);
+  expect([led(general), toasts.splice(0)]).toEqual([[103, 203, 203], ['将魂不足，无法转职']]);
+  change(0);
+  expect([isSeen('intensifyBtn'), isSeen('transferBtn')]).toEqual([true, false]);
+  expect(sent(Protocol.C_2_S_GENARAL_SET_BATTLE_SOLDIER)[0][1]).toEqual({
+    general_id: ID,
+    soldier_id: 104,
+  });
+  const update = { general_id: ID, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: 104 };
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
+  expect([led(general), general.rebuild_soldier_id_1, toasts]).toEqual([[104, 204, 104], 0, []]);
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [update] });
+  expect(toasts).toEqual(['出战兵种已更换']);
+});
+
+test('a reset keeps the place of who fights, and shows a lock once the server has set it', async () => {
+  const general = lead(102, 202);
+  Object.assign(role, { vipLevel: 8 });
+  const { node } = await openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, general);
+  const isLocked = () => node.find('left/lockTc/toggle1/spLock')!.active;
+  vi.spyOn(MessageBox, 'Show').mockImplementationOnce((_text, _title, confirm) => confirm?.());
+  tap(node.find('left/lockTc/toggle1')!);
+  expect(isLocked()).toBe(false);
+  const lock = { general_id: ID, soldier_id: 102, state: 0 };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, lock);
+  expect(isLocked()).toBe(true);
+  const taken = { general_id: ID, soldier_id_1: 102, soldier_id_2: 302 };
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_RES, { ...taken, op: 1 });
+  expect(led(general)).toEqual([102, 202, 202]);
+  server.answer(Protocol.S_2_C_REBUILD_SOLDIER_RES, { ...taken, op: 0 });
+  expect(led(general)).toEqual([102, 302, 302]);
+});
+
+test('a skin takes the place of another one, also when somebody else is looked at by then', async () => {
+  const general = lead(102, 202);
+  const { node } = await openView(ViewModule.GENERAL_SKIN_LIST_VIEW, general);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { skins: [902, 909] });
+  clock.run(1, 0.02);
+  const items = () => node.getComponentsInChildren(GeneralSkinItem);
+  expect(items()).toHaveLength(0);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATE_INFO, { skins: [] });
+  clock.run(1, 0.02);
+  const item = (id: number) => items().find(({ itemData }) => itemData?.ident === id)!.node;
+  tap(item(909));
+  const update = { general_id: ID, skin_id: 902, origin_skin_id: 0, b_action: 1 };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, update);
+  expect([902, 909].map((id) => item(id).find('active')!.active)).toEqual([true, false]);
+  expect(led(general)).toEqual([102, 902, 902]);
+  const off = { general_id: ID, skin_id: 202, origin_skin_id: 902, b_action: 0 };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, off);
+  expect(led(general)).toEqual([102, 202, 202]);
+});
+
+test('reinforced soldiers keep their place in the list, and the next step is shown', async () => {
+  const general = lead(104, 204);
+  const { node } = await openView(ViewModule.GENERAL_INTENSIFY_VIEW, general);
+  const tell = (reinforced_soldiers: string) =>
+    server.answer(Protocol.S_2_C_REINFORCED_SOLDIER_INFO, { reinforced_soldiers });
+  const names = () =>
+    node
+      .getComponentsInChildren(GeneralArmyIntensifyItem)
+      .map((item) => `${item.itemId}${item.node.find('selected')!.active ? '!' : ''}`);
+  tell('204,206|304,305');
+  expect(names()).toEqual(['104!', '206']);
+  const step = { general_id: ID, origin_soldier_id: 104, current_soldier_id: 105 };
+  server.answer(Protocol.S_2_C_REINFORCED_SOLDIER, step);
+  tell('104,105|204,206');
+  expect([names(), led(general)]).toEqual([
+    ['105!', '206'],
+    [105, 204, 204],
+  ]);
+  const seen = (path: string) => node.find(`root/${path}`)!.active;
+  expect(seen('infoNode/nodeSoldier1/spOKTips')).toBe(true);
+  expect(seen('infoNode/nodeSoldier2/spSelect')).toBe(true);
+  clock.tick();
+  tap(node.find('root/listNode/list/view/content')!.children[1]);
+  expect([seen('spIntensifyOK'), seen('intensifyBtn')]).toEqual([true, false]);
+});
