@@ -128,7 +128,7 @@ function soldier(_: Subject, file: string): Drawing {
   const isLarge = /_U$/i.test(file) && file === file.toUpperCase();
   const name = file.toLowerCase().replace(/_u$/, '');
   if (!isTrooper(name)) return beastPicture(name);
-  return isLarge ? { ...trooperHead(name, 110), isFleeting: true } : trooperHead(name, 64);
+  return isLarge ? { ...trooperHead(name, 92), isFleeting: true } : trooperHead(name, 64);
 }
 
 function boat(_: Subject, level: string, atRest?: string): Drawing {

@@ -26,8 +26,10 @@ export default {
       ...textsOf('Soldier', 'file'),
       ...led.map(({ file }) => `yt${file.slice(2)}`),
       ...skins.map(({ file }) => `mz${file.slice(2)}`),
-      // Only the best can be led beside an elite force.
-      ...led.filter(({ level }) => level >= 4).map(({ file }) => `${file.toUpperCase()}_U`),
+      // Elite forces, and those beside whom they can be led.
+      ...Object.values(Soldier)
+        .filter(({ level, isSkin }) => level >= 4 || isSkin === 3)
+        .map(({ file }) => `${file.toUpperCase()}_U`),
     ],
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),
   },
