@@ -171,6 +171,7 @@ export interface EventPayloads {
   [EventEnum.NEW_WORLD_RES_LAND_PAGE_CHANGE]: number;
   [EventEnum.NEW_WORLD_WALL_HIT]: { team_index: number };
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
+  [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
   [EventEnum.ON_ANCIENT_LOSE_JADE]: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE'];
   [EventEnum.ON_ANCIENT_MERCHANT_CHANGE]: { id: number; num: number };
   /** Explorations left. */

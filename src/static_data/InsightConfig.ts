@@ -14,6 +14,8 @@ export interface InsightFood {
   readonly icon: string;
   /** What it lies on while it can be fed, below "ui/". */
   readonly big_icon: string;
+  /** What it lies on once the general has had enough of it, below "ui/". */
+  readonly bg: string;
   readonly lang: string;
 }
 
@@ -30,6 +32,7 @@ export class InsightConfig {
         cost_type: kind,
         icon: types.getCostTypeIconPath(kind),
         big_icon: 'scenes/insight/offer',
+        bg: 'general/c496_1',
         lang: types.getCostTypeAttrById(kind, 'name'),
       };
       return cost > 0 ? [food] : [];

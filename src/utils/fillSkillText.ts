@@ -7,7 +7,7 @@ const TENTH = 10;
 
 /**
  * Fills the placeholders of a skill's text. With `is_float` percentages count in hundredths; with `is_ten` the text
- * tells what the next tenth level adds.
+ * tells what the next tenth level adds. With `is_exact` plain values have two decimals as well.
  */
 export function fillSkillText(
   toolTip: string,
@@ -15,6 +15,7 @@ export function fillSkillText(
   effects: readonly SkillGrowth[] | null | undefined,
   is_float = false,
   is_ten = false,
+  is_exact = false,
 ): string {
   return toolTip.replace(PLACEHOLDER, (placeholder, number: string, percent: string) => {
     const place = Number(number);
@@ -27,9 +28,10 @@ export function fillSkillText(
     }
     const column = place % 2 ? 'value1' : 'value2';
     const thousandths = Math.abs(growthOf(effect.Level, column, level, is_ten));
-    return is_float && percent
-      ? (thousandths / 10).toFixed(2)
-      : String(Math.trunc(thousandths / 1000));
+    if (is_exact || (is_float && percent)) {
+      return (thousandths / (percent ? 10 : 1000)).toFixed(2);
+    }
+    return String(Math.trunc(thousandths / 1000));
   });
 }
 

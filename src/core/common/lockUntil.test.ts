@@ -1,7 +1,10 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EquipmentData } from '@/cache/EquipmentData';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
   EFFECT_TYPE,
@@ -176,6 +179,27 @@ async function openStage(): Promise<Node> {
   return window;
 }
 
+/** A general who is to begin anew, for a token or, without one, for gold. */
+const openDemotion = (token: EquipmentData | null) => async () => {
+  const generals = [ID, RISING].map((id) => Object.assign(new GeneralInfo(), { id }));
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  const { node } = await openView(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, token, RISING);
+  const general_id = RISING;
+  server.answer(Protocol.S_2_C_GENERAL_REINFORCED_SOLDIER, { general_id, soldier_id: [] });
+  server.answer(Protocol.S_2_C_GENERAL_EPIPHANY_INFO, { general_id });
+  server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl: 0, current_exp: 0 });
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
+  return node.find('bottom')!;
+};
+
+async function openInheritance(): Promise<Node> {
+  const { node } = await openView(ViewModule.USE_INHERIT_TOKEN_VIEW, new EquipmentData());
+  for (const [type, generalId] of [RISING, ID].entries()) {
+    EventCenter.instance.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId });
+  }
+  return node.find('container')!;
+}
+
 async function openInsight(): Promise<Node> {
   const general = Object.assign(new GeneralInfo(), { id: RISING, quality_type: 1 });
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
@@ -346,6 +370,24 @@ const openGeneralChest = (ep_id: number) => async () => {
   return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
 };
 
+/** The older overview of a general with soldiers of that level. */
+const openOverview = (level: number) => async () => {
+  const { soldier } = StaticData.instance;
+  const { ident } = Object.values(soldier.json).find((row) => row.level === level && !row.isSkin)!;
+  const soldiers = { soldier_id_1: ident, soldier_id_2: ident, battle_soldier_id: ident };
+  const general = Object.assign(new GeneralInfo(), { id: ID, ...soldiers });
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
+  const { node } = await openView(ViewModule.GENERAL_VIEW);
+  await settle();
+  return node;
+};
+async function openOlderReinforcement(): Promise<Node> {
+  const overview = await openOverview(4)();
+  tap(findDeep(overview, 'intensify')!);
+  await settle();
+  return overview;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -402,6 +444,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['off', openWeaponSkills, 'C_2_S_GENERAL_EXTRA_SET_WEAPON'],
   ['composeBtn', openWorkshop(2), 'C_2_S_EXCLUSIVE_WEAPON_COMPOSE'],
   ['decomposeBtn', openWorkshop(1), 'C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE'],
+  ['change_arm', openOverview(2), 'C_2_S_TRANSFER_SOLDIER'],
+  ['do_up', openOlderReinforcement, 'C_2_S_REINFORCED_SOLDIER'],
   ['serverTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
@@ -419,6 +463,9 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['insight_btn', openInsight, 'C_2_S_GENERAL_EPIPHANY'],
   ['insight_cost_btn_item', openInsight, 'C_2_S_GENERAL_EAT_FOOD'],
   ['up', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE'],
+  ['confirm', openDemotion(new EquipmentData()), 'C_2_S_REBUILD_GENERAL_BY_ITEM'],
+  ['confirm', openDemotion(null), 'C_2_S_REBUILD_GENERAL'],
+  ['confirm', openInheritance, 'C_2_S_Inherit'],
   ['general_pos_ui', openStage, 'C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD'],
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],

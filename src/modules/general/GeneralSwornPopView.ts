@@ -1,3 +1,4 @@
+import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -15,8 +16,12 @@ export class GeneralSwornPopView extends UIView {
 
   private _general: GeneralData | null = null;
 
-  override init(general: GeneralData): void {
-    this._general = general;
+  /** The older overview names him by his id. */
+  override init(general: GeneralData | number): void {
+    this._general =
+      typeof general === 'number'
+        ? (Account.get().role.general.getGeneralById(general) ?? null)
+        : general;
   }
 
   override start(): void {

@@ -1,4 +1,5 @@
-import { BlockInput, BRUSH_FONT, Label, Sprite } from '@/engine';
+import { BlockInput, BRUSH_FONT, Label, Picture, Sprite } from '@/engine';
+import { Glory } from '@/modules/general/insight/Glory';
 import { CollectedGeneralEffectView } from '@/modules/general/skin/CollectedGeneralEffectView';
 import { Appear, Dim, Note, Part, Title } from '@/theme';
 
@@ -7,9 +8,12 @@ export default (
     <CollectedGeneralEffectView />
     <BlockInput />
     <Dim name="mask" />
-    <node name="effect_node" y={50} scale={4} />
     <node name="bg" size={[720, 680]}>
       <Appear />
+      <node size={[1000, 1000]} y={60} color={0xffd27a}>
+        <Picture sizing="custom" path="ui/scenes/insight/glory" />
+        <Glory />
+      </node>
       <node name="avatar" size={[440, 576]} anchor={[152 / 344, 0]} y={-206}>
         <Sprite sizing="custom" />
       </node>
@@ -20,5 +24,6 @@ export default (
       </node>
       <Note text="点击任意处继续" size={20} y={-312} />
     </node>
+    <node name="effect_node" y={50} scale={5} />
   </node>
 );

@@ -70,5 +70,5 @@ export class CollectedGeneralEffectView extends UIView {
 function portraitOf(icon: string): string {
   const head = picturePath(icon);
   const large = `${head}_1`;
-  return assets.folder.findPicture(large) ? large : figurePath(head);
+  return assets.folder.find(large, '.webp', '.png', '.jpg') ? large : figurePath(head);
 }

@@ -1,0 +1,50 @@
+import { BlockInput } from '@/engine';
+import { GeneralSkillLogic } from '@/modules/general/older/GeneralSkillLogic';
+import {
+  DialogFrame,
+  Dim,
+  GoldButton,
+  Heading,
+  Note,
+  Radio,
+  RadioGroup,
+  Text,
+  Title,
+} from '@/theme';
+
+const WIDTH = 600;
+const LEFT = -WIDTH / 2;
+
+export default (
+  <node name="skill_view" size="full">
+    <GeneralSkillLogic />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      size={[680, 600]}
+      title="#1410#"
+      close="spClose"
+      onClose="disposeSelf"
+    >
+      <Title name="name" size={34} align="left" x={LEFT} y={222} />
+      <Text name="desc" width={WIDTH} lineHeight={30} y={160} />
+      <Heading text="" width={WIDTH} y={92} />
+      <Text name="current_level" size={22} align="left" x={LEFT + 16} y={92} />
+      <Text name="current_desc" width={WIDTH} lineHeight={28} y={52} />
+      <Heading text="#5550#" width={WIDTH} y={8} />
+      <Text name="each_level_desc" width={WIDTH} lineHeight={28} y={-32} />
+      <Heading text="满十级" width={WIDTH} y={-76} />
+      <Text name="ten_level_desc" width={WIDTH} lineHeight={28} y={-116} />
+      <RadioGroup name="tcSkillCardType" y={-176}>
+        <Radio isChecked x={LEFT + 20} textWidth={260} />
+        <Radio x={20} textWidth={260} />
+      </RadioGroup>
+      <Note name="normal_skill_book" align="left" x={LEFT + 48} y={-176} />
+      <Text name="normal_book_text" size={22} align="right" x={-24} y={-176} />
+      <Note text="#5549#" align="left" x={48} y={-176} />
+      <Text name="super_book_text" size={22} align="right" x={-LEFT} y={-176} />
+      <GoldButton name="btnDoUpSkill" text="#5539#" size={[200, 58]} y={-242} click="onDoUpSkill" />
+    </DialogFrame>
+  </node>
+);

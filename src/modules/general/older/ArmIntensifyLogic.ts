@@ -1,0 +1,64 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { instantiate, type Node, prefabRef, ref, ScrollView } from '@/engine';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { ArmReinforcedItemLogic } from './ArmReinforcedItemLogic';
+import { ArmReinforcedPropertyLogic } from './ArmReinforcedPropertyLogic';
+
+/** Makes the best soldiers of a general still better. It stands in the place of the older overview's right half. */
+export class ArmIntensifyLogic extends UIView {
+  _preItem = prefabRef();
+
+  private _list = ref(ScrollView, 'list');
+  private _property = ref(ArmReinforcedPropertyLogic, 'property');
+
+  private _generalId = 0;
+  private _overview: Node | null = null;
+
+  override init(generalId: number, overview: Node): void {
+    this._generalId = generalId;
+    this._overview = overview;
+    this._list.content?.destroyChildren();
+    const general = Account.get().role.general.getGeneralById(generalId);
+    const rows = general ? startsOf(general).map((id) => this._addRow(id)) : [];
+    rows[0]?.onTap();
+  }
+
+  /** Shows the first step that the general's soldiers have not made. */
+  onArmRebuildRowSelected({ soldierId }: ArmReinforcedItemLogic): void {
+    const { reinforceSoldier } = StaticData.instance;
+    const made = Account.get().role.general.getGeneralById(this._generalId)?.own_soldiers;
+    let origin = soldierId;
+    while (made?.has(origin) && reinforceSoldier.getToSoldierId(made.get(origin) ?? 0)) {
+      origin = made.get(origin) ?? 0;
+    }
+    this._property.init(this._generalId, origin, reinforceSoldier.getToSoldierId(origin));
+  }
+
+  onBack(): void {
+    this.node.active = false;
+    for (const name of ['current_arm', 'general_info']) {
+      const part = this._overview?.find(name);
+      if (part) {
+        part.active = true;
+      }
+    }
+  }
+
+  private _addRow(soldierId: number): ArmReinforcedItemLogic {
+    const node = instantiate(this._preItem);
+    this._list.content?.addChild(node);
+    const row = node.getComponent(ArmReinforcedItemLogic)!;
+    const name = StaticData.instance.soldier.getSoldierById(soldierId)?.name ?? '';
+    row.init(name, soldierId, this);
+    return row;
+  }
+}
+
+/** Where the chains of a general's soldiers begin. */
+function startsOf({ soldier_id_1, soldier_id_2 }: GeneralData): number[] {
+  const { reinforceSoldier } = StaticData.instance;
+  const chains = [soldier_id_1, soldier_id_2].map((id) => reinforceSoldier.getAllSoldierId(id));
+  return [...new Set(chains.filter(({ length }) => length > 1).map(([start]) => start))];
+}

@@ -1,0 +1,161 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { GeneralData } from '@/static_data/GeneralData';
+import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showRates } from '../arm/rates';
+import { ArmUpMaterialItemLogic } from './ArmUpMaterialItemLogic';
+
+/** One step of a reinforcement: who makes it, what he becomes, and what it takes. */
+export class ArmReinforcedPropertyLogic extends UIView {
+  _preMaterialItem = prefabRef();
+
+  private _left = ref(Node, 'left');
+  private _right = ref(Node, 'right');
+  private _leftInfo = ref(Node, 'left_info');
+  private _rightInfo = ref(Node, 'right_info');
+  private _leftArrow = ref(Node, 'left_arrow');
+  private _rightArrow = ref(Node, 'right_arrow');
+  private _materials = ref(ScrollView, 'materials');
+
+  private _generalId = 0;
+  private _general: GeneralData | undefined;
+  private _originSoldierId = 0;
+  private _nextSoldierId = 0;
+  private _isHaveLeft = false;
+  private _isHaveRight = false;
+  private _reinforcedMaterial: readonly ReinforceItem[] = [];
+
+  get isHaveLeft(): boolean {
+    return this._isHaveLeft;
+  }
+
+  get isHaveRight(): boolean {
+    return this._isHaveRight;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_REINFORCED_SOLDIER, this._onReinforced);
+    this._leftArrow.on('touch-end', this._onLeftShift, this);
+    this._rightArrow.on('touch-end', this._onRightShift, this);
+    this._doUp?.node.on('touch-end', this._doArmReinforced, this);
+  }
+
+  /** Without a next one: the step that has led to those soldiers. */
+  override init(generalId: number, originId: number, nextId: number): void {
+    const { reinforceSoldier } = StaticData.instance;
+    const isNext = nextId > 0;
+    this._generalId = generalId;
+    this._general = Account.get().role.general.getGeneralById(generalId);
+    this._originSoldierId = isNext ? originId : reinforceSoldier.getPreSoldierId(originId);
+    this._nextSoldierId = isNext ? nextId : originId;
+    this._isHaveLeft = reinforceSoldier.getPreSoldierId(this._originSoldierId) > 0;
+    this._isHaveRight = reinforceSoldier.getToSoldierId(this._nextSoldierId) > 0;
+    this._leftArrow.active = this._isHaveLeft;
+    this._rightArrow.active = this._isHaveRight;
+    showSide(this._left, this._leftInfo, this._originSoldierId);
+    showSide(this._right, this._rightInfo, this._nextSoldierId);
+    if (this._doUp) {
+      this._doUp.interactable = this._isOpen();
+    }
+    this._showMaterials();
+  }
+
+  /** Steps are made once, and in the order of their chain. */
+  private _isOpen(): boolean {
+    const { reinforceSoldier } = StaticData.instance;
+    const { _originSoldierId: origin, _nextSoldierId: next } = this;
+    const made = this._general?.own_soldiers ?? new Map<number, number>();
+    if (!this._general || [...made.values()].includes(next)) {
+      return false;
+    }
+    const before = reinforceSoldier.getPreSoldierId(origin);
+    return reinforceSoldier.getToSoldierId(origin) > 0 && (before === 0 || made.has(before));
+  }
+
+  private _showMaterials(): void {
+    const { reinforceSoldier } = StaticData.instance;
+    const step = reinforceSoldier.getReinforcedItems(this._originSoldierId, this._nextSoldierId);
+    this._reinforcedMaterial = step ?? [];
+    this._materials.content?.destroyChildren();
+    for (const { num, material, ident } of this._reinforcedMaterial) {
+      const node = instantiate(this._preMaterialItem);
+      this._materials.content?.addChild(node);
+      node.getComponent(ArmUpMaterialItemLogic)?.init(this, num, material ?? null, ident);
+    }
+  }
+
+  // Along the chain
+
+  _onLeftShift(): void {
+    if (this._isHaveLeft) {
+      this.init(this._generalId, this._originSoldierId, 0);
+    }
+  }
+
+  _onRightShift(): void {
+    if (this._isHaveRight) {
+      const next = StaticData.instance.reinforceSoldier.getToSoldierId(this._nextSoldierId);
+      this.init(this._generalId, this._nextSoldierId, next);
+    }
+  }
+
+  // The step
+
+  _doArmReinforced(): void {
+    if (!this._doUp?.interactable) {
+      return;
+    }
+    const cost = this._reinforcedMaterial.map(({ num, material }) => `${num}*${material?.name}`);
+    MessageBox.Show(getText('general.Reinforced.Notice', cost.join(',')), '', () => {
+      lockUntil(Protocol.S_2_C_REINFORCED_SOLDIER);
+      Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER, {
+        general_id: this._generalId,
+        soldier_id: this._originSoldierId,
+      });
+    });
+  }
+
+  private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {
+    const { general_id, origin_soldier_id: from, current_soldier_id: to } = answer;
+    UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+    const { general: roster } = Account.get().role;
+    const made = new Map(roster.getGeneralById(general_id)?.own_soldiers).set(from, to);
+    roster.amendGeneralData(general_id, made, 'own_soldiers');
+    if (general_id === this._generalId) {
+      this.init(general_id, from, to);
+    }
+  }
+
+  /** It stands beside the panel. */
+  private get _doUp(): Button | null {
+    return this.node.parent?.find('do_up')?.getComponent(Button) ?? null;
+  }
+}
+
+function showSide(side: Node, info: Node, soldierId: number): void {
+  const soldier = StaticData.instance.soldier.getSoldierById(soldierId);
+  const name = side.find('soldier_name')?.getComponent(Label);
+  const icon = side.find('soldier_icon')?.getComponent(Sprite);
+  if (!soldier || !name || !icon) {
+    console.error(`There are no soldiers ${soldierId}`);
+    return;
+  }
+  name.text = soldier.name;
+  name.node.color =
+    ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX] ?? ColorConfig.WHITE;
+  showRates(info, soldier, { number: 'value', grade: 'score' });
+  StaticDataUtil.showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
+}

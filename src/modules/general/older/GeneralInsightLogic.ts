@@ -1,0 +1,212 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Button,
+  instantiate,
+  Label,
+  Node,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  Sprite,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { GeneralRow } from '@/static_data/GeneralJson';
+import { InsightConfig } from '@/static_data/InsightConfig';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { InsightFoodItem } from './InsightFoodItem';
+import { InsightMaterialProgressLogic } from './InsightMaterialProgressLogic';
+
+const ATTRIBUTES = [
+  'intellect',
+  'intellectIncrease',
+  'leader',
+  'leaderIncrease',
+  'strength',
+  'strengthIncrease',
+  'soldierNum',
+] as const;
+/** More foods than these need more room. */
+const IN_NARROW = 3;
+
+/** A step of insight, as the older overview offers it. */
+export class GeneralInsightLogic extends UIView {
+  _preMaterialProgress = prefabRef();
+  _preMaterialCount = prefabRef();
+  _preMaterialUsedBtn = prefabRef();
+
+  private _ndMaterialBody = ref(Node, 'panel/materials');
+  private _ndMaterialCountBody = ref(Node, 'panel/stocks');
+  private _ndUseMaterialBody = ref(Node, 'panel/uses');
+  private _btnDoGeneralDuWu = ref(Button, 'panel/btnDoGeneralDuWu');
+  private _spGeneralIcon = ref(Sprite, 'panel/spGeneralIcon');
+  private _lbGeneralQuality = ref(Label, 'panel/lbGeneralQuality');
+  private _property = ref(Node, 'panel/property');
+
+  private _generalId = 0;
+  private _generalRes: GeneralRow | null = null;
+  private _nextGeneralRes: GeneralRow | null = null;
+  private _insightInfo: Answers['S_2_C_GENERAL_EPIPHANY_INFO'] | null = null;
+  /** The step has been asked for. */
+  private _isAsked = false;
+
+  get insightInfo(): Answers['S_2_C_GENERAL_EPIPHANY_INFO'] | null {
+    return this._insightInfo;
+  }
+
+  override init(generalId: number): void {
+    const { general, types } = StaticData.instance;
+    this._generalId = generalId;
+    this._generalRes = general.getItemById(generalId);
+    this._nextGeneralRes = general.getItemById(this._generalRes?.nextId ?? 0);
+    const quality = this._nextGeneralRes?.qualityType ?? 0;
+    this._lbGeneralQuality.text = types.getQualityName(quality);
+    this._lbGeneralQuality.node.color = types.getQualityColor(quality);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_GENERAL_EPIPHANY_INFO, this._onLoadInsightInfoNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERAL_EPIPHANY, this._onGeneralInsightNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERAL_EAT_FOOD, this._askInfo);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD, this._askInfo);
+  }
+
+  /** Who has no next quality has nothing to see here. */
+  override start(): void {
+    super.start();
+    if (this._nextGeneralRes) {
+      this._askInfo();
+    } else {
+      UIManager.instance.hide(ViewModule.INSIGHT_VIEW);
+    }
+  }
+
+  /** Shows all foods anew. */
+  refresh(): void {
+    for (const body of [this._ndMaterialCountBody, this._ndMaterialBody]) {
+      this._renew(body);
+    }
+    this._checkEnough();
+    this._renew(this._ndUseMaterialBody);
+  }
+
+  private _renew(body: Node): void {
+    for (const item of body.getComponentsInChildren(InsightFoodItem)) {
+      if (item.resource) {
+        item.init(item.resource, this);
+      }
+    }
+  }
+
+  private _askInfo(): void {
+    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id: this._generalId });
+  }
+
+  private _onLoadInsightInfoNetworkCallback(info: Answers['S_2_C_GENERAL_EPIPHANY_INFO']): void {
+    if (info.general_id !== this._generalId) {
+      return;
+    }
+    const isFirst = this._insightInfo === null;
+    this._insightInfo = info;
+    if (isFirst) {
+      StaticDataUtil.showAsyncImage(this._spGeneralIcon, picturePath(this._nextGeneralRes?.icon));
+      this._showMaterial();
+      this._showProperty();
+    } else {
+      this.refresh();
+    }
+  }
+
+  // The step
+
+  private _showMaterial(): void {
+    const foods = this._generalRes ? InsightConfig.getInsightConfig(this._generalRes) : [];
+    const add = (prefab: PrefabElement, body: Node, index: number) => {
+      const node = instantiate(prefab);
+      body.addChild(node);
+      node.getComponent(InsightFoodItem)?.init(foods[index], this);
+    };
+    for (const index of foods.keys()) {
+      add(this._preMaterialProgress, this._ndMaterialBody, index);
+      add(this._preMaterialCount, this._ndMaterialCountBody, index);
+      add(this._preMaterialUsedBtn, this._ndUseMaterialBody, index);
+    }
+    this._makeRoom(foods.length);
+    this._checkEnough();
+  }
+
+  private _makeRoom(count: number): void {
+    if (count > IN_NARROW) {
+      this._ndMaterialBody.setSize(420, 150);
+      this._ndUseMaterialBody.setSize(852, 134);
+    } else if (count > 0) {
+      this._ndMaterialBody.setSize(210, 150);
+      if (this._nextGeneralRes?.qualityType === QUALITY_TYPE.QUALITY_5) {
+        this._ndUseMaterialBody.setSize(461, 134);
+      }
+    }
+  }
+
+  private _showProperty(): void {
+    const { skill } = StaticData.instance;
+    const sides = { old: this._generalRes, new: this._nextGeneralRes };
+    for (const [side, row] of Object.entries(sides)) {
+      for (const name of ATTRIBUTES) {
+        this._write(`${side}_${name}`, row?.[name] ?? 0);
+      }
+      this._write(`${side}_skill_name`, skill.getSkillById(row?.skillId ?? 0)?.name ?? '');
+    }
+  }
+
+  private _write(name: string, value: string | number): void {
+    const label = this._property.find(name)?.getComponent(Label);
+    if (label) {
+      label.text = value;
+    }
+  }
+
+  /** The button is grey until the general has had his fill. */
+  private _checkEnough(): void {
+    this._btnDoGeneralDuWu.interactable = this._isFull;
+  }
+
+  private get _isFull(): boolean {
+    const foods = this._ndMaterialBody.getComponentsInChildren(InsightMaterialProgressLogic);
+    return foods.every(({ isEnough }) => isEnough);
+  }
+
+  _onBtnInsightClick(): void {
+    if (!this._insightInfo || !this._isFull) {
+      return;
+    }
+    this._isAsked = true;
+    lockUntil(Protocol.S_2_C_GENERAL_EPIPHANY);
+    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY, { general_id: this._generalId });
+  }
+
+  /** Leads to where there is more food. */
+  _onOpenMaterialConvert(): void {
+    const [food] = this._generalRes ? InsightConfig.getInsightConfig(this._generalRes) : [];
+    if (food) {
+      UIManager.instance.open(ViewModule.RES_WAY_VIEW, food.cost_type);
+    }
+  }
+
+  private _onGeneralInsightNetworkCallback(): void {
+    if (!this._isAsked) {
+      return;
+    }
+    this._isAsked = false;
+    Account.get().role.general.clearGeneral();
+    Connection.get().send(Protocol.C_2_S_ALLGENERAL_INFO);
+    UIManager.instance.hide(ViewModule.INSIGHT_VIEW);
+  }
+}
