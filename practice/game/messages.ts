@@ -14,6 +14,12 @@ export const tellAccount: Tell = ({ name, paidGold, info, createdAt }, send) =>
     create_time: createdAt,
   });
 
+/** Whom the player can recruit: each number holds an id and, above it, a level. */
+export const tellRecruits: Tell = ({ recruits }, send) =>
+  send(Protocol.S_2_C_CRUITEGENRALIDS, {
+    ids: [...recruits.values()].map(({ id, level }) => id + level * 2 ** 16),
+  });
+
 export const tellBenefit: Tell = ({ goods, info }, send) =>
   send(Protocol.S_2_C_UPDATE_BENEFIT, {
     money: goods.get(Kind.COIN),

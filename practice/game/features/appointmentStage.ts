@@ -62,7 +62,7 @@ interface Post {
 
 /** The stage on which generals become as strong as the weakest of the player's five best. */
 export default feature((player, { on, send, pay }) => {
-  const { generals, recruits } = player;
+  const { generals, recruits, seated } = player;
   const stage = [GENERAL, ADVISER].flatMap((type) =>
     posts.generalPosConfig(type).map(({ level: opensAt, pos }): Post => {
       const cell = Object.assign(new ProtocolInheritGeneralCell(), { type, pos: pos - 1 });
@@ -72,7 +72,7 @@ export default feature((player, { on, send, pay }) => {
   const find = (id: number) => generals.find((general) => general.id === id);
   const postAt = (type: number, pos: number) =>
     stage.find(({ cell }) => cell.type === type && cell.pos === pos);
-  const isSeated = ({ id }: GeneralInfo) => stage.some(({ cell }) => cell.general_id === id);
+  const isSeated = ({ id }: GeneralInfo) => seated.has(id);
   const restOf = ({ cell }: Post) => secondsUntil(cell.cd_time * 1000);
 
   const best = () =>
@@ -124,6 +124,7 @@ export default feature((player, { on, send, pay }) => {
     turn(general, raised);
     post.own = own;
     cell.general_id = id;
+    seated.add(id);
     return true;
   };
 
@@ -177,6 +178,7 @@ export default feature((player, { on, send, pay }) => {
     recruits.delete(own.id);
     turn(general, own);
     post.own = null;
+    seated.delete(old_general_id);
     const cd_time = Math.ceil(endOf(POST_REST) / 1000);
     Object.assign(cell, { general_id: 0, cd_time, old_general_id });
     send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {

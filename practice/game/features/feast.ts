@@ -27,9 +27,7 @@ const PROGRESS = 0.4;
 
 /** Feasts, which raise the army level of a general: with food, later with treasures. */
 export default feature((player, { on, send, pay }) => {
-  const { generals, goods, isVeteran } = player;
-  /** The experience that they have gained since their last army level. */
-  const experience = new Map<GeneralInfo, number>();
+  const { generals, goods, isVeteran, feasted: experience } = player;
   const neededBy = ({ countrol_level }: GeneralInfo) => levels.json[countrol_level]?.exp ?? 0;
   const find = (id: number) => generals.find((general) => general.id === id);
 

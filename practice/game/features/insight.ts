@@ -11,9 +11,7 @@ const rows = table(GeneralJson);
 
 /** Insight, which raises generals to their next quality once they have had their fill. */
 export default feature((player, { on, send, pay, gain }) => {
-  const { generals, goods } = player;
-  /** What a general has eaten, by general and style of food. */
-  const eaten = new Map<number, Map<number, number>>();
+  const { generals, goods, meals: eaten } = player;
   const eatenBy = (id: number, style: number) => eaten.get(id)?.get(style) ?? 0;
   const find = (id: number) => generals.find((general) => general.id === id);
   const foodOf = (wanted: number) => INSIGHT_FOODS.find(({ style }) => style === wanted);

@@ -1,0 +1,28 @@
+import { UIView } from '@/core/common/UIView';
+import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, optionalRef, RichText, Sprite } from '@/engine';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A row of goods that come back or, in the choice of a general, a title with its value. */
+export class DemotionTokenItemView extends UIView {
+  private _icon = optionalRef(Sprite, 'icon');
+  private _label = optionalRef(RichText, 'label');
+  private _title = optionalRef(Label, 'title');
+  private _value = optionalRef(Label, 'value');
+
+  override init(type: REWARD_GOODS_TYPE, amount: number, ident: number): void {
+    const { icon, name } = StaticDataUtil.getCostInfo(type, ident);
+    if (this._icon && this._label) {
+      StaticDataUtil.showAsyncImage(this._icon, icon);
+      this._label.text = getText('dialog.decompose.text25', name, amount);
+    }
+  }
+
+  write(title: string, value: string | number): void {
+    if (this._title && this._value) {
+      this._title.text = title;
+      this._value.text = value;
+    }
+  }
+}

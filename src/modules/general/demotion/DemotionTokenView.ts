@@ -1,0 +1,79 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { UIView } from '@/core/common/UIView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { SoldierSkinBoxItemView } from '../arm/SoldierSkinBoxItemView';
+import { DemotionTokenItemView } from './DemotionTokenItemView';
+
+/** Chooses who is demoted with a token. */
+export class DemotionTokenView extends UIView {
+  _preGeneral = prefabRef();
+  _preProperty = prefabRef();
+
+  private _title = ref(Label, 'container/header/title');
+  private _avatar = ref(Node, 'container/avatar');
+  private _border = ref(Sprite, 'container/avatar/border');
+  private _icon = ref(Sprite, 'container/avatar/icon');
+  private _property = ref(Node, 'container/property');
+  private _body = ref(ScrollView, 'container/body');
+
+  private _token!: EquipmentData;
+  private _chosen: GeneralData | null = null;
+
+  override init(token: EquipmentData): void {
+    this._token = token;
+    this._title.text = token.name;
+    this._avatar.active = false;
+    const { general } = Account.get().role;
+    // Who stands on the appointment stage stays there.
+    const generals = general.allGenerals.filter(({ id }) => !general.inheritCellGenerals.has(id));
+    for (const one of generals) {
+      const node = instantiate(this._preGeneral);
+      node.getComponent(SoldierSkinBoxItemView)?.init(this, one);
+      this._body.content?.addChild(node);
+    }
+  }
+
+  chooseGeneral({ general }: SoldierSkinBoxItemView): void {
+    this._chosen = general;
+    const { general: rows, skill } = StaticData.instance;
+    this._avatar.active = true;
+    StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
+    StaticDataUtil.showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
+    const skillName = skill.getSkillNameById(general.skill_id);
+    this._showProperties([
+      ['demotion.token.level', general.level],
+      ['demotion.token.rebirths', general.reincarnation_times],
+      ['demotion.token.army', general.countrol_level],
+      ['demotion.token.skill', skillName ? `${skillName} ${general.skill_level}` : ''],
+    ]);
+  }
+
+  onConfirm(): void {
+    if (!this._chosen) {
+      warn('demotion.token.nobody');
+      return;
+    }
+    const { id } = this._chosen;
+    this.disposeSelf();
+    UIManager.instance.open(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, this._token, id);
+  }
+
+  private _showProperties(rows: [key: string, value: string | number][]): void {
+    for (const former of [...this._property.children]) {
+      former.destroy();
+    }
+    for (const [key, value] of rows) {
+      const node = instantiate(this._preProperty);
+      node.getComponent(DemotionTokenItemView)?.write(getText(key), value);
+      this._property.addChild(node);
+    }
+  }
+}

@@ -1,0 +1,113 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { InheritGeneralItem } from './InheritGeneralItem';
+
+/** The two sides of an inheritance. */
+export enum InheritType {
+  /** Who is given up. */
+  DEMOTION = 0,
+  INHERIT = 1,
+}
+
+const FIRST_LEVEL = 1;
+
+/** Chooses the general for one side of an inheritance: among his own, or among those whom he can recruit. */
+export class InheritChooseGeneralView extends View {
+  _inheritGeneralItem = prefabRef();
+
+  private _scroll = ref(ScrollView, 'container/scroll');
+  private _details = ref(Node, 'container/details');
+  private _head = ref(Sprite, 'container/details/head');
+  private _border = ref(Sprite, 'container/details/border');
+  private _generalName = ref(Label, 'container/details/generalName');
+  private _level = ref(Label, 'container/details/level');
+  private _power = ref(Label, 'container/details/power');
+  private _skillName = ref(Label, 'container/details/skillName');
+  private _skillLevel = ref(Label, 'container/details/skillLevel');
+  private _soldier = ref(Label, 'container/details/soldier');
+  private _typeTips = ref(Label, 'container/typeTips');
+
+  private _type = InheritType.DEMOTION;
+  private _generalId = 0;
+
+  override init(type: InheritType): void {
+    this._type = type;
+    this._typeTips.text = getText(`inherit.choose.${type}`);
+    this._details.active = false;
+    for (const id of this._candidates) {
+      const node = instantiate(this._inheritGeneralItem);
+      const item = node.getComponent(InheritGeneralItem);
+      item?.init(id);
+      node.on('touch-end', () => item && this._choose(item), this);
+      this._scroll.content?.addChild(node);
+    }
+  }
+
+  onConfirm(): void {
+    if (this._generalId === 0) {
+      warn('demotion.token.nobody');
+      return;
+    }
+    const { _type: type, _generalId: generalId } = this;
+    this.disposeSelf();
+    EventCenter.instance.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId });
+  }
+
+  /** Who has come far and waits to be recruited again would lose it. */
+  private get _candidates(): number[] {
+    const { generalList, inheritCellGenerals, recruitList } = Account.get().role.general;
+    if (this._type === InheritType.DEMOTION) {
+      return [...generalList.keys()].filter((id) => !inheritCellGenerals.has(id));
+    }
+    const { general } = StaticData.instance;
+    return [...recruitList]
+      .filter(([, { lvl }]) => lvl <= FIRST_LEVEL)
+      .map(([id]) => id)
+      .sort(
+        (one, other) => general.getGeneralQualityById(other) - general.getGeneralQualityById(one),
+      );
+  }
+
+  private _choose(chosen: InheritGeneralItem): void {
+    for (const item of this._scroll.node.getComponentsInChildren(InheritGeneralItem)) {
+      item.isSelected = item === chosen;
+    }
+    this._generalId = chosen.generalId;
+    this._showDetails(chosen.generalId);
+  }
+
+  private _showDetails(id: number): void {
+    const { general: rows, skill, soldier, types } = StaticData.instance;
+    const row = rows.getGeneralById(id);
+    if (!row) {
+      return;
+    }
+    const { general: roster } = Account.get().role;
+    const owned = roster.getGeneralById(id);
+    this._details.active = true;
+    StaticDataUtil.showAsyncImage(this._head, picturePath(row.icon));
+    const frame = `${VexaPath.GENERAL_QUALITY_COMMON}${row.qualityType}`;
+    StaticDataUtil.showAsyncImage(this._border, frame);
+    this._generalName.text = row.name;
+    this._generalName.node.color = QUALITY_INK[row.qualityType];
+    this._level.text = getText('general.handbook.text8', owned?.level ?? FIRST_LEVEL);
+    const power = owned ? Formula.computeGeneralPower(id, owned) : roster.generalForceMap.get(id);
+    this._power.text = power ?? 0;
+    this._skillName.text = skill.getSkillNameById(row.skillId);
+    this._skillLevel.text = `Lv${owned?.skill_level ?? FIRST_LEVEL}`;
+    const occupation = types.getTypesByKeyAndIdent('Occupation', row.occupationType);
+    const soldierId = owned?.battle_soldier_id ?? occupation?.soldierId1 ?? 0;
+    this._soldier.text = soldier.getSoldierById(soldierId)?.name ?? '';
+  }
+}

@@ -1,0 +1,26 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import type { Return } from '@/rules/generalReturns';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** Something that comes back after an inheritance. */
+export class InheritReturnItem extends UIItem {
+  private _num = ref(Label, 'num');
+  private _icon = ref(Sprite, 'icon');
+
+  private _info!: Return;
+
+  override init(info: Return): void {
+    this._info = info;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { type, ident, num } = this._info;
+    const info = StaticDataUtil.getCostInfo(type, ident, num);
+    StaticDataUtil.registTipsByCostInfo(info, this._icon.node);
+    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    this._num.text = StringUtil.toLocalNumeric(num);
+  }
+}
