@@ -19,6 +19,7 @@ const { ITEM_HIDDEN_WEAPON, ITEM_FLAG, ITEM_BOX } = ITEM_TYPE;
 const STACK = 10;
 const DUEL_WEAPONS = 3;
 const BEST_FLAG = 10;
+const BEST_RATES = { crit: 46, beatBack: 38, decInjure: 41 };
 /** Seconds that a gain without room waits for some. */
 const PATIENCE = 7 * 86_400;
 
@@ -176,6 +177,7 @@ export function furnish(player: Player, generalIds: readonly number[]): void {
       const [item] = addItem(player, best.get(type)!);
       item.generalId = generalId;
       item.level = type === ITEM_FLAG ? BEST_FLAG : player.level;
+      if (type !== ITEM_FLAG) Object.assign(item.rates, BEST_RATES);
       item.lock(EQUIPMENT_BIND_TYPE.NORMAL);
     }
   }

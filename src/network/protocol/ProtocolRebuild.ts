@@ -21,7 +21,7 @@ export class Protocol_S2C_RebuildEquipmentLoadInfo extends ppclass(
 
 export class Protocol_C2S_RebuildEquipmentPut extends ppclass('C_2_S_REBUILD_EQUIPMENT_PUT') {
   epid = longlong();
-  type = char(); // slot, always 1
+  type = char(); // 1: the place of the item that is rebuilt
 }
 
 export class Protocol_S2C_RebuildEquipmentPutRet extends ppclass(
@@ -31,7 +31,7 @@ export class Protocol_S2C_RebuildEquipmentPutRet extends ppclass(
 }
 
 export class Protocol_C2S_RebuildEquipmentUnload extends ppclass('C_2_S_REBUILD_EQUIPMENT_UNLOAD') {
-  type = char(); // slot to empty, always 1
+  type = char(); // the place to empty: 1 of the item, 2 of what is sacrificed for it
 }
 
 export class Protocol_S2C_RebuildEquipmentUnloadRet extends ppclass(
@@ -96,7 +96,7 @@ export class Protocol_C2S_RebuildEquipmentNormalRebuild extends ppclass(
   'C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD',
 ) {
   epid = longlong();
-  rebuild_type = char(); // rate code of the raised rate: 8 crit, 9 beat-back
+  rebuild_type = char(); // the raised rate, an ATTACK_TYPE
   count = int(); // points added to that rate (1 or more)
 }
 
