@@ -1,7 +1,7 @@
 import type { ExclusiveWeaponStructJson } from '@/static_data/ExclusiveWeaponStructJson';
 
 /** The drawing that can stand in for any other. */
-export const COMMON_DRAWING = 2;
+export const COMMON_EXCLUSIVE_WEAPON_ID = 2;
 /** A whole drawing consists of so many pieces. */
 export const DEBRIS_ALL_COUNT = 4;
 /** What a piece is sold for, in weapon stones. */

@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
-  COMMON_DRAWING,
+  COMMON_EXCLUSIVE_WEAPON_ID,
   commonDrawingsFor,
   nextStep,
   STONES_FOR_PIECE,
@@ -18,7 +18,7 @@ import { weaponOf } from '../weapons';
 
 const steps = table(ExclusiveWeaponStructJson);
 const drawings = table(ExclusiveWeaponDrawingJson);
-const commonPieces = piecesOf(COMMON_DRAWING);
+const commonPieces = piecesOf(COMMON_EXCLUSIVE_WEAPON_ID);
 
 /** So many kinds of drawings go into one message. */
 const PAGE = 40;
@@ -70,7 +70,7 @@ export default feature((player, { on, send, pay, gain }) => {
         goods.add(Kind.EX_DRAWING, (index + corner * corner) % 3, piece);
       });
     });
-    goods.add(Kind.EX_DRAWING, 60, COMMON_DRAWING);
+    goods.add(Kind.EX_DRAWING, 60, COMMON_EXCLUSIVE_WEAPON_ID);
     for (const piece of commonPieces) goods.add(Kind.EX_DRAWING, 5, piece);
   }
 
@@ -91,12 +91,12 @@ export default feature((player, { on, send, pay, gain }) => {
 
   /** What the next step takes: the weapon's own drawings first, common ones for the rest. */
   const costsOf = (general_id: number, drawingsNeeded: number, stones: number): RewardRow[] => {
-    const drawing = weaponOf(general_id)?.drawingId || COMMON_DRAWING;
-    const own = drawing === COMMON_DRAWING ? 0 : held(drawing);
+    const drawing = weaponOf(general_id)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
+    const own = drawing === COMMON_EXCLUSIVE_WEAPON_ID ? 0 : held(drawing);
     const common = commonDrawingsFor(drawingsNeeded, own);
     return [
       ofDrawing(drawing, drawingsNeeded - common),
-      ofDrawing(COMMON_DRAWING, common),
+      ofDrawing(COMMON_EXCLUSIVE_WEAPON_ID, common),
       ofStones(stones),
     ].filter(({ value, num }) => (num ?? value) > 0);
   };
@@ -153,7 +153,7 @@ export default feature((player, { on, send, pay, gain }) => {
     });
   });
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, ({ targetObject }) => {
-    const canGo = targetObject !== COMMON_DRAWING && piecesOf(targetObject).length > 0;
+    const canGo = targetObject !== COMMON_EXCLUSIVE_WEAPON_ID && piecesOf(targetObject).length > 0;
     const isGone = canGo && pay(ofDrawing(targetObject));
     // The corner of which the player has least
     const [get_object] = [...commonPieces].sort((one, other) => held(one) - held(other));

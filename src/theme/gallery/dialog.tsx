@@ -10,7 +10,7 @@ const VIOLET = 0xc58bff;
 const MATERIALS = [
   ['stone_27', 6, '3'],
   ['iron_1401', 5, '20'],
-  ['drawing_common', 4, '5'],
+  ['book_401', 4, '5'],
   ['bag_1231', 3, '12'],
   ['chest_1201', 2, '8万'],
 ] as const;

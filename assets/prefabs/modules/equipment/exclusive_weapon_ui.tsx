@@ -44,7 +44,7 @@ const Slot = ({ corner }: { corner: number }) => (
       </node>
       <node name="get" size={[92, 40]} y={-66}>
         <Text name="lb" text="#exWeapon.get#" size={20} color={INK.heading} outline={3} />
-        <Button click="onWay" />
+        <Button click="_debrisRedirtClickEvent" />
       </node>
     </node>
     <node name="got">
@@ -76,7 +76,7 @@ export default (
       <Note name="none" text="#exWeapon.none#" width={270} lineHeight={30} active={false} />
     </Panel>
     <node name="weaponNode">
-      <node name="spNode" {...SHEET}>
+      <node name="spNode" size={[320, 320]} {...SHEET}>
         <node name="light" size={[320, 320]}>
           <Button click="onWeapon" pressScale={1} />
         </node>

@@ -28,15 +28,19 @@ export interface CommonPiece {
 
 /** The player's drawings and pieces, in the order of the list. */
 export class DrawingShelf {
-  private readonly _entries = new Map<number, DrawingEntry>();
+  private readonly _exweaponData = new Map<number, DrawingEntry>();
   /** By the number of their corner. */
-  readonly commonPieces = new Map<number, CommonPiece>();
+  private readonly _comDebrisData = new Map<number, CommonPiece>();
 
   get entries(): DrawingEntry[] {
     const rank = ({ debris }: DrawingEntry) => (debris ? debris.size : Number.POSITIVE_INFINITY);
-    return [...this._entries.values()].sort((one, other) =>
+    return [...this._exweaponData.values()].sort((one, other) =>
       rank(one) === rank(other) ? one.type - other.type : rank(other) - rank(one),
     );
+  }
+
+  commonPieceAt(corner: number): CommonPiece | undefined {
+    return this._comDebrisData.get(corner);
   }
 
   add(material: Material): void {
@@ -47,7 +51,10 @@ export class DrawingShelf {
     if (row.weaponId) {
       this._addPiece(material, row, row.weaponId);
     } else {
-      this._entries.set(material.type, { ...material, icon: withoutExtension(row.icon ?? '') });
+      this._exweaponData.set(material.type, {
+        ...material,
+        icon: withoutExtension(row.icon ?? ''),
+      });
     }
   }
 
@@ -55,13 +62,13 @@ export class DrawingShelf {
     const { type: ident, num } = piece;
     if (ident in COMMON_DEBRES_ENUM) {
       const common = { ident, num, name: row.name, icon: withoutExtension(row.icon ?? '') };
-      this.commonPieces.set(ident - COMMON_DEBRES_DIFF, common);
+      this._comDebrisData.set(ident - COMMON_DEBRES_DIFF, common);
     }
     const type = weaponId + 1;
-    const entry = this._entries.get(type) ?? this._newPieces(type, weaponId);
+    const entry = this._exweaponData.get(type) ?? this._newPieces(type, weaponId);
     entry.debris?.set(ident, piece);
     entry.num += num;
-    this._entries.set(type, entry);
+    this._exweaponData.set(type, entry);
   }
 
   private _newPieces(type: number, weaponId: number): DrawingEntry {

@@ -11,6 +11,8 @@ export class DrawingSlot extends Component {
   private _num = ref(Label, 'got/num');
   private _decomposeBtn = ref(Node, 'got/decomposeBtn');
 
+  picturePath = '';
+
   /** Shows a piece and how many of it there are; common ones are not sold from here. */
   showPiece(icon: string, num: number, canSell: boolean): void {
     this._show(icon, true);
@@ -30,7 +32,8 @@ export class DrawingSlot extends Component {
   }
 
   private _show(icon: string, hasPiece: boolean): void {
-    StaticDataUtil.showAsyncImage(this._picture, VexaPath.IMAGES_UI + icon);
+    this.picturePath = VexaPath.IMAGES_UI + icon;
+    StaticDataUtil.showAsyncImage(this._picture, this.picturePath);
     this._got.active = hasPiece;
     this._empty.active = !hasPiece;
   }

@@ -2,7 +2,6 @@ import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EX_WEAPON_DRAWING_TYPE } from '@/core/enum/ExclusiveWeaponEnum';
@@ -27,6 +26,7 @@ import { warnOf } from '@/utils/warn';
 import { DrawingShelf } from './DrawingShelf';
 import { DrawingSlot } from './DrawingSlot';
 import type { EquipmentWeaponIconItem } from './EquipmentWeaponIconItem';
+import { joinPieces } from './joinPieces';
 
 const { COMMON, COMMON_PAPER } = EX_WEAPON_DRAWING_TYPE;
 const PURPLE = '#c612dc';
@@ -42,6 +42,7 @@ export class EquipmentWeaponUI extends UIView {
   private _none = ref(Node, 'listNode/none');
   private _weaponNode = ref(Node, 'weaponNode');
   private _gotNum = ref(Label, 'weaponNode/gotNum');
+  private _sheet = ref(Node, 'weaponNode/spNode');
   private _picture = ref(Sprite, 'weaponNode/spNode/sp');
   private _debrisNode = ref(Node, 'weaponNode/spNode/debrisNode');
   private _name = ref(RichText, 'weaponNode/middleNode/nameSp/rt');
@@ -52,6 +53,8 @@ export class EquipmentWeaponUI extends UIView {
   private _wholeNode = ref(Node, 'weaponNode/wholeNode');
 
   private _shelf = new DrawingShelf();
+  /** Fills while the server tells what there is. */
+  private _comingShelf: DrawingShelf | null = null;
   private _stoneNum = 0;
   private _selectCom: EquipmentWeaponIconItem | null = null;
   /** What is chosen when the list has been made anew, by its entry's type. */
@@ -75,18 +78,22 @@ export class EquipmentWeaponUI extends UIView {
   // The list
 
   private _requestAllData(): void {
-    this._shelf = new DrawingShelf();
+    this._comingShelf = null;
     Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL);
   }
 
   private _onMaterials({ objects }: Answers['S_2_C_EXCLUSIVE_WEAPON_RESOURCES']): void {
+    // Other screens ask for the list as well: each one begins anew.
+    this._comingShelf ??= new DrawingShelf();
     for (const material of objects) {
-      this._shelf.add(material);
+      this._comingShelf.add(material);
     }
   }
 
   private _onMaterialsEnd({ stone }: Answers['S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END']): void {
     this._stoneNum = stone;
+    this._shelf = this._comingShelf ?? new DrawingShelf();
+    this._comingShelf = null;
     const { entries } = this._shelf;
     const chosen = entries.find(({ type }) => type === this._wantedType) ?? entries[0];
     this._selectCom = null;
@@ -218,13 +225,13 @@ export class EquipmentWeaponUI extends UIView {
   // Pieces
 
   /** Where pieces can be had. */
-  onWay(): void {
+  _debrisRedirtClickEvent(): void {
     UIManager.instance.open(ViewModule.RES_WAY_VIEW, REWARD_GOODS_TYPE.EX_DRAWING);
   }
 
   onCommonPiece(_event: unknown, slot: string): void {
     const corner = Number(slot);
-    const common = this._shelf.commonPieces.get(corner);
+    const common = this._shelf.commonPieceAt(corner);
     if (!common || this._selectCom?.itemData?.debris?.has(this._pieceAt(corner))) {
       return;
     }
@@ -238,7 +245,7 @@ export class EquipmentWeaponUI extends UIView {
 
   /** Only shows the common piece: the server takes it by itself when the drawing is composed. */
   private _changeToComDebris(corner: number): void {
-    const common = this._shelf.commonPieces.get(corner);
+    const common = this._shelf.commonPieceAt(corner);
     const cover = this._corners[corner].node;
     if (common && cover.active) {
       this._slots[corner].preview(common.icon, common.num);
@@ -292,7 +299,7 @@ export class EquipmentWeaponUI extends UIView {
       warnOf(getText('dialog.attStone.text3') + getText('lk.appiont.text5'));
       return;
     }
-    shine(this._picture.node, '16-Strengthen1');
+    joinPieces(this._slots, this._sheet);
     this._wantedType = target;
     this._congratulate(target);
   }

@@ -3,7 +3,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Component, Node, RichText, ref } from '@/engine';
-import { COMMON_DRAWING } from '@/rules/exclusiveWeapons';
+import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -18,14 +18,14 @@ export class DrawingCosts extends Component {
 
   show(drawingId: number, cost: number, held: ReadonlyMap<number, number>): void {
     const write = (id: number) => writeCount(held.get(id) ?? 0, cost);
-    this._own.active = drawingId !== COMMON_DRAWING;
+    this._own.active = drawingId !== COMMON_EXCLUSIVE_WEAPON_ID;
     if (this._own.active) {
       const row = StaticData.instance.exclusiveWeaponDrawing.getItemById(drawingId);
       this._ownName.text = row?.name ?? '';
       this._ownCount.text = write(drawingId);
     }
     this._commonName.text = getText('exWeapon.text49');
-    this._commonCount.text = write(COMMON_DRAWING);
+    this._commonCount.text = write(COMMON_EXCLUSIVE_WEAPON_ID);
   }
 
   /** Where drawings can be had. */

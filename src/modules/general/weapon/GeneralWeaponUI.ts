@@ -11,7 +11,7 @@ import { instantiate, Label, Node, prefabRef, RichText, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
-import { COMMON_DRAWING } from '@/rules/exclusiveWeapons';
+import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -79,7 +79,8 @@ export class GeneralWeaponUI extends UIView {
   // What the server tells
 
   private _onWeapons({ weapons }: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS']): void {
-    this._generalWeaponsData = new Map(weapons.map((weapon) => [weapon.general_id, weapon]));
+    // The model holds the same records, and follows the server's lists alone.
+    this._generalWeaponsData = new Map(weapons.map((weapon) => [weapon.general_id, { ...weapon }]));
     this._updateGeneralList();
     this._askForMaterials();
   }
@@ -221,7 +222,7 @@ export class GeneralWeaponUI extends UIView {
     const { rank } = this._progressOf(generalId);
     const cost = StaticData.instance.exclusiveWeaponStruct.getBreakCostByRank(rank);
     const costs = this._current_stat === STAT_NOT_ACTIVE ? this._activateCosts : this._breakCosts;
-    costs.show(drawingId || COMMON_DRAWING, cost, this._hadWeaponsData);
+    costs.show(drawingId || COMMON_EXCLUSIVE_WEAPON_ID, cost, this._hadWeaponsData);
   }
 
   private _progressOf(generalId: number): { rank: number; level: number } {
@@ -262,11 +263,12 @@ export class GeneralWeaponUI extends UIView {
     if (isGated && !Account.get().role.supremacy.isFunctionOpen(EXCLUSIVE_WEAPON_6_10)) {
       return;
     }
-    const row = drawings.getItemById(weapon.drawingId) ?? drawings.getItemById(COMMON_DRAWING);
+    const row =
+      drawings.getItemById(weapon.drawingId) ?? drawings.getItemById(COMMON_EXCLUSIVE_WEAPON_ID);
     const name = row?.name ?? '';
     const cost = steps.getBreakCostByRank(rank);
     const own = this._hadWeaponsData.get(weapon.drawingId) ?? 0;
-    const common = this._hadWeaponsData.get(COMMON_DRAWING) ?? 0;
+    const common = this._hadWeaponsData.get(COMMON_EXCLUSIVE_WEAPON_ID) ?? 0;
     if (own + common < cost) {
       warn('etched.zhuzao.text11');
       return;

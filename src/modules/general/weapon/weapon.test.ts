@@ -17,7 +17,7 @@ import { GeneralWeaponHeadItem } from './GeneralWeaponHeadItem';
 
 /** 关羽, 张飞 and 赵云 belong to the player, 诸葛亮 does not. */
 const [GUAN_YU, ZHANG_FEI, ZHAO_YUN, ZHUGE_LIANG] = [502, 503, 504, 506];
-const COMMON_DRAWING = 2;
+const COMMON_EXCLUSIVE_WEAPON_ID = 2;
 
 let role: Role;
 let server: GameServer;
@@ -106,7 +106,7 @@ test.each([
   await open();
   tap(headOf(ZHAO_YUN).node);
   const drawing = drawingOf(ZHAO_YUN);
-  tellMaterials(0, [drawing, held.own], [COMMON_DRAWING, held.common]);
+  tellMaterials(0, [drawing, held.own], [COMMON_EXCLUSIVE_WEAPON_ID, held.common]);
   tap(at('bottomSp/activateNode/actBtn'));
   const box = await question();
   if (!held.key) {
@@ -142,7 +142,7 @@ test('a level costs stones, and an answer changes the weapon that it names', asy
 test('the sixth rank waits for its function; a weapon that is complete has no next step', async () => {
   const isOpen = vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(false);
   await open([GUAN_YU, 5, 9], [ZHANG_FEI, 6, 9]);
-  tellMaterials(0, [COMMON_DRAWING, 99]);
+  tellMaterials(0, [COMMON_EXCLUSIVE_WEAPON_ID, 99]);
   tap(at('bottomSp/breakNode/breakBtn'));
   expect(await question()).toBeNull();
   isOpen.mockReturnValue(true);
