@@ -54,9 +54,8 @@ export interface Screens {
   [ViewModule.GENERAL_ATTR_SOURCE_VIEW]: import('@/modules/general/GeneralAttrSourceView').GeneralAttrSourceView;
   [ViewModule.GENERAL_COLLECTION_ADDITION_VIEW]: import('@/modules/general/skin/CollectionGeneralAdditionUI').CollectionGeneralAdditionUI;
   [ViewModule.GENERAL_COLLECTION_VIEW]: import('@/modules/general/skin/CollectionGeneralUI').CollectionGeneralUI;
-  [ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: ToCome<
-    [worn: ReadonlyMap<number, import('@/cache/EquipmentData').EquipmentData>]
-  >;
+  [ViewModule.GENERAL_CONVERT_VIEW]: import('@/modules/equipment/exchange/GeneralMeritConvertPopView').GeneralMeritConvertPopView;
+  [ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW]: import('@/modules/equipment/exchange/GeneralExchangePopView').GeneralExchangePopView;
   [ViewModule.GENERAL_EQUIP_DETAIL_VIEW]: import('@/modules/general/equipment/GeneralEquipDetailUI').GeneralEquipDetailUI;
   [ViewModule.GENERAL_EXCHANGE_VIEW]: import('@/modules/general/equipment/GeneralExchangeUI').GeneralExchangeUI;
   [ViewModule.GENERAL_EX_WEAPON_VIEW]: import('@/modules/general/weapon/GeneralExWeapinPopView').GeneralExWeapinPopView;
@@ -85,18 +84,14 @@ export interface Screens {
     [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
   [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
-  [ViewModule.GENERAL_VIEW]: import('@/modules/general/older/GeneralView').GeneralView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
-  [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
   [ViewModule.ITEM_WAY_VIEW]: ToCome<
     [itemId: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
-  [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
-  [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
   [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
   [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;
@@ -155,15 +150,12 @@ export interface Screens {
   [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
-  [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
   [ViewModule.STONE_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
-  [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.TOKEN_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chest: EquipmentData]>;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
-  [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
 }

@@ -73,10 +73,18 @@ export class WarehouseEquipInfoView extends UIView {
   private _hint = ref(Node, 'hint');
 
   private _equip: EquipmentData | null = null;
+  private readonly _spareRows: Node[] = [];
 
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.CD_TIME_UPDATE, this._showUnlockTime);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const row of this._spareRows) {
+      row.destroy();
+    }
   }
 
   /** Shows an item, or that there is none. While nobody can see it, the panel stays as it is. */
@@ -86,7 +94,7 @@ export class WarehouseEquipInfoView extends UIView {
     }
     const isOther = equip !== this._equip;
     this._equip = equip;
-    this._attrContainer.destroyChildren();
+    this._clearFacts();
     this._hint.active = equip === null;
     this._icon.node.parent!.active = equip !== null;
     if (!equip) {
@@ -172,15 +180,23 @@ export class WarehouseEquipInfoView extends UIView {
     this._attrContainer.getComponent(Layout)?.updateLayout();
   }
 
-  private _addFact({ title, value, color }: ItemFact): Node {
-    const row = instantiate(this._preAttrItem);
-    this._attrContainer.addChild(row);
-    const view = row.getComponent(WarehouseEquipAttrView)!;
-    view.title = title;
-    view.text = value;
-    if (color !== undefined) {
-      view.color = color;
+  /** Lines are used again: to make them takes longer than all else. */
+  private _clearFacts(): void {
+    for (const row of [...this._attrContainer.children]) {
+      if (row.getComponent(WarehouseEquipAttrView)) {
+        row.find('refine')?.destroy();
+        row.removeFromParent();
+        this._spareRows.push(row);
+      } else {
+        row.destroy();
+      }
     }
+  }
+
+  private _addFact(fact: ItemFact): Node {
+    const row = this._spareRows.pop() ?? instantiate(this._preAttrItem);
+    this._attrContainer.addChild(row);
+    row.getComponent(WarehouseEquipAttrView)?.show(fact);
     return row;
   }
 
@@ -201,7 +217,6 @@ export class WarehouseEquipInfoView extends UIView {
     const names = known.length > 0 ? known : [getText('athletics.choose.text5')];
     const color = ids.some((id) => id > 0) ? GAIN : UNREFINED;
     const row = this._addFact({ title, value: names.join('\n'), color });
-    row.height *= names.length;
     if (isModuleBuilt(MODULE_EQUIP_REFINE)) {
       const shortcut = instantiate(refineShortcut);
       shortcut.x = row.width / 2 - SHORTCUT_MARGIN;

@@ -1,0 +1,134 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { Payload } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { cloneNode, Label, Node, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { type Cost, costOf } from './costOf';
+import { IntensifyChoice } from './IntensifyChoice';
+
+const ENOUGH = 0x4a1f0f;
+const LACKING = 0xe73f5e;
+
+/** Intensifies several of the pieces that a general wears at once, each by some levels. */
+export class GeneralExchangePopView extends UIView {
+  private _list = ref(ScrollView, 'panel/list');
+  private _template = ref(Node, 'panel/itemNode');
+  private _money = ref(Label, 'panel/currency/money/own');
+  private _moneyCost = ref(Label, 'panel/currency/money/cost');
+  private _jade = ref(Label, 'panel/currency/jade/own');
+  private _jadeCost = ref(Label, 'panel/currency/jade/cost');
+
+  private _equipments: ReadonlyMap<number, EquipmentData> = new Map();
+  /** How many levels the player has chosen, by the pieces' own ids in the order of his choice. */
+  private readonly _intensifyEquipments = new Map<number, number>();
+  private _cost: Cost = { money: 0, jade: 0 };
+  /** What the server has been asked to intensify. */
+  private _asked: readonly number[] = [];
+
+  override init(worn: ReadonlyMap<number, EquipmentData>): void {
+    this._equipments = worn;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST, this._onChoice);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._updateCurrency);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
+    this._updateList();
+    this._showOwned();
+  }
+
+  private _updateList(): void {
+    for (const item of this._equipments.values()) {
+      if (item.type !== ITEM_TYPE.ITEM_FLAG) {
+        const row = cloneNode(this._template);
+        row.active = true;
+        this._list.content?.addChild(row);
+        row.getComponent(IntensifyChoice)?.initData(item);
+      }
+    }
+  }
+
+  // The price
+
+  private _onChoice(choice: Payload<EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST>): void {
+    if (choice.lvl > 0) {
+      this._intensifyEquipments.set(choice.db_id, choice.lvl);
+    } else {
+      this._intensifyEquipments.delete(choice.db_id);
+    }
+    this._updateCurrency();
+  }
+
+  private _updateCurrency(): void {
+    const { equipment, money, orangeJade } = Account.get().role;
+    this._cost = { money: 0, jade: 0 };
+    for (const [dbId, levels] of this._intensifyEquipments) {
+      const item = equipment.equipList.get(dbId);
+      const cost = item ? costOf(item, levels) : { money: 0, jade: 0 };
+      this._cost.money += cost.money;
+      this._cost.jade += cost.jade;
+    }
+    this._showOwned();
+    showCost(this._moneyCost, this._cost.money, money);
+    showCost(this._jadeCost, this._cost.jade, orangeJade);
+  }
+
+  private _showOwned(): void {
+    const { money, orangeJade } = Account.get().role;
+    this._money.text = StringUtil.toLocalNumeric(money, 2);
+    this._jade.text = StringUtil.toLocalNumeric(orangeJade, 2);
+  }
+
+  // Intensifying
+
+  onEquip(): void {
+    const { money, orangeJade } = Account.get().role;
+    if (this._intensifyEquipments.size === 0) {
+      warn('general.equip.tip.10');
+    } else if (this._cost.money > money) {
+      warn('dialog.intensify.error2');
+    } else if (this._cost.jade > orangeJade) {
+      warn('superbusiness.orangelack');
+    } else {
+      this._intensify();
+    }
+  }
+
+  private _intensify(): void {
+    void AudioMgr.instance.playSfx('16-Strengthen1.mp3');
+    lockUntil(Protocol.S_2_C_EQUIPMENT_ACTION);
+    this._asked = [...this._intensifyEquipments.keys()];
+    for (const [ep_db_id, up_level] of this._intensifyEquipments) {
+      const request = { ep_db_id, action_id: EQUIP_ACTION.UPGRADE, is_force: 1, up_level };
+      Connection.get().send(Protocol.C_2_S_EQUIPMENT_ACTION, request);
+    }
+  }
+
+  /** The first piece that comes back intensified ends the work; the model hears of the others. */
+  private _onDetails({ dbId }: EquipmentData): void {
+    if (this._asked.includes(dbId)) {
+      this._asked = [];
+      UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+      this.disposeSelf();
+    }
+  }
+}
+
+/** Nothing keeps the colour that it has. */
+function showCost(label: Label, cost: number, owned: number): void {
+  label.text = `/${StringUtil.toLocalNumeric(cost, 2)}`;
+  if (cost > 0) {
+    label.node.color = owned >= cost ? ENOUGH : LACKING;
+  }
+}

@@ -1,0 +1,46 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+
+/** What merit buys. */
+export interface MeritOffer {
+  /** In the table of equipment. */
+  ident: number;
+  cost: number | string;
+  name: string;
+}
+
+/** Buys an item for merit. */
+export class GeneralMeritConvertPopView extends UIView {
+  private _lbCost = ref(Label, 'panel/lbCost');
+  private _lbLeft = ref(Label, 'panel/lbLeft');
+
+  private _convertId = 0;
+  private _costVal = 0;
+
+  override init({ covert_json }: { covert_json: MeritOffer }): void {
+    this._updateLabels(covert_json);
+  }
+
+  onSure(): void {
+    if (this._costVal > Account.get().role.merit) {
+      warn('cities.battle.text87');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_BUY_EQUIPMENT);
+    Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: this._convertId });
+    this.disposeSelf();
+  }
+
+  private _updateLabels({ ident, cost, name }: MeritOffer): void {
+    this._convertId = ident;
+    this._costVal = Math.trunc(Number(cost));
+    this._lbCost.text = getText('etched.zhuzao.text22', cost, name);
+    this._lbLeft.text = `${getText('etched.zhuzao.text23')}:${Account.get().role.merit}`;
+  }
+}

@@ -1,0 +1,82 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { EventCenter } from '@/cache/EventCenter';
+import { UIItem } from '@/core/common/UIItem';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Label, ref, Sprite } from '@/engine';
+import { KitSprite, QUALITY_INK } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { costOf } from './costOf';
+
+/** A piece that a general wears, with the levels that it is to rise. */
+export class IntensifyChoice extends UIItem {
+  private _quality = ref(KitSprite, 'cell/quality');
+  private _icon = ref(Sprite, 'cell/icon');
+  private _name = ref(Label, 'lblName');
+  private _level = ref(Label, 'lblLv');
+  private _next = ref(Label, 'next');
+  private _count = ref(Label, 'count/value');
+
+  private _item: EquipmentData | null = null;
+  private _levels = 0;
+
+  initData(item: EquipmentData): void {
+    this._item = item;
+    this._quality.part = `ui/kit/cells/${item.qualityType}`;
+    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    this._name.text = item.name;
+    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    this._show();
+  }
+
+  onDel(): void {
+    this._choose(this._levels - 1);
+  }
+
+  onAdd(): void {
+    if (this._levels >= this._highest) {
+      warn('dialog.intensify.error5');
+    } else {
+      this._choose(this._levels + 1);
+    }
+  }
+
+  /** As far as the shop allows and the player could pay for this piece alone. */
+  onMax(): void {
+    const item = this._item;
+    const { money, orangeJade } = Account.get().role;
+    let levels = 0;
+    while (item && levels < this._highest) {
+      const cost = costOf(item, levels + 1);
+      if (cost.money > money || cost.jade > orangeJade) {
+        break;
+      }
+      levels++;
+    }
+    this._choose(levels);
+  }
+
+  private get _highest(): number {
+    const shop = Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
+    return Math.max(0, shop - (this._item?.level ?? 0));
+  }
+
+  private _choose(levels: number): void {
+    const item = this._item;
+    this._levels = Math.max(0, levels);
+    this._show();
+    if (item) {
+      const choice = { db_id: item.dbId, lvl: this._levels };
+      EventCenter.instance.emit(EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST, choice);
+    }
+  }
+
+  private _show(): void {
+    const level = this._item?.level ?? 0;
+    this._level.text = `Lv${level}`;
+    this._next.text = this._levels > 0 ? `Lv${level + this._levels}` : '';
+    this._count.text = this._levels;
+  }
+}

@@ -1,0 +1,114 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+import { costOf } from './costOf';
+
+const GENERAL = 509;
+const [SWORD, HORSE, FLAG] = [1, 2, 3];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+  vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(201);
+});
+beforeEach(() => {
+  Object.assign(role, { money: 100_000, orangeJade: 500, merit: 500 });
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const itemOf = (id: number) => role.equipment.allEquipList.get(id)!;
+
+function wear(ep_db_id: number, ep_id: number, ep_level: number): void {
+  const item = { ep_db_id, ep_id, ep_level, ep_fighter_id: GENERAL, ep_expire_time: -1 };
+  role.equipment.addItem(item);
+}
+
+async function open(): Promise<Node> {
+  wear(SWORD, 107, 198);
+  wear(HORSE, 307, 10);
+  wear(FLAG, 1101, 0);
+  const worn = role.equipment.getEquipsByGeneralID(GENERAL)!;
+  const { node } = await openView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW, worn);
+  server.requests.length = 0;
+  return node.find('panel')!;
+}
+const rows = (panel: Node) => panel.find('list/view/content')!.children;
+const textAt = (panel: Node, path: string) => panel.find(path)!.getComponent(Label)!.text;
+const actions = () => server.requests.filter(([id]) => id === Protocol.C_2_S_EQUIPMENT_ACTION);
+
+test('the levels that were chosen are paid together, and done with the first that comes back', async () => {
+  const panel = await open();
+  expect(rows(panel)).toHaveLength(2);
+  tap(panel.find('equipBtn')!);
+  const [sword, horse] = rows(panel);
+  for (const name of ['addBtn', 'addBtn', 'addBtn', 'addBtn']) tap(sword.find(name)!);
+  expect(textAt(panel, 'currency/jade/cost')).toBe('/201');
+  tap(horse.find('addBtn')!);
+  tap(horse.find('delBtn')!);
+  tap(horse.find('addBtn')!);
+  const cost = costOf(itemOf(SWORD), 3).money + costOf(itemOf(HORSE), 1).money;
+  role.money = cost - 1;
+  tap(panel.find('equipBtn')!);
+  Object.assign(role, { money: cost, orangeJade: 200 });
+  tap(panel.find('equipBtn')!);
+  expect(toasts).toEqual([
+    getText('general.equip.tip.10'),
+    getText('dialog.intensify.error5'),
+    getText('dialog.intensify.error2'),
+    getText('superbusiness.orangelack'),
+  ]);
+
+  role.orangeJade = 201;
+  tap(panel.find('equipBtn')!);
+  const action = { action_id: EQUIP_ACTION.UPGRADE, is_force: 1 };
+  expect(actions().map(([, request]) => request)).toEqual([
+    { ...action, ep_db_id: SWORD, up_level: 3 },
+    { ...action, ep_db_id: HORSE, up_level: 1 },
+  ]);
+  const view = () => UIManager.instance.getView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW);
+  const details = { flag_effect: [] };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, { ...details, ep_db_id: FLAG });
+  expect(view()).not.toBeNull();
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, { ...details, ep_db_id: HORSE });
+  expect([view(), toasts.at(-1)]).toEqual([null, getText('general.Reinforced.sucess')]);
+});
+
+test('"max" goes as far as the player can pay and the shop allows', async () => {
+  const panel = await open();
+  const [sword, horse] = rows(panel);
+  role.money = costOf(itemOf(HORSE), 5).money;
+  tap(horse.find('maxBtn')!);
+  expect(textAt(horse, 'count/value')).toBe('5');
+  role.money = 10_000_000;
+  tap(sword.find('maxBtn')!);
+  expect(textAt(sword, 'next')).toBe('Lv201');
+});
+
+test.each([
+  { cost: '500', sent: [{ equipmentTypeId: 1401 }], says: [] },
+  { cost: '501', sent: [], says: ['功勋不足'] },
+])('with 500 merit a price of $cost sends $sent', async ({ cost, sent, says }) => {
+  const covert_json = { ident: 1401, cost, name: '铸魂铁' };
+  const { node } = await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json });
+  expect(textAt(node, 'panel/lbCost')).toContain(cost);
+  tap(node.find('panel/btnSure')!);
+  await settle();
+  expect([server.requests.map(([, request]) => request), toasts]).toEqual([sent, says]);
+  const isOpen = UIManager.instance.getView(ViewModule.GENERAL_CONVERT_VIEW) !== null;
+  expect(isOpen).toBe(sent.length === 0);
+});
