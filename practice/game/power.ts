@@ -18,8 +18,8 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
-    const own = powerOf(player, general) * (1 + shareOfLord(player));
-    const value = Math.round(own + powerOfSoldiers(general));
+    const power = powerOf(player, general) + powerOfSoldiers(general);
+    const value = Math.round(power * (1 + shareOfLord(player)));
     return { generalId: general.id, value };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];

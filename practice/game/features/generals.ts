@@ -122,6 +122,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     const general = find(general_id);
     if (!general || ![general.soldier_id_1, general.soldier_id_2].includes(soldier_id)) return;
     general.battle_soldier_id = soldier_id;
+    tellPower(player, send);
     const change = { general_id, type: GeneralUpdateEnum.BATTLE_SOLDIER, value: soldier_id };
     send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: [change] });
   });

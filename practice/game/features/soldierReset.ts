@@ -5,6 +5,7 @@ import { priceOfReset } from '@/rules/soldiers';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
+import { tellPower } from '../power';
 import { armsAt, isSkin, plainOf, skinsFor, soldierOf, troopsOf } from '../troops';
 
 /** One in so many soldiers comes in a skin, as long as there is a new one. */
@@ -45,6 +46,7 @@ export default feature((player, { on, send, pay }) => {
     general.battle_soldier_id = isFirst ? first : second;
     const troops = troopsOf(player, general_id);
     for (const id of [first, second].filter(isSkin)) troops.wear(id);
+    tellPower(player, send);
     const ids = { soldier_id_1: first, soldier_id_2: second };
     send(Protocol.S_2_C_REBUILD_SOLDIER_RES, { general_id, op, ...ids });
   });

@@ -3,6 +3,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { replaceSoldiers } from '@/rules/soldiers';
 import { feature } from '../feature';
 import { rewardsIn, useItem } from '../items';
+import { tellPower } from '../power';
 import { allSkins, plainOf, troopsOf } from '../troops';
 
 /** A veteran's generals have collected one in so many skins. */
@@ -34,6 +35,7 @@ export default feature((player, { on, send }) => {
     if (!general || !troops.skins.has(skin_id) || troops.wornSkins.has(skin_id)) return;
     const origin_skin_id = troops.wear(skin_id);
     replaceSoldiers(general, origin_skin_id || plainOf(skin_id), skin_id);
+    tellPower(player, send);
     send(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, {
       general_id,
       skin_id,
@@ -46,6 +48,7 @@ export default feature((player, { on, send }) => {
     const general = find(general_id);
     if (!general || !troopsOf(player, general_id).wornSkins.delete(skin_id)) return;
     replaceSoldiers(general, skin_id, plainOf(skin_id));
+    tellPower(player, send);
     send(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE, {
       general_id,
       skin_id: plainOf(skin_id),

@@ -1,7 +1,7 @@
 import { Animator, BlockInput, ease, Picture, Sprite, tween } from '@/engine';
 import { GeneralGetSkinPopView } from '@/modules/general/arm/GeneralGetSkinPopView';
 import { Glory } from '@/modules/general/insight/Glory';
-import { Dim, Note, Title } from '@/theme';
+import { Dim, Note, Part, Title } from '@/theme';
 
 const LIGHT = 'ui/scenes/weight/';
 
@@ -43,7 +43,8 @@ export default (
       <node name="title" y={-190}>
         <Sprite />
       </node>
-      <Note text="点击任意处继续" size={20} y={-290} />
+      <Part part="ui/kit/toastBand" size={[420, 44]} y={-294} />
+      <Note text="点击任意处继续" size={20} y={-294} />
     </node>
   </node>
 );
