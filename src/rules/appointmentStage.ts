@@ -2,8 +2,6 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { priceOfTime } from './countdowns';
 
 export const LAST_STAGE_LEVEL = 10;
-/** The generals whose strength the stage hands down. */
-export const BASE_GENERALS = 5;
 /** Generals of this quality raise the stage. */
 export const STAGE_QUALITY = QUALITY_TYPE.QUALITY_6;
 

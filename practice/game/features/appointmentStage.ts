@@ -11,7 +11,7 @@ import {
   Protocol_S2C_GeneralAppointmentStage,
   ProtocolInheritGeneralCell,
 } from '@/network/protocol/ProtocolGeneralAppoint';
-import { BASE_GENERALS, priceOfPost, STAGE_QUALITY } from '@/rules/appointmentStage';
+import { priceOfPost, STAGE_QUALITY } from '@/rules/appointmentStage';
 import { levelAfterRebirths } from '@/rules/rebirth';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { InheritActivationJson } from '@/static_data/InheritActivationJson';
@@ -26,6 +26,8 @@ const rows = table(GeneralJson);
 const levels = table(PointGeneralLvUpJson);
 const posts = table(InheritActivationJson);
 const { GENERAL, ADVISER } = GeneralPosTypeEnum;
+/** The generals whose strength the stage hands down. */
+const BASE_GENERALS = Protocol_S2C_GeneralAppointmentStage.MAX_GENERAL_APPOINT;
 
 /** What the stage hands down to those who stand on it, as far as they have less. */
 const HANDED_DOWN = [

@@ -24,6 +24,9 @@ export class ProtocolInheritGeneralCell {
 export class Protocol_S2C_GeneralAppointmentStage extends ppclass(
   'S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY',
 ) {
+  /** The base generals always fill so many records. */
+  static readonly MAX_GENERAL_APPOINT = 5;
+
   quality = uint();
   level = uint();
   reincarnation_times = uint();
@@ -35,7 +38,10 @@ export class Protocol_S2C_GeneralAppointmentStage extends ppclass(
   stage_lvl = int(); // current stage level (maximum 10)
   navl_lvl = uint();
   base_general_num = short();
-  base_general_cell = objects(ProtocolBaseGeneralCell, 5);
+  base_general_cell = objects(
+    ProtocolBaseGeneralCell,
+    Protocol_S2C_GeneralAppointmentStage.MAX_GENERAL_APPOINT,
+  );
   inherit_cell_num = count(short());
   inherit_cell = objects(ProtocolInheritGeneralCell);
 }

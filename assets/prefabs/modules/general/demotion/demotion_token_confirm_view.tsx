@@ -8,6 +8,7 @@ import {
   Heading,
   INK,
   Panel,
+  Part,
   PictureFrame,
   Plate,
   Rich,
@@ -15,7 +16,6 @@ import {
   ScrollArea,
   Text,
   TitlePlaque,
-  ToastBand,
   Well,
 } from '@/theme';
 import row from './demotion_general_resource_row_ui';
@@ -58,7 +58,9 @@ export default (
       <node name="timeNode" x={RIGHT + 270} y={244}>
         <Rich name="leftTimeLb" size={20} align="right" />
       </node>
-      <ToastBand name="bg2" width={600} x={RIGHT} y={-196} />
+      <Part part="ui/kit/toastBand" name="bg2" size={[580, 40]} x={RIGHT} y={-194}>
+        <Text name="label" size={20} color={INK.heading} width={550} shrink />
+      </Part>
     </node>
     <Well size={[560, 386]} x={RIGHT} y={26} />
     <ScrollArea name="body" size={[540, 366]} layout="rows" spacing={6} x={RIGHT} y={26} />
