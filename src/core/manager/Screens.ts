@@ -1,4 +1,3 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
 import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
@@ -47,6 +46,7 @@ export interface Screens {
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
   [ViewModule.DEMOTION_TOKEN_VIEW]: import('@/modules/general/demotion/DemotionTokenView').DemotionTokenView;
+  [ViewModule.ELITE_MAX_VIEW]: import('@/modules/campaign/EliteMaxView').EliteMaxView;
   [ViewModule.EQUIP_WEAPON_DECOMPOSE]: import('@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI').EquipmentWeaponDecomposeUI;
   [ViewModule.EQUIP_WEAPON_REPLACE]: import('@/modules/equipment/exclusive/EquipmentWeaponReplaceUI').EquipmentWeaponReplaceUI;
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
@@ -84,14 +84,16 @@ export interface Screens {
     [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
   >;
   [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
+  [ViewModule.GENERAL_VIEW]: import('@/modules/general/older/GeneralView').GeneralView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;
   [ViewModule.GIFT_TICKET_VIEW]: import('@/modules/role_attr/GiftTicketView').GiftTicketView;
   [ViewModule.HIT_TANK_VIEW]: ToCome<[]>;
   [ViewModule.HOT_UPDATE_VIEW]: import('@/modules/loading/HotUpdateView').HotUpdateView;
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
-  [ViewModule.ITEM_WAY_VIEW]: ToCome<
-    [itemId: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
-  >;
+  [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
+  [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;
+  [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
+  [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
   [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
   [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;
@@ -116,6 +118,7 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
   [ViewModule.ONE_USE_OR_OPEN_VIEW]: import('@/modules/store/OnKeyUseOrOpenView').OnKeyUseOrOpenView;
   [ViewModule.OPEN_GIFT_BOX]: import('@/modules/store/GiftBoxOpenView').GiftBoxOpenView;
@@ -150,12 +153,16 @@ export interface Screens {
   [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
+  [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
   [ViewModule.STONE_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
-  [ViewModule.TOKEN_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chest: EquipmentData]>;
+  [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
+  [ViewModule.TOKEN_BOX_VIEW]: import('@/modules/warehouse/TokenBoxView').TokenBoxView;
+  [ViewModule.TOKEN_SELL_VIEW]: import('@/modules/warehouse/TokenSellView').TokenSellView;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
+  [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
 }
