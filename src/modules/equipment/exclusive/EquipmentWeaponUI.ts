@@ -11,6 +11,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { GeneralWeaponUI } from '@/modules/general/weapon/GeneralWeaponUI';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DEBRIS_ALL_COUNT, STONES_FOR_PIECE } from '@/rules/exclusiveWeapons';
@@ -217,7 +218,9 @@ export class EquipmentWeaponUI extends UIView {
     }
   }
 
+  /** To the hall in which the weapon is made. */
   onJump(): void {
+    GeneralWeaponUI.firstWeaponId = this._weapon?.ident ?? 0;
     UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_PRIVATE_WEAPON);
     UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON);
   }

@@ -5,6 +5,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
+import { GeneralWeaponHeadItem } from '@/modules/general/weapon/GeneralWeaponHeadItem';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
@@ -26,6 +27,7 @@ beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(320);
+  vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
 });
 beforeEach(() => {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
@@ -98,6 +100,22 @@ test('a composed drawing is chosen at once, and the list still answers to taps',
 
   tap(entries()[1].node);
   expect([nameLine().includes('4/4'), canCompose()]).toEqual([true, false]);
+});
+
+test('a whole drawing leads to the hall, where its weapon hangs', async () => {
+  await open(0, [1030, 1]);
+  tap(at('middleNode/jumpBtn'));
+  await settle();
+  clock.run(0.5, 0.1);
+  const window = UIManager.instance.getView(ViewModule.COMMON_VIEW)!;
+  const type = MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON;
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
+  clock.run(1, 0.1);
+  const heads = window.node
+    .find(`container/${type}`)!
+    .getComponentsInChildren(GeneralWeaponHeadItem);
+  const chosen = heads.filter(({ node }) => node.find('spSelected')!.active);
+  expect(chosen.map(({ itemData }) => itemData?.name)).toEqual(['龙胆亮银枪']);
 });
 
 test('of a single piece no more than one can be sold', async () => {

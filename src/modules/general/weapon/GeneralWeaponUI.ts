@@ -32,6 +32,9 @@ const TRACKS = [1, 2] as const;
 
 /** The tab of the weapons that only one general can wield: made, raised and broken through to higher ranks. */
 export class GeneralWeaponUI extends UIView {
+  /** The weapon that is shown first when the tab opens next, 0 for the first of the list. */
+  static firstWeaponId = 0;
+
   _infoBoxPrefab = prefabRef();
 
   private _list = ref(SuperScrollView, 'generalListNode/svList');
@@ -142,7 +145,9 @@ export class GeneralWeaponUI extends UIView {
   private _updateGeneralList(): void {
     const former = this._ewData;
     this._lDataList = listWeapons(this._generalWeaponsData.values());
-    const alike = this._lDataList.filter(({ ident }) => ident === former?.ident);
+    const wantedId = former?.ident ?? GeneralWeaponUI.firstWeaponId;
+    GeneralWeaponUI.firstWeaponId = 0;
+    const alike = this._lDataList.filter(({ ident }) => ident === wantedId);
     const chosen =
       alike.find(({ generalId }) => generalId === former?.generalId) ??
       alike[0] ??
