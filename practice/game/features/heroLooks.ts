@@ -59,8 +59,8 @@ export default feature((player, { on, send, atLogin, gain, onGain }) => {
     general.general_skin_id = skinId;
     strengthen(general);
     tellGenerals(send, general);
-    send(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, { skinId, generalId });
     tellPower(player, send);
+    send(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, { skinId, generalId });
   });
   on(Protocol.C_2_S_GENERAL_EXTRA_SKIN_LIST, ({ generalId }) => {
     const gains = [...gainsOfLooks(looks, generalId)];

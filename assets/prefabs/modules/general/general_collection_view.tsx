@@ -54,7 +54,14 @@ export default (
     <Panel name="board" size={[350, 636]} x={BOARD} y={-30} />
     <node name="midBar" x={BOARD}>
       <Title name="name" size={32} width={WIDTH} y={248} />
-      <Text name="desc" width={WIDTH} lineHeight={28} color={INK.sand} y={178} />
+      <Text
+        name="desc"
+        text="翻到所穿之装，可见其详。"
+        width={WIDTH}
+        lineHeight={28}
+        color={INK.sand}
+        y={178}
+      />
     </node>
     <node name="statusNode" x={BOARD}>
       <Heading text="#76#" width={WIDTH + 8} y={112} />
