@@ -11,7 +11,7 @@ import type { SkillUpgradeCostJson } from '@/static_data/SkillUpgradeCostJson';
 import type { SkillUpgradeJson } from '@/static_data/SkillUpgradeJson';
 import type { SoldierJson } from '@/static_data/SoldierJson';
 import { experienceUpTo } from './battleExperience';
-import { COMMON_DRAWING } from './exclusiveWeapons';
+import { COMMON_EXCLUSIVE_WEAPON_ID } from './exclusiveWeapons';
 import { FEAST_TYPE_2_LVL } from './feast';
 import { INSIGHT_FOODS, type InsightFoodName } from './insight';
 import { levelAfterRebirths } from './rebirth';
@@ -109,7 +109,8 @@ export function inheritanceReturns(
   const share = (amount: number) => Math.round((amount * percent) / 100);
   const heirSkill = tables.general.getGeneralById(heirId)?.skillId ?? 0;
   const { drawings, stones } = weaponCosts(tables, investment);
-  const drawingId = tables.exclusiveWeapon.getWeaponByGid(heirId)?.drawingId || COMMON_DRAWING;
+  const drawingId =
+    tables.exclusiveWeapon.getWeaponByGid(heirId)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
   return sumUp([
     ...skillCards(tables, heirSkill, share(cardsOf(tables, general.skill_level))),
     ...ownReturns(tables, general),
@@ -256,7 +257,7 @@ function weaponReturns(
     stones = Math.round(0.47 * stones);
   }
   return [
-    { type: Kind.EX_DRAWING, ident: COMMON_DRAWING, num: drawings },
+    { type: Kind.EX_DRAWING, ident: COMMON_EXCLUSIVE_WEAPON_ID, num: drawings },
     { type: Kind.RANDOM_EX_WEAPON, ident: 0, num: pieces },
     { type: Kind.EW_STONE, ident: 0, num: stones },
   ];
