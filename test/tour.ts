@@ -39,6 +39,12 @@ const SEAL = {
 /** Leads riders and spearmen of the top level. */
 const LEADER = { id: 502, soldier_id_1: 404, soldier_id_2: 204, battle_soldier_id: 404 };
 
+/** A chest that has been opened, and what was in it. */
+const CHEST = { type: 101, qualityType: 6, icon: 'images/Item/chest_1206' };
+const GOODS = [2, 15, 16].map((kind) => {
+  return { icon: `images/common/icon/res_${kind}`, name: '珍宝', num: 100 };
+});
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -82,6 +88,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
     },
   ],
   ['GENERAL_EXCHANGE_VIEW'],
+  ['GENERAL_CONVERT_VIEW', { covert_json: { ident: 1401, cost: 300, name: '铸魂铁' } }],
+  ['COMMON_VIEW', 'MOUDLE_EQUIP_WAREHOUSE'],
+  ['CHEST_OPEN_VIEW', CHEST, GOODS],
   ['GENERAL_FLAG_FILTER_VIEW', { attrType: 0, soldierType: 2 }],
   ['GENERAL_LOCK_VIEW', { equip_id: 1, lock_type: 0 }],
   ['COMMON_VIEW', 'MOUDLE_GENERAL_FORMATION'],

@@ -388,6 +388,40 @@ async function openOlderReinforcement(): Promise<Node> {
   return overview;
 }
 
+/** The bag, with nothing else in it. */
+const openBag = (ep_id: number, ep_level: number) => async () => {
+  Object.assign(role, { warehouseNum: 9, gold: 5000 });
+  for (const ep_db_id of [...role.equipment.allEquipList.keys()]) {
+    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id, left_num: 0 });
+  }
+  role.equipment.addItem({ ep_db_id: 1, ep_id, ep_level, ep_fighter_id: 0, ep_expire_time: 0 });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_EQUIP_WAREHOUSE);
+  await settle();
+  return window;
+};
+
+/** The question how a chest of the bag is to be opened. */
+const openBagChest = (id: number) => async () => {
+  tap(findDeep(await openBag(id, 1)(), 'useBtn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!.node;
+};
+
+/** Equipment that a general wears, to rise by a level. */
+async function openIntensify(): Promise<Node> {
+  const item = { ep_db_id: 7, ep_id: 101, ep_fighter_id: ID, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(item);
+  const worn = role.equipment.getEquipsByGeneralID(ID)!;
+  const { node } = await openView(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW, worn);
+  tap(findDeep(node, 'addBtn')!);
+  return node;
+}
+
+async function openMerit(): Promise<Node> {
+  const covert_json = { ident: 1401, cost: 0, name: '' };
+  return (await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json })).node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -481,6 +515,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
   ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],
   ['btnCompose', openSealWork(1), 'C_2_S_MEDAL_COMBINE'],
+  ['saleBtn', openBag(101, 1), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
+  ['oneKeyDownLevel', openBag(101, 2), 'C_2_S_EQUIPMENT_ACTION'],
+  ['buy', openBag(101, 1), 'C_2_S_ACCELERATE_WAREHOUSE_CELL'],
+  ['confirm', openBagChest(1221), 'C_2_S_USE_CHEST'],
+  ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
+  ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],
+  ['btnSure', openMerit, 'C_2_S_BUY_EQUIPMENT'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

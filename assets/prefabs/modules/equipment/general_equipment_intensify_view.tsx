@@ -18,7 +18,7 @@ import {
   Well,
 } from '@/theme';
 
-const ROW = [724, 62] as const;
+const ROW = [724, 60] as const;
 
 /** What the player has of a currency, and what his choice takes of it. */
 const Currency = ({ name, picture, x }: { name: string; picture: string; x: number }) => (
@@ -38,7 +38,7 @@ export default (
     <Dim />
     <DialogFrame
       name="panel"
-      size={[780, 620]}
+      size={[780, 644]}
       title="#11160#"
       close="backBtn"
       onClose="disposeSelf"
@@ -57,8 +57,8 @@ export default (
         <StepButton name="addBtn" part="stepPlus" click="onAdd" x={236} />
         <GreenButton small name="maxBtn" text="#1079#" size={[80, 42]} click="onMax" x={308} />
       </ListRow>
-      <ScrollArea name="list" size={[ROW[0], 430]} spacing={6} y={46} />
-      <Paper name="currency" size={[460, 52]} x={-132} y={-238}>
+      <ScrollArea name="list" size={[ROW[0], 450]} spacing={5} y={52} />
+      <Paper name="currency" size={[460, 52]} x={-132} y={-244}>
         <Currency name="money" picture="images/common/icon/res_1" x={-110} />
         <Currency name="jade" picture="images/common/icon/res_16" x={118} />
       </Paper>
@@ -68,7 +68,7 @@ export default (
         size={[220, 62]}
         click="onEquip"
         x={238}
-        y={-238}
+        y={-244}
       />
     </DialogFrame>
   </node>
