@@ -6,6 +6,7 @@ import type { PracticeLink } from '../link/PracticeLink';
 import { effectOf } from './items';
 import { powerOfLooks } from './looks';
 import type { Player } from './Player';
+import { powerOfStamps } from './stamps';
 import { table } from './table';
 import { powerOfWeapon } from './weapons';
 
@@ -49,7 +50,7 @@ export function powerOf(
 ): number {
   const worn = items
     .filter(({ generalId }) => generalId === general.id)
-    .reduce((sum, item) => sum + effectOf(item).value, 0);
+    .reduce((sum, item) => sum + effectOf(item).value + powerOfStamps(item), 0);
   const own =
     ownPowerOf(general) +
     worn +
