@@ -5,6 +5,7 @@ import {
   type GeneralInfo,
   Protocol_S2C_RankPowerAttriInfo,
 } from '@/network/protocol/ProtocolGeneral';
+import { DailyCounts } from './DailyCounts';
 import { Goods } from './Goods';
 import type { Item } from './Item';
 import { now } from './time';
@@ -72,6 +73,7 @@ export class Player {
   towerFloor = 0;
   /** The enemies beaten on each map of the campaign. */
   readonly beaten = new Map<number, Set<number>>();
+  readonly today = new DailyCounts();
   /** When each countdown ends, by its key in the client. */
   readonly countdowns = new Map<number | string, number>();
 

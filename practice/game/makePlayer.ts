@@ -4,6 +4,7 @@ import { type COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEn
 import { LEADERS } from '@/rules/buildings';
 import { AttrStoneJson } from '@/static_data/AttrStoneJson';
 import { CastleMap } from '@/static_data/CastleMap';
+import { FamousJson } from '@/static_data/FamousJson';
 import { LevelLimit } from '@/static_data/LevelLimit';
 import { MaterialJson } from '@/static_data/MaterialJson';
 import { SkillCardJson } from '@/static_data/SkillCardJson';
@@ -82,6 +83,7 @@ const AMOUNTS = [
   Kind.TIGER_AMULET,
   Kind.PASSPORT_POINT,
   Kind.JIU_XI,
+  Kind.CASH_GIFT,
 ];
 /** Goods of which there are several things. */
 const THINGS = new Map<Kind, object>([
@@ -89,6 +91,7 @@ const THINGS = new Map<Kind, object>([
   [Kind.ATTSTONE, table(AttrStoneJson).json],
   [Kind.SKILL_CARD, table(SkillCardJson).json],
   [Kind.TOKEN, table(Token).json],
+  [Kind.RARE, table(FamousJson).json],
 ]);
 
 /** Makes the state in which a role begins. */

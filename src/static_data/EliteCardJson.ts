@@ -33,15 +33,17 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
   /** What a number of cards gives: every reward between blanks. */
   getCardRewardStringByCount(id: number, buyCount: number): string {
     const rewards = this.getItemById(id)?.Reward ?? [];
-    return rewards.map((reward) => `${this._describe(reward, buyCount)} `).join('');
+    const texts = rewards.map((reward) => this.describeReward(reward, buyCount));
+    return texts.map((text) => (text ? ` ${text} ` : ' ')).join('');
   }
 
-  private _describe(reward: EliteCardRewardRow, buyCount: number): string {
+  /** The name and what it comes to; nothing for kinds that go unnamed. */
+  describeReward(reward: EliteCardRewardRow, buyCount = 1): string {
     const name = this._getRewardName(reward);
     if (name === undefined) return '';
     const average = Math.floor((reward.minValue + reward.maxValue) / 2);
     const amount = reward.multiplyLv === 1 ? average * Account.get().role.level : average;
-    return ` ${name}*${amount * buyCount}`;
+    return `${name}*${amount * buyCount}`;
   }
 
   private _getRewardName(reward: EliteCardRewardRow): string | undefined {

@@ -15,6 +15,7 @@ import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
 import { chaptersAfter, findEnemy } from '../chapters';
 import { dropsFrom, isDropped } from '../drops';
+import { fightsLeft, noteFight } from '../enemyFights';
 import { feature } from '../feature';
 
 /** What an attack costs in military orders. */
@@ -62,8 +63,10 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     const isReached = !premise || beaten.get(chapter)?.has(premise);
     if (!enemy || !isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
     const army = armyOf(player);
+    if (fightsLeft(player, chapter, enemy) === 0) return MAX_COUNT_FINISH;
     if (army.units.length === 0) return SOLDIER_CONSUMED;
     if (!pay({ costType: Kind.ORDERS, value: orders })) return MILITARY_CONSUMED;
+    noteFight(player, chapter, enemy);
 
     const { Reward = [], baseMerit = 0 } = enemy.npc;
     const spoils = [

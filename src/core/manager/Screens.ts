@@ -24,12 +24,17 @@ export interface Screens {
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
   [ViewModule.BOOK_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
+  [ViewModule.BROKEN_FORMATION_VIEW]: ToCome<
+    [
+      chapter: import('@/modules/campaign/Chapter').Chapter,
+      npc: import('@/static_data/InstanceMap').MapObjectRow,
+      troop: import('@/static_data/InstanceMap').MapTroopRow,
+    ]
+  >;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
-  [ViewModule.CAMPAIGN_VIEW]: ToCome<
-    [id: number, type: import('@/core/enum/CampaignEnum').CampaignTypeEnum]
-  >;
+  [ViewModule.CAMPAIGN_VIEW]: import('@/modules/campaign/CampaignView').CampaignView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;

@@ -1,0 +1,107 @@
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { Picture } from '@/engine';
+import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import { ResourceWays } from '@/modules/warehouse/ResourceWays';
+import { TokenGeneral } from '@/modules/warehouse/TokenGeneral';
+import { inTreasury, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';
+import { WareHouseResourceView } from '@/modules/warehouse/WareHouseResourceView';
+import {
+  Bar,
+  Chip,
+  GoldButton,
+  GreenButton,
+  ListArea,
+  Note,
+  RedButton,
+  Text,
+  Value,
+} from '@/theme';
+import row from './warehouse_resource_row';
+
+const { left, top, width, height } = SHELVES;
+const WAYS = 3;
+/** The table's front: its left edge, and the line of the buttons. */
+const FRONT = { left: 826, right: 1214, buttons: 664 } as const;
+
+export default (
+  <node name="warehouse_resource_ui" size={[1224, 568]}>
+    <WareHouseResourceView />
+    <node name="room" size={[1600, 900]} {...inTreasury(640, 360)}>
+      <Picture sizing="custom" path="ui/scenes/treasury/room" />
+    </node>
+    <node name="info">
+      <node name="general" active={false}>
+        <TokenGeneral />
+        <node name="person" {...inTreasury(TABLE.x, TABLE.top)}>
+          <GeneralFigure />
+          <node name="figure" size={[196, 256]} anchor={[0.5, 0]} x={-84} opacity={0}>
+            <Picture sizing="custom" />
+          </node>
+        </node>
+        <Bar
+          name="bar"
+          width={150}
+          height={20}
+          text=""
+          {...inTreasury(TABLE.x + 96, TABLE.top - 24)}
+        />
+      </node>
+      <node name="icon" size={[150, 150]} {...inTreasury(TABLE.x, 296)}>
+        <Picture sizing="custom" />
+      </node>
+      <Text
+        name="name"
+        size={26}
+        align="left"
+        width={210}
+        shrink
+        {...inTreasury(FRONT.left, 464)}
+      />
+      <Chip name="own" size={[160, 34]} {...inTreasury(FRONT.right - 80, 464)}>
+        <Note text="#warehouse.own#" size={18} align="left" x={-70} />
+        <Value name="count" size={20} align="right" x={70} />
+      </Chip>
+      <node name="descBox" {...inTreasury(FRONT.left, 522)}>
+        <Note name="desc" size={20} align="left" width={388} lineHeight={30} />
+      </node>
+      <node name="ways" {...inTreasury(FRONT.left, 594)}>
+        <ResourceWays />
+        <Note text="#warehouse.ways#" size={18} align="left" />
+        {Array.from({ length: WAYS }, (_, index) => (
+          <GreenButton
+            small
+            name={`way_${index}`}
+            size={[108, 44]}
+            click={`onWay:${index}`}
+            x={104 + 114 * index}
+          />
+        ))}
+      </node>
+    </node>
+    <node name="left">
+      <ListArea
+        name="body"
+        size={[width, height]}
+        layout="vertical"
+        spacing={0}
+        {...inTreasury(left + width / 2, top + height / 2)}
+      >
+        <SuperScrollView pfItemTemplate={row} duration={5} />
+      </ListArea>
+      <Note
+        name="empty"
+        text="#warehouse.empty#"
+        size={22}
+        width={420}
+        lineHeight={36}
+        active={false}
+        {...inTreasury(left + width / 2, top + height / 2)}
+      />
+      <node name="btnBox" {...inTreasury(TABLE.x, FRONT.buttons)}>
+        <GoldButton name="merge" text="#1620#" size={[184, 58]} click="onMerge" x={98} />
+        <RedButton name="sell" text="#964#" size={[184, 58]} click="onSell" x={-98} />
+        <GoldButton name="use" text="#5299#" size={[230, 58]} click="onUse" />
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,36 @@
+import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { EditBox, Label, ref } from '@/engine';
+import { EliteMaxInfo } from './EliteMaxInfo';
+
+/** Chooses how many elite attacks or cards it shall be. */
+export class EliteMaxView extends AdjustNumBase {
+  override _editNum = ref(EditBox, 'bg/input');
+  override _tip = ref(Label, 'bg/tips');
+
+  private _title = ref(Label, 'bg/title');
+
+  private _info = new EliteMaxInfo();
+
+  override init(info: EliteMaxInfo): void {
+    this._info = info;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const info = this._info;
+    this._title.text = info.title;
+    this._setUp(
+      info.max_value,
+      (count) => {
+        if (count > 0) {
+          info.ok_callback?.(String(count), info);
+        }
+      },
+      (count) => {
+        info.cur_value = count;
+        return info.tips_callback?.(info) ?? '';
+      },
+    );
+    this.min = 1;
+  }
+}

@@ -1,0 +1,27 @@
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import type { Answers } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+
+const { MILITARY } = REWARD_GOODS_TYPE;
+
+/** Tells what an elite chapter has given, attack by attack, and the merit for all of them. */
+export function tellEliteRewards({
+  ident,
+  geste,
+  count,
+}: Answers['S_2_C_ELITE_INSTANCE_AUTO_ATTACK']): void {
+  const { eliteCard, types } = StaticData.instance;
+  const rewards = eliteCard.getItemById(ident)?.Reward ?? [];
+  for (let attack = 0; attack < count; attack++) {
+    for (const reward of rewards) {
+      UIManager.instance.showHyperText(eliteCard.describeReward(reward));
+    }
+  }
+  const merit = types.getCostTypeById(MILITARY)?.name ?? '';
+  UIManager.instance.showHyperText(`${merit}*${geste}`);
+  if (count === 0 || rewards.every(({ costType }) => costType !== MILITARY)) {
+    UIManager.instance.showHyperText(getText('dialog.supercampaign.text24') + geste);
+  }
+}

@@ -1,0 +1,52 @@
+import { UIView } from '@/core/common/UIView';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { pictureOf, qualityOf } from './goods';
+
+/** A chest of tokens, as its cells know it. */
+export interface TokenBox {
+  onItemClick(cell: TokenBoxItemView): void;
+}
+
+const USUAL_QUALITY = 4;
+
+/** One thing to be chosen from a chest of tokens. */
+export class TokenBoxItemView extends UIView {
+  private _quality = ref(KitSprite, 'img/quality');
+  private _icon = ref(Sprite, 'img/icon');
+  private _selected = ref(Node, 'img/selected');
+  private _name = ref(Label, 'name');
+
+  private _idx = -1;
+  private _parent: TokenBox | null = null;
+
+  get idx(): number {
+    return this._idx;
+  }
+
+  set selected(value: boolean) {
+    this._selected.active = value;
+  }
+
+  override init(parent: TokenBox, item: CostInfoData, idx: number): void {
+    this._parent = parent;
+    this._idx = idx;
+    this._quality.part = `ui/kit/cells/${qualityOf(item) || USUAL_QUALITY}`;
+    StaticDataUtil.showAsyncImage(this._icon, pictureOf(item));
+    this._name.text = item.num > 1 ? item.desc : item.name;
+  }
+
+  override start(): void {
+    super.start();
+    this.node.on('touch-end', this._onTap, this);
+  }
+
+  private _onTap(): void {
+    for (const cell of this.node.parent?.getComponentsInChildren(TokenBoxItemView) ?? []) {
+      cell.selected = cell === this;
+    }
+    this._parent?.onItemClick(this);
+  }
+}

@@ -1,0 +1,94 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { CommonDialogView } from '@/core/common/CommonDialogView';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { type TokenBox, TokenBoxItemView } from './TokenBoxItemView';
+
+/** Lets the player choose one thing from a chest of tokens, in a dialog that the bag opens. */
+export class TokenBoxView extends UIView implements TokenBox {
+  _preBoxItem = prefabRef();
+
+  private _body = ref(Node, 'body');
+
+  private _dialog: CommonDialogView | null = null;
+  private _itemData: EquipmentData | null = null;
+  private _currentItem: TokenBoxItemView | null = null;
+
+  override init(dialog: CommonDialogView, item_data: EquipmentData): void {
+    this._dialog = dialog;
+    this._itemData = item_data;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE, this._s2cUseChest);
+  }
+
+  override start(): void {
+    super.start();
+    const { _dialog: dialog, _itemData: chest } = this;
+    if (dialog && chest) {
+      dialog.confirmCallback = () => this._onDraw();
+      dialog.title = chest.name;
+      dialog.subTitle = getText('token.text7');
+    }
+    this._showRewards();
+  }
+
+  onItemClick(cell: TokenBoxItemView): void {
+    this._currentItem = cell;
+  }
+
+  private _showRewards(): void {
+    this._body.destroyChildren();
+    for (const [index, reward] of (this._itemData?.rewards ?? []).entries()) {
+      const node = instantiate(this._preBoxItem);
+      const cell = node.getComponent(TokenBoxItemView);
+      cell?.init(this, describe(reward), index);
+      this._body.addChild(node);
+      if (cell && index === 0) {
+        cell.selected = true;
+        this._currentItem = cell;
+      }
+    }
+  }
+
+  private _onDraw(): void {
+    if (!this._itemData || !this._currentItem) {
+      return;
+    }
+    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE);
+    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE, {
+      eq_id: this._itemData.dbId,
+      index: this._currentItem.idx,
+    });
+  }
+
+  /** The last chest of its kind has left the bag by now. */
+  private _s2cUseChest(answer: Answers['S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE']): void {
+    this._dialog?.close();
+    const { storeItemsList } = Account.get().role.equipment;
+    const chest = storeItemsList.get(answer.eq_id) ?? this._itemData;
+    const reward = chest?.rewards?.[answer.index];
+    if (reward) {
+      UIManager.instance.showHyperText(describe(reward).desc, HYPER_TEXT_TYPE.GET_REWAED);
+    }
+  }
+}
+
+/** A row without a number is a plain amount; with one it is so many of a thing. */
+function describe({ costType, value, num = 0 }: RewardRow): CostInfoData {
+  return Math.trunc(num) === 0
+    ? StaticDataUtil.getCostInfoNew(costType, 0, value)
+    : StaticDataUtil.getCostInfoNew(costType, value, num);
+}

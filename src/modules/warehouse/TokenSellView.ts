@@ -1,0 +1,113 @@
+import { Account } from '@/cache/Account';
+import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { lockUntil } from '@/core/common/lockUntil';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, Label, type PointerInput, RichText, ref, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { priceOfTokens } from '@/rules/tokens';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticData } from '@/static_data/StaticData';
+import type { TokenRow } from '@/static_data/TokenData';
+import { KitSprite, QUALITY_INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { pictureOf, qualityOf } from './goods';
+import { setTokens } from './setTokens';
+
+const ONE = 1;
+
+/** Sells tokens of one general. It stays until the server has paid. */
+export class TokenSellView extends AdjustNumBase {
+  override _editNum = ref(EditBox, 'panel/input');
+  override _tip = ref(Label, 'panel/result');
+
+  private _border = ref(KitSprite, 'panel/goods/border');
+  private _avatar = ref(Sprite, 'panel/goods/avatar');
+  private _name = ref(Label, 'panel/goods/info/name');
+  private _count = ref(RichText, 'panel/goods/info/count');
+
+  private _token: TokenRow | null = null;
+  private _sold = 0;
+
+  override init(ident: number): void {
+    this._token = StaticData.instance.token.getItemById(ident);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.MATERIAL_UPDATE, this._follow);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL, this._onSold);
+    if (this._token) {
+      this._showGoods(StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.TOKEN, this._token.ident));
+    }
+    this._setUp(this._owned, null, (count) => this._promise(count));
+    this.min = ONE;
+    this.onMin();
+  }
+
+  /** Goes so many up, or down for less than 0. */
+  onStep(_event: PointerInput, step: string): void {
+    this.step = Number(step);
+    this.onAdd();
+  }
+
+  override confirm(): void {
+    if (!this._token || this._value < ONE) {
+      return;
+    }
+    this._sold = this._value;
+    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL);
+    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL, {
+      ident: this._token.ident,
+      num: this._value,
+    });
+  }
+
+  private get _owned(): number {
+    const { material } = Account.get().role;
+    return material.getResourceCount(REWARD_GOODS_TYPE.TOKEN, this._token?.ident);
+  }
+
+  private _showGoods(goods: CostInfoData): void {
+    const quality = qualityOf(goods) ?? 0;
+    this._border.part = `ui/kit/cells/${quality}`;
+    StaticDataUtil.showAsyncImage(this._avatar, pictureOf(goods));
+    this._name.text = goods.name;
+    this._name.node.color = QUALITY_INK[quality];
+    this._count.text = getText('store.own', this._owned);
+  }
+
+  private _promise(count: number): string {
+    const price = this._priceOf(count);
+    return price ? getText('store.sell.gain', price.name, price.num.toLocaleString('en-US')) : '';
+  }
+
+  private _priceOf(count: number): CostInfoData | null {
+    const price = this._token && priceOfTokens(this._token, count);
+    return price && StaticDataUtil.getCostInfo(price.costType, price.value);
+  }
+
+  /** Tokens may come or go while the player thinks. */
+  private _follow(): void {
+    const owned = this._owned;
+    this._count.text = getText('store.own', owned);
+    this.max = owned;
+    if (owned === 0 && this._sold === 0) {
+      warn('store.gone');
+      this.disposeSelf();
+    }
+  }
+
+  private _onSold({ ident, num }: Answers['S_2_C_GENERAL_EXTRA_TOKEN_SELL']): void {
+    setTokens(ident, num);
+    const price = this._priceOf(this._sold);
+    if (price && ident === this._token?.ident) {
+      UIManager.instance.showHyperText(price.desc, HYPER_TEXT_TYPE.GET_REWAED);
+      this.disposeSelf();
+    }
+  }
+}

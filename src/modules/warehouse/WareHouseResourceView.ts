@@ -1,0 +1,307 @@
+import { Account } from '@/cache/Account';
+import { countTo } from '@/core/common/countTo';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, ref, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { areSame, pictureOf, qualityOf } from './goods';
+import { mergeTokens } from './mergeTokens';
+import { ResourceWays } from './ResourceWays';
+import { RESOURCE_GROUPS, type ResourceTypeEnum } from './resourceGroups';
+import { canUseGoods, useGoods } from './resourceUses';
+import { setDown } from './setDown';
+import { setTokens } from './setTokens';
+import { TokenGeneral } from './TokenGeneral';
+import { inTreasury, TABLE } from './treasuryPlaces';
+import type { Treasury, WarehouseResourceRowItemView } from './WarehouseResourceRowItemView';
+import { type ResourceRow, WarehouseResourceRowView } from './WarehouseResourceRowView';
+
+const { TOKEN, MATERIAL, CASH_GIFT } = REWARD_GOODS_TYPE;
+/** Where what is looked at stands, alone or beside the general of a token; the table reaches from there. */
+const MIDDLE = inTreasury(TABLE.x, 296);
+const BESIDE_GENERAL = inTreasury(TABLE.x + 96, 276);
+
+/** The treasury: all that the player holds and that is no item of his bag, group by group on its shelves. */
+export class WareHouseResourceView extends UIView implements Treasury {
+  private _scBody = ref(SuperScrollView, 'left/body');
+  private _empty = ref(Node, 'left/empty');
+  private _mergeBtn = ref(Button, 'left/btnBox/merge');
+  private _sellBtn = ref(Button, 'left/btnBox/sell');
+  private _useBtn = ref(Button, 'left/btnBox/use');
+  private _spriteIcon = ref(Sprite, 'info/icon');
+  private _labelName = ref(Label, 'info/name');
+  private _countBox = ref(Node, 'info/own');
+  private _labelCount = ref(Label, 'info/own/count');
+  private _descBox = ref(Node, 'info/descBox');
+  private _labelDesc = ref(Label, 'info/descBox/desc');
+  private _ways = ref(ResourceWays, 'info/ways');
+  private _general = ref(TokenGeneral, 'info/general');
+
+  private _rowList: readonly WarehouseResourceRowView[] = [];
+  private _userResources = new Map<ResourceTypeEnum, CostInfoData[]>();
+  private _currentResource: WarehouseResourceRowItemView | null = null;
+  /** What was picked; its cell may show other goods by now. */
+  private _picked: CostInfoData | null = null;
+  private _idx = -1;
+  /** Tokens whose general cannot be called any more. */
+  private _tokens: readonly number[] = [];
+  /** Goods come and go in bursts: the shelves are filled once for all of them. */
+  private _isStale = true;
+  private _wasShown = false;
+
+  private readonly _resourcesTypeList = Object.values(RESOURCE_GROUPS).map(({ kinds }) => kinds);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_USE_CASH_GIFT, this._onUseCashGiftNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, this._onMergeNetworkCallback);
+    this.hear(
+      Protocol.S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO,
+      this._onGetExchangeTokenNetworkCallback,
+    );
+    this.on(EventEnum.MATERIAL_UPDATE, this._onResourceUpdate);
+    this._clearInfoBox();
+    Connection.get().send(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
+    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._isStale && this._scBody.isLoadingFinished) {
+      this._isStale = false;
+      this._generateResources();
+    }
+  }
+
+  /** Of some goods the server tells only who asks: what was spent on other screens would still lie here. */
+  override onTabShown(): void {
+    if (this._wasShown) {
+      this.onRestart();
+    }
+    this._wasShown = true;
+  }
+
+  override onRestart(): void {
+    Connection.get().send(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
+  }
+
+  // The shelves
+
+  private _onResourceUpdate(): void {
+    this._isStale = true;
+  }
+
+  private _generateResources(): void {
+    this._userResources = new Map(this._resourcesTypeList.map((_kinds, idx) => [idx, []]));
+    // Keys that are numbers come in ascending order.
+    for (const [key, held] of Object.entries(Account.get().role.material.resource)) {
+      const type = Number(key);
+      if (typeof held === 'number') {
+        this._addResObj(type, held);
+      } else {
+        for (const [id, count] of held) {
+          this._addResItem(type, id, count);
+        }
+      }
+    }
+    for (const goods of this._userResources.values()) {
+      // Materials lie in one store, whatever their kind.
+      goods.sort((one, other) => one.type - other.type);
+    }
+    this._showResources();
+  }
+
+  private _addResItem(type: REWARD_GOODS_TYPE, id: number, count: number): void {
+    const material = type === MATERIAL && StaticData.instance.material.getItemById(id);
+    const kind = material ? Math.trunc(material.type) : type;
+    this._add(StaticDataUtil.getCostInfo(kind, id, count));
+  }
+
+  private _addResObj(type: REWARD_GOODS_TYPE, amount: number): void {
+    // An amount says nothing of goods that come in several sorts.
+    if (StaticDataUtil.getIsRes(type)) {
+      this._add(StaticDataUtil.getCostInfo(type, amount));
+    }
+  }
+
+  private _add(goods: CostInfoData): void {
+    if (goods.num > 0) {
+      this._userResources.get(this._getArrByType(goods.type))?.push(goods);
+    }
+  }
+
+  /** The group of a kind, -1 for one that is kept elsewhere. */
+  private _getArrByType(type: REWARD_GOODS_TYPE): number {
+    return this._resourcesTypeList.findIndex((kinds) => kinds.includes(type));
+  }
+
+  private _showResources(): void {
+    const rows: ResourceRow[] = [...this._userResources]
+      .filter(([, goods]) => goods.length > 0)
+      .map(([idx, reward_list]) => ({ reward_list, parent: this, idx }));
+    this._empty.active = rows.length === 0;
+    const isSame =
+      rows.length === this._rowList.length &&
+      rows.every(({ idx }, place) => idx === this._rowList[place].idx);
+    if (!isSame) {
+      void this._scBody.setData(rows, true, () => this._afterListGenerate());
+      return;
+    }
+    for (const [place, row] of rows.entries()) {
+      this._rowList[place].setData(row);
+    }
+    this._autoSelect();
+  }
+
+  private _afterListGenerate(): void {
+    this._rowList = this._scBody.content?.getComponentsInChildren(WarehouseResourceRowView) ?? [];
+    this._autoSelect();
+  }
+
+  /** What was picked stays picked. When it has gone, what lies first in its place is. */
+  private _autoSelect(): void {
+    const picked = this._picked;
+    const row = this._rowList.find(({ idx }) => idx === this._idx);
+    if (picked && row?.select(picked)) {
+      return;
+    }
+    const next = row ?? this._rowList[0];
+    if (next) {
+      next.autoSelect();
+    } else {
+      this._picked = null;
+      this._clearInfoBox();
+    }
+  }
+
+  // The choice
+
+  onResourceClick(cell: WarehouseResourceRowItemView): void {
+    if (!cell.reward) {
+      return;
+    }
+    const isOther = !this._picked || !areSame(cell.reward, this._picked);
+    if (this._currentResource?.isValid) {
+      this._currentResource.selected = false;
+    }
+    cell.selected = true;
+    this._currentResource = cell;
+    this._picked = cell.reward;
+    this._idx = this._getArrByType(cell.reward.type);
+    this._showRightInfo(cell.reward, isOther);
+    this._checkBtns(cell.reward);
+  }
+
+  goResourceUse(cell: WarehouseResourceRowItemView): void {
+    this.onResourceClick(cell);
+    if (this._useBtn.node.active && this._useBtn.interactable) {
+      this.onUse();
+    }
+  }
+
+  private _clearInfoBox(): void {
+    this._showInfo(false);
+    this._general.show(null);
+    this._ways.show(null);
+    this._checkBtns(null);
+  }
+
+  private _showInfo(isShown: boolean): void {
+    for (const { node } of [this._spriteIcon, this._labelName]) {
+      node.active = isShown;
+    }
+    this._countBox.active = isShown;
+    this._descBox.active = isShown;
+  }
+
+  private _showRightInfo(goods: CostInfoData, isOther: boolean): void {
+    const { type, ident, num, name } = goods;
+    this._showInfo(true);
+    StaticDataUtil.showAsyncImage(this._spriteIcon, pictureOf(goods));
+    this._labelName.text = name;
+    this._labelName.node.color = QUALITY_INK[qualityOf(goods) ?? 0];
+    countTo(this._labelCount, num, String, isOther ? num : undefined);
+    const desc = StaticDataUtil.getIsRes(type)
+      ? goods.content
+      : StaticDataUtil.getSimpleData(type, ident)?.desc;
+    this._descBox.active = Boolean(desc);
+    this._labelDesc.text = desc ?? '';
+    this._ways.show(goods);
+    this._general.show(goods);
+    this._spriteIcon.node.position = type === TOKEN ? BESIDE_GENERAL : MIDDLE;
+    if (isOther) {
+      setDown(this._spriteIcon.node);
+    }
+  }
+
+  private _checkBtns(goods: CostInfoData | null): void {
+    const isToken = goods?.type === TOKEN;
+    this._sellBtn.node.active = isToken;
+    this._mergeBtn.node.active = isToken && !this._tokens.includes(goods.ident);
+    this._useBtn.node.active = goods !== null && !isToken;
+    this._useBtn.interactable = goods !== null && canUseGoods(goods.type);
+  }
+
+  // What the buttons do
+
+  onUse(): void {
+    if (this._picked) {
+      useGoods(this._picked.type);
+    }
+  }
+
+  onMerge(): void {
+    if (this._picked) {
+      mergeTokens(this._picked);
+    }
+  }
+
+  onSell(): void {
+    if (this._picked) {
+      UIManager.instance.open(ViewModule.TOKEN_SELL_VIEW, this._picked.ident);
+    }
+  }
+
+  // Answers
+
+  private _onGetExchangeTokenNetworkCallback({
+    tokens,
+  }: Answers['S_2_C_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO']): void {
+    this._tokens = tokens;
+    this._checkBtns(this._picked);
+  }
+
+  /** The player may have picked something else meanwhile. */
+  private _onMergeNetworkCallback({
+    ident,
+    num,
+  }: Answers['S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN']): void {
+    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
+    setTokens(ident, num);
+    const token = StaticData.instance.token.getItemById(ident);
+    const general = token && StaticData.instance.general.getItemById(token.generalId);
+    if (!general) {
+      return;
+    }
+    UIManager.instance.showHyperText(getText('token.text9'));
+    UIManager.instance.showHyperText(general.name, HYPER_TEXT_TYPE.GET_REWAED);
+    if (this._picked?.type === TOKEN && this._picked.ident === ident) {
+      this._general.welcome();
+    }
+  }
+
+  private _onUseCashGiftNetworkCallback({ cashGift, vip }: Answers['S_2_C_USE_CASH_GIFT']): void {
+    UIManager.instance.showHyperText(getText('shop.res.word1', cashGift, vip));
+    Account.get().role.material.updateResourceById(CASH_GIFT, 0);
+  }
+}

@@ -1,0 +1,36 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import type { GeneralRow } from '@/static_data/GeneralJson';
+import { itemOf } from '@/static_data/itemOf';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** The picture of the very thing: elsewhere tokens, cards and some others share that of their kind. */
+export function pictureOf({ type, ident, icon }: CostInfoData): string {
+  const own = itemOf(type, ident)?.icon;
+  return own ? VexaPath.IMAGES_UI + own : icon;
+}
+
+/** The number of a resource is its amount, which changes. */
+export const areSame = (one: CostInfoData, other: CostInfoData): boolean =>
+  one.type === other.type && (StaticDataUtil.getIsRes(one.type) || one.ident === other.ident);
+
+/** Nothing for goods that come in one quality only. A token is as precious as its general. */
+export function qualityOf(goods: CostInfoData): number | undefined {
+  return (generalOf(goods) ?? itemOf(goods.type, goods.ident))?.qualityType;
+}
+
+/** The general whom a token stands for. */
+export function generalOf({ type, ident }: CostInfoData): GeneralRow | null {
+  const { token, general } = StaticData.instance;
+  const row = type === REWARD_GOODS_TYPE.TOKEN ? token.getItemById(ident) : null;
+  return row && general.getItemById(row.generalId);
+}
+
+/** Whether a general serves the player, or waits to be recruited. */
+export function isKnown(generalId: number): boolean {
+  const { generalList, recruitList } = Account.get().role.general;
+  return generalList.has(generalId) || recruitList.has(generalId);
+}

@@ -1,0 +1,19 @@
+// Where things stand in the treasury: design pixels from the upper left corner of the screen, 1280 × 720.
+
+/** The cabinet with its shelves; they scroll inside of it. */
+export const CABINET = { left: 16, right: 764, top: 122, bottom: 708 } as const;
+
+/** What can be seen of the shelves. */
+export const SHELVES = { left: 34, top: 140, width: 712, height: 550 } as const;
+/** A piece of shelf; the plaque with the name of its group hangs before the first one. */
+export const CELL = { width: 126, height: 126, inRow: 5 } as const;
+export const PLAQUE = 76;
+
+/** The table before the golden screen: its middle, its upper edge, and the panel of its front. */
+export const TABLE = { x: 1020, top: 404, left: 788, right: 1252 } as const;
+
+/** The middle of a tab lies so far below that of the screen. */
+const BELOW = 50;
+
+/** A place of the treasury as the page's prefab needs it, from the middle of the tab. */
+export const inTreasury = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });

@@ -1,0 +1,12 @@
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import type { RewardRow } from '@/static_data/RewardRow';
+import type { TokenRow } from '@/static_data/TokenData';
+
+/** From this level on a lord can call a general with his tokens. */
+export const TOKEN_MERGE_LEVEL = 230;
+
+/** What tokens of one kind are sold for. */
+export const priceOfTokens = ({ jade }: Pick<TokenRow, 'jade'>, count: number): RewardRow => ({
+  costType: REWARD_GOODS_TYPE.ORANGE_JADE,
+  value: jade * count,
+});
