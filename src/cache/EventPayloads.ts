@@ -83,6 +83,7 @@ export interface EventPayloads {
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_EVENT]: import('@/modules/general/arm/GeneralArmyIntensifyItem').GeneralArmyIntensifyItem;
+  [EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_WAY_EVENT]: import('@/modules/warehouse/ItemWayItem').ItemWayItem;
   [EventEnum.GENERAL_ATTR_COMPOSITIONS]: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'];
   /** The cell under the finger; addressed to the panels of one screen by their `HEAD_MODULE_TYPE`. */
   [EventEnum.GENERAL_BAG_BEGIN_SELECT_EQUIP]: import('@/modules/general/equipment/EquipCell').EquipCell;
