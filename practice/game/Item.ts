@@ -35,8 +35,8 @@ export class Item {
 
   constructor(
     readonly id: number,
-    /** A row of the equipment table. */
-    readonly kind: number,
+    /** A row of the equipment table; casting makes it another one. */
+    public kind: number,
     public count = 1,
   ) {}
 

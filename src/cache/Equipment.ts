@@ -80,6 +80,8 @@ export class Equipment extends EquipmentSources {
     this.hear(Protocol.S_2_C_EQUIPMENT_DELETE, this._onStoreDeleteItem);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING, this._onEnchantingEquipment);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, this._onEnchantWashItems);
+    this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, this._onLockAttrNetBack);
+    this.hear(Protocol.S_2_C_ETCHED_HOUSE_CASTING, this._onCastEquipment);
     this.hear(Protocol.S_2_C_EQUIPMENT_ACTION, this._onEquipmentActionCallBack);
     this.hear(Protocol.S_2_C_BUY_EQUIPMENT, this.onBuyEquipment);
     this.hear(Protocol.S_2_C_MEDAL_GET, this._onMedalGetCallBack);
@@ -236,7 +238,8 @@ export class Equipment extends EquipmentSources {
     if (isFlag(item) && generalId <= NOBODY) {
       this.flagsBagList.set(dbId, item);
     }
-    if (type === ITEM_TYPE.ITEM_CAST_MATERIALS) {
+    const isKept = (this.castItemList.get(item.id)?.expireTime ?? 1) <= 0;
+    if (type === ITEM_TYPE.ITEM_CAST_MATERIALS && !(isKept && item.expireTime > 0)) {
       this.castItemList.set(item.id, item);
     }
     if (isSoloWeapon(item)) {
@@ -489,6 +492,34 @@ export class Equipment extends EquipmentSources {
       this._keep(eqId, num);
     }
     this.updateUsedWarehouseNum();
+  }
+
+  private _onLockAttrNetBack({ eqId, num }: Answers['S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK']): void {
+    const item = this._equipList.get(eqId);
+    if (item) {
+      item.lockAttr = num;
+      EventCenter.instance.emit(EventEnum.EQUIP_REFINE_NET_BACK);
+    }
+  }
+
+  /** What was cast takes the place of what it was made from, also when nobody looks any more. */
+  private _onCastEquipment(answer: Answers['S_2_C_ETCHED_HOUSE_CASTING']): void {
+    const { srcEqid, materialId1, materialId2, epId, epTemplateId, epLevel } = answer;
+    const former = this._equipList.get(srcEqid);
+    for (const material of [materialId1, materialId2]) {
+      this.deleteItem(material);
+    }
+    this.amendEquipmentData({
+      src_eq_id: srcEqid,
+      ep_id: epId,
+      ep_template_id: epTemplateId,
+      ep_level: epLevel,
+    });
+    const item = this._equipList.get(epId);
+    if (former && item) {
+      EventCenter.instance.emit(EventEnum.EQUIP_CAST_EQUIPMENT, { former, item });
+      EventCenter.instance.emit(EventEnum.REFRESH_EQUIPMENT_LIST);
+    }
   }
 
   private _onEquipmentActionCallBack(answer: Answers['S_2_C_EQUIPMENT_ACTION']): void {

@@ -33,6 +33,9 @@ export interface EventPayloads {
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
   /** The task. */
   [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
+  [EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END]: {
+    select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
+  };
   [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
   /** The seat. */
   [EventEnum.COMPETITION_ON_HERO_SELECT]: number;
@@ -51,15 +54,17 @@ export interface EventPayloads {
   [EventEnum.EQ_INTENSIFY_ITEM_SELECT]: { itemData: EquipmentData };
   [EventEnum.EQ_INTENSIFY_REBUILD_RIGHT_INFO]: {
     select_com: EquipmentData | null;
-    data: import('@/modules/equipment/com/EquipmentDetail').RateOffer | null;
+    data: import('@/modules/equipment/com/rates').RateOffer | null;
     isstone: boolean;
   };
-  [EventEnum.EQ_INTENSIFY_SHOW_CHECKBOX]: boolean;
+  /** The item whose rates can be locked while they are rebuilt. */
+  [EventEnum.EQ_INTENSIFY_SHOW_CHECKBOX]: EquipmentData | null;
   /** What is to lie in the rebuilding slot. */
   [EventEnum.EQ_INTENSIFY_SHOW_MIDDLE_NODE]: EquipmentData;
   [EventEnum.EQ_INTENSIFY_UPDATE_ATTR]: { itemData: EquipmentData | null };
   [EventEnum.EQ_INTENSIFY_UPDATE_INFO]: { ep_level: number; dbid: number };
   [EventEnum.EQUIP_ADD_NEW_EQUIPMENT]: EquipmentData | undefined;
+  [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
   /** What has left the bag, if it was there. */
   [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
   [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {

@@ -1,0 +1,49 @@
+import { Account } from '@/cache/Account';
+import { EquipmentData } from '@/cache/EquipmentData';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { ItemCastData } from '@/static_data/ItemCastData';
+import { StaticData } from '@/static_data/StaticData';
+import { INK, QUALITY_INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { largePicture } from '../com/Anvil';
+import { increaseOf } from '../com/smithing';
+
+/** What a cast makes of the chosen piece, and by how much it is better. */
+export class CastTarget extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'lbName');
+  private _level = ref(Label, 'level/value');
+  private _effectName = ref(Label, 'effect/title');
+  private _effectNow = ref(Label, 'effect/now');
+  private _effectNext = ref(Label, 'effect/next');
+  private _soldiers = ref(Node, 'soldiers');
+  private _soldierNow = ref(Label, 'soldiers/now');
+  private _soldierNext = ref(Label, 'soldiers/next');
+
+  show(item: EquipmentData, { toItemId, levelLimit }: ItemCastData): void {
+    this.node.active = toItemId > 0;
+    if (toItemId <= 0) {
+      return;
+    }
+    const next = EquipmentData.ofKind(toItemId);
+    StaticDataUtil.showAsyncImage(this._icon, largePicture(next.icon));
+    this._name.text = next.name;
+    this._name.node.color = QUALITY_INK[next.qualityType] ?? QUALITY_INK[0];
+    this._level.text = getText('5296', levelLimit);
+    this._level.node.color = levelLimit > Account.get().role.level ? INK.loss : INK.gain;
+
+    const steps = item.level - 1;
+    const row = StaticData.instance.equipment.getItemById(toItemId);
+    const soldiers = (row?.SubEffect?.[0]?.increase ?? 0) * steps;
+    this._effectName.text = item.effectName;
+    this._effectNow.text = write(item.effectCurVal);
+    this._effectNext.text = write(next.effectJsonVal + increaseOf(next) * steps);
+    this._soldiers.active = soldiers > 0;
+    this._soldierNow.text = write(item.epSoldierNum);
+    this._soldierNext.text = write(soldiers);
+  }
+}
+
+const write = (value: number): string => Math.ceil(value).toLocaleString('en-US');
