@@ -124,6 +124,7 @@ export class CommonConfig {
   /** Item types that the bag can use or open. */
   static readonly CAN_USED_TYPE: readonly ITEM_TYPE[] = [
     ITEM_TYPE.ITEM_BOX,
+    ITEM_TYPE.ITEM_CAST_TOKEN,
     ITEM_TYPE.ITEM_LUCKY_BAG,
     ITEM_TYPE.ITEM_PEERLESS_KEY,
     ITEM_TYPE.ITEM_SOLIDER_AVATAR_BOX,

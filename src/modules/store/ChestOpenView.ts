@@ -1,10 +1,13 @@
+import { Account } from '@/cache/Account';
 import type { EquipmentData } from '@/cache/EquipmentData';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, instantiate, Node, prefabRef, ref, Sprite, tween } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { QUALITY_LIGHT } from '@/theme';
 import { GiftItem } from './GiftItem';
+import { StoreRightLogic } from './StoreRightLogic';
 import { showLarge } from './showLarge';
 
 /** How the chest trembles before it gives way. */
@@ -27,14 +30,18 @@ export class ChestOpenView extends UIView {
   private _rays = ref(Node, 'glow/rays');
   private _goods = ref(Node, 'goods');
   private _hint = ref(Node, 'hint');
+  private _detailNode = ref(Node, 'detail');
+  private _detail = ref(StoreRightLogic, 'detail/store_right');
 
   private _isDone = false;
 
   override init(chest: EquipmentData, goods: readonly CostInfoData[]): void {
     showLarge(this._chest, chest);
     this._rays.color = QUALITY_LIGHT[chest.qualityType] ?? QUALITY_LIGHT[0];
-    for (const [index, { icon, name, num }] of goods.entries()) {
+    for (const [index, reward] of goods.entries()) {
+      const { icon, name, num } = reward;
       const node = instantiate(this._giftItem);
+      node.on('click', () => this._explain(reward), this);
       node.getComponent(GiftItem)?.initData(icon, name, num);
       node.position = placeOf(index, goods.length);
       this._goods.addChild(node);
@@ -59,6 +66,18 @@ export class ChestOpenView extends UIView {
   onTap(): void {
     if (this._isDone) {
       this.disposeSelf();
+    }
+  }
+
+  /** Equipment has a story of its own; of several pieces of one kind the newest tells it. */
+  private _explain({ type, ident }: CostInfoData): void {
+    const { storeItemsList } = Account.get().role.equipment;
+    const item =
+      type === REWARD_GOODS_TYPE.EQUIPMENT &&
+      [...storeItemsList.values()].findLast(({ id }) => id === ident);
+    this._detailNode.active = Boolean(item);
+    if (item) {
+      this._detail.init(item);
     }
   }
 

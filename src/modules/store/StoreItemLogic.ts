@@ -61,6 +61,9 @@ export class StoreItemLogic extends SuperListItem {
 
   /** A place behind the last cell shows nothing. */
   override setData(cell: StoreCell | undefined): void {
+    if (cell?.data !== this.itemData) {
+      StaticDataUtil.clearAsyncImage(this._icon);
+    }
     this._cell = cell ?? null;
     this.node.active = cell !== undefined;
     this._buy.active = this.isLock;

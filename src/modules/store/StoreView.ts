@@ -9,9 +9,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { EQUIPMENT_LOCK_TYPE, HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { EQUIPMENT_LOCK_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -21,7 +20,6 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { showModule } from '../main_city/showModule';
 import { buyCell } from './buyCell';
@@ -30,8 +28,9 @@ import { DrawQueue } from './DrawQueue';
 import { canDownLevel, canSale, isTemporary, isWearable, lockOf } from './itemRules';
 import { LevelBoxEffects } from './LevelBoxEffects';
 import { mergeRewards } from './mergeRewards';
+import { tellAction, tellGoods, tellSale } from './notices';
 import { type Bag, type StoreCell, StoreItemLogic } from './StoreItemLogic';
-import { colorOf, sellItem } from './sellItem';
+import { sellItem } from './sellItem';
 import { canUse, useItem } from './useItem';
 import { WarehouseEquipInfoView } from './WarehouseEquipInfoView';
 
@@ -46,6 +45,7 @@ export class StoreView extends UIView implements Bag {
   private _putOnBtn = ref(Button, 'putOn');
   private _saleBtn = ref(Button, 'saleBtn');
   private _downBtn = ref(Button, 'oneKeyDownLevel');
+  private _drawBtn = ref(Node, 'oneKeyGetAll');
   private _info = ref(WarehouseEquipInfoView, 'info');
 
   private _cells: readonly StoreCell[] = [];
@@ -61,6 +61,11 @@ export class StoreView extends UIView implements Bag {
 
   override start(): void {
     super.start();
+    this._useBtn.node.on('click', this._onUseItemClick, this);
+    this._putOnBtn.node.on('click', this._onPutOnItemClick, this);
+    this._saleBtn.node.on('click', this._onSaleClick, this);
+    this._downBtn.node.on('click', this._onOneKeyDownLevelClick, this);
+    this._drawBtn.on('click', this._onOneKeyGetAllClick, this);
     this._list.setRenderHandler(this._renderCell, this);
     for (const event of CHANGES) {
       this.on(event, this._markStale);
@@ -189,14 +194,14 @@ export class StoreView extends UIView implements Bag {
 
   // What the buttons do
 
-  onUse(): void {
+  private _onUseItemClick(): void {
     this._used = this._currentEquipData;
     if (this._used) {
       useItem(this._used);
     }
   }
 
-  onPutOn(): void {
+  private _onPutOnItemClick(): void {
     if (this._currentEquipData && isTemporary(this._currentEquipData)) {
       warn('store.temporary.item.use');
     } else {
@@ -204,13 +209,13 @@ export class StoreView extends UIView implements Bag {
     }
   }
 
-  onSale(): void {
+  private _onSaleClick(): void {
     if (this._currentEquipData) {
       sellItem(this._currentEquipData);
     }
   }
 
-  onDownLevel(): void {
+  private _onOneKeyDownLevelClick(): void {
     const item = this._currentEquipData;
     if (!item) {
       return;
@@ -224,7 +229,7 @@ export class StoreView extends UIView implements Bag {
     }
   }
 
-  onGetAll(): void {
+  private _onOneKeyGetAllClick(): void {
     const { usedWarehouseNum, warehouseNum } = Account.get().role;
     const waiting = this._cells.flatMap(({ data }) => (data && isTemporary(data) ? data.dbId : []));
     if (usedWarehouseNum >= warehouseNum) {
@@ -271,12 +276,7 @@ export class StoreView extends UIView implements Bag {
   private _onSaleStoreNetworkCallback({ item, count }: Payload<EventEnum.EQUIP_SOLD>): void {
     this._markStale();
     if (this.node.activeInScene) {
-      void AudioMgr.instance.playSfx('5-Collect');
-      const sold = getText('warehouse.equip.operation.color1');
-      const text = StringUtil.format(sold, colorOf(item), item.name, count);
-      UIManager.instance.showHyperText(
-        getText('lk.appiont.mc1') + text + getText('lk.appiont.text4'),
-      );
+      tellSale(item, count);
     }
   }
 
@@ -304,11 +304,7 @@ export class StoreView extends UIView implements Bag {
 
   private _onUseChestNetworkCallback({ rewards }: Answers['S_2_C_ACTIVITY_USE_CHEST']): void {
     const goods = mergeRewards(rewards);
-    for (const { type, name, num } of goods) {
-      if (type !== REWARD_GOODS_TYPE.EQUIPMENT) {
-        UIManager.instance.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
-      }
-    }
+    tellGoods(goods);
     UIManager.instance.hide(ViewModule.OPEN_GIFT_BOX);
     this._markStale();
     if (goods.length === 0) {
@@ -334,18 +330,7 @@ export class StoreView extends UIView implements Bag {
     if (!item || ret !== ServerRetEnum.SUCCESS || !this.node.activeInScene) {
       return;
     }
-    const name = StringUtil.format(
-      getText('warehouse.equip.operation.color'),
-      colorOf(item),
-      item.name,
-    );
-    const back =
-      action_id === EQUIP_ACTION.UPGRADE
-        ? ''
-        : `\n${getText('dialog.intensify.text20')}${add_money}${getText('dialog.intensify.text21')}`;
-    const text =
-      getText('dialog.intensify.text5') + name + getText('dialog.intensify.text6') + back;
-    UIManager.instance.showHyperText(text);
+    tellAction(item, action_id, add_money);
     this._markStale();
   }
 }

@@ -39,7 +39,7 @@ import { warn } from '@/utils/warn';
 import { countDownTo } from './countdown';
 import { refineShortcut, stampRow } from './infoParts';
 import { contentsOf, goodsFacts, type ItemFact, wearableFacts } from './itemFacts';
-import { canLock, isTemporary, isWearable, lockOf } from './itemRules';
+import { canLock, isTemporary, isWearable, lockOf, openLock } from './itemRules';
 import { showLarge } from './showLarge';
 import { WarehouseEquipAttrView } from './WarehouseEquipAttrView';
 import { WarehouseEquipContentView } from './WarehouseEquipContentView';
@@ -78,6 +78,9 @@ export class WarehouseEquipInfoView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.CD_TIME_UPDATE, this._showUnlockTime);
+    this._lockNode.on('click', this._onLockClicked, this);
+    this._btnShare.on('click', this._shareEquipment, this);
+    this._btnCast.on('click', this._onCastClicked, this);
   }
 
   override onDestroy(): void {
@@ -232,21 +235,19 @@ export class WarehouseEquipInfoView extends UIView {
 
   // Buttons
 
-  onLock(): void {
-    const equip = this._equip;
-    if (equip && canLock(equip)) {
-      const bound = { equip_id: equip.dbId, lock_type: lockOf(equip) };
-      UIManager.instance.open(ViewModule.GENERAL_LOCK_VIEW, bound);
+  private _onLockClicked(): void {
+    if (this._equip) {
+      openLock(this._equip);
     }
   }
 
-  onShare(): void {
+  private _shareEquipment(): void {
     if (this._equip) {
       UIManager.instance.share(this._equip.dbId, this._btnShare, SHOW_TYPE.EQUIPMENT);
     }
   }
 
-  onCast(): void {
+  private _onCastClicked(): void {
     const { CAST_OPEN_LEVEL } = CommonConfig;
     if (Account.get().role.level < CAST_OPEN_LEVEL) {
       warn('equip.cast.tip.1', CAST_OPEN_LEVEL);

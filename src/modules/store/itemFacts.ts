@@ -41,8 +41,8 @@ export function wearableFacts(item: EquipmentData, gain: number, none?: number):
 
 /** What there is to know of everything else, besides its description. */
 export function goodsFacts(item: EquipmentData): ItemFact[] {
-  const { type, jsonLevel, leftNum, qualityType } = item;
-  const grade = { title: getText('cailiao.text2'), value: String(jsonLevel) };
+  const { type, leftNum, qualityType } = item;
+  const grade = gradeOf(item);
   const count = (least: number) => ({
     title: getText('cailiao1.text2'),
     value: write(Math.max(least, leftNum)),
@@ -74,6 +74,11 @@ export function contentsOf({ rewards }: EquipmentData): ItemFact[] {
     return { title: name, value: num ? `*${write(num)}` : amount, color };
   });
 }
+
+export const gradeOf = ({ jsonLevel }: EquipmentData): ItemFact => ({
+  title: getText('cailiao.text2'),
+  value: String(jsonLevel),
+});
 
 const limitOf = ({ needLvl }: EquipmentData): ItemFact => ({
   title: getText('eq3'),

@@ -2,6 +2,8 @@ import type { EquipmentData } from '@/cache/EquipmentData';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { EQUIPMENT_LOCK_TYPE, QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 
 /** The `boxType` of chests that open from a level of the player on. */
 const LEVEL_BOX = 1;
@@ -41,4 +43,12 @@ export function lockOf(item: EquipmentData): EQUIPMENT_LOCK_TYPE {
     item.finishUnlocking();
   }
   return item.leaveType;
+}
+
+/** Offers to lock an item, or to open its lock. */
+export function openLock(item: EquipmentData): void {
+  if (canLock(item)) {
+    const bound = { equip_id: item.dbId, lock_type: lockOf(item) };
+    UIManager.instance.open(ViewModule.GENERAL_LOCK_VIEW, bound);
+  }
 }

@@ -12,5 +12,7 @@ export function showLarge(sprite: Sprite, { type, icon }: EquipmentData): void {
   const isLarge = type <= ITEM_TYPE.ITEM_FLAG;
   const size = isLarge ? SIZE : SIZE_OF_SMALL;
   sprite.node.setSize(size, size);
+  // The last one must not stand there while this one is on its way.
+  StaticDataUtil.clearAsyncImage(sprite);
   StaticDataUtil.showAsyncImage(sprite, isLarge ? largePicture(icon) : icon);
 }

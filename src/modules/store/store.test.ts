@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { CostInfoData } from '@/static_data/CostInfoData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../test/gameServer';
@@ -352,4 +353,54 @@ test.each([
   tap(dialog()!.node.find('bg/bottom_parent/layout/confirm')!);
   expect(requests(Protocol.C_2_S_USE_CHEST)).toHaveLength(opened);
   expect(dialog() === null).toBe(opened === 1);
+});
+
+// Panels about items
+
+interface Panel {
+  what: string;
+  kind: number;
+  change?: Partial<EquipmentData>;
+  lord?: number;
+  bag: string[];
+  alone: string[];
+}
+const TITLES = ['强化等级', '使用条件', '主属性', '兵力', '暴击率', '反击率', '减伤率'];
+test.each<Panel>([
+  {
+    what: 'a great sword',
+    kind: 110,
+    lord: 239,
+    bag: ['青龙偃月刀', '240级开放'],
+    alone: ['青龙偃月刀', '240级开放'],
+  },
+  {
+    what: 'a refined jewel',
+    kind: 710,
+    change: { attrId1: 1, attrId2: 2 },
+    bag: ['和氏璧佩', '物理攻击\n物理防御'],
+    alone: ['和氏璧佩', '物理攻击', '物理防御'],
+  },
+  { what: 'a simple sword', kind: 102, bag: ['环首刀', '无'], alone: ['环首刀', '0%'] },
+])('the panels tell of $what', async ({ kind, change = {}, lord = 250, bag, alone }) => {
+  lordLevel = lord;
+  const item = Object.assign(own(kind), change);
+  await open();
+  const linesOf = (list: Node) =>
+    list.children.map((row) => [
+      row.find('title')?.getComponent(Label)?.text,
+      (row.find('value')?.getComponent(RichText) ?? row.find('value')?.getComponent(Label))?.text,
+    ]);
+  const lines = linesOf(at('info/attrs/view/content')).filter(([title]) => title);
+  expect(lines.map(([title]) => title)).toEqual(['名称', ...TITLES, '精炼']);
+  expect([lines[0][1], lines.at(-1)?.[1]]).toEqual(bag);
+
+  const goods = { type: REWARD_GOODS_TYPE.EQUIPMENT, ident: item.id };
+  const reward = Object.assign(new CostInfoData(), goods);
+  const view = await openView(ViewModule.CHEST_OPEN_VIEW, item, [reward]);
+  clock.run(2, 0.05);
+  tap(view.node.find('goods')!.children[0]);
+  const list = view.node.find('detail/store_right/background/rows/list')!;
+  const values = linesOf(list).map(([, value]) => value);
+  expect([values[0], ...values.slice(1 - alone.length)]).toEqual(alone);
 });

@@ -10,15 +10,8 @@ export default (
     <DialogFrame name="panel" size={[600, 320]} title="#merit.exchange#" close={null}>
       <Text name="lbCost" size={24} width={520} lineHeight={34} y={48} />
       <Note name="lbLeft" size={20} y={-8} />
-      <GreenButton
-        name="btnCancel"
-        text="#9#"
-        size={[180, 58]}
-        click="disposeSelf"
-        x={-128}
-        y={-94}
-      />
-      <GoldButton name="btnSure" text="#8#" size={[180, 58]} click="onSure" x={128} y={-94} />
+      <GreenButton name="btnCancel" text="#9#" size={[180, 58]} x={-128} y={-94} />
+      <GoldButton name="btnSure" text="#8#" size={[180, 58]} x={128} y={-94} />
     </DialogFrame>
   </node>
 );

@@ -62,14 +62,7 @@ export default (
         <Currency name="money" picture="images/common/icon/res_1" x={-110} />
         <Currency name="jade" picture="images/common/icon/res_16" x={118} />
       </Paper>
-      <GoldButton
-        name="equipBtn"
-        text="#smithy.raise#"
-        size={[220, 62]}
-        click="onEquip"
-        x={238}
-        y={-244}
-      />
+      <GoldButton name="equipBtn" text="#smithy.raise#" size={[220, 62]} x={238} y={-244} />
     </DialogFrame>
   </node>
 );

@@ -62,37 +62,12 @@ export default (
       name="oneKeyGetAll"
       text="#132#"
       size={[140, 44]}
-      click="onGetAll"
       {...inStore(left + width - 86, DRAWER)}
     />
-    <GoldButton
-      name="useBtn"
-      text="#130#"
-      size={[226, 66]}
-      click="onUse"
-      {...inStore(MIDDLE, 516)}
-    />
-    <GoldButton
-      name="putOn"
-      text="#1543#"
-      size={[226, 66]}
-      click="onPutOn"
-      {...inStore(MIDDLE, 516)}
-    />
-    <GreenButton
-      name="saleBtn"
-      text="#128#"
-      size={[180, 54]}
-      click="onSale"
-      {...inStore(MIDDLE, 606)}
-    />
-    <GreenButton
-      name="oneKeyDownLevel"
-      text="#1554#"
-      size={[180, 54]}
-      click="onDownLevel"
-      {...inStore(MIDDLE, 606)}
-    />
+    <GoldButton name="useBtn" text="#130#" size={[226, 66]} {...inStore(MIDDLE, 516)} />
+    <GoldButton name="putOn" text="#1543#" size={[226, 66]} {...inStore(MIDDLE, 516)} />
+    <GreenButton name="saleBtn" text="#128#" size={[180, 54]} {...inStore(MIDDLE, 606)} />
+    <GreenButton name="oneKeyDownLevel" text="#1554#" size={[180, 54]} {...inStore(MIDDLE, 606)} />
     <node name="info">
       <WarehouseEquipInfoView _preAttrItem={attrRow} _preContentItem={contentRow} />
       <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...inStore(BOARD.x, BOARD.y)}>
@@ -119,7 +94,7 @@ export default (
           <Part part="ui/kit/toastBand" name="mask" size={[230, 40]} y={32} />
           <Text name="time" size={22} color={INK.heading} outline={4} y={32} />
         </node>
-        <RoundButton name="lock" radius={26} click="onLock" x={112} y={-96}>
+        <RoundButton name="lock" radius={26} x={112} y={-96}>
           <node name="layarLock" size={[30, 34]}>
             <Sprite sizing="custom" />
           </node>
@@ -127,18 +102,16 @@ export default (
         <GreenButton
           small
           name="share"
-          text="#119#"
+          text="#smithy.share#"
           size={[122, 50]}
-          click="onShare"
           x={FOOT.x - 68}
           y={FOOT.y}
         />
         <GreenButton
           small
           name="btnCast"
-          text="#120#"
+          text="#smithy.cast#"
           size={[122, 50]}
-          click="onCast"
           x={FOOT.x + 68}
           y={FOOT.y}
         />

@@ -2,6 +2,7 @@ import { BlockInput, Button, Picture, Sprite } from '@/engine';
 import { ChestOpenView } from '@/modules/store/ChestOpenView';
 import { Dim, Note } from '@/theme';
 import giftItem from './gift_item';
+import storeRight from './store_right';
 
 export default (
   <node name="chest_open_view" size="full">
@@ -20,5 +21,8 @@ export default (
     </node>
     <node name="goods" y={-118} />
     <Note name="hint" text="#store.chest.done#" size={22} y={-334} active={false} />
+    <node name="detail" x={470} y={-40} active={false}>
+      {storeRight}
+    </node>
   </node>
 );

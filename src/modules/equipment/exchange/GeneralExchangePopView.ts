@@ -27,6 +27,7 @@ export class GeneralExchangePopView extends UIView {
   private _moneyCost = ref(Label, 'panel/currency/money/cost');
   private _jade = ref(Label, 'panel/currency/jade/own');
   private _jadeCost = ref(Label, 'panel/currency/jade/cost');
+  private _equipBtn = ref(Node, 'panel/equipBtn');
 
   private _equipments: ReadonlyMap<number, EquipmentData> = new Map();
   /** How many levels the player has chosen, by the pieces' own ids in the order of his choice. */
@@ -44,6 +45,7 @@ export class GeneralExchangePopView extends UIView {
     this.on(EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST, this._onChoice);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._updateCurrency);
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
+    this._equipBtn.on('click', this._equipClickEvent, this);
     this._updateList();
     this._showOwned();
   }
@@ -92,7 +94,7 @@ export class GeneralExchangePopView extends UIView {
 
   // Intensifying
 
-  onEquip(): void {
+  private _equipClickEvent(): void {
     const { money, orangeJade } = Account.get().role;
     if (this._intensifyEquipments.size === 0) {
       warn('general.equip.tip.10');

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
-import { Label, ref } from '@/engine';
+import { Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -19,6 +19,8 @@ export interface MeritOffer {
 export class GeneralMeritConvertPopView extends UIView {
   private _lbCost = ref(Label, 'panel/lbCost');
   private _lbLeft = ref(Label, 'panel/lbLeft');
+  private _btnSure = ref(Node, 'panel/btnSure');
+  private _btnCancel = ref(Node, 'panel/btnCancel');
 
   private _convertId = 0;
   private _costVal = 0;
@@ -27,7 +29,13 @@ export class GeneralMeritConvertPopView extends UIView {
     this._updateLabels(covert_json);
   }
 
-  onSure(): void {
+  override start(): void {
+    super.start();
+    this._btnSure.on('click', this._convertClickEvent, this);
+    this._btnCancel.on('click', this.disposeSelf, this);
+  }
+
+  private _convertClickEvent(): void {
     if (this._costVal > Account.get().role.merit) {
       warn('cities.battle.text87');
       return;

@@ -1,0 +1,42 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
+import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { colorOf } from './sellItem';
+
+/** How many of an item have been sold. */
+export function tellSale(item: EquipmentData, count: number): void {
+  void AudioMgr.instance.playSfx('5-Collect');
+  const name = getText('warehouse.equip.operation.color1');
+  const sold = StringUtil.format(name, colorOf(item), item.name, count);
+  show('lk.appiont.mc1', sold, 'lk.appiont.text4');
+}
+
+/** How equipment has fared in the smithy, and the silver that has come back. */
+export function tellAction(item: EquipmentData, action: EQUIP_ACTION, silver: number): void {
+  const painted = getText('warehouse.equip.operation.color');
+  const name = StringUtil.format(painted, colorOf(item), item.name);
+  if (action === EQUIP_ACTION.UPGRADE) {
+    show('dialog.intensify.text2', name, 'dialog.intensify.text3');
+    return;
+  }
+  const back = getText('dialog.intensify.text20') + silver + getText('dialog.intensify.text21');
+  show('dialog.intensify.text5', name, 'dialog.intensify.text6', `\n${back}`);
+}
+
+/** What has come out of a chest; items are told of as they come into the bag. */
+export function tellGoods(goods: readonly CostInfoData[]): void {
+  for (const { type, name, num } of goods) {
+    if (type !== REWARD_GOODS_TYPE.EQUIPMENT) {
+      UIManager.instance.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+    }
+  }
+}
+
+function show(before: string, name: string, after: string, more = ''): void {
+  UIManager.instance.showHyperText(getText(before) + name + getText(after) + more);
+}
