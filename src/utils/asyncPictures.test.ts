@@ -59,6 +59,9 @@ test('A picture that is shown is not loaded again, one that was replaced or clea
   showAsyncImage(sprite, 'images/General/none');
   showAsyncImage(sprite, path);
   expect(sprite.spriteFrame).toBe(frame);
+  const namesake = 'ui/scenes/General/caocao';
+  showAsyncImage(sprite, namesake);
+  expect(waiting.has(namesake)).toBe(true);
 
   clearAsyncImage(sprite);
   showAsyncImage(sprite, path);

@@ -32,8 +32,8 @@ class PlayedAssets extends Component {
 
 // Rows of lists are used again: an answer that comes late must not undo a newer request.
 const wanted = new WeakMap<Component, string>();
-/** The picture that a sprite was given here, and its name. */
-const shown = new WeakMap<Sprite, { name: string; frame: SpriteFrame }>();
+/** The picture that a sprite was given here, and its path. */
+const shown = new WeakMap<Sprite, { path: string; frame: SpriteFrame }>();
 
 /** Shows the picture at a path. The last request for a sprite wins, whatever comes first. */
 export function showAsyncImage(
@@ -44,20 +44,19 @@ export function showAsyncImage(
 ): void {
   if (!picturePath) return;
   const path = withoutExtension(picturePath);
-  const name = path.split('/').slice(-2).join('_');
   const current = shown.get(sprite);
-  if (current?.name === name && current.frame === sprite.spriteFrame) {
-    wanted.set(sprite, name);
+  if (current?.path === path && current.frame === sprite.spriteFrame) {
+    wanted.set(sprite, path);
     callback?.();
     return;
   }
   const show = (frame: SpriteFrame) => {
     sprite.spriteFrame = frame;
-    shown.set(sprite, { name, frame });
+    shown.set(sprite, { path, frame });
     ResManager.instance.setImgRef(path, sprite.node);
     callback?.();
   };
-  load(sprite, name, path, SpriteFrame, show, onFailed);
+  load(sprite, path, SpriteFrame, show, onFailed);
 }
 
 /** Empties a sprite, and forgets what it was asked to show. */
@@ -120,17 +119,16 @@ export function playPlistAsyncAni(
 /** Loads what a component wants now, and drops the answer when it wants something else by then. */
 function load<T extends Asset>(
   component: Component,
-  name: string,
   path: string,
   type: AssetType<T>,
   onLoaded: (asset: T) => void,
   onFailed?: (reason: string) => void,
 ): void {
-  wanted.set(component, name);
+  wanted.set(component, path);
   ResManager.instance.loadAsset(path, type, null, (error, asset) => {
     if (error || !component.isValid) onFailed?.(error?.message ?? `"${path}" came too late`);
     if (error) return;
-    if (component.isValid && wanted.get(component) === name) {
+    if (component.isValid && wanted.get(component) === path) {
       onLoaded(asset);
     } else {
       ResManager.instance.releaseAsset(asset, type);
@@ -144,7 +142,7 @@ function loadToPlay<T extends Asset>(
   type: AssetType<T>,
   onLoaded: (asset: T) => void,
 ): void {
-  load(animator, path, path, type, (asset) => {
+  load(animator, path, type, (asset) => {
     const { node } = animator;
     const played = node.getComponent(PlayedAssets) ?? node.addComponent(PlayedAssets);
     played.held.add(asset, type);

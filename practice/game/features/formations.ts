@@ -81,7 +81,9 @@ export default feature((player, { on, send }) => {
     const { formation_id, genaral_battle_id: general, replace_genaral_id: heir } = request;
     const formation = formations.get(formation_id);
     const place = formation ? placeOf(formation, general) : 0;
-    if (!formation || !place || (heir && (!isOwn(heir) || placeOf(formation, heir)))) {
+    const isLast = formation_id === player.defaultFormation && formation?.generals.size === 1;
+    const isWrongHeir = heir && (!isOwn(heir) || (formation && placeOf(formation, heir)));
+    if (!formation || !place || (isLast && !heir) || isWrongHeir) {
       answer(request, FORMATE_RES.DOWN_FAIL, place);
       return;
     }

@@ -5,7 +5,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, clock, instantiate, Node, Prefab, RichText, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
-import { middleOf } from '../../../test/scene';
+import { middleOf, tap } from '../../../test/scene';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
@@ -205,4 +205,20 @@ test('the end of every touch is seen above the screens and reaches them all the 
   screen.input.touchStart(1, middleOf(button));
   screen.input.touchEnd(1, middleOf(button));
   expect(pressed).toHaveBeenCalledOnce();
+});
+
+test('the second of two quick taps on what closes a screen does not reach the one below', () => {
+  const below = vi.fn();
+  manager.open(A);
+  manager.getView(A)!.node.on('touch-end', below);
+  manager.open(C);
+  const view = manager.getView(C)!;
+  view.node.on('touch-end', () => view.disposeSelf());
+  const place = middleOf(view.node);
+  tap(place);
+  tap(place);
+  expect([manager.getView(C), below.mock.calls.length]).toEqual([null, 0]);
+  clock.tick(1);
+  tap(place);
+  expect(below).toHaveBeenCalledOnce();
 });

@@ -280,6 +280,7 @@ export class UIManager {
     console.log('_showView:', node.name);
     view.doOnceUpdate = loadCall && (() => loadCall(view));
     this._curUIAry.push(node);
+    UITouchHelper.instance.noteOpened();
     layer.addChild(node, this._zIndexCount);
     view.centerView();
     this._hyperTexts.leave();
@@ -347,6 +348,7 @@ export class UIManager {
 
   private _dropScreen(node: Node, viewModule: ViewModule): void {
     ResManager.instance.releaseAssetByPath(viewModule, Prefab);
+    UITouchHelper.instance.noteClosed();
     node.destroy();
   }
 

@@ -1,6 +1,9 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { clock, type Node, type Point, type PointerInput, screen } from '@/engine';
+import { clock, distance, type Node, type Point, type PointerInput, screen } from '@/engine';
+
+/** How soon, and how near to the first, the second of two quick taps comes. */
+const DOUBLE_TAP = { seconds: 0.35, distance: 40 };
 
 /** Knows of every touch before the control under the finger hears of it. */
 export class UITouchHelper {
@@ -9,6 +12,7 @@ export class UITouchHelper {
   private _touched: Node | null = null;
   private _place: Point = { x: 0, y: 0 };
   private _time = Number.NEGATIVE_INFINITY;
+  private _closedAt = Number.NEGATIVE_INFINITY;
 
   static get instance(): UITouchHelper {
     UITouchHelper._instance ??= new UITouchHelper();
@@ -32,6 +36,16 @@ export class UITouchHelper {
     return clock.now - this._time < seconds * 1000 ? this._place : null;
   }
 
+  /** A second quick tap on what closed a screen must not reach the screen below it. */
+  noteClosed(): void {
+    this._closedAt = clock.now;
+  }
+
+  /** Whoever taps now means the new screen. */
+  noteOpened(): void {
+    this._closedAt = Number.NEGATIVE_INFINITY;
+  }
+
   init(): void {
     const root = screen.root.find('Canvas/UIRoot');
     root?.on('touch-start', this._touchStart, this, true);
@@ -40,8 +54,20 @@ export class UITouchHelper {
 
   /** Tells everyone that a touch has begun somewhere. */
   _touchStart(event: PointerInput): void {
+    if (this._isRepeated(event)) {
+      event.stopPropagation();
+      screen.input.takeOver(event.touch.id, event.currentTarget);
+      return;
+    }
     this._note(event);
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
+  }
+
+  private _isRepeated({ location }: PointerInput): boolean {
+    return (
+      clock.now - this._closedAt < DOUBLE_TAP.seconds * 1000 &&
+      distance(location, this._place) < DOUBLE_TAP.distance
+    );
   }
 
   private _note({ target, location }: PointerInput): void {

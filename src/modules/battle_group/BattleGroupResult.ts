@@ -19,10 +19,11 @@ const OUTCOMES: Partial<Record<number, string>> = {
   [BattleResultEnum.EVEN]: 'battle.group.text9',
 };
 
-/** The list of all battles between members; a tap on a line plays that battle in full. */
+/** Which side has won, and the list of all battles between members; a tap on a line plays that battle in full. */
 export class BattleGroupResult extends UIItem {
   _reportItemPrefab!: PrefabElement;
 
+  private _winner = ref(Label, 'winner');
   private _list = ref(Node, 'report_scroll/view/content');
 
   private _battles: readonly BattleReportInfo[] = [];
@@ -41,6 +42,7 @@ export class BattleGroupResult extends UIItem {
 
   override init(group: BattleReportGroup): void {
     this.node.active = true;
+    this._winner.text = winnerOf(group);
     this._battles = group.battleReportAry;
     for (const [index, battle] of this._battles.entries()) {
       const label = this._reportLabelAry[index] ?? this._addLine(index);
@@ -72,6 +74,14 @@ export class BattleGroupResult extends UIItem {
       Account.get().role.battle.realShowBattle(report.isCompress, report);
     }
   }
+}
+
+function winnerOf({ battleResult, atkTeam, defTeam }: BattleReportGroup): string {
+  if (battleResult === BattleResultEnum.EVEN) {
+    return getText('battle.group.text9').trim();
+  }
+  const { teamName } = battleResult === BattleResultEnum.WIN ? atkTeam : defTeam;
+  return teamName + getText('battle.group.text8');
 }
 
 function describe({ report }: BattleReportInfo): string {

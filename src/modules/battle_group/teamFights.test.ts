@@ -7,7 +7,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView } from '@/dev/testStage';
-import { clock, type Node, runningTweens, scheduler } from '@/engine';
+import { clock, Label, type Node, runningTweens, scheduler } from '@/engine';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleGroupTypeEnum } from '@/utils/BattleReportGroup';
 import { randomTeamFight } from '../../../test/randomTeamFight';
@@ -163,6 +163,9 @@ test.each([0, 0.7, 3, 5.8])(
     tap(screen.find('result_btn')!);
     clock.run(30, 1 / 20);
     expect(toasts).toHaveLength(1);
+    tap(screen.find('report_btn')!);
+    expect(screen.find('result_ui/winner')!.getComponent(Label)!.text).toBe('甲　获胜');
+    tap(screen.find('report_btn')!);
     // Again, and once more while the last troops still leave the field.
     for (const times of [2, 3]) {
       tap(screen.find('replay_btn')!);

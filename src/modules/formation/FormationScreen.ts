@@ -193,6 +193,7 @@ export abstract class FormationScreen<
   private _makePlaces(): void {
     for (let location = 1; location <= CommonConfig.GENERAL_SEAT_COUNT; location++) {
       const node = instantiate(this.placePrefab);
+      node.name = `place_${location}`;
       node.position = placeAt(location);
       this.listNode.addChild(node, FROM_BACK.indexOf(location));
       const place = node.getComponent(this.placeType);

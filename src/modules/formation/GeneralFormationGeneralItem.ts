@@ -5,14 +5,13 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { type PlaceData, PlaceItem } from './PlaceItem';
 import { Troop } from './Troop';
+import { takeOut } from './takeOut';
 
 export interface GeneralPlaceData extends PlaceData {
   general_id?: number;
@@ -99,11 +98,7 @@ export class GeneralFormationGeneralItem
 
   protected override sendOff(): void {
     const { formation_id = 0, general_id = 0 } = this.itemData ?? {};
-    Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
-      formation_id,
-      genaral_battle_id: general_id,
-      replace_genaral_id: 0,
-    });
+    takeOut(formation_id, general_id);
   }
 
   /** What the confidant at the same place adds. */

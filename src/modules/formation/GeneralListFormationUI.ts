@@ -28,6 +28,7 @@ import { isOnGround } from './drillGround';
 import { FormationScreen } from './FormationScreen';
 import { GeneralFormationGeneralItem, type GeneralPlaceData } from './GeneralFormationGeneralItem';
 import type { PlaceData } from './PlaceItem';
+import { takeOut } from './takeOut';
 
 const { GENERAL_FORMATION } = HEAD_MODULE_TYPE;
 
@@ -177,13 +178,8 @@ export class GeneralListFormationUI extends FormationScreen<
     Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
   };
 
-  private _goDown(genaral_battle_id: number): void {
-    lockUntil(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES);
-    Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
-      formation_id: this.formation?.formation_id ?? 0,
-      genaral_battle_id,
-      replace_genaral_id: 0,
-    });
+  private _goDown(general: number): void {
+    takeOut(this.formation?.formation_id ?? 0, general);
   }
 
   // Dragging

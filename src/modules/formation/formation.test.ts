@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -142,6 +143,20 @@ test('two taps send a general off; taps on his plate are his, and drawing anew i
   clock.tick(0.1);
   tap(spot(2));
   expect(server.requests).toEqual([take(JIANG)]);
+});
+
+test('the last general stays in the formation that fights', async () => {
+  const alone = { formation_id: FISH, genaral_id: ZHOU, change_res: FORMATE_RES.DOWN_SUCC };
+  server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+    ...alone,
+    formation_pos: -1,
+    effect_genaral_id: 0,
+    effect_formation_pos: 4,
+  });
+  await openTab();
+  tap(page.find('btnFormation')!);
+  carry(spot(2), OUTSIDE);
+  expect([server.requests, toasts]).toEqual([[], Array(2).fill('出战阵型中至少要有一名武将')]);
 });
 
 test('another formation shows its own places; only a change that was made is told', async () => {

@@ -79,6 +79,7 @@ export class BuildLevelUpView extends UIView {
   private _need = ref(Label, 'no_condition_ui/need');
   private _nextLevel = ref(Label, 'level_up/next_level');
   private _levelUp = ref(Node, 'func_bg/level_up_parent');
+  private _levelUpBtn = ref(Button, 'func_bg/level_up_parent/level_up_btn');
 
   private _level = 0;
   private _row!: CastleBuildingRow;
@@ -185,6 +186,7 @@ export class BuildLevelUpView extends UIView {
     this._downTime.node.active = leader === undefined;
     const name = leader !== undefined && titleOf(leader);
     const need = name ? getText('build.follows', name) : this._hallRefusal;
+    this._levelUpBtn.interactable = !need;
     this._need.text = need || getText('build.needs.silver');
     this._need.node.color = need ? INK.loss : INK.sand;
   }

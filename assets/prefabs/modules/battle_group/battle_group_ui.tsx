@@ -3,7 +3,7 @@ import { BattleGroupResult } from '@/modules/battle_group/BattleGroupResult';
 import { BattleGroupTeam } from '@/modules/battle_group/BattleGroupTeam';
 import { BattleGroupView } from '@/modules/battle_group/BattleGroupView';
 import { onField } from '@/modules/battle_group/onField';
-import { Panel, Part, RoundButton, ScrollArea, Text, Title, TitlePlaque } from '@/theme';
+import { INK, Panel, Part, RoundButton, ScrollArea, Text, Title, TitlePlaque } from '@/theme';
 import idleArmy from './idle_army_group';
 import reportItem from './report_item_group';
 import troop from './troop_group';
@@ -94,7 +94,8 @@ export default (
     <Panel name="result_ui" size={[620, 540]} anchor={[0.5, 1]} y={930} z={100} active={false}>
       <BattleGroupResult _reportItemPrefab={reportItem} />
       <TitlePlaque text="战报" y={-2} />
-      <ScrollArea name="report_scroll" size={[572, 456]} y={-280} />
+      <Text name="winner" size={26} color={INK.gold} width={540} shrink y={-64} />
+      <ScrollArea name="report_scroll" size={[572, 414]} y={-301} />
     </Panel>
   </node>
 );

@@ -53,8 +53,8 @@ export default (
         x={-210}
         y={-92}
       />
-      <Text name="next_level" color={INK.gold} align="left" width={420} shrink x={-210} y={-192} />
-      <Note name="down_time_label" size={20} align="left" x={-210} y={-226} />
+      <Text name="next_level" color={INK.gold} align="left" width={420} shrink x={-210} y={-197} />
+      <Note name="down_time_label" size={20} align="left" x={-210} y={-227} />
       <Part part="ui/kit/chip" name="time_open_bg" size={[176, 66]} x={126} y={-214} />
       <RedButton
         small
