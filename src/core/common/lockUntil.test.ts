@@ -33,6 +33,8 @@ const ID = 509;
 const RISING = 20;
 
 let role: Role;
+/** An attribute for one that an item has. */
+const OFFER = { attrtype: 1, replacetype: 1 };
 let server: GameServer;
 
 beforeAll(async () => {
@@ -316,6 +318,27 @@ async function openDressing(): Promise<Node> {
 
 /** The lord's seals; 1001 can rise, 1002 can be composed. */
 async function openSeals(): Promise<Node> {
+/** A workshop with a piece of equipment, and all that it takes. */
+const openWorkbench =
+  (type: MOUDLE_TYPE, ep_id: number, refined = {}) =>
+  async () => {
+    vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+    Object.assign(role, { money: 9_999_999, orangeJade: 9999 });
+    for (const id of [ep_id, 1402, 1403]) {
+      const item = { ep_id: id, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1, left_num: 9 };
+      role.equipment.addItem({ ep_db_id: id, ...item });
+    }
+    const { node } = await openView(ViewModule.COMMON_VIEW, type, '', ep_id);
+    await settle();
+    server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING, {
+      ...new Protocol_S2C_EquipmentEnchanting(),
+      eqId: ep_id,
+      ...refined,
+    });
+    return node;
+  };
+const openRefining = (refined = {}) => openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_REFINE, 711, refined);
+
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
   Object.assign(role, { gold: 5000, insigniaNum: 5000 });
   server.answer(Protocol.S_2_C_MEDAL_INFO, {
@@ -372,6 +395,35 @@ const openGeneralChest = (ep_id: number) => async () => {
 
 /** The older overview of a general with soldiers of that level. */
 const openOverview = (level: number) => async () => {
+/** The treasury with nothing but tokens of 貂蝉, or a gift. */
+const openTreasury = (data: string) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(230);
+  server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_RESOURCE_PAGE);
+  clock.run(0.1);
+  return window;
+};
+
+async function openTokenSale(): Promise<Node> {
+  server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '42:7,100' });
+  return (await openView(ViewModule.TOKEN_SELL_VIEW, 7)).node;
+}
+
+async function openTokenChest(): Promise<Node> {
+  const chest = { ep_db_id: 9, ep_id: 1475, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(chest);
+  const item = role.equipment.storeItemsList.get(chest.ep_db_id)!;
+  DialogUtil.showSpecialDialog(ViewModule.TOKEN_BOX_VIEW, null, item);
+  await settle();
+  return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
+}
+
+/** A way to an iron that merit buys. */
+async function openItemWay(): Promise<Node> {
+  role.merit = 1000;
+  return (await openView(ViewModule.ITEM_WAY_VIEW, 1401, SWEEP_POP_TYPE.CAST_ITEM_TYPE)).node;
+}
+
   const { soldier } = StaticData.instance;
   const { ident } = Object.values(soldier.json).find((row) => row.level === level && !row.isSkin)!;
   const soldiers = { soldier_id_1: ident, soldier_id_2: ident, battle_soldier_id: ident };
@@ -518,6 +570,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['saleBtn', openBag(101, 1), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
   ['oneKeyDownLevel', openBag(101, 2), 'C_2_S_EQUIPMENT_ACTION'],
   ['buy', openBag(101, 1), 'C_2_S_ACCELERATE_WAREHOUSE_CELL'],
+  ['castBtn', openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_CAST, 109), 'C_2_S_ETCHED_HOUSE_CASTING'],
+  ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
+  ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
+  ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
+  ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['confirm', openBagChest(1221), 'C_2_S_USE_CHEST'],
   ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
   ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],

@@ -142,6 +142,7 @@ export interface Screens {
       troop: import('@/static_data/InstanceMap').MapTroopRow,
       state: import('@/core/enum/CampaignEnum').CampaignNpcStateEnum,
     ]
+  [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   >;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;

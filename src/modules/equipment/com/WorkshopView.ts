@@ -80,6 +80,10 @@ export abstract class WorkshopView extends UIView {
     this._isStale = true;
   }
 
+  protected redrawList(): void {
+    this._list.reload();
+  }
+
   protected choose(dbId: number): void {
     this._equipmentId = dbId;
     this.markStale();

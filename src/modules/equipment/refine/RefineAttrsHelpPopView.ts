@@ -1,0 +1,32 @@
+import { UIView } from '@/core/common/UIView';
+import type { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { cloneNode, Label, Node, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+
+const LINE = 4;
+
+/** All attributes that refining can give to equipment of a type. */
+export class RefineAttrsHelpPopView extends UIView {
+  private _itemNode = ref(Node, 'itemNode');
+  private _lines = ref(Node, 'container/lines');
+
+  override init(type: ITEM_TYPE): void {
+    this._updateLayout(type);
+  }
+
+  private _updateLayout(type: ITEM_TYPE): void {
+    const effects = StaticData.instance.enchantJson.enchantMap1.get(type)?.values() ?? [];
+    [...effects].forEach(({ name }, index) => {
+      const item = cloneNode(this._itemNode);
+      item.active = true;
+      const label = item.find('lb')?.getComponent(Label);
+      if (label) {
+        label.text = name;
+      }
+      this._lines.find(`line${Math.floor(index / LINE)}`)?.addChild(item);
+    });
+    for (const line of this._lines.children) {
+      line.active = line.children.length > 0;
+    }
+  }
+}

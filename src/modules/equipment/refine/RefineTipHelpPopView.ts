@@ -1,0 +1,4 @@
+import { UIView } from '@/core/common/UIView';
+
+/** How refining works. */
+export class RefineTipHelpPopView extends UIView {}
