@@ -11,6 +11,7 @@ import {
   EQUIPMENT_LOCK_TYPE,
   REWARD_GOODS_TYPE,
   RechargeGiftEnum,
+  SWEEP_POP_TYPE,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -19,6 +20,7 @@ import { clock, EditBox, type Node } from '@/engine';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -31,10 +33,10 @@ import { tap } from '../../../test/scene';
 const ID = 509;
 /** 张苞, whom insight raises. */
 const RISING = 20;
-
-let role: Role;
 /** An attribute for one that an item has. */
 const OFFER = { attrtype: 1, replacetype: 1 };
+
+let role: Role;
 let server: GameServer;
 
 beforeAll(async () => {
@@ -316,8 +318,6 @@ async function openDressing(): Promise<Node> {
   return findDeep(page, 'GeneralDressUI')!;
 }
 
-/** The lord's seals; 1001 can rise, 1002 can be composed. */
-async function openSeals(): Promise<Node> {
 /** A workshop with a piece of equipment, and all that it takes. */
 const openWorkbench =
   (type: MOUDLE_TYPE, ep_id: number, refined = {}) =>
@@ -339,6 +339,8 @@ const openWorkbench =
   };
 const openRefining = (refined = {}) => openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_REFINE, 711, refined);
 
+/** The lord's seals; 1001 can rise, 1002 can be composed. */
+async function openSeals(): Promise<Node> {
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
   Object.assign(role, { gold: 5000, insigniaNum: 5000 });
   server.answer(Protocol.S_2_C_MEDAL_INFO, {
@@ -393,8 +395,6 @@ const openGeneralChest = (ep_id: number) => async () => {
   return UIManager.instance.getView(ViewModule.WAREHOUSE_DIALOG_VIEW)!.node;
 };
 
-/** The older overview of a general with soldiers of that level. */
-const openOverview = (level: number) => async () => {
 /** The treasury with nothing but tokens of 貂蝉, or a gift. */
 const openTreasury = (data: string) => async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(230);
@@ -424,6 +424,8 @@ async function openItemWay(): Promise<Node> {
   return (await openView(ViewModule.ITEM_WAY_VIEW, 1401, SWEEP_POP_TYPE.CAST_ITEM_TYPE)).node;
 }
 
+/** The older overview of a general with soldiers of that level. */
+const openOverview = (level: number) => async () => {
   const { soldier } = StaticData.instance;
   const { ident } = Object.values(soldier.json).find((row) => row.level === level && !row.isSkin)!;
   const soldiers = { soldier_id_1: ident, soldier_id_2: ident, battle_soldier_id: ident };
@@ -523,6 +525,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
   ['confirm', openChest, 'C_2_S_CITY_SKIN_CHEST_USE'],
   ['btnUse', openLooks, 'C_2_S_GENERAL_EXTRA_SKIN_USE'],
+  ['merge', openTreasury('42:8,100'), 'C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN'],
+  ['use', openTreasury('13:50'), 'C_2_S_USE_CASH_GIFT'],
+  ['confirm', openTokenSale, 'C_2_S_GENERAL_EXTRA_TOKEN_SELL'],
+  ['confirm', openTokenChest, 'C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE'],
+  ['go_btn', openItemWay, 'C_2_S_BUY_EQUIPMENT'],
   ['confirm', openGeneralChest(1491), 'C_2_S_USE_GENERAL_CHEST'],
   ['confirm', openGeneralChest(1497), 'C_2_S_USE_GENERAL_SKIN_CHEST'],
   ['actBtn', openWeapons(503, 0), 'C_2_S_EXCLUSIVE_WEAPON_UPGRADE'],
@@ -563,6 +570,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['spIcon', openDressing, 'C_2_S_EQUIP_ITEM'],
   ['btnExchange', openExchange, 'C_2_S_EXCHANGE_ITEM'],
   ['btnSure', openBinding, 'C_2_S_EQUIP_BIND'],
+  ['castBtn', openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_CAST, 109), 'C_2_S_ETCHED_HOUSE_CASTING'],
+  ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
+  ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
+  ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
+  ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btnOnkey', openSeals, 'C_2_S_MEDAL_HANDLE'],
   ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
   ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],
@@ -570,11 +582,6 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['saleBtn', openBag(101, 1), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
   ['oneKeyDownLevel', openBag(101, 2), 'C_2_S_EQUIPMENT_ACTION'],
   ['buy', openBag(101, 1), 'C_2_S_ACCELERATE_WAREHOUSE_CELL'],
-  ['castBtn', openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_CAST, 109), 'C_2_S_ETCHED_HOUSE_CASTING'],
-  ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
-  ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
-  ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
-  ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['confirm', openBagChest(1221), 'C_2_S_USE_CHEST'],
   ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
   ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],
