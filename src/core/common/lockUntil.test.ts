@@ -4,6 +4,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
@@ -33,6 +34,7 @@ import { tap } from '../../../test/scene';
 const ID = 509;
 /** 张苞, whom insight raises. */
 const RISING = 20;
+const HALBERD = { ep_db_id: 8, ep_id: 111 };
 /** An attribute for one that an item has. */
 const OFFER = { attrtype: 1, replacetype: 1 };
 
@@ -373,6 +375,57 @@ async function openExchange(): Promise<Node> {
   return (await openView(ViewModule.GENERAL_EXCHANGE_VIEW)).node;
 }
 
+/** A tab of the smithy, with an item in the rebuilding slot and what has been offered for it. */
+const openSlot = (type: MOUDLE_TYPE, offer: object) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+  Object.assign(role, { gold: 5000, vipLevel: 9 });
+  role.equipment.addItem({ ...HALBERD, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 });
+  const { node } = await openView(ViewModule.COMMON_VIEW, type);
+  clock.run(0.2);
+  const slot = { epid: HALBERD.ep_db_id, rebuild_type: RebuildType.GOLD_REBUILD };
+  server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_LOAD_INFO, { ...slot, ...offer });
+  server.answer(Protocol.S_2_C_ATT_STONE_INFO, { count: 1, attStone: [{ ident: 1, count: 9 }] });
+  return node.find(`container/${type}`)!;
+};
+const openRebuild = openSlot(MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD, {
+  epcritrate: 1,
+  epbeatbackrate: 1,
+  epdecinjurerate: 1,
+});
+const openInjection = openSlot(MOUDLE_TYPE.MOUDLE_STONE_INJECT, {
+  epcritrate: 1,
+  epbeatbackrate: -100,
+  epdecinjurerate: -100,
+});
+async function openComposition(): Promise<Node> {
+  const page = await openInjection();
+  tap(findDeep(page, 'btnAttSynthesis')!);
+  clock.run(0.5);
+  tap(findDeep(page, 'btnHc')!);
+  return findDeep(page, 'hcBox')!;
+}
+
+async function openSilverRebuild(): Promise<Node> {
+  Object.assign(role, { money: 1_000_000 });
+  vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(200);
+  role.equipment.addItem({ ...HALBERD, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 });
+  const item = role.equipment.allEquipList.get(HALBERD.ep_db_id)!;
+  const { node } = await openView(ViewModule.NORMAL_BUILD_VIEW, item);
+  tap(findDeep(node, 'step_3')!);
+  tap(findDeep(node, 'btnRebuild')!);
+  return node;
+}
+
+async function openStoneChest(): Promise<Node> {
+  const chest = { ep_db_id: 9, ep_id: 1461, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem(chest);
+  DialogUtil.showDialogWithCb(ViewModule.STONE_BOX_VIEW, null, chest.ep_db_id);
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  tap(findDeep(node, 'stone_box_item_ui')!);
+  return node;
+}
+
 async function openBinding(): Promise<Node> {
   const item = { equip_id: 1, lock_type: EQUIPMENT_LOCK_TYPE.NORMAL };
   return (await openView(ViewModule.GENERAL_LOCK_VIEW, item)).node;
@@ -575,6 +628,14 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
   ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
+  ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],
+  ['btn_change', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],
+  ['btn_keep', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_RESET'],
+  ['btn_sure', openSilverRebuild, 'C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD'],
+  ['btnRebuildAtt', openInjection, 'C_2_S_REBUILD_EQUIPMENT_ATT_STONE'],
+  ['btnRebuildAttGet', openInjection, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],
+  ['submit', openComposition, 'C_2_S_ATT_STONE_MIX'],
+  ['confirm', openStoneChest, 'C_2_S_USE_SELECT_CHEST'],
   ['btnOnkey', openSeals, 'C_2_S_MEDAL_HANDLE'],
   ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
   ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],

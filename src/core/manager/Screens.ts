@@ -52,6 +52,7 @@ export interface Screens {
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
   [ViewModule.DEMOTION_TOKEN_VIEW]: import('@/modules/general/demotion/DemotionTokenView').DemotionTokenView;
   [ViewModule.ELITE_MAX_VIEW]: import('@/modules/campaign/EliteMaxView').EliteMaxView;
+  [ViewModule.EQUIP_FLAG_COMPOSE_VIEW]: import('@/modules/equipment/flag/EquipmentFlagComposePopView').EquipmentFlagComposePopView;
   [ViewModule.EQUIP_WEAPON_DECOMPOSE]: import('@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI').EquipmentWeaponDecomposeUI;
   [ViewModule.EQUIP_WEAPON_REPLACE]: import('@/modules/equipment/exclusive/EquipmentWeaponReplaceUI').EquipmentWeaponReplaceUI;
   [ViewModule.FCM_VERIFY_VIEW]: import('@/modules/login/FcmVerifyView').FcmVerifyView;
@@ -66,6 +67,7 @@ export interface Screens {
   [ViewModule.GENERAL_EX_WEAPON_VIEW]: import('@/modules/general/weapon/GeneralExWeapinPopView').GeneralExWeapinPopView;
   [ViewModule.GENERAL_FEAST_TIPS]: import('@/modules/general/feast/GeneralFeastTips').GeneralFeastTips;
   [ViewModule.GENERAL_FLAG_FILTER_VIEW]: import('@/modules/general/equipment/GeneralFlagFilterUI').GeneralFlagFilterUI;
+  [ViewModule.GENERAL_FLAG_INFO_VIEW]: import('@/modules/equipment/flag/GeneralFlagInfoUI').GeneralFlagInfoUI;
   [ViewModule.GENERAL_GET_SKIN_VIEW]: import('@/modules/general/arm/GeneralGetSkinPopView').GeneralGetSkinPopView;
   [ViewModule.GENERAL_INFO_POP_VIEW]: import('@/modules/pre_fight/GeneralInfoPopView').GeneralInfoPopView;
   [ViewModule.GENERAL_INSIGHT_VIEW]: import('@/modules/general/insight/GeneralInsightPopView').GeneralInsightPopView;
@@ -97,6 +99,7 @@ export interface Screens {
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
   [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
   [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;
+  [ViewModule.INSTANCE_GUIDE_VIEW]: ToCome<[instanceId: number, npcId: number]>;
   [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
   [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
@@ -135,20 +138,17 @@ export interface Screens {
   [ViewModule.PAY_VIEW]: import('@/modules/recharge/PayView').PayView;
   [ViewModule.PAY_WEB_VIEW]: import('@/modules/recharge/PayWebView').PayWebView;
   [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
-  [ViewModule.PRE_FIGHT_VIEW]: ToCome<
-    [
-      id: number,
-      npc: import('@/static_data/InstanceMap').MapObjectRow,
-      troop: import('@/static_data/InstanceMap').MapTroopRow,
-      state: import('@/core/enum/CampaignEnum').CampaignNpcStateEnum,
-    ]
-  [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
-  >;
+  [ViewModule.PRE_FIGHT_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
+  [ViewModule.PRE_FIGHT_VIEW]: import('@/modules/campaign/prefight/PreFightView').PreFightView;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
   [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;
   [ViewModule.RECONNECT_VIEW]: import('@/modules/common_ui/ReconnectUI').ReconnectUI;
+  [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
+  [ViewModule.REPEAT_FIGHT_VIEW]: ToCome<
+    [type: import('@/core/enum/CampaignEnum').CampaignTypeEnum, instanceId: number, npcId: number]
+  >;
   [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
   [ViewModule.REWARD_DIALOG_VIEW]: ToCome<[type: REWARD_DIALOG_TYPE]>;
   [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;
@@ -161,13 +161,20 @@ export interface Screens {
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
-  [ViewModule.STONE_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
+  [ViewModule.STONE_BOX_VIEW]: import('@/modules/equipment/stones/StoneBoxView').StoneBoxView;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
   [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.TOKEN_BOX_VIEW]: import('@/modules/warehouse/TokenBoxView').TokenBoxView;
   [ViewModule.TOKEN_SELL_VIEW]: import('@/modules/warehouse/TokenSellView').TokenSellView;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
+  [ViewModule.TROOP_TEAM_VIEW]: ToCome<
+    [
+      instanceId: number,
+      npc: import('@/static_data/InstanceMap').MapObjectRow,
+      info: import('@/network/protocol/Protocol').Answers['S_2_C_INSTANCE_NPCINFO'] | null,
+    ]
+  >;
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;

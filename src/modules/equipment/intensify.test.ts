@@ -133,6 +133,7 @@ test('a step that takes jade asks first, and then ends the run', async () => {
   answerStep(SWORD_ID, 201);
   expect(steps()).toHaveLength(1);
   release();
+  clock.run(1);
 
   role.tipSetting.setResult(ConsumeTipEnum.ORANGE_JADE_INTENSIFY_TIPS, true);
   const releaseAgain = hold();

@@ -13,6 +13,7 @@ import {
   Stripe,
   Text,
   Value,
+  Well,
 } from '@/theme';
 
 const WIDTH = 272;
@@ -24,10 +25,11 @@ const indices = (count: number) => Array.from({ length: count }, (_, index) => i
 const Row = ({ name, index, top }: { name: string; index: number; top: number }) => (
   <node name={name} size={[WIDTH, STEP - 1]} y={top - index * STEP}>
     {index % 2 === 0 && <Stripe size={[WIDTH, STEP - 1]} />}
+    <Well name="well" size={[WIDTH, 62]} active={false} />
     <Note name="title" size={19} align="left" x={10 - WIDTH / 2} />
     <Text name="value" size={19} align="right" />
     <Text name="change" size={19} align="right" />
-    <CheckBox name="cb" scale={0.7} check="onCheckBoxClick" x={WIDTH / 2 - 16} />
+    <CheckBox name="cb" check="onCheckBoxClick" x={WIDTH / 2 - 28} />
     <AttrRow />
   </node>
 );
@@ -81,12 +83,20 @@ export default (
     <GreenButton
       name="btnShare"
       small
-      text="#119#"
+      text="#smithy.share#"
       size={[122, 50]}
       x={-68}
       y={-248}
       click="onShare"
     />
-    <RedButton name="btnCast" small text="#120#" size={[122, 50]} x={68} y={-248} click="onCast" />
+    <RedButton
+      name="btnCast"
+      small
+      text="#smithy.cast#"
+      size={[122, 50]}
+      x={68}
+      y={-248}
+      click="onCast"
+    />
   </Part>
 );

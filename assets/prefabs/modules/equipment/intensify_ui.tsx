@@ -82,7 +82,7 @@ export default (
             <Bar name="bar" colour="red" width={172} height={10} y={-14} />
           </Chance>
           <Well name="next" size={[196, 62]} x={204} y={58}>
-            <Note text="#1566#" y={15} />
+            <Note text="#smithy.next#" y={15} />
             <Text name="value" color={INK.gain} width={180} shrink y={-12} />
           </Well>
           <Note text="#smithy.cost#" align="left" x={24} y={4} />
@@ -112,7 +112,7 @@ export default (
           <Price name="jade" picture="images/common/icon/res_16" width={94} x={252} />
           <GreenButton
             name="btn_down"
-            text="#1570#"
+            text="#smithy.down#"
             size={[136, 52]}
             click="onDown"
             x={-232}

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import type { ATTACK_TYPE } from '@/core/enum/ItemEnum';
-import { Label, ref, Toggle } from '@/engine';
+import { Label, Node, ref, Toggle } from '@/engine';
 import { INK } from '@/theme';
 
 /** What a row says. */
@@ -17,7 +17,7 @@ export interface AttrFact {
 const GAIN = 0x00ff6c;
 const LOSS = 0xff667c;
 /** Room for the check box at the right end. */
-const BOX = 34;
+const BOX = 54;
 
 /** An attribute of an item, with a box that locks it. */
 export class AttrRow extends UIItem {
@@ -25,6 +25,7 @@ export class AttrRow extends UIItem {
   private _value = ref(Label, 'value');
   private _change = ref(Label, 'change');
   private _cb = ref(Toggle, 'cb');
+  private _well = ref(Node, 'well');
 
   private _fact: AttrFact | null = null;
 
@@ -32,8 +33,12 @@ export class AttrRow extends UIItem {
     return this._fact?.rate;
   }
 
+  get canLock(): boolean {
+    return this.node.active && this._cb.node.active;
+  }
+
   get isLocked(): boolean {
-    return this._cb.node.active && this._cb.isChecked;
+    return this.canLock && this._cb.isChecked;
   }
 
   show(fact: AttrFact | undefined, canLock: boolean): void {
@@ -49,6 +54,7 @@ export class AttrRow extends UIItem {
     this._change.text = change === undefined ? '' : `(${change < 0 ? '' : '+'}${change})`;
     this._change.node.color = change !== undefined && change < 0 ? LOSS : GAIN;
     this._cb.node.active = canLock && rate !== undefined;
+    this._well.active = this._cb.node.active;
     this._place();
   }
 

@@ -6,7 +6,7 @@ import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { type ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -19,6 +19,7 @@ import { refinedName } from '@/modules/general/equipment/refinedName';
 import { STAMP_SLOTS, showStamp, stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { MOST_LOCKS, NO_OFFER } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -26,16 +27,12 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { type AttrFact, AttrRow } from './AttrRow';
 import { levelOf } from './EquipmentItem';
+import { RATES, type RateOffer } from './rates';
 
-/** What rebuilding offers to add to the rates of an item; `NO_OFFER` in each for nothing. */
-export interface RateOffer {
-  epcritrate: number;
-  epbeatbackrate: number;
-  epdecinjurerate: number;
-}
-
-const NO_OFFER = -100;
-const MOST_LOCKS = 2;
+/** Where the rows begin, how high they are, and how high those of rates that can be locked. */
+const TOP = 162;
+const STEP = 31;
+const LOCK_STEP = 70;
 const RATE = 0x00ff6c;
 const LOSS = 0xff667c;
 const FLAG_GAIN = 0x66ff33;
@@ -65,7 +62,8 @@ export class EquipmentDetail extends UIView {
 
   private _clickItemData: EquipmentData | null = null;
   private _addAttrData: RateOffer | null = null;
-  private _isShowCheckBox = false;
+  /** The item whose rates can be locked while they are rebuilt. */
+  private _lockableItem: EquipmentData | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -94,9 +92,12 @@ export class EquipmentDetail extends UIView {
     }
   }
 
-  private _showInfo(item: EquipmentData | null): void {
+  private _showInfo(item: EquipmentData | null, offer: RateOffer | null = null): void {
+    if (item !== this._clickItemData) {
+      this._unlockAll();
+    }
     this._clickItemData = item;
-    this._addAttrData = null;
+    this._addAttrData = offer;
     this._draw();
   }
 
@@ -105,9 +106,7 @@ export class EquipmentDetail extends UIView {
     if (!item || !this.node.activeInScene) {
       return;
     }
-    this._clickItemData = item;
-    this._addAttrData = data;
-    this._draw();
+    this._showInfo(item, data);
     if (!isstone) {
       const { dbId: ep_db_id } = item;
       Connection.get().send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
@@ -120,10 +119,11 @@ export class EquipmentDetail extends UIView {
     }
   }
 
-  private _showCheckbox(isShown: boolean): void {
-    if (this.node.activeInScene) {
-      this._isShowCheckBox = isShown;
-      this._showAttr();
+  private _showCheckbox(item: EquipmentData | null): void {
+    if (this.node.activeInScene && item !== this._lockableItem) {
+      this._unlockAll();
+      this._lockableItem = item;
+      this._draw();
     }
   }
 
@@ -161,33 +161,45 @@ export class EquipmentDetail extends UIView {
     this._name.text = item.name;
     this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
     this._level.text = levelOf(item);
-    const facts = isFlag ? this._flagFacts(item) : this._wearableFacts(item);
-    this._rows.forEach((row, index) => {
-      row.show(facts[index], this._isShowCheckBox);
-    });
+    this._showFacts(isFlag ? this._flagFacts(item) : this._wearableFacts(item));
     this._flagEffects.active = isFlag && item.flagEffects.length > 0;
     this._flagRows.forEach((row, index) => {
       row.show(isFlag ? effectFact(item.flagEffects[index + 1]) : undefined, false);
     });
   }
 
+  private _showFacts(facts: readonly AttrFact[]): void {
+    let top = TOP;
+    for (const [index, row] of this._rows.entries()) {
+      row.show(facts[index], this._canLock);
+      const height = row.canLock ? LOCK_STEP : STEP;
+      row.node.y = top - height / 2;
+      top -= height;
+    }
+  }
+
+  private get _canLock(): boolean {
+    return this._lockableItem !== null && this._lockableItem === this._clickItemData;
+  }
+
   private _wearableFacts(item: EquipmentData): AttrFact[] {
     const isJewelry = item.type === ITEM_TYPE.ITEM_JEWELRY;
     const offer = this._addAttrData;
-    const rate = (title: string, value: number, kind: ATTACK_TYPE, change = NO_OFFER) => ({
-      title: getText(title),
-      value: getText('4185', Math.floor(value)),
-      color: RATE,
-      rate: kind,
-      change: change === NO_OFFER ? undefined : change,
+    const rates = RATES.map((rate): AttrFact => {
+      const change = offer?.[rate.offer] ?? NO_OFFER;
+      return {
+        title: getText(rate.title),
+        value: getText('4185', Math.floor(item[rate.value])),
+        color: RATE,
+        rate: rate.kind,
+        change: change === NO_OFFER ? undefined : change,
+      };
     });
     const facts: (AttrFact | false)[] = [
       { title: getText('47'), value: getText('5296', item.needLvl) },
       this._mainFact(item),
       !isJewelry && { title: getText('50'), value: item.epSoldierNum.toLocaleString('en-US') },
-      rate('49', item.critRateVal, ATTACK_TYPE.CRIT, offer?.epcritrate),
-      rate('51', item.beatBackRateVal, ATTACK_TYPE.BATE_BACK, offer?.epbeatbackrate),
-      rate('52', item.decInjureRateVal, ATTACK_TYPE.DEC_INJURE, offer?.epdecinjurerate),
+      ...rates,
       refineFact(item, item.attrId1),
       isJewelry && refineFact(item, item.attrId2),
     ];
@@ -219,7 +231,7 @@ export class EquipmentDetail extends UIView {
 
   private _updateStamps(): void {
     const item = this._clickItemData;
-    this._stamps.active = Boolean(item?.hasNotch);
+    this._stamps.active = Boolean(item?.hasNotch) && !this._canLock;
     for (const slot of STAMP_SLOTS) {
       const stamp = item ? stampOf(item, slot) : undefined;
       const icon = this._stampIcons[slot - 1];
@@ -262,16 +274,27 @@ export class EquipmentDetail extends UIView {
     if (!row?.rate) {
       return;
     }
-    const locked = this._rows.filter(({ isLocked }) => isLocked);
-    if (locked.length > MOST_LOCKS) {
+    if (this._rows.filter(({ isLocked }) => isLocked).length > MOST_LOCKS) {
       row.unlock();
-      return;
+    } else {
+      tellLock(row.rate, box.isChecked);
     }
-    EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX, {
-      num: box.isChecked ? 1 : -1,
-      type: row.rate,
-    });
   }
+
+  /** Nobody pays for a lock that he does not see. */
+  private _unlockAll(): void {
+    for (const row of this._rows) {
+      if (row.rate && row.isLocked) {
+        row.unlock();
+        tellLock(row.rate, false);
+      }
+    }
+  }
+}
+
+function tellLock(type: ATTACK_TYPE, isLocked: boolean): void {
+  const num = isLocked ? 1 : -1;
+  EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX, { num, type });
 }
 
 /** The main attribute. What a flag gives grows with its level by the table's shares. */

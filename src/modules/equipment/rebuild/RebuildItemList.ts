@@ -1,0 +1,10 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { IntensifyItemList } from '../com/IntensifyItemList';
+
+/** The equipment whose rates can be changed: all but battle flags. */
+export class RebuildItemList extends IntensifyItemList {
+  protected override accepts({ type }: EquipmentData): boolean {
+    return type <= ITEM_TYPE.ITEM_JEWELRY;
+  }
+}

@@ -1,0 +1,152 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { Label, Node, Picture, type PointerInput, ref, refs } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { ceilingOfRates, changeOfOther, priceOfRate } from '@/rules/rebuild';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { largePicture } from '../com/Anvil';
+import { RATES } from '../com/rates';
+import { RateStep } from './RateStep';
+
+/** Raises one rate of an item for silver; the other two are drawn after it. */
+export class RebuildNormalBox extends UIView {
+  /** In the order of `RATES`, as are the numbers that the player confirms. */
+  _items = refs(RateStep);
+  _confirmNums = refs(Label);
+
+  private _picture = ref(Picture, 'panel/place/picture');
+  private _ceiling = ref(Label, 'panel/ceiling');
+  private _cost = ref(Label, 'panel/costBg/value');
+  private _confirmBox = ref(Node, 'confirm_box');
+
+  private _itemData: EquipmentData | null = null;
+  /** The rate that is raised, 1 to 3. */
+  private _curTag = 0;
+  private _optValue = 0;
+  private _shopLvl = 0;
+  /** The answer names no item: only what has been asked for here counts. */
+  private _isWaiting = false;
+
+  get itemData(): EquipmentData | null {
+    return this._itemData;
+  }
+
+  override init(item: EquipmentData): void {
+    this._itemData = item;
+    this._picture.path = largePicture(item.icon);
+    RATES.forEach(({ value }, index) => {
+      this._items[index].rate = item[value];
+    });
+  }
+
+  override start(): void {
+    super.start();
+    this.hear(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET, this._rebuildEqNormalRet);
+    this._shopLvl = Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
+    this._ceiling.text = getText('smithy.ceiling', this._shopLvl, ceilingOfRates(this._shopLvl));
+  }
+
+  // Choosing
+
+  /** A step button: "2,10" raises the second rate by ten points more. */
+  btnClickCallBack(_event: PointerInput, data: string): void {
+    const [tag, step] = data.split(',').map(Number);
+    if (tag !== this._curTag) {
+      this._curTag = tag;
+      this._clear();
+    }
+    const chosen = this._items[tag - 1];
+    const room = Math.floor(ceilingOfRates(this._shopLvl) - chosen.rate);
+    if (room <= 0) {
+      this._optValue = 0;
+      return;
+    }
+    this._optValue = Math.max(1, Math.min(room, this._optValue + step));
+    for (const item of this._items) {
+      const raised = chosen.rate + this._optValue;
+      item.change = item === chosen ? this._optValue : changeOfOther(item.rate, raised);
+    }
+    this._refreshCost();
+  }
+
+  private _clear(): void {
+    this._optValue = 0;
+    for (const item of this._items) {
+      item.change = 0;
+    }
+    this._refreshCost();
+  }
+
+  private _refreshCost(): void {
+    const cost = this._getCost();
+    this._cost.text = cost.toLocaleString('en-US');
+    this._cost.node.color = cost > Account.get().role.money ? INK.loss : INK.gold;
+  }
+
+  private _getCost(): number {
+    const chosen = this._items[this._curTag - 1];
+    return chosen ? priceOfRate(chosen.rate + chosen.change) - priceOfRate(chosen.rate) : 0;
+  }
+
+  // Rebuilding
+
+  _rebuildCallBack(): void {
+    if (Account.get().role.money < this._getCost()) {
+      warn('train.auto.train.text5');
+    } else if (this._optValue <= 0) {
+      warn('dialog.intensify.error17_1');
+    } else {
+      this._confirmBox.active = true;
+      this._items.forEach(({ rate, change }, index) => {
+        this._confirmNums[index].text = rate + change;
+      });
+    }
+  }
+
+  _hideConfirmBox(): void {
+    this._confirmBox.active = false;
+  }
+
+  _sureRebuild(): void {
+    const chosen = RATES[this._curTag - 1];
+    if (!this._itemData || !chosen || this._optValue <= 0) {
+      warn('dialog.intensify.error17_1');
+      return;
+    }
+    const { dbId: epid } = this._itemData;
+    const request = { epid, rebuild_type: chosen.kind, count: this._optValue };
+    this._clear();
+    this._isWaiting = true;
+    lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET);
+    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD, request);
+  }
+
+  private _rebuildEqNormalRet(answer: Answers['S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET']): void {
+    const item = this._itemData;
+    if (!this._isWaiting || !item) {
+      return;
+    }
+    this._isWaiting = false;
+    this._hideConfirmBox();
+    if (answer.ret !== ServerRetEnum.SUCCESS) {
+      warn('dialog.intensify.error17');
+      return;
+    }
+    RATES.forEach(({ value, result }, index) => {
+      item[value] = answer[result];
+      this._items[index].rate = answer[result];
+    });
+    shine(this._picture.node, '18-Rebuild');
+    EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_UPDATE_ATTR, this);
+  }
+}
