@@ -45,6 +45,7 @@ export class ItemWayItem extends UIItem {
   private _btnText = ref(Label, 'go_btn/Background/label');
   private _singleNode = ref(Node, 'singleNode');
   private _routeName = ref(Label, 'singleNode/name');
+  private _price = ref(Label, 'singleNode/price');
   private _battleNode = ref(Node, 'battleNode');
   private _campaignName = ref(Label, 'battleNode/campaignName');
   private _npcLabel = ref(RichText, 'battleNode/npcLabel');
@@ -70,6 +71,9 @@ export class ItemWayItem extends UIItem {
   }
   set obj(obj: EquipmentLinkData | ItemWayRoute) {
     this._obj = obj;
+    if (this._eliteIdent) {
+      this.node.height = ELITE_HEIGHT;
+    }
   }
 
   override start(): void {
@@ -108,10 +112,11 @@ export class ItemWayItem extends UIItem {
     this._lookUp(link);
   }
 
-  private _updateForSpecialType({ type }: ItemWayRoute): void {
+  private _updateForSpecialType({ type, cost }: ItemWayRoute): void {
     const isPurchase = type === SWEEP_POP_TYPE.CAST_ITEM_TYPE;
     this._singleNode.active = true;
     this._routeName.text = getText(isPurchase ? 'itemWay.label0' : 'itemWay.label1');
+    this._price.text = cost ? getText('itemWay.price', cost) : '';
     this._btnText.text = getText(isPurchase ? 'itemWay.btn1' : 'itemWay.btn0');
     this._btnNode.interactable = isPurchase || isModuleBuilt(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
   }
@@ -120,7 +125,6 @@ export class ItemWayItem extends UIItem {
     const { material: materials, eliteCfg, eliteCard } = StaticData.instance;
     const material = materials.getItemById(id);
     const ident = this._eliteIdent;
-    this.node.height = ELITE_HEIGHT;
     this._eliteNode.active = true;
     this._btnNode.node.active = false;
     this._eliteName.text = material?.name ?? '';
@@ -176,11 +180,7 @@ export class ItemWayItem extends UIItem {
 
   // The button
 
-  onGo(): void {
-    this._onGoBtn();
-  }
-
-  private _onGoBtn(): void {
+  _onGoBtn(): void {
     const { _obj: obj } = this;
     if (obj instanceof EquipmentLinkData) {
       this._onFight(obj);
@@ -230,7 +230,7 @@ export class ItemWayItem extends UIItem {
   private _sendOut(...closed: [view: ViewModule, module?: MOUDLE_TYPE][]): void {
     if (Account.get().role.level < DELEGATION_LEVEL) {
       const level = `<color=#${GREEN}>${DELEGATION_LEVEL}</c>`;
-      warnOf(StringUtil.format(getText('dailyMission.text'), StringUtil.rich(level)));
+      warnOf(StringUtil.format(getText('dailyMission.text'), level));
       return;
     }
     for (const [view, module] of closed) {

@@ -21,6 +21,7 @@ export class ResourceWays extends Component {
 
   show(goods: CostInfoData | null): void {
     this._ways = goods ? waysOf(goods) : [];
+    this.node.active = this._ways.length > 0;
     for (const [index, button] of this.node.getComponentsInChildren(Button).entries()) {
       const way = this._ways[index];
       button.node.active = way !== undefined;

@@ -47,7 +47,6 @@ export class WareHouseResourceView extends UIView implements Treasury {
   private _ways = ref(ResourceWays, 'info/ways');
   private _general = ref(TokenGeneral, 'info/general');
 
-  private _rowList: readonly WarehouseResourceRowView[] = [];
   private _userResources = new Map<ResourceTypeEnum, CostInfoData[]>();
   private _currentResource: WarehouseResourceRowItemView | null = null;
   /** What was picked; its cell may show other goods by now. */
@@ -150,32 +149,46 @@ export class WareHouseResourceView extends UIView implements Treasury {
       .filter(([, goods]) => goods.length > 0)
       .map(([idx, reward_list]) => ({ reward_list, parent: this, idx }));
     this._empty.active = rows.length === 0;
-    const isSame =
-      rows.length === this._rowList.length &&
-      rows.every(({ idx }, place) => idx === this._rowList[place].idx);
-    if (!isSame) {
+    if (this._rowList.length === 0) {
       void this._scBody.setData(rows, true, () => this._afterListGenerate());
       return;
     }
-    for (const [place, row] of rows.entries()) {
-      this._rowList[place].setData(row);
+    for (const { idx, node } of this._rowList) {
+      if (this._userResources.get(idx)?.length === 0) {
+        node.destroy();
+      }
     }
-    this._autoSelect();
+    const shownRows = new Map(this._rowList.map((row) => [row.idx, row]));
+    for (const [place, row] of rows.entries()) {
+      const shown = shownRows.get(row.idx);
+      if (shown) {
+        shown.setData(row);
+      } else {
+        void this._scBody.addData(row, place);
+      }
+    }
+    this._scBody.improveDC();
+    this._afterListGenerate();
+  }
+
+  private get _rowList(): WarehouseResourceRowView[] {
+    const rows = this._scBody.content?.children ?? [];
+    return rows.flatMap((row) => row.getComponent(WarehouseResourceRowView) ?? []);
   }
 
   private _afterListGenerate(): void {
-    this._rowList = this._scBody.content?.getComponentsInChildren(WarehouseResourceRowView) ?? [];
     this._autoSelect();
   }
 
-  /** What was picked stays picked. When it has gone, what lies first in its place is. */
+  /** What was picked stays picked. When it has gone, what lies nearest is. */
   private _autoSelect(): void {
     const picked = this._picked;
-    const row = this._rowList.find(({ idx }) => idx === this._idx);
+    const rows = this._rowList;
+    const row = rows.find(({ idx }) => idx === this._idx);
     if (picked && row?.select(picked)) {
       return;
     }
-    const next = row ?? this._rowList[0];
+    const next = row ?? rows.find(({ idx }) => idx > this._idx) ?? rows.at(-1);
     if (next) {
       next.autoSelect();
     } else {
@@ -205,7 +218,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
   goResourceUse(cell: WarehouseResourceRowItemView): void {
     this.onResourceClick(cell);
     if (this._useBtn.node.active && this._useBtn.interactable) {
-      this.onUse();
+      this._onUseClick();
     }
   }
 
@@ -254,19 +267,19 @@ export class WareHouseResourceView extends UIView implements Treasury {
 
   // What the buttons do
 
-  onUse(): void {
+  _onUseClick(): void {
     if (this._picked) {
       useGoods(this._picked.type);
     }
   }
 
-  onMerge(): void {
+  _onMerge(): void {
     if (this._picked) {
       mergeTokens(this._picked);
     }
   }
 
-  onSell(): void {
+  _onSell(): void {
     if (this._picked) {
       UIManager.instance.open(ViewModule.TOKEN_SELL_VIEW, this._picked.ident);
     }

@@ -34,7 +34,9 @@ export class WarehouseResourceRowView extends SuperListItem {
   }
 
   get cells(): readonly WarehouseResourceRowItemView[] {
-    return this._body.getComponentsInChildren(WarehouseResourceRowItemView);
+    return this._body.children.flatMap(
+      (cell) => cell.getComponent(WarehouseResourceRowItemView) ?? [],
+    );
   }
 
   /** Goods that come or go later leave the other cells where they are. */

@@ -9,7 +9,8 @@ export default (
   <ListRow name="item_way_item" size={[536, 84]}>
     <ItemWayItem />
     <node name="singleNode" active={false}>
-      <Text name="name" size={22} align="left" width={360} x={LEFT + 16} />
+      <Text name="name" size={23} color={INK.gold} align="left" x={LEFT + 16} />
+      <Note name="price" size={20} align="right" x={118} />
     </node>
     <node name="battleNode" active={false}>
       <Rich name="npcLabel" size={23} color={INK.gold} align="left" x={LEFT + 16} y={17} />
@@ -26,7 +27,7 @@ export default (
       <Note name="left" size={20} align="left" x={LEFT + 100} y={-16} />
       <Note name="gains" size={20} align="left" width={500} shrink x={LEFT + 16} y={-50} />
     </node>
-    <RedButton small name="go_btn" size={[116, 50]} click="onGo" x={194}>
+    <RedButton small name="go_btn" size={[116, 50]} click="_onGoBtn" x={194}>
       <node name="Background">
         <node name="label" y={1}>
           <ButtonText face="red" fontSize={22} maxWidth={92} shrink />

@@ -1,9 +1,9 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { Picture } from '@/engine';
+import { Layout, Picture } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { ResourceWays } from '@/modules/warehouse/ResourceWays';
 import { TokenGeneral } from '@/modules/warehouse/TokenGeneral';
-import { inTreasury, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';
+import { CELL, inTreasury, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';
 import { WareHouseResourceView } from '@/modules/warehouse/WareHouseResourceView';
 import {
   Bar,
@@ -22,6 +22,21 @@ const { left, top, width, height } = SHELVES;
 const WAYS = 3;
 /** The table's front: its left edge, and the line of the buttons. */
 const FRONT = { left: 826, right: 1214, buttons: 664 } as const;
+
+/** An empty treasury has only what adorns it. */
+const ORNAMENTS = [
+  ['vase', -240, 0],
+  ['tripod', 30, 0],
+  ['silk', 230, 0],
+  ['hoard', -120, 1],
+  ['vase', 260, 1],
+  ['silk', -260, 2],
+  ['hoard', 220, 2],
+  ['tripod', -200, 3],
+  ['silk', 40, 3],
+  ['vase', 250, 3],
+] as const;
+const shelfAt = (line: number): number => height / 2 - 112 - CELL.height * line;
 
 export default (
   <node name="warehouse_resource_ui" size={[1224, 568]}>
@@ -88,19 +103,31 @@ export default (
       >
         <SuperScrollView pfItemTemplate={row} duration={5} />
       </ListArea>
-      <Note
-        name="empty"
-        text="#warehouse.empty#"
-        size={22}
-        width={420}
-        lineHeight={36}
-        active={false}
-        {...inTreasury(left + width / 2, top + height / 2)}
-      />
-      <node name="btnBox" {...inTreasury(TABLE.x, FRONT.buttons)}>
-        <GoldButton name="merge" text="#1620#" size={[184, 58]} click="onMerge" x={98} />
-        <RedButton name="sell" text="#964#" size={[184, 58]} click="onSell" x={-98} />
-        <GoldButton name="use" text="#5299#" size={[230, 58]} click="onUse" />
+      <node name="empty" active={false} {...inTreasury(left + width / 2, top + height / 2)}>
+        {ORNAMENTS.map(([ornament, x, line]) => (
+          <node size={[CELL.width - 10, 92]} x={x} y={shelfAt(line) + 60}>
+            <Picture sizing="custom" path={`ui/scenes/treasury/ornament/${ornament}`} />
+          </node>
+        ))}
+        {[0, 1, 2, 3].map((line) => (
+          <node size={[width, 28]} y={shelfAt(line)}>
+            <Picture sizing="custom" path="ui/scenes/treasury/board" />
+          </node>
+        ))}
+        <Note
+          text="#warehouse.empty#"
+          size={21}
+          width={340}
+          lineHeight={36}
+          x={TABLE.x - left - width / 2}
+          y={top + height / 2 - 572}
+        />
+      </node>
+      <node name="btnBox" size={[0, 58]} {...inTreasury(TABLE.x, FRONT.buttons)}>
+        <Layout type="horizontal" fits spacing={14} />
+        <RedButton name="sell" text="#964#" size={[184, 58]} click="_onSell" />
+        <GoldButton name="merge" text="#1620#" size={[184, 58]} click="_onMerge" />
+        <GoldButton name="use" text="#5299#" size={[230, 58]} click="_onUseClick" />
       </node>
     </node>
   </node>
