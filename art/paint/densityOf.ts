@@ -7,13 +7,19 @@ export function isScene({ width, height }: Drawing): boolean {
   return Math.max(width, height) >= SCENE;
 }
 
-/** How many pixels a picture gets for each of the design; `isClip` is for frames, which nobody looks at closely. */
-export function densityOf(drawing: Drawing, isClip: boolean): number {
+/** What an album holds: parts of the interface have sharp edges, and nobody looks closely at what moves. */
+export type AlbumKind = 'interface' | 'picture' | 'clip';
+
+/** Pixels for each of the design, small pictures and scenes. A phone shows 1.1 of them, the usual large screen 1.5. */
+const DENSITY = { interface: [2, 1.5], picture: [1.5, 1.25], clip: [1.15, 0.75] } as const;
+
+export function densityOf(drawing: Drawing, kind: AlbumKind): number {
+  const [small, scene] = DENSITY[kind];
+  if (drawing.density) {
+    return drawing.density;
+  }
   if (drawing.isFleeting) {
-    return 1;
+    return Math.min(1, scene);
   }
-  if (isScene(drawing)) {
-    return isClip ? 1 : 1.5;
-  }
-  return isClip ? 1.5 : 2;
+  return isScene(drawing) ? scene : small;
 }

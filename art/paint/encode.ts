@@ -1,12 +1,20 @@
 import encodeWebP from '@jsquash/webp/encode.js';
+import { reduceColours } from './reduceColours';
 
 /** How good a picture must be: flat colours and ink lines bear a lot, the edges of the interface nothing. */
-const QUALITY = { interface: 95, picture: 66, scene: 60, clip: 55 } as const;
+const QUALITY = { interface: 95, picture: 62, scene: 56, clip: 55 } as const;
 /** The same for opacity, which is mostly only that of edges. */
 const EDGES = 25;
 /** The share of half clear pixels from which on they are mist or light, and would show steps. */
 const SOFT = 0.12;
-const GOOD_COMPRESSION = { method: 6, alpha_filtering: 2, sns_strength: 80, filter_strength: 40 };
+const GOOD_COMPRESSION = {
+  method: 6,
+  alpha_filtering: 2,
+  sns_strength: 80,
+  filter_strength: 40,
+  // Keeps red sharp beside ink.
+  use_sharp_yuv: 1,
+};
 
 /** How far a colour may be off in pictures that count as alike: other browsers round in other ways. */
 const TOLERANCE = 6;
@@ -19,7 +27,11 @@ export async function encode(canvas: HTMLCanvasElement, kind: keyof typeof QUALI
     quality: QUALITY[kind],
     alpha_quality: isSoft ? 100 : EDGES,
   });
-  return new Blob([file], { type: 'image/webp' });
+  const flat = kind === 'picture' || kind === 'clip' ? reduceColours(image) : null;
+  const exact = flat && (await encodeWebP(flat, { lossless: 1, method: 6 }));
+  // Flat colours are often smaller without any loss.
+  const smaller = exact && exact.byteLength < file.byteLength ? exact : file;
+  return new Blob([smaller], { type: 'image/webp' });
 }
 
 /** Which part of the picture is neither clear nor solid. */

@@ -1,5 +1,6 @@
 // Paints the pictures of the game into `assets`: npm run paint [the beginnings of their paths…]
-import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
@@ -58,6 +59,7 @@ async function paintAll(page: Page, albums: string[]): Promise<void> {
       for (const { path, content } of files) {
         await write(`assets/${path}`, Buffer.from(content, 'base64'));
       }
+      await dropSparePages(`assets/${album}`);
     } catch (error) {
       console.error(`${album}: ${(error as Error).message}`);
       process.exitCode = 1;
@@ -71,4 +73,15 @@ async function write(path: string, content: Buffer): Promise<void> {
   await writeFile(`${path}.new`, content);
   await rename(`${path}.new`, path);
   console.log(`${path}  ${(content.length / 1024).toFixed(0)} KB`);
+}
+
+/** An atlas that needs fewer pages than before leaves none behind. */
+async function dropSparePages(atlas: string): Promise<void> {
+  const { frames } = JSON.parse(await readFile(`${atlas}.atlas.json`, 'utf8')) as {
+    frames: Record<string, { page?: number }>;
+  };
+  const pages = Math.max(1, ...Object.values(frames).map(({ page = 1 }) => page));
+  for (let page = pages + 1; existsSync(`${atlas}.${page}.webp`); page++) {
+    await rm(`${atlas}.${page}.webp`);
+  }
 }

@@ -11,18 +11,18 @@ const SCALE = 2;
 /** Paints an album; gives the content of its files by their paths. */
 export async function paintAlbum(path: string): Promise<Map<string, Blob>> {
   const { drawings, isClip, notes } = openAlbum(path);
+  const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
   const files = new Map<string, Blob>();
   const shared = new Map<string, Drawing>();
   for (const [name, drawing] of drawings) {
     if (isClip || !isScene(drawing)) {
       shared.set(name, drawing);
     } else {
-      const { canvas } = paintSheet(drawing, densityOf(drawing, false));
+      const { canvas } = paintSheet(drawing, densityOf(drawing, kind));
       files.set(`${path}/${name}.webp`, await encode(canvas, 'scene'));
     }
   }
-  const { pages, places } = paintPages(shared, isClip);
-  const kind = path === 'ui/kit' ? 'interface' : isClip ? 'clip' : 'picture';
+  const { pages, places } = paintPages(shared, kind);
   for (const [index, page] of pages.entries()) {
     const file = index ? `${path}.${index + 1}` : path;
     files.set(`${file}.webp`, await encode(page, kind));

@@ -1,5 +1,5 @@
 import type { Drawing } from '../Drawing';
-import { densityOf } from './densityOf';
+import { type AlbumKind, densityOf } from './densityOf';
 import { paintSheet, type Sheet } from './paintSheet';
 
 /** Small pages reach the graphics card without a halt, and bring little that nobody looks at. */
@@ -20,12 +20,12 @@ export interface Place {
 /** Lays pictures onto common pages, those that are alike only once; gives the pages and every picture's place. */
 export function paintPages(
   drawings: ReadonlyMap<string, Drawing>,
-  isClip: boolean,
+  kind: AlbumKind,
 ): { pages: HTMLCanvasElement[]; places: Map<string, Place> } {
   const byPrint = new Map<string, Place>();
   const places = new Map<string, Place>();
   for (const [name, drawing] of drawings) {
-    const sheet = paintSheet(drawing, densityOf(drawing, isClip));
+    const sheet = paintSheet(drawing, densityOf(drawing, kind));
     const place = byPrint.get(sheet.print) ?? { page: 0, x: 0, y: 0, sheet };
     byPrint.set(sheet.print, place);
     places.set(name, place);

@@ -175,7 +175,7 @@ export class BattleResultView extends View {
     bring(this._stroke.node, { scaleX: 0, x: this._stroke.node.x + 440 * side }, 0.25, 0.22);
     bring(this._outcome.node, { scale: 1.8, opacity: 0 }, 0.45, 0.16, ease.sineIn);
     bring(this._stamp, { scale: 2, opacity: 0 }, 0.76, 0.15, ease.sineIn);
-    bring(this._band, { x: this._band.x - 900 * side }, 0.5, 0.25);
+    bring(this._band, { x: this._band.x - 1100 * side }, 0.5, 0.25);
     for (const [index, loss] of [this._own, this._foe].entries()) {
       bring(loss.node, { opacity: 0 }, 0.7 + index * 0.08, 0.2);
       loss.count(0.8);

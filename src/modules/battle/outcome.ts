@@ -7,7 +7,6 @@ import type { BattleSide } from '@/utils/BattleReport';
 import { bestGenerals } from './bestGenerals';
 
 const RESULT_PICTURES = 'ui/scenes/result/';
-const HERO_PICTURES = 'ui/scenes/hero/';
 
 /** How a battle ended, as the player sees it. */
 export interface Outcome {
@@ -40,7 +39,7 @@ export function resultPictures({ isWon }: Outcome): readonly [string, string, st
 
 interface Hero {
   path: string;
-  /** Only famous generals have a picture to the hips; of all others the bust is known. */
+  /** Only whom players can recruit has a picture to below his belt; of all others the bust is known. */
   isBust: boolean;
 }
 
@@ -49,7 +48,7 @@ export function heroOf({ winner }: Outcome): Hero | null {
   if (!best) {
     return null;
   }
-  const path = HERO_PICTURES + best.icon.replace(/^.*\/|\.\w+$/g, '');
+  const path = VexaPath.GENERAL_FIGURE + best.icon.replace(/^.*\/|\.\w+$/g, '');
   const isBust = assets.folder.find(path, '.webp', '.png', '.jpg') === null;
   return { path: isBust ? VexaPath.IMAGES_UI + best.icon : path, isBust };
 }

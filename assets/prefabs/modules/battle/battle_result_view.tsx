@@ -42,13 +42,13 @@ export default (
     <node name="field" size={[1600, 900]}>
       <Sprite />
     </node>
-    <node name="band" x={220} y={-28}>
-      <Picture path="ui/scenes/result/band" />
+    <node name="band" size={[1200, 300]} anchor={[0, 0.5]} x={-230} y={-28}>
+      <Picture sizing="custom" path="ui/scenes/result/band" />
     </node>
     <node name="stroke" x={200} y={234}>
       <Sprite />
     </node>
-    <node name="hero" size={[613, 613]} x={-393} y={54}>
+    <node name="hero" size={[502, 657]} x={-378} y={70}>
       <Sprite sizing="custom" />
     </node>
     <node name="men" x={-360} y={-210}>
