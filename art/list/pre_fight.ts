@@ -1,13 +1,24 @@
 import type { List } from '../paint/List';
-import { textsOf } from '../paint/tables';
+import { tables, textsOf } from '../paint/tables';
+import generals from './generals';
 
-/** The board on which the player places his generals before a fight. */
+const known = new Set(generals.pictures['ui/scenes/figure']);
+/** Whoever stands on a map of the campaign and is no general whom players can have. */
+const foes = [...tables.keys()]
+  .filter((name) => /^(?:instance|elite)\//.test(name))
+  .flatMap((name) => textsOf(name, 'headIcon', 'GeneralIcon'))
+  .map((icon) => icon.replace('General/', ''))
+  .filter((name) => !known.has(name));
+
+/** The field before a fight, and the board on which the player places his generals there. */
 export default {
   pictures: {
     'ui/scenes/prefight': [
       'place/{ours,theirs}/{open,closed}/{1,2,3,4,5,6,7,8,9}',
       'arrow/{left,right}',
+      '{land,sun,ground,dust}',
     ],
+    'ui/scenes/foe': [...new Set(foes)],
     'images/ResType': [
       ...textsOf('Types', 'buffIcon').map((name) => name.toUpperCase()),
       // What items are sold for

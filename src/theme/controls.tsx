@@ -73,6 +73,8 @@ interface SwitchProps extends Place {
   check?: PrefabHandler;
   /** The room to the right in which a finger switches it, too: that of the text. */
   textWidth?: number;
+  /** For texts on pictures: how wide their dark contour is. */
+  outline?: number;
 }
 
 const SWITCH_SIZE = 40;
@@ -84,6 +86,7 @@ function Switch({
   isChecked = false,
   check = '',
   textWidth = text === undefined ? 0 : 110,
+  outline = 0,
   ...place
 }: SwitchProps & { round: boolean }) {
   const width = SWITCH_SIZE + textWidth;
@@ -91,7 +94,9 @@ function Switch({
     <node size={[width, SWITCH_SIZE]} anchor={[SWITCH_SIZE / 2 / width, 0.5]} {...place}>
       <Part part={round ? 'ui/kit/radio' : 'ui/kit/checkBox'} name="box" />
       <Part part={round ? 'ui/kit/radioDot' : 'ui/kit/tick'} name="checkmark" y={round ? 0 : 2} />
-      {text !== undefined && <Text name={label} text={text} align="left" x={24} />}
+      {text !== undefined && (
+        <Text name={label} text={text} outline={outline} align="left" x={24} />
+      )}
       <Toggle isChecked={isChecked} check={check} pressScale={1} />
     </node>
   );

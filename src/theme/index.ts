@@ -53,6 +53,7 @@ export {
   WindowFrame,
   WindowGround,
 } from './frames';
+export { GreatDisc, LowerEdge } from './great';
 export { KitButton } from './KitButton';
 export { KitCard } from './KitCard';
 export { KitSprite } from './KitSprite';

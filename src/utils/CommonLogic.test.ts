@@ -40,7 +40,7 @@ test('what follows a purchase of orders waits until it has succeeded, and the pu
   CommonLogic.instance.buyOrder(followUp);
   expect(await confirm()).toBe('军令不足，是否购买军令？需花费黄金：50');
   answer(1);
-  expect(toasts).toEqual(['购买军令失败']);
+  expect(toasts).toEqual(['黄金不足，未能办成']);
   expect([followUp.mock.calls.length, role.charInfo!.buy_military_times]).toEqual([0, 1]);
 
   CommonLogic.instance.buyOrder(followUp);

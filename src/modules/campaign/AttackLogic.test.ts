@@ -75,7 +75,7 @@ test('buying orders goes on to the attack only for whom the question is switched
   start();
   server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 1 });
   expect(attack).toHaveBeenCalledOnce();
-  expect(toasts).toEqual(['购买军令失败']);
+  expect(toasts).toEqual(['黄金不足，未能办成']);
 });
 
 test('ending a rest for gold leads to the next check', async () => {

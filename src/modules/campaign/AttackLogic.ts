@@ -10,16 +10,14 @@ import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { showModule } from '@/modules/main_city/showModule';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { ordersForAttack } from '@/rules/campaignFights';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
 const { CD, MILITARY_ORDER, NOT_ENOUGH_SOLDIER, FORMATION, COPY_TYPE } = AttackLogicEnum;
-const { NORMAL, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
-/** Military orders that an attack takes. */
-const HARD_ORDERS = 3;
-const ORDERS = 1;
+const { NORMAL } = CampaignTypeEnum;
 
 /**
  * What stands against an attack: each check lets it pass, explains why it cannot be, or asks the player, whose answer
@@ -89,8 +87,7 @@ export class AttackLogic {
 
   checkMilitaryOrder(campaign_type: CampaignTypeEnum): boolean {
     const { role } = Account.get();
-    const isHard = campaign_type === HARD || campaign_type === SKILL_ACTIVITY;
-    if (campaign_type === ELITE || role.militaryOrder >= (isHard ? HARD_ORDERS : ORDERS)) {
+    if (role.militaryOrder >= ordersForAttack(campaign_type)) {
       return true;
     }
     if (!role.isCanBuyOrder()) {

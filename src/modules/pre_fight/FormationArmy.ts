@@ -6,7 +6,16 @@ import { BattleSideEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { distance, Label, Node, type Point, type PointerInput, ref, Sprite } from '@/engine';
+import {
+  distance,
+  Label,
+  type Layer,
+  Node,
+  type Point,
+  type PointerInput,
+  ref,
+  Sprite,
+} from '@/engine';
 import { showFlag } from '@/modules/battle/showFlag';
 import { figuresFor, lineUp } from '@/modules/battle_group/figures';
 import { StaticData } from '@/static_data/StaticData';
@@ -35,10 +44,14 @@ export class FormationArmy extends UIItem {
   /** Pictures of the flags: plain, of quality 5 and of quality 6, for the left side and then for the right. */
   _flagIconAry: readonly string[] = [];
 
+  /** Draws the name in place of the army, above all others; set before the army enters the scene. */
+  plates: Layer | null = null;
+
   private _troop = ref(Node, 'troop');
   private _flag = ref(Sprite, 'troop/flag');
   private _nameTxt = ref(Label, 'troop/flag/name_txt');
   private _nameLb = ref(Label, 'nameLb');
+  private _plate = ref(Node, 'plate');
 
   private _generalId = 0;
   private _soldierId = NO_SOLDIER;
@@ -62,6 +75,16 @@ export class FormationArmy extends UIItem {
     this.node.on('touch-move', this._onTouchMove, this);
     this.node.on('touch-end', this._onTouchEnd, this);
     this.node.on('touch-cancel', this._endTouch, this);
+  }
+
+  override onEnable(): void {
+    this.plates?.take(this._plate);
+    this.plates?.take(this._nameLb.node);
+  }
+
+  override onDisable(): void {
+    this.plates?.giveBack(this._plate);
+    this.plates?.giveBack(this._nameLb.node);
   }
 
   /** Shows one of the player's generals with the soldiers whom he has now. */

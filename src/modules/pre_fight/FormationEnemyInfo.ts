@@ -33,7 +33,7 @@ export class FormationEnemyInfo extends SidePanel {
   private _arrowBtn = ref(Node, 'arrow_btn');
 
   private _troopInfo: MapTroopRow | null = null;
-  private _campaignInfo: CampaignRow | null = null;
+  private _campaignInfo: Pick<CampaignRow, 'Buffs'> | null = null;
   private _isStart = false;
   /** What the buff of each cell does. */
   private _tooltips: readonly string[] = [];
@@ -43,7 +43,7 @@ export class FormationEnemyInfo extends SidePanel {
     this._refresh();
   }
 
-  set campaignInfo(value: CampaignRow) {
+  set campaignInfo(value: Pick<CampaignRow, 'Buffs'>) {
     this._campaignInfo = value;
     this._refresh();
   }
@@ -81,7 +81,7 @@ export class FormationEnemyInfo extends SidePanel {
     this._arrowBtn.y = this.node.height / 2;
   }
 
-  private _showBuffs({ Buffs }: CampaignRow): boolean {
+  private _showBuffs({ Buffs }: Pick<CampaignRow, 'Buffs'>): boolean {
     const buffs = (Buffs?.[0]?.Buff ?? []).slice(0, this._cells.length).flatMap(({ buffType }) => {
       const row = StaticData.instance.types.getTypeInfoById(buffType ?? 0, TypeXmlEnum.BUFF);
       return row?.buffIcon ? row : [];

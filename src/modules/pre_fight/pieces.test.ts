@@ -56,6 +56,8 @@ beforeEach(() => {
 afterEach(() => {
   shown?.destroy();
   UIManager.instance.hideAll();
+  // Right after a screen has closed, a tap at the same place counts as its second one.
+  clock.run(0.5);
 });
 
 function show(prefab: PrefabElement): Node {

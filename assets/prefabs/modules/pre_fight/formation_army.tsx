@@ -26,7 +26,7 @@ export default (
         </node>
       ))}
     </node>
-    <Plate size={[84, 28]} y={-42}>
+    <Plate name="plate" size={[84, 28]} y={-42}>
       <Hug around="nameLb" room={26} minWidth={84} />
     </Plate>
     <Text name="nameLb" size={19} y={-42} />

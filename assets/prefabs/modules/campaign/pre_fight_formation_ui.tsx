@@ -1,0 +1,81 @@
+import { BlockInput, Layer, Picture, Sprite } from '@/engine';
+import { PreFightFormationView } from '@/modules/campaign/prefight/PreFightFormationView';
+import { seatAt } from '@/modules/pre_fight/boardSeats';
+import {
+  ArrowButton,
+  GreatDisc,
+  INK,
+  LowerEdge,
+  Part,
+  Pulse,
+  RoundButton,
+  Text,
+  Title,
+} from '@/theme';
+import army from '../pre_fight/formation_army';
+import cell from '../pre_fight/formation_cell';
+import enemyInfo from '../pre_fight/formation_enemy_info';
+import formationList from '../pre_fight/formation_list_ui';
+import generalList from '../pre_fight/general_list_ui';
+
+const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+export default (
+  <node name="pre_fight_formation_ui" size="full">
+    <PreFightFormationView _cellPrefab={cell} _armyPrefab={army} _enemyPrefab={enemyInfo} />
+    <BlockInput />
+    <node name="bg" size={[1600, 900]} y={66}>
+      <Sprite sizing="custom" />
+    </node>
+    <node name="board">
+      {SEATS.map((seat) => {
+        const { x, y } = seatAt(seat);
+        return (
+          <>
+            <node name={`l_${seat}`} x={x} y={y} />
+            <node name={`r_${seat}`} x={-x} y={y} />
+          </>
+        );
+      })}
+    </node>
+
+    <node name="plates">
+      <Layer />
+    </node>
+
+    <Part part="ui/kit/shade" size={[1600, 90]} y={315} />
+    <ArrowButton left name="return_btn" click="disposeSelf" x={-604} y={322} />
+    <Title text="#1234#" size={42} align="left" x={-574} y={322} />
+    <Title text="战力" size={30} align="left" x={-444} y={320} />
+    <Text name="power_label" size={32} color={INK.gold} outline={4} align="left" x={-372} y={321} />
+    <RoundButton
+      name="beauty_btn"
+      colour="purple"
+      icon="红颜"
+      caption="#7281#"
+      click="_onBeautyBtn"
+      x={-586}
+      y={-146}
+    />
+
+    <node name="blaze" size={[420, 420]} y={-270}>
+      <Picture sizing="custom" path="ui/scenes/boards/blaze" />
+      <Pulse />
+    </node>
+    <LowerEdge radius={98} />
+    {generalList}
+    {formationList}
+    <GreatDisc name="fight_btn" text="#1896#" sign="征战" click="_onFightBtn">
+      <Part part="ui/kit/levelPlate" name="cost" size={[112, 30]} y={-86}>
+        <node size={[28, 28]} x={-33}>
+          <Picture sizing="custom" path="images/common/icon/res_14" />
+        </node>
+        <Text text="军令" size={19} align="left" x={-16} />
+        <Text name="value" size={19} align="right" x={42} />
+      </Part>
+    </GreatDisc>
+    <node name="moveSp" active={false}>
+      {army}
+    </node>
+  </node>
+);

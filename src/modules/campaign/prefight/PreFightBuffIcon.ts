@@ -1,0 +1,34 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { UIManager } from '@/core/manager/UIManager';
+import { ref, Sprite } from '@/engine';
+import { withoutExtension } from '@/static_data/picturePath';
+import type { BuffTypeRow } from '@/static_data/TypeSections';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const SCALE = 0.5;
+
+/** Something that strengthens the enemy on his own ground; a tap explains it. Both fields are set before it starts. */
+export class PreFightBuffIcon extends UIItem {
+  tips = '';
+  buffInfo: BuffTypeRow | null = null;
+
+  private _icon = ref(Sprite, 'icon');
+
+  override start(): void {
+    const icon = this.buffInfo?.buffIcon;
+    if (!icon) {
+      return;
+    }
+    const path = VexaPath.IMAGES_RES_TYPE + withoutExtension(icon).toUpperCase();
+    StaticDataUtil.showAsyncImage(
+      this._icon,
+      path,
+      () => {
+        this._icon.node.scale = SCALE;
+      },
+      (reason) => console.log('PreFightBuffIcon--->', reason),
+    );
+    this.node.on('touch-end', () => UIManager.instance.showHyperText(this.tips));
+  }
+}

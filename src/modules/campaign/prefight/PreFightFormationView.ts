@@ -1,0 +1,473 @@
+import { Account } from '@/cache/Account';
+import type { FormationData } from '@/cache/Formation';
+import { VexaConfig } from '@/config/VexaConfig';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { AttackLogicEnum, CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { InteractionStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  distance,
+  instantiate,
+  Label,
+  Layer,
+  Node,
+  type Point,
+  type PointerInput,
+  prefabRef,
+  ref,
+  Sprite,
+} from '@/engine';
+import { Entrance } from '@/modules/battle/Entrance';
+import { seatAt } from '@/modules/pre_fight/boardSeats';
+import { CopyFormationList } from '@/modules/pre_fight/CopyFormationList';
+import { CopyGeneralList } from '@/modules/pre_fight/CopyGeneralList';
+import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
+import { FormationCell } from '@/modules/pre_fight/FormationCell';
+import { FormationEnemyInfo } from '@/modules/pre_fight/FormationEnemyInfo';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { ordersForAttack } from '@/rules/campaignFights';
+import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { AttackLogic } from '../AttackLogic';
+import type { FightPlace } from './FightPlace';
+import {
+  ATTACK_SOUND,
+  fight,
+  fightElite,
+  fightHard,
+  isReportWanted,
+  refreshAchievements,
+} from './fightRequests';
+
+const { HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
+/** From this level of the lord on confidants stand behind his generals. */
+const BEAUTY_LEVEL = 140;
+const SEATS = Array.from({ length: CommonConfig.GENERAL_SEAT_COUNT }, (_, index) => index + 1);
+const LAND = 'ui/scenes/prefight/land';
+/** An army stands a little above the middle of its place. */
+const ARMY_Y = 10;
+const ARMY_SCALE = 1.16;
+/** Farther armies stand behind nearer ones: above the lowest file, in pixels. */
+const BOARD_DEPTH = 400;
+/** Seconds until a place appears, for each pixel from the middle. */
+const DELAY_PER_PIXEL = 0.0004;
+/** Then the generals offer themselves. */
+const LIST_DELAY = 0.5;
+/** Drawing order above the ground with its armies. */
+const NODE_INDEX = { FORMATION_LIST: 20, GENERAL_LIST: 21, FIGHT_BTN: 22, MOVE_SP: 30 };
+/** A touch that ends closer than this to where it began is a tap. */
+const TAP = 30;
+/** The list of generals makes room for whom the player carries, unless he carries him straight along it. */
+const ALONG = 50;
+/** The figure under the finger is a little larger where it cannot be put down. */
+const FREE_SCALE = 1.2;
+
+type Armies = Map<number, FormationArmy>;
+
+/** The player's formation against the enemy's: here he puts his generals into place before he attacks. */
+export class PreFightFormationView extends UIView {
+  _cellPrefab = prefabRef();
+  _armyPrefab = prefabRef();
+  _enemyPrefab = prefabRef();
+
+  private _bg = ref(Sprite, 'bg');
+  private _board = ref(Node, 'board');
+  /** Draws the names of all armies above their men. */
+  private _plates = ref(Layer, 'plates');
+  /** Follows the finger with whom the player carries. */
+  private _moveSp = ref(Node, 'moveSp');
+  private _carried = ref(FormationArmy, 'moveSp/formation_army');
+  private _powerLb = ref(Label, 'power_label');
+  private _beautyBtn = ref(Node, 'beauty_btn');
+  private _fightBtn = ref(Node, 'fight_btn');
+  private _cost = ref(Node, 'fight_btn/cost');
+  private _costLb = ref(Label, 'fight_btn/cost/value');
+  private _formationList = ref(CopyFormationList, 'formation_list_ui');
+  private _generalList = ref(CopyGeneralList, 'general_list_ui');
+
+  private _campaignObj!: FightPlace;
+  private _npcInfo!: MapObjectRow;
+  private _troopInfo!: MapTroopRow;
+  private _data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
+
+  private _curFormationId = 0;
+  /** By their seats, 1 to 9. */
+  private readonly _leftCellMap = new Map<number, FormationCell>();
+  private readonly _rightCellMap = new Map<number, FormationCell>();
+  private readonly _leftArmyMap: Armies = new Map();
+  private readonly _rightArmyMap: Armies = new Map();
+  private readonly _leftArmyPool: FormationArmy[] = [];
+  /** The generals for whom the player's armies were last drawn, by their seats. */
+  private readonly _seated = new Map<number, number>();
+  /** The player's open places, in the order of the seats. */
+  private _canDoItems: readonly FormationCell[] = [];
+
+  /** Whom the player carries, 0 for nobody. */
+  private _moveGeneralId = 0;
+  private _isFromList = false;
+  /** The finger that is on the board, and where its touch has begun while that still matters. */
+  private _touch: number | null = null;
+  private _touchPosi: Point | null = null;
+
+  override init(
+    place: FightPlace,
+    npc: MapObjectRow,
+    troop: MapTroopRow,
+    data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null,
+  ): void {
+    this._campaignObj = place;
+    this._npcInfo = npc;
+    this._troopInfo = troop;
+    this._data = data;
+  }
+
+  override start(): void {
+    super.start();
+    const orders = ordersForAttack(this._campaignObj.type);
+    this._cost.active = orders > 0;
+    this._costLb.text = orders;
+    this._moveSp.zIndex = NODE_INDEX.MOVE_SP;
+    this._curFormationId = Account.get().role.formation.defaultID;
+    this._beautyBtn.active = Account.get().role.level >= BEAUTY_LEVEL;
+    UIManager.instance.showLoadingRing();
+    this.scheduleOnce(() => this._showBg());
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    UIManager.instance.hideLoadingRing();
+    for (const army of this._leftArmyPool) {
+      army.node.destroy();
+    }
+  }
+
+  // Building
+
+  private _showBg(): void {
+    const build = () => this._onloadBg();
+    StaticDataUtil.showAsyncImage(this._bg, LAND, build, build);
+  }
+
+  private _onloadBg(): void {
+    UIManager.instance.hideLoadingRing();
+    this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._changeGernalUpdate);
+    this.on(EventEnum.GENERAL_HEAD_MOVE_ID, this._moveGeneralHeadId);
+    this.on(EventEnum.GENERAL_UPDATE, this._onGeneralUpdate);
+    this.on(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, this._updateFormationInfo);
+    this._initFormationCell();
+    this._setFromation();
+    this._setFromationGenerals();
+    this._showEnemyInfo();
+    this._formationList.node.zIndex = NODE_INDEX.FORMATION_LIST;
+    this._formationList.changeFormationCallback = (id) => this._changeFormation(id);
+    this._generalList.node.zIndex = NODE_INDEX.GENERAL_LIST;
+    this._fightBtn.zIndex = NODE_INDEX.FIGHT_BTN;
+    // Heads keep their touches from the screen above them, but not from those who hear first.
+    this.node.on('touch-start', this._moveStart, this, true);
+    this.node.on('touch-move', this._moveEvent, this);
+    this.node.on('touch-end', this._endEvent, this);
+    this.node.on('touch-cancel', this._cancelEvent, this);
+    this._enter();
+  }
+
+  /** Cells and the enemy's armies take the places that the prefab marks by "l_1" to "l_9" and "r_1" to "r_9". */
+  private _initFormationCell(): void {
+    const enemy = StaticData.instance.formation.getItemById(this._troopInfo.formationId);
+    for (const seat of SEATS) {
+      this._addCell(this._leftCellMap, `l_${seat}`, seat);
+      const right = this._addCell(this._rightCellMap, `r_${seat}`, seat);
+      right.scaleX = -1;
+      if (enemy?.new_location[seat] !== undefined) {
+        this._addEnemy(seat, right);
+      }
+    }
+  }
+
+  private _addCell(cells: Map<number, FormationCell>, name: string, seat: number): Node {
+    const node = instantiate(this._cellPrefab);
+    const mark = this._board.find(name);
+    const cell = node.getComponent(FormationCell);
+    if (mark && cell) {
+      cell.seat = seat;
+      node.position = mark.position;
+      mark.destroy();
+      this._board.addChild(node);
+      cells.set(seat, cell);
+    }
+    return node;
+  }
+
+  private _addEnemy(seat: number, cell: Node): void {
+    const opened = cell.getComponent(FormationCell);
+    const army = instantiate(this._armyPrefab).getComponent(FormationArmy);
+    const troop = this._getArmyInfo(seat);
+    if (opened) {
+      opened.state = InteractionStateEnum.ENABLE;
+    }
+    if (army && troop) {
+      this._place(army, seat, cell);
+      army.updateEnemySoliers(troop.generalId, troop.soldierId);
+      this._rightArmyMap.set(seat, army);
+    }
+  }
+
+  private _getArmyInfo(seat: number): MapTroopRow['Army'][number] | undefined {
+    return this._troopInfo.Army.find(({ location }) => location === seat);
+  }
+
+  /** Stands an army on a cell. Nearer ones are larger, and stand before the others. */
+  private _place(army: FormationArmy, seat: number, cell: Node): void {
+    const { node } = army;
+    army.plates = this._plates;
+    node.setPosition(cell.x, cell.y + ARMY_Y);
+    node.scale = seatAt(seat).scale * ARMY_SCALE;
+    this._board.addChild(node, Math.round(BOARD_DEPTH - cell.y));
+  }
+
+  private _showEnemyInfo(): void {
+    const node = instantiate(this._enemyPrefab);
+    const panel = node.getComponent(FormationEnemyInfo);
+    if (panel) {
+      panel.campaignInfo = this._campaignObj;
+      panel.troopInfo = this._troopInfo;
+      this.node.addChild(node);
+    }
+  }
+
+  /** The land comes closer, then places and troops appear from the middle outwards. */
+  private _enter(): void {
+    const entrance = new Entrance();
+    entrance.bring(this._bg.node, { y: 0 }, 0, 0.35);
+    for (const node of this._board.children) {
+      entrance.bring(node, { opacity: 0 }, 0.1 + Math.abs(node.x) * DELAY_PER_PIXEL, 0.2);
+    }
+    this.scheduleOnce(() => this._generalList._onArrowBtn(), LIST_DELAY);
+  }
+
+  // The player's side
+
+  private get _formation(): FormationData | undefined {
+    return Account.get().role.formation.formationList.get(this._curFormationId);
+  }
+
+  private _setFromation(): void {
+    const places = StaticData.instance.formation.getItemById(this._curFormationId)?.new_location;
+    const level = this._formation?.lvl ?? 0;
+    for (const [seat, cell] of this._leftCellMap) {
+      const needed = places?.[seat] ?? 0;
+      const isOpen = needed !== 0 && level >= needed;
+      cell.state = isOpen ? InteractionStateEnum.ENABLE : InteractionStateEnum.NORMAL;
+      cell.locationId = seat;
+    }
+    this._canDoItems = [...this._leftCellMap.values()].filter(
+      ({ state }) => state === InteractionStateEnum.ENABLE,
+    );
+  }
+
+  private _setFromationGenerals(): void {
+    for (const seat of SEATS) {
+      this._takeArmy(seat);
+      this._standArmy(seat, this._formation?.generals.get(seat) ?? 0);
+    }
+    this._showPower();
+  }
+
+  /** Another place has changed, here or on another screen: who has stayed is left alone. */
+  private _changeGernalUpdate(): void {
+    for (const seat of SEATS) {
+      const general = this._formation?.generals.get(seat) ?? 0;
+      const army = this._leftArmyMap.get(seat);
+      if (!general) {
+        this._takeArmy(seat);
+      } else if (!army) {
+        this._standArmy(seat, general);
+      } else if (this._seated.get(seat) !== general) {
+        this._fill(army, seat, general);
+      }
+    }
+  }
+
+  private _standArmy(seat: number, general: number): void {
+    const cell = this._leftCellMap.get(seat);
+    const army = general ? this._getleftArmyPoolNode() : null;
+    if (cell && army) {
+      army.node.name = `left_army_${seat}`;
+      this._place(army, seat, cell.node);
+      this._leftArmyMap.set(seat, army);
+      this._fill(army, seat, general);
+    }
+  }
+
+  private _fill(army: FormationArmy, seat: number, general: number): void {
+    this._seated.set(seat, general);
+    army.updatGeneralSoliers(general);
+  }
+
+  private _takeArmy(seat: number): void {
+    const army = this._leftArmyMap.get(seat);
+    if (army) {
+      army.clearData();
+      army.node.removeFromParent();
+      this._leftArmyMap.delete(seat);
+      this._seated.delete(seat);
+      this._leftArmyPool.push(army);
+    }
+  }
+
+  private _getleftArmyPoolNode(): FormationArmy | null {
+    return this._leftArmyPool.pop() ?? instantiate(this._armyPrefab).getComponent(FormationArmy);
+  }
+
+  private _onGeneralUpdate(): void {
+    for (const [seat, army] of this._leftArmyMap) {
+      army.updatGeneralSoliers(this._seated.get(seat) ?? 0);
+    }
+  }
+
+  private _updateFormationInfo(): void {
+    this._showPower();
+  }
+
+  private _showPower(): void {
+    const power = Account.get().role.general.fightForceAttrs?.allPowerVal ?? 0;
+    this._powerLb.text = power.toLocaleString('en-US');
+  }
+
+  private _changeFormation(id: number): void {
+    this._curFormationId = id;
+    UIManager.instance.showHyperText(StaticData.instance.types.getFormationById(id)?.desc ?? '');
+    this._setFromation();
+    this._setFromationGenerals();
+  }
+
+  // Carrying generals
+
+  private _moveStart({ touch }: PointerInput): void {
+    if (this._touch === null) {
+      this._touch = touch.id;
+      this._touchPosi = touch.location;
+    }
+  }
+
+  /** A head or an army is under the finger. */
+  private _moveGeneralHeadId({
+    general_id,
+    is_list,
+  }: {
+    general_id: number;
+    is_list: boolean;
+  }): void {
+    this._moveGeneralId = general_id;
+    this._isFromList = is_list;
+  }
+
+  private _moveEvent({ touch, location }: PointerInput): void {
+    if (touch.id !== this._touch || !this._moveGeneralId) {
+      return;
+    }
+    const start = this._touchPosi;
+    if (start && location.x - start.x < ALONG && distance(location, start) > TAP) {
+      this._generalList.closeListUI();
+      this._touchPosi = null;
+    }
+    this._showMoveSp();
+    this._moveSp.position = this.node.toLocal(location);
+    this._moveSp.scale = this._containNode() ? 1 : FREE_SCALE;
+  }
+
+  private _showMoveSp(): void {
+    if (!this._moveSp.active) {
+      this._moveSp.active = true;
+      this._carried.updatGeneralSoliers(this._moveGeneralId);
+    }
+  }
+
+  /** The open place below the figure. */
+  private _containNode(): FormationCell | undefined {
+    const place = this._moveSp.toWorld();
+    return this._canDoItems.find(({ node }) => node.contains(node.toLocal(place)));
+  }
+
+  /** The touch has ended where it began: that is no drop. */
+  private _endEvent({ touch, location }: PointerInput): void {
+    if (touch.id !== this._touch) {
+      return;
+    }
+    if (this._moveGeneralId && this._touchPosi && distance(location, this._touchPosi) < TAP) {
+      UIManager.instance.open(ViewModule.GENERAL_EXCHANGE_VIEW);
+    }
+    this._letGo();
+  }
+
+  /** A touch that ends elsewhere comes as one that was called off; a list that scrolls takes it away by itself. */
+  private _cancelEvent({ touch, simulate }: PointerInput): void {
+    if (touch.id !== this._touch) {
+      return;
+    }
+    if (this._moveGeneralId && !simulate) {
+      this._drop(this._containNode());
+    }
+    this._letGo();
+  }
+
+  private _drop(cell: FormationCell | undefined): void {
+    const { _curFormationId: formation_id, _moveGeneralId: genaral_battle_id } = this;
+    if (cell) {
+      const request = { formation_id, genaral_battle_id, formation_pos: cell.locationId };
+      Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
+    } else if (!this._isFromList) {
+      const request = { formation_id, genaral_battle_id, replace_genaral_id: 0 };
+      Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, request);
+    }
+  }
+
+  private _letGo(): void {
+    this._carried.clearData();
+    this._moveSp.active = false;
+    this._moveGeneralId = 0;
+    this._touchPosi = null;
+    this._touch = null;
+  }
+
+  // Buttons
+
+  _onBeautyBtn(): void {
+    UIManager.instance.open(ViewModule.GENERAL_BEAUTY_FORMATION_VIEW);
+  }
+
+  _onFightBtn(): void {
+    const { type, ident } = this._campaignObj;
+    if (this._npcInfo.type >= NpcTypeEnum.CROPS) {
+      UIManager.instance.open(ViewModule.TROOP_TEAM_VIEW, ident, this._npcInfo, this._data);
+      this.disposeSelf();
+      return;
+    }
+    AttackLogic.instance.attacklogic(
+      AttackLogicEnum.CD,
+      type,
+      () => this.isValid && this._attack(),
+    );
+  }
+
+  private _attack(): void {
+    AudioMgr.instance.playSfx(ATTACK_SOUND);
+    const { ident, type } = this._campaignObj;
+    if (Account.get().role.campaign.curCampaignType === ELITE) {
+      fightElite(ident, !VexaConfig.IS_FILTER_REPORT);
+      return;
+    }
+    const foe = { instance_id: ident, npc_id: Number(this._npcInfo.ident) };
+    if (type === HARD || type === SKILL_ACTIVITY) {
+      fightHard(foe, false);
+    } else {
+      fight(foe, isReportWanted(foe.npc_id));
+    }
+    refreshAchievements();
+  }
+}

@@ -1,0 +1,27 @@
+import { writeAmount } from '@/core/common/countGoods';
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Something that the enemy leaves when he is beaten. */
+export class SpoilItem extends UIItem {
+  private _icon = ref(Sprite, 'cell/icon');
+  private _key = ref(Label, 'key');
+  private _value = ref(Label, 'value');
+
+  override init({ costType, value, num = 1 }: RewardRow, factor: number): void {
+    const info = StaticDataUtil.getCostInfo(costType, value, num);
+    this._key.text = info.name;
+    this._key.node.color = info.color;
+    // Items lie with him only now and then.
+    this._value.text =
+      costType === REWARD_GOODS_TYPE.EQUIPMENT
+        ? getText('prefight.chance')
+        : writeAmount(info.num * factor);
+    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    StaticDataUtil.registTipsByCostInfo(info, this.node);
+  }
+}

@@ -1,0 +1,13 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
+
+const OWNER = 'afterBattle';
+
+/** Does something once the battle that is being opened has been closed. */
+export function afterBattle(task: () => void): void {
+  const onExit = () => {
+    EventCenter.instance.off(EventEnum.BATTLE_SINGLE_EXIT, onExit, OWNER);
+    task();
+  };
+  EventCenter.instance.on(EventEnum.BATTLE_SINGLE_EXIT, onExit, OWNER);
+}

@@ -1,0 +1,59 @@
+import { Account } from '@/cache/Account';
+import { VexaConfig } from '@/config/VexaConfig';
+import { lockUntil } from '@/core/common/lockUntil';
+import { BattlePveEnum } from '@/core/enum/BattleEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+
+export const ATTACK_SOUND = '33-Attack1';
+
+/** Somebody on the map of a chapter. */
+export interface Foe {
+  readonly instance_id: number;
+  readonly npc_id: number;
+}
+
+const { S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED, S_2_C_ELITE_INSTANCE_ATTACK } = Protocol;
+
+/** `paid`: beyond the attacks of the day, for gold. */
+export function fight(foe: Foe, isShown: boolean, paid = false): void {
+  lockUntil(S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
+  Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_PVE, {
+    battle_type: BattlePveEnum.PVE_NORMAL,
+    ...foe,
+    is_force_atk: paid ? 0 : 1,
+    is_show: isShown ? 1 : 0,
+  });
+}
+
+/** In hard chapters, and where skills are won. `isAuto` does without the report. */
+export function fightHard(foe: Foe, isAuto: boolean): void {
+  lockUntil(S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
+  const request = { ...foe, is_auto: isAuto ? 1 : 0 };
+  Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, request);
+}
+
+/** The next one of an elite chapter. */
+export function fightElite(ident: number, isShown: boolean): void {
+  lockUntil(S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED);
+  Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: isShown ? 1 : 0 });
+}
+
+/** Once more against somebody who is beaten, without a report. */
+export function sweep(foe: Foe): void {
+  lockUntil(Protocol.S_2_C_INSTANCE_SWEEP_RES);
+  Connection.get().send(Protocol.C_2_S_INSTANCE_SWEEP, { ...foe, fight_num: 1 });
+}
+
+/** A first victory is always shown, later ones only to those who want to see them. */
+export const isReportWanted = (npcId: number): boolean =>
+  !Account.get().role.campaign.isNpcPass(npcId) || !VexaConfig.IS_FILTER_REPORT;
+
+/** Whoever was shown one enemy only has no map that would ask how far he is. */
+export function refreshAchievements(): void {
+  const { campaign } = Account.get().role;
+  if (campaign.isShowPreFight) {
+    const request = { instance_id: campaign.curCampaignId };
+    Connection.get().send(Protocol.C_2_S_LOAD_ACHIEVEMENT, request);
+  }
+}

@@ -1,0 +1,33 @@
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
+import type { RewardRow } from '@/static_data/RewardRow';
+
+const { HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
+
+/** The gold for which an enemy can be fought anew as often as in the morning. */
+export const PRICE_OF_RESET = 20;
+
+/** Whether he can be once more, after so many times today. */
+export const mayReset = (used: number, vipLevel: number): boolean => used <= vipLevel;
+
+/** The gold for one fight beyond those of the day, after so many today. */
+export const priceOfForce = (used: number): number => 2 * used + 6;
+
+/** The military orders that an attack takes in a chapter of that kind. */
+export function ordersForAttack(type: CampaignTypeEnum): number {
+  if (type === ELITE) {
+    return 0;
+  }
+  return type === HARD || type === SKILL_ACTIVITY ? 3 : 1;
+}
+
+/** What a beaten enemy gives; all merit is one amount. */
+export function spoilsOf({ Reward = [], baseMerit = 0 }: MapObjectRow): RewardRow[] {
+  const merit = Reward.reduce(
+    (sum, { costType, value }) => (costType === Kind.MILITARY ? sum + value : sum),
+    baseMerit,
+  );
+  const others = Reward.filter(({ costType }) => costType !== Kind.MILITARY);
+  return merit > 0 ? [...others, { costType: Kind.MILITARY, value: merit }] : others;
+}

@@ -1,0 +1,36 @@
+import { Button, Picture, type PrefabContent, type PrefabHandler } from '@/engine';
+import { Part } from './Part';
+import type { Place } from './place';
+import { Title } from './text';
+
+interface LowerEdgeProps extends Place {
+  /** That of the great button in its middle, round which it rises. */
+  radius?: number;
+}
+
+/** The lacquered edge along the foot of the screen, from y down. */
+export const LowerEdge = ({ y = -264, radius = 0, ...place }: LowerEdgeProps) => (
+  <node size={[1600, 200]} y={y - 16} {...place}>
+    <Picture sizing="custom" path={`ui/scenes/boards/edge/${radius}`} />
+  </node>
+);
+
+interface GreatDiscProps extends Place {
+  text: string;
+  /** The word of its sign. */
+  sign: string;
+  click?: PrefabHandler;
+  children?: PrefabContent;
+}
+
+/** The main thing to do in a place, in the middle of the lower edge; what it costs stands on its foot. */
+export const GreatDisc = ({ text, sign, click = '', children, ...place }: GreatDiscProps) => (
+  <Part part="ui/kit/roundLarge" size={[168, 168]} y={-256} {...place}>
+    <node size={[88, 88]} y={32}>
+      <Picture sizing="custom" path={`ui/sign/${sign}`} />
+    </node>
+    <Title name="label" text={text} size={48} y={-28} />
+    {children}
+    <Button click={click} />
+  </Part>
+);
