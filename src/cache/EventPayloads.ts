@@ -67,6 +67,7 @@ export interface EventPayloads {
   [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
   /** What has left the bag, if it was there. */
   [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
+  [EventEnum.EQUIP_FLAG_SELECTED]: import('@/modules/equipment/flag/EquipmentFlagIconItem').EquipmentFlagIconItem;
   [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {
     equip_data: EquipmentData;
     type: number;

@@ -49,11 +49,10 @@ export default feature((player, { on, send, pay, gain }) => {
     if (item.generalId > 0) tellPower(player, send);
   };
 
-  /** Puts a stamp from an item back into the bag. */
-  const takeOff = (item: Item, kind: Kind): boolean => {
+  /** Puts the stamp that an item has for a kind, if any, back into the bag. */
+  const takeOff = (item: Item, kind: Kind) => {
     const stamp = findStamp(kind, item.stamps[STAMP_KINDS.indexOf(kind)] ?? 0);
     if (stamp) gain(one(kind, stamp));
-    return stamp !== undefined;
   };
 
   on(Protocol.C_2_S_ETCHED_HOUSE_INFO, () =>
@@ -77,7 +76,8 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND, ({ epId, etchedType }) => {
     const item = findItem(player, epId);
-    if (!item || !takeOff(item, etchedType)) return;
+    if (!takesStamps(item)) return;
+    takeOff(item, etchedType);
     changeStamp(item, etchedType, 0);
     send(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND, { epId, etchedType });
   });

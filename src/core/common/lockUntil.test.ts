@@ -320,6 +320,35 @@ async function openDressing(): Promise<Node> {
   return findDeep(page, 'GeneralDressUI')!;
 }
 
+/** A tab of the etched house, with a stamp and an item that takes it. */
+const openHouse =
+  (type: MOUDLE_TYPE, level = 5) =>
+  async () => {
+    vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+    Object.assign(role, { money: 9_999_999, orangeJade: 9999, gold: 9999 });
+    const halberd = { ep_db_id: 111, ep_id: 111, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+    role.equipment.addItem(halberd);
+    const page = (await openTab(type)).find(`container/${type}`)!;
+    const etchedInfo = [{ type: REWARD_GOODS_TYPE.ATTACK, level, num: 9 }];
+    server.answer(Protocol.S_2_C_ETCHED_HOUSE_MIX, { etchedInfo });
+    clock.tick();
+    return page;
+  };
+
+async function openBrandedItem(): Promise<Node> {
+  const page = await openHouse(MOUDLE_TYPE.MOUDLE_ETCH_INLAY)();
+  tap(page.find('nodeAttr0/spIcon')!);
+  return page;
+}
+
+/** The caravan after so many journeys. */
+const openCaravan = (dispatchNum: number) => async () => {
+  const page = await openHouse(MOUDLE_TYPE.MOUDLE_ETCH_CARAVAN)();
+  const men = { caravanInfo: 1, refreshNum: 1, buyNum: 0 };
+  server.answer(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO, { ...men, dispatchNum });
+  return page;
+};
+
 /** A workshop with a piece of equipment, and all that it takes. */
 const openWorkbench =
   (type: MOUDLE_TYPE, ep_id: number, refined = {}) =>
@@ -339,6 +368,10 @@ const openWorkbench =
     });
     return node;
   };
+async function openFlags(): Promise<Node> {
+  role.cloth = 9999;
+  return openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101)();
+}
 const openRefining = (refined = {}) => openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_REFINE, 711, refined);
 
 /** The lord's seals; 1001 can rise, 1002 can be composed. */
@@ -627,6 +660,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
+  ['btnSell', openFlags, 'C_2_S_BATTLE_FLAG_SELL'],
+  ['compose_btn', open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW), 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
   ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],
   ['btn_change', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],
@@ -636,6 +671,15 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnRebuildAttGet', openInjection, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],
   ['submit', openComposition, 'C_2_S_ATT_STONE_MIX'],
   ['confirm', openStoneChest, 'C_2_S_USE_SELECT_CHEST'],
+  ['btnBrand', openHouse(MOUDLE_TYPE.MOUDLE_ETCH_INLAY), 'C_2_S_ETCHED_HOUSE_BRAND'],
+  ['btnUnbrand', openBrandedItem, 'C_2_S_ETCHED_HOUSE_UNBRAND'],
+  ['btnUpgrade', openHouse(MOUDLE_TYPE.MOUDLE_ETCH_UPGRADE), 'C_2_S_ETCHED_HOUSE_STAMP_UPGRADE'],
+  ['btnResolve', openHouse(MOUDLE_TYPE.MOUDLE_ETCH_BAG), 'C_2_S_ETCHED_HOUSE_DECOMPOSE'],
+  ['btnResolve', openHouse(MOUDLE_TYPE.MOUDLE_ETCH_BAG, 20), 'C_2_S_ETCHED_HOUSE_STAMP_DEGRADE'],
+  ['btnStamp', openHouse(MOUDLE_TYPE.MOUDLE_ETCH_BAG), 'C_2_S_ETCHED_HOUSE_AUTO_UPGRADE'],
+  ['btnRefresh', openCaravan(0), 'C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH'],
+  ['btnDispatch', openCaravan(0), 'C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH'],
+  ['btnDispatch', openCaravan(5), 'C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY'],
   ['btnOnkey', openSeals, 'C_2_S_MEDAL_HANDLE'],
   ['equipBtn', openSealList, 'C_2_S_MEDAL_HANDLE'],
   ['btnIntensify', openSealWork(0), 'C_2_S_MEDAL_INTENSIFY'],

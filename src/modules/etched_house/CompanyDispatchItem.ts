@@ -1,0 +1,26 @@
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { EtchedInfo } from '@/network/protocol/ProtocolEtchedHouse';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What a journey of the caravan has brought. */
+export class CompanyDispatchItem extends UIItem {
+  private _label = ref(Label, 'lbInfo');
+  private _icon = ref(Sprite, 'icon');
+
+  initItem({ type, level, num }: EtchedInfo): void {
+    const name = getText(String(CommonConfig.STAMP_TEXT_COST_OFFSET + type));
+    this._label.text = `${level} ${name} X ${num}`;
+    this._label.node.color = ColorConfig.STAMPS_TYPE_COLOR[type - VexaCostEnum.ETCHED_29];
+    StaticDataUtil.showAsyncImage(this._icon, StaticDataUtil.getIconFile(type, level));
+  }
+
+  clearData(): void {
+    this._label.text = '';
+    StaticDataUtil.clearAsyncImage(this._icon);
+  }
+}

@@ -1,0 +1,200 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { StampRecord } from '@/cache/EtchedHouse';
+import { lockUntil } from '@/core/common/lockUntil';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { clock, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { Anvil } from '@/modules/equipment/com/Anvil';
+import type { EquipCell } from '@/modules/general/equipment/EquipCell';
+import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
+import { STAMP_SLOTS } from '@/modules/general/equipment/stamps';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
+import type { CompanyStampItem } from './CompanyStampItem';
+import { explainWhileHeld } from './explainWhileHeld';
+import { StampPanel } from './StampPanel';
+import { StampSlot } from './StampSlot';
+import { slotOf, typeOf } from './stampNames';
+
+const EQUIP_TIP_PLACE = { x: -140, y: -80 };
+const STAMP_TIP_PLACE = { x: -20, y: -130 };
+const BLOW = '16-Strengthen1';
+
+/** Brands stamps from the bag onto equipment, and takes them off again. */
+export class CompanyInlayView extends StampPanel {
+  _equipPrefab = prefabRef();
+  /** For attack, defence and soldiers. */
+  _slots = refs(StampSlot);
+
+  protected override readonly moduleType = HEAD_MODULE_TYPE.COMPANY_INLAY_PANEL;
+
+  private _equipList = ref(Node, 'equipment/list/view/content');
+  private _equipHint = ref(Node, 'equipment/hint');
+  private _anvil = ref(Anvil, 'anvil');
+  private _nameNode = ref(Node, 'name');
+  private _nameLb = ref(Label, 'name/value');
+  private _btnBrand = ref(Node, 'btnBrand');
+  private _btnUnbrand = ref(Node, 'btnUnbrand');
+
+  private _equip: EquipCell | null = null;
+  /** Whose stamp is to come off. */
+  private _slot: StampSlot | null = null;
+  private _slotTapTime = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.GENERAL_BAG_END_SELECT_EQUIP, this._selectEquipmentEnd, this.moduleType);
+    this.on(EventEnum.COMPANY_DOUBLE_UNBATTLE, this.onBrand);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, ({ dbId }) => this._redrawSlots(dbId));
+    this.hear(Protocol.S_2_C_ETCHED_HOUSE_BRAND, this._onStampBrandNetworkCallback);
+    this.hear(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND, this._onStampUnbrandNetworkCallback);
+    STAMP_SLOTS.forEach((slot, index) => {
+      this._slots[index].stamp_type = slot;
+      this._slots[index].onTap(() => this._clickSlot(this._slots[index]));
+    });
+  }
+
+  override start(): void {
+    super.start();
+    this._listEquipment();
+  }
+
+  // The equipment
+
+  private _listEquipment(): void {
+    const items = [...Account.get().role.equipment.equipList.values()].filter(
+      ({ hasNotch, type }) => hasNotch && type !== ITEM_TYPE.ITEM_FLAG,
+    );
+    this._equipHint.active = items.length === 0;
+    for (const item of items) {
+      const node = instantiate(this._equipPrefab);
+      const cell = node.getComponent(GeneralEquipItem)!;
+      cell.setModuleType(this.moduleType);
+      this._equipList.addChild(node);
+      cell.initItem(item, 0, item === items[0]);
+      const { EQUIPMENT } = REWARD_GOODS_TYPE;
+      explainWhileHeld(node, TIPS_PATH.EQUIP, EQUIP_TIP_PLACE, () => [EQUIPMENT, item.id, 1, item]);
+    }
+  }
+
+  private get _item(): EquipmentData | null {
+    return this._equip?.itemData ?? null;
+  }
+
+  private _selectEquipmentEnd(cell: EquipCell): void {
+    if (cell.itemData?.dbId === this._item?.dbId) {
+      return;
+    }
+    this._equip?.selectStatus(false);
+    this._equip = cell;
+    this._nameNode.active = true;
+    this._nameLb.text = [...(cell.itemData?.name.replace(/[《》]/g, '') ?? '')].join('\n');
+    this._anvil.show(cell.itemData);
+    this._showSlots();
+  }
+
+  // The slots
+
+  private _redrawSlots(itemId: number): void {
+    if (itemId === this._item?.dbId) {
+      this._showSlots();
+    }
+  }
+
+  private _showSlots(): void {
+    this._slot = null;
+    for (const slot of this._item ? this._slots : []) {
+      slot.show(this._item!);
+    }
+  }
+
+  private _clickSlot(slot: StampSlot): void {
+    for (const one of this._slots) {
+      one.isSelected = one === slot;
+      one.isPointedAt = one === slot;
+    }
+    this._slot = slot;
+    const isSecond =
+      this._slotTapTime > 0 && clock.now - this._slotTapTime <= CommonConfig.DOUBLE_CLICK_TIME;
+    this._slotTapTime = clock.now;
+    if (isSecond) {
+      this.onUnbrand();
+    }
+    this._showUpBtn(false);
+    this._chosen?.selectStatus(false);
+  }
+
+  /** Either a stamp can go onto the item, or one can come off. */
+  private _showUpBtn(canBrand: boolean): void {
+    this._btnBrand.active = canBrand;
+    this._btnUnbrand.active = !canBrand;
+  }
+
+  // The stamps in the bag
+
+  protected override _stamps(): StampRecord[] {
+    return Account.get().role.etchedhouse.bagStamps;
+  }
+
+  protected override _prepare(item: CompanyStampItem): void {
+    explainWhileHeld(item.node, TIPS_PATH.ETCHED, STAMP_TIP_PLACE, () => [
+      item.stamp_data?.type,
+      item.stamp_data?.stamp_json.ident,
+    ]);
+  }
+
+  protected override _choose(item: CompanyStampItem): void {
+    this._showUpBtn(true);
+    const slot = slotOf(item.stamp_data?.type ?? 0);
+    for (const one of this._slots) {
+      one.isSelected = false;
+      one.isPointedAt = one.stamp_type === slot;
+    }
+    super._choose(item);
+  }
+
+  // Branding
+
+  onBrand(): void {
+    const [item, stamp] = [this._item, this._chosen?.stamp_data];
+    if (item && stamp) {
+      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_BRAND);
+      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_BRAND, {
+        epId: item.dbId,
+        etchedType: stamp.type,
+        level: stamp.level,
+      });
+    }
+  }
+
+  onUnbrand(): void {
+    if (!this._slot) {
+      warn('dialog.etch.text7');
+    } else if (this._item) {
+      const etchedType = typeOf(this._slot.stamp_type);
+      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND);
+      const request = { epId: this._item.dbId, etchedType };
+      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND, request);
+    }
+  }
+
+  /** The model has changed the item's stamps already, whichever item it was. */
+  private _onStampBrandNetworkCallback(answer: Answers['S_2_C_ETCHED_HOUSE_BRAND']): void {
+    this._redrawSlots(answer.epId);
+    if (answer.epId === this._item?.dbId) {
+      this._anvil.strike();
+      this._slots[slotOf(answer.etchedType) - 1]?.celebrate();
+      void AudioMgr.instance.playSfx(BLOW);
+    }
+  }
+
+  private _onStampUnbrandNetworkCallback({ epId }: Answers['S_2_C_ETCHED_HOUSE_UNBRAND']): void {
+    this._redrawSlots(epId);
+  }
+}

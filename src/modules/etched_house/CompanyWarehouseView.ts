@@ -1,0 +1,90 @@
+import { Account } from '@/cache/Account';
+import type { StampRecord } from '@/cache/EtchedHouse';
+import { lockUntil } from '@/core/common/lockUntil';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
+import { Picture, ref } from '@/engine';
+import { CommonStampInfoUI } from '@/modules/equipment/CommonStampInfoUI';
+import { stampPicture } from '@/modules/general/equipment/stamps';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { canComeApart, priceOfParts } from '@/rules/etchedHouse';
+import { withoutExtension } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { StampPanel } from './StampPanel';
+import { slotOf, sortName } from './stampNames';
+
+/** The stamps in the bag: they come apart, and two of them become one of the next level. */
+export class CompanyWarehouseView extends StampPanel {
+  protected override readonly moduleType = HEAD_MODULE_TYPE.COMPANY_WAREHOUSE_PANEL;
+
+  private _picture = ref(Picture, 'stamp');
+  private _info = ref(CommonStampInfoUI, 'board/nodeInfo');
+
+  protected override _stamps(): StampRecord[] {
+    return Account.get().role.etchedhouse.bagStamps;
+  }
+
+  protected override _showChosen({ type, stamp_json }: StampRecord): void {
+    const stamp_type = slotOf(type);
+    this._info.node.active = true;
+    this._info.updateStampInfo({ stamp_data: stamp_json, stamp_type });
+    this._picture.path = withoutExtension(stampPicture(stamp_json));
+  }
+
+  // Taking apart
+
+  onResolve(): void {
+    const record = this._chosen?.stamp_data;
+    if (!record) {
+      return;
+    }
+    const { level, quality } = record.stamp_json;
+    if (!canComeApart(record.stamp_json)) {
+      warn('etched.storage.text15');
+      return;
+    }
+    const name = sortName(slotOf(record.type), record.stamp_json);
+    const question = getText('etched.storage.text9', level + name, level - 1 + name);
+    if (quality === ETCH_QUALITY.ETCH) {
+      MessageBox.Show(question, '', () => this._decompose(record));
+    } else {
+      const jade = priceOfParts(jadeOf(level - 1), jadeOf(level));
+      MessageBox.Show(question + getText('company.tip.10', jade), '', () =>
+        this._degrade(record, jade),
+      );
+    }
+  }
+
+  private _decompose(record: StampRecord): void {
+    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_MIX);
+    Account.get().role.etchedhouse.decompose(record);
+  }
+
+  private _degrade({ type, stamp_json }: StampRecord, jade: number): void {
+    if (jade > Account.get().role.orangeJade) {
+      warn('superbusiness.orangelack');
+      return;
+    }
+    const request = { etched_type: type, id: stamp_json.ident };
+    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_STAMP_DEGRADE);
+    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_STAMP_DEGRADE, request);
+  }
+
+  // Putting together
+
+  /** All stamps of an `ETCH_QUALITY` at once. */
+  onAutoUpgrade(_button: unknown, quality: string): void {
+    MessageBox.Show(getText('etched.storage.text14.confirm'), '', () => {
+      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_AUTO_UPGRADE);
+      const request = { quality: Number(quality) };
+      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_AUTO_UPGRADE, request);
+    });
+  }
+}
+
+const jadeOf = (level: number): number =>
+  StaticData.instance.etchedUpgradeCost.getEtchedCost(level)?.jade ?? 0;

@@ -1,0 +1,59 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { Component } from '@/engine';
+import { Connection } from '@/network/Connection';
+
+const DELAY = CommonConfig.DELAY_LOAD_TIME / 1000;
+/** Seconds after which a server that says nothing has refused. */
+const PATIENCE = 5;
+
+/**
+ * Repeats a request, each time after the answer to the last one. It ends when it is stopped, when nobody looks any
+ * more, when the link is lost, and when the server says nothing; then nothing but a tap begins it again.
+ */
+export class RequestRun extends Component {
+  /** Runs whenever it has ended. */
+  onEnd: (() => void) | null = null;
+
+  private _request: (() => void) | null = null;
+  private _waited = 0;
+
+  get isGoing(): boolean {
+    return this._request !== null;
+  }
+
+  begin(request: () => void): void {
+    this._request = request;
+    this._ask();
+  }
+
+  /** The answer has come, and there is more to do. */
+  goOn(): void {
+    if (this.isGoing) {
+      this.scheduleOnce(this._ask, DELAY);
+    }
+  }
+
+  stop(): void {
+    if (this.isGoing) {
+      this.unschedule(this._ask);
+      this._request = null;
+      this.onEnd?.();
+    }
+  }
+
+  override update(seconds: number): void {
+    this._waited += seconds;
+    if (this._waited > PATIENCE || !Connection.get().connected) {
+      this.stop();
+    }
+  }
+
+  override onDisable(): void {
+    this.stop();
+  }
+
+  private readonly _ask = (): void => {
+    this._waited = 0;
+    this._request?.();
+  };
+}

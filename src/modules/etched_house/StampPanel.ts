@@ -1,0 +1,157 @@
+import { Account } from '@/cache/Account';
+import type { StampRecord } from '@/cache/EtchedHouse';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import type { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { CompanyStampItem } from './CompanyStampItem';
+
+const { DELAY_EQUIP_COUNT, DELAY_LOAD_TIME } = CommonConfig;
+
+/** A tab of the etched house with a list of stamps, of which one is chosen. */
+export abstract class StampPanel extends UIView {
+  _itemPrefab = prefabRef();
+  _listNode = ref(Node);
+
+  /** Its items and it hear each other by this. */
+  protected abstract readonly moduleType: HEAD_MODULE_TYPE;
+
+  private _hint = ref(Node, 'stamps/hint');
+
+  protected _chosen: CompanyStampItem | null = null;
+  /** The chosen place in the list, from 1: whatever comes to lie there is chosen next. */
+  private _chosenIndex = 1;
+  /** Stamps whose items are still to be made, with their places. */
+  private _pending: [record: StampRecord, index: number][] = [];
+  private readonly _items: CompanyStampItem[] = [];
+  private readonly _itemPool: CompanyStampItem[] = [];
+  /** How many there were of each sort while the player looked. */
+  private _counts = new Map<string, number>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.COMPANY_LOAD_ALL_BAG_STATMPS, this._showStamps);
+    this.on(
+      EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END,
+      ({ select_node }) => this._choose(select_node),
+      this.moduleType,
+    );
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    Account.get().role.etchedhouse.load();
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this._pending = [];
+    this.unschedule(this._buildNext);
+    this._counts.clear();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const { node } of this._itemPool.splice(0)) {
+      node.destroy();
+    }
+  }
+
+  protected abstract _stamps(): StampRecord[];
+
+  /** For subclasses: another stamp has been chosen. */
+  protected _showChosen(_record: StampRecord): void {}
+
+  /** For subclasses: the item is new. */
+  protected _prepare(_item: CompanyStampItem): void {}
+
+  /** The item that shows such stamps. */
+  protected _itemOf(record: StampRecord): CompanyStampItem | undefined {
+    const key = keyOf(record);
+    return this._items.find(({ stamp_data }) => stamp_data && keyOf(stamp_data) === key);
+  }
+
+  /** Takes an item out of the list, to be used again. */
+  protected _recycle(item: CompanyStampItem): void {
+    item.clearData();
+    item.node.removeFromParent();
+    this._items.splice(this._items.indexOf(item), 1);
+    this._itemPool.push(item);
+    if (item === this._chosen) {
+      this._chosen = null;
+    }
+  }
+
+  private _showStamps(): void {
+    if (!this.node.activeInScene) {
+      return;
+    }
+    this.unschedule(this._buildNext);
+    for (const item of [...this._items]) {
+      this._recycle(item);
+    }
+    this._chosen = null;
+    const stamps = this._stamps();
+    const isRefill = this._itemPool.length > 0;
+    const atOnce = isRefill ? stamps.length : DELAY_EQUIP_COUNT + 1;
+    if (isRefill) {
+      this._chosenIndex = Math.min(this._chosenIndex, stamps.length);
+    }
+    this._hint.active = stamps.length === 0;
+    this._pending = stamps.map((record, index) => [record, index + 1]);
+    for (let count = 0; count < atOnce && this._pending.length > 0; count++) {
+      this._buildNext();
+    }
+    if (this._pending.length > 0) {
+      this.schedule(this._buildNext, DELAY_LOAD_TIME / 1000);
+    }
+    this._showGains(stamps);
+  }
+
+  private readonly _buildNext = (): void => {
+    const [record, index] = this._pending.shift() ?? [];
+    if (!record || !index) {
+      this.unschedule(this._buildNext);
+      return;
+    }
+    const item = this._itemPool.pop() ?? this._makeItem();
+    this._items.push(item);
+    this._listNode.addChild(item.node);
+    item.initItem(record, index);
+    item.selectItem(index === this._chosenIndex);
+  };
+
+  private _makeItem(): CompanyStampItem {
+    const item = instantiate(this._itemPrefab).getComponent(CompanyStampItem)!;
+    item.setModuleType(this.moduleType);
+    this._prepare(item);
+    return item;
+  }
+
+  /** Light falls on what there is more of than a moment ago. */
+  private _showGains(stamps: readonly StampRecord[]): void {
+    const former = this._counts;
+    this._counts = new Map(stamps.map((stamp) => [keyOf(stamp), stamp.num]));
+    for (const { node, stamp_data } of former.size > 0 ? this._items : []) {
+      if (stamp_data && stamp_data.num > (former.get(keyOf(stamp_data)) ?? 0)) {
+        shine(node);
+      }
+    }
+  }
+
+  protected _choose(item: CompanyStampItem): void {
+    const record = item.stamp_data;
+    const former = this._chosen?.stamp_data;
+    if (!record || !this.node.activeInScene || (former && keyOf(former) === keyOf(record))) {
+      return;
+    }
+    this._chosen?.selectStatus(false);
+    this._chosen = item;
+    this._chosenIndex = item.stamp_index;
+    this._showChosen(record);
+  }
+}
+
+const keyOf = ({ type, level, equip_id }: StampRecord): string => `${type}.${level}.${equip_id}`;

@@ -1,0 +1,24 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { stampPicture } from '@/modules/general/equipment/stamps';
+import type { StampRow } from '@/static_data/EtchedJson';
+import { KitSprite } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { attributeName, gradeOf } from './stampNames';
+
+/** A stamp before or after it is engraved. */
+export class StampSide extends UIItem {
+  private _quality = ref(KitSprite, 'spQuality');
+  private _icon = ref(Sprite, 'spIcon');
+  private _name = ref(Label, 'lbName');
+  private _attribute = ref(Label, 'lbAttr');
+  private _value = ref(Label, 'lbVal');
+
+  show(slot: number, stamp: StampRow, name: string): void {
+    this._quality.part = `ui/kit/cells/${gradeOf(stamp)}`;
+    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp));
+    this._name.text = name;
+    this._attribute.text = attributeName(slot);
+    this._value.text = `+${stamp.value}`;
+  }
+}
