@@ -6,6 +6,8 @@ export interface Drawing {
   slice?: readonly [number, number, number, number];
   /** Is seen for a moment only, so that fewer pixels do. */
   isFleeting?: boolean;
+  /** Pixels for each of the design, where the usual number would be too many. */
+  density?: number;
   /** Paints with the upper left corner at 0, 0 and y running down; the pen is already scaled. */
   paint(pen: CanvasRenderingContext2D): void;
 }

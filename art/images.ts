@@ -221,9 +221,13 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
   [/^(Competition\/.+)$/, plaque('trophy champion')],
 
+  // The maps of chapters
+  [/^campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/land/${name}`)],
+  [/^modules\/campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/camp/${name}`)],
+
   // Scenes
   [
-    /^(.*(?:battle_bg|MapBg|main_city\/\w+\/|Tower\/|Scene\/|campaign|chapter_|fronts_|elite_\d|area_map|ui_a_).*)$/,
+    /^(.*(?:battle_bg|MapBg|main_city\/\w+\/|Tower\/|Scene\/|chapter_|fronts_|elite_\d|area_map|ui_a_).*)$/,
     (_, key) => backdrop(key),
   ],
 ];

@@ -153,6 +153,17 @@ export const marker: Effect = {
   },
 };
 
+/** Crossed sabres high over who can be fought: the place that they mark lies a tenth above the foot of the field. */
+export const sabres: Effect = {
+  width: 70,
+  height: 280,
+  frames: 10,
+  paint(pen, t) {
+    pen.translate(-33, -140 + 4 * (1 + Math.sin(t * TURN)));
+    paintGlyph(pen, 'crossed-sabres', 66, GOLD_ICON);
+  },
+};
+
 /** A brush draws its circle round the two principles while something loads. */
 export const loading: Effect = {
   width: 130,

@@ -3,7 +3,7 @@ import { findCityPicture } from './cityPictures';
 import { MARKS } from './marks';
 import { pictureOf, pressed } from './pictureOf';
 import { battlefield } from './scenes/Landscape';
-import { areaMap, campaignMap, longMap } from './scenes/maps';
+import { areaMap, longMap } from './scenes/maps';
 import { MOVERS, MOVING } from './scenes/movers';
 import { garden, towerTerrace, town } from './scenes/places';
 import { titleLand, titleLogo, titleScene } from './scenes/title';
@@ -19,9 +19,7 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^ui\/login\/signin_logo$/, () => titleLogo],
   [/^ui\/world\/(\w+)$/, (name) => MOVERS[name]],
   [/^images\/modules\/main_city\/(.+)$/, findCityPicture],
-  [/^images\/battle_bg\/(campaign\w*)$/, campaignMap],
   [/^images\/battle_bg\/(.+)$/, battlefield],
-  [/^images\/campaign\/(\w+)$/, campaignMap],
   [/^images\/MapBg\/world$/, () => worldMap],
   [/^images\/(?:MapBg|NewWorld)\/(area_\w+)$/, areaMap],
   [/^images\/NewWorld\/map_([1-6])$/, (number) => worldTile(Number(number))],
@@ -32,7 +30,7 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/Child\/(city\w+)$/, town],
   [/^images\/common\/country\/(country_\d_[12])$/, mark],
   [
-    /^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon|modules\/campaign)\/(?:\w+\/)?(\w+)$/,
+    /^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon)\/(?:\w+\/)?(\w+)$/,
     mark,
   ],
 ];

@@ -118,7 +118,6 @@ describe('places', () => {
     'ui/login/signin_logo',
     'ui/world/junk_han',
     'images/battle_bg/night',
-    'images/battle_bg/campaign_2',
     'images/MapBg/area_river',
     'images/MapBg/world',
     'images/NewWorld/map_4',

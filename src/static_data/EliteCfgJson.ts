@@ -1,4 +1,5 @@
 import { BaseStaticDataJson, type Group } from './BaseStaticDataJson';
+import type { InstanceMapFile } from './InstanceMap';
 
 export interface EliteRow {
   ident: number;
@@ -6,6 +7,8 @@ export interface EliteRow {
   /** The lord's level from which the instance is open. */
   needLevel: number;
   Buffs?: Group<'Buff', { tooltip: string; effectCondition: number }[]>;
+  /** The map screen keeps the map here once it is loaded. */
+  campaign_data?: InstanceMapFile;
 }
 
 /** The elite instances. */

@@ -3,57 +3,6 @@ import { steps } from '../Roof';
 import type { Point } from '../Space';
 import { type TerritoryPlan, territory } from './Territory';
 
-/** The way through a chapter, from the left edge to the right: its troops stand on this wave. */
-const CAMPAIGN_ROAD = steps(0, 1, 30).map(
-  (part): Point => [160 + 1280 * part, 450 + 210 * Math.sin(3 * Math.PI * part)],
-);
-const CAMPAIGN = { width: 1600, height: 900, open: CAMPAIGN_ROAD, road: true } as const;
-
-/** The countries of the campaigns, by the number in their name. */
-const CAMPAIGNS: readonly TerritoryPlan[] = [
-  { ...CAMPAIGN, season: 'spring', relief: 0.25 },
-  {
-    ...CAMPAIGN,
-    season: 'summer',
-    relief: 0.2,
-    streams: [
-      [
-        [-40, 160],
-        [220, 210],
-        [520, 150],
-        [760, 60],
-        [1000, -40],
-      ],
-      [
-        [560, 940],
-        [700, 800],
-        [900, 700],
-        [1180, 840],
-        [1640, 780],
-      ],
-    ],
-  },
-  { ...CAMPAIGN, season: 'summer', relief: 0.75 },
-  { ...CAMPAIGN, season: 'autumn', relief: 0.55 },
-  { ...CAMPAIGN, season: 'winter', relief: 0.5 },
-  {
-    ...CAMPAIGN,
-    season: 'autumn',
-    relief: 0.3,
-    streams: [
-      [
-        [-40, 760],
-        [300, 820],
-        [620, 690],
-        [800, 560],
-        [1010, 640],
-        [1300, 820],
-        [1640, 850],
-      ],
-    ],
-  },
-];
-
 /** Where the cities of an area stand, on its plane of 1000 × 600. */
 const AREA_PLACES: readonly Point[] = [
   [100, 137],
@@ -112,12 +61,6 @@ const AREAS: Readonly<Record<string, TerritoryPlan>> = {
   area_mountain: { ...area(AREA_PLACES), season: 'autumn', relief: 0.75 },
   area_map: { ...area(BATTLE_AREA_PLACES), season: 'summer', relief: 0.5 },
 };
-
-/** The map of a chapter; unknown numbers begin again. */
-export function campaignMap(name: string): Drawing {
-  const number = Number(/\d+/.exec(name)?.[0] ?? 6);
-  return territory(name, CAMPAIGNS[(number - 1) % CAMPAIGNS.length]!);
-}
 
 /** The map of an area with its cities. */
 export function areaMap(name: string): Drawing {

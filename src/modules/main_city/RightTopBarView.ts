@@ -71,6 +71,10 @@ export class RightTopBarView extends View {
     this._refresh(...(Object.keys(BAR_ENTRIES) as BarButton[]));
     this._startOnlineCountdown();
     this._listen();
+    // On the map of a chapter it would cover the end of the road.
+    if (UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+      this._toggleFold();
+    }
   }
 
   private _wireButtons(): void {

@@ -63,6 +63,7 @@ interface Features {
   corpBattle: { corpBattles: ReadonlyMap<number, unknown> };
   newWorld: { enterNewWorld(): void };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
+  troopTeam: { joinObj: object | null; checkAutoJoin(): void };
 }
 
 type AsFarAsBuilt = { [Name in keyof Features]: Partial<Features[Name]> & { name: string } };

@@ -29,8 +29,22 @@ export default (
     />
     <node name="left_layout" size={[58, 0]} anchor={[0.5, 0]} x={48} y={124}>
       <Layout fits reversed spacing={30} />
-      <RoundButton name="resBtn" colour="bronze" radius={29} icon="农田" caption="资源" />
-      <RoundButton name="areaBtn" colour="blue" radius={29} icon="城池" caption="郡县" />
+      <RoundButton
+        name="resBtn"
+        colour="bronze"
+        radius={29}
+        icon="农田"
+        caption="资源"
+        active={false}
+      />
+      <RoundButton
+        name="areaBtn"
+        colour="blue"
+        radius={29}
+        icon="城池"
+        caption="郡县"
+        active={false}
+      />
     </node>
     <RoundButton name="build_team_btn" colour="bronze" radius={29} icon="建造" x={48} y={150}>
       <Part part="ui/kit/levelPlate" name="f30" size={[58, 22]} y={-28}>

@@ -1,0 +1,41 @@
+import { BRUSH_FONT, Label, Layout, Sprite } from '@/engine';
+import { Pin } from '@/modules/campaign/Pin';
+import { Sway } from '@/modules/campaign/Sway';
+import { TroopView } from '@/modules/campaign/TroopView';
+import { INK, Part, Plate, Seal, Text } from '@/theme';
+import host from './troop_host';
+
+/** Where the middle of the ground lies on the pictures of camps. */
+const FEET = [0.5, 0.28] as const;
+
+/** Everything is placed by the feet of the troop. */
+export default (
+  <node name="troop_item" size={[150, 150]} anchor={[0.5, 0.32]}>
+    <TroopView
+      _hostPrefab={host}
+      _flagIcons={['ui/scenes/campaign/flag/theirs', 'ui/scenes/campaign/flag/ours']}
+      _ourLetter="汉"
+    />
+    <node name="icon" anchor={FEET}>
+      <Sprite />
+    </node>
+    <node name="flag">
+      <Sway />
+      <node name="cloth" anchor={[0.16, 0.04]}>
+        <Sprite />
+      </node>
+      <node name="letter" x={24} y={84} color={0xfdeec4}>
+        <Label fontFamily={BRUSH_FONT} fontSize={36} outlineWidth={4} />
+      </node>
+    </node>
+    <Pin name="pin" size={78}>
+      <Part part="ui/kit/padlock" name="padlock" x={38} y={-30} />
+    </Pin>
+    <Plate name="plate" size={[70, 30]}>
+      <Layout type="horizontal" fits paddingLeft={16} paddingRight={16} spacing={8} />
+      <Text name="name" size={18} color={INK.sand} />
+      <Seal name="seal" text="破" size={[28, 28]} />
+    </Plate>
+    <Seal name="fail" text="败" size={[34, 34]} y={40} active={false} />
+  </node>
+);

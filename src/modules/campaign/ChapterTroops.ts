@@ -1,0 +1,385 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import type { ScaleDrag } from '@/core/common/ScaleDrag';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { UIItem } from '@/core/common/UIItem';
+import {
+  CampaignNpcStateEnum,
+  CampaignTypeEnum,
+  NpcTypeEnum,
+  TroopItemEnum,
+} from '@/core/enum/CampaignEnum';
+import { InteractionStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, type Node, type Point, prefabRef, ref, WrapMode } from '@/engine';
+import { ImageSetNameEnum } from '@/static_data/ImgConfig';
+import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import type { Chapter } from './Chapter';
+import { NextFight } from './NextFight';
+import { TroopView } from './TroopView';
+
+const { PASS, PLAYING, FUTURE_PLAY, HIDE } = CampaignNpcStateEnum;
+const { NORMAL, HARD, ACTIVITY, SKILL_ACTIVITY, ELITE, SHI_BING } = CampaignTypeEnum;
+/** Chapters in which every enemy is fought, whatever he stands for elsewhere. */
+const ALL_FIGHT: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SKILL_ACTIVITY];
+/** They fight in front of their camps; all others hold theirs. */
+const FIELD_TROOPS: readonly NpcTypeEnum[] = [
+  NpcTypeEnum.NORMAL,
+  NpcTypeEnum.ELITE,
+  NpcTypeEnum.GENERAL,
+];
+
+/** What lies over the map while a fight goes on. */
+const COVERS = [
+  ViewModule.PRE_FIGHT_VIEW,
+  ViewModule.BATTLE_VIEW,
+  ViewModule.BATTLE_RESULT_VIEW,
+] as const;
+
+const ARROW_Z = 500;
+/** The signs over further enemies who can be fought are smaller than over the first. */
+const LESSER_ARROW = 0.66;
+/** Seconds from the fall of an enemy until the light leaves him. */
+const FALL = 1;
+/** The player has tapped a troop for good this many seconds after its map has come. */
+const TAP_DELAY = 0.0002;
+
+/** Pictures of elite camps: the usual one, then three states of each kind. */
+const ELITE_KINDS: Readonly<Record<string, number>> = { '9001': 0, '9002': 3 };
+/** Pictures of enemies of activities, by the ids that their maps use. */
+const ACTIVITY_ELITES: Readonly<Record<string, number>> = { '7031': 3, '7032': 6 };
+const ACTIVITY_TROOPS: Readonly<Record<string, number>> = { '7034': 2, '7035': 0 };
+const USUAL_TROOP = 4;
+
+/** The enemies of a chapter on its map, with signs over those who can be fought. */
+export class ChapterTroops extends UIItem {
+  _troopIconPrefab = prefabRef();
+  _troopIcons: readonly string[] = [];
+  _shibingIcons: readonly string[] = [];
+  _eliteIcons: readonly string[] = [];
+  /** A camp that the player has taken. */
+  _takenIcon = '';
+
+  /** The map's own control, which tells a tap from the end of a drag. */
+  scaleDrag: ScaleDrag | null = null;
+
+  private _nextFight = ref(NextFight, '');
+
+  private _chapter: Chapter | null = null;
+  private _type = NORMAL;
+  private _map: InstanceMapFile = { background: '', Object: {}, Troop: {} };
+  /** Who comes next; none once all are beaten. */
+  private _next: TroopView | null = null;
+  /** Has been beaten while something lay over the map. */
+  private _fallen: TroopView | null = null;
+  private readonly _npcNodeMap = new Map<number, Node>();
+  /** Nodes of the chapter before, to be used again. */
+  private readonly _npcNodeAry: Node[] = [];
+  private readonly _arrowAry: SingleEffectNode[] = [];
+
+  override onDestroy(): void {
+    this._npcNodeMap.clear();
+    for (const node of this._npcNodeAry) {
+      node.destroy();
+    }
+  }
+
+  /** Takes the troops of the former chapter off the map. */
+  leave(): void {
+    for (const node of this._npcNodeMap.values()) {
+      node.removeFromParent();
+      this._npcNodeAry.push(node);
+    }
+    this._npcNodeMap.clear();
+    for (const arrow of this._arrowAry) {
+      arrow.active = false;
+    }
+    this._nextFight.show(null, ORIGIN);
+  }
+
+  /** Puts the troops of a chapter on the map, and opens the one for which the player has come. */
+  build(chapter: Chapter, type: CampaignTypeEnum, map: InstanceMapFile): void {
+    this._chapter = chapter;
+    this._type = type;
+    this._map = map;
+    this.refresh();
+    this.showCampaignNpcPreFightView();
+  }
+
+  /** Brings all troops in line with whom the player has beaten. */
+  refresh(): void {
+    if (this._type === SHI_BING) {
+      this._updateTroopShiBing();
+    } else {
+      this._updateTroopItem();
+    }
+    this._playArrow();
+  }
+
+  /** The same, and lets the player see who has fallen as soon as nothing lies over the map. */
+  showFall(): void {
+    const former = this._next;
+    this.refresh();
+    if (former?.state === PASS) {
+      this._fallen = former;
+    }
+  }
+
+  override update(): void {
+    const { _fallen: fallen } = this;
+    if (fallen && !COVERS.some((view) => UIManager.instance.getView(view))) {
+      this._fallen = null;
+      fallen.fall();
+      this._nextFight.comeFrom(fallen.node.position, FALL);
+    }
+  }
+
+  /** The place of who comes next or, when all are beaten, of the last one. */
+  get focus(): Point {
+    const last = this._getNextNpc().at(-1);
+    const node = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
+    return node?.position ?? ORIGIN;
+  }
+
+  /** Opens the troop that was asked for elsewhere, as if the player had tapped it. */
+  showCampaignNpcPreFightView(): void {
+    const { campaign } = Account.get().role;
+    const node = this._npcNodeMap.get(campaign.showCampaignNpcId);
+    if (node) {
+      this.scheduleOnce(() => {
+        campaign.showCampaignNpcId = 0;
+        this._onTroopItem(node);
+      }, TAP_DELAY);
+    }
+  }
+
+  // Who is on the map
+
+  private _getNpcState(id: number): CampaignNpcStateEnum {
+    const passed = Account.get().role.campaign.curPassNpcAry;
+    if (passed.includes(id)) {
+      return PASS;
+    }
+    const premise = premiseOf(this._map.Object[id]);
+    if (premise === 0 || passed.includes(premise)) {
+      return PLAYING;
+    }
+    const before = premiseOf(this._map.Object[premise]);
+    return before === 0 || passed.includes(before) ? FUTURE_PLAY : HIDE;
+  }
+
+  /** Those whom the player has beaten or can fight, in the order of the way. */
+  private _getShowNpcAry(): MapObjectRow[] {
+    const npcs = Object.values(this._map.Object);
+    return this._type === ELITE ? this._getEliteNpcAry(npcs) : this._getLayers(npcs);
+  }
+
+  /** In an elite chapter they come one after another, as many as have fallen and one more. */
+  private _getEliteNpcAry(npcs: readonly MapObjectRow[]): MapObjectRow[] {
+    const { curCampaignCount } = Account.get().role.campaign;
+    const shown: MapObjectRow[] = [];
+    for (const npc of npcs) {
+      if (premiseOf(npc) === 0) {
+        shown.unshift(npc);
+      } else if (shown.length <= curCampaignCount) {
+        shown.push(npc);
+      }
+    }
+    return shown;
+  }
+
+  /** First those who stand at the beginning, then those behind each who has fallen. */
+  private _getLayers(npcs: readonly MapObjectRow[]): MapObjectRow[] {
+    const passed = Account.get().role.campaign.curPassNpcAry;
+    const shown: MapObjectRow[] = [];
+    let layer = npcs.filter((npc) => premiseOf(npc) === 0);
+    while (layer.length > 0) {
+      shown.push(...layer);
+      const fallen = layer.map(({ ident }) => Number(ident)).filter((id) => passed.includes(id));
+      layer = npcs.filter((npc) => fallen.includes(premiseOf(npc)));
+    }
+    return shown;
+  }
+
+  /** Those whom the player can fight next; outside elite chapters they are among all that are shown. */
+  private _getNextNpc(): MapObjectRow[] {
+    const shown = this._getShowNpcAry();
+    const { curCampaignCount } = Account.get().role.campaign;
+    return this._type === ELITE ? shown.slice(curCampaignCount, curCampaignCount + 1) : shown;
+  }
+
+  // Troops
+
+  private _updateTroopItem(): void {
+    const behind = Object.values(this._map.Object).filter(
+      ({ ident }) => this._getNpcState(Number(ident)) === FUTURE_PLAY,
+    );
+    for (const npc of new Set([...this._getShowNpcAry(), ...behind])) {
+      this._placeTroop(npc, TroopItemEnum.NORMAL);
+    }
+  }
+
+  private _updateTroopShiBing(): void {
+    for (const npc of Object.values(this._map.Object)) {
+      this._placeTroop(npc, TroopItemEnum.SHIBING);
+    }
+  }
+
+  private _placeTroop(npc: MapObjectRow, troopType: TroopItemEnum): void {
+    const id = Number(npc.ident);
+    const node = this._npcNodeMap.get(id) ?? this._addNode(npc);
+    const troop = viewOf(node);
+    if (troop) {
+      troop.troopType = troopType;
+      troop.template = npc;
+      troop.troopInfo = this._troopOf(npc);
+      troop.state = this._getNpcState(id);
+    }
+  }
+
+  /** The map's places are counted from its upper left corner. */
+  private _addNode(npc: MapObjectRow): Node {
+    const node = this._npcNodeAry.pop() ?? this._makeNode();
+    const { width, height } = this.node;
+    node.name = String(npc.ident);
+    node.setPosition(npc.x - width / 2, height / 2 - npc.y);
+    // Whoever stands nearer covers the others, and none a sign.
+    this.node.addChild(node, Math.round((ARROW_Z * npc.y) / (height + 1)));
+    this._npcNodeMap.set(Number(npc.ident), node);
+    return node;
+  }
+
+  private _makeNode(): Node {
+    const node = instantiate(this._troopIconPrefab);
+    node.on('touch-end', () => {
+      if (this.scaleDrag?.state === InteractionStateEnum.NORMAL) {
+        this._onTroopItem(node);
+      }
+    });
+    return node;
+  }
+
+  private _troops(): TroopView[] {
+    return [...this._npcNodeMap.values()].map(viewOf).filter((troop) => troop !== null);
+  }
+
+  private _troopOf(npc: MapObjectRow): MapTroopRow | null {
+    return this._map.Troop[Number.parseInt(`${npc.troops}`, 10)] ?? null;
+  }
+
+  // Signs and pictures
+
+  /** Signs stand over those who can be fought; the first of them is the chapter's brightest spot. */
+  private _playArrow(): void {
+    const isMainLine = this._type === NORMAL || this._type === HARD;
+    const open = this._troops().filter(
+      ({ state, template }) =>
+        state === PLAYING && !(isMainLine && Number(template?.type) === NpcTypeEnum.HIDE),
+    );
+    this._next = open[0] ?? null;
+    for (const arrow of this._arrowAry) {
+      arrow.active = false;
+    }
+    for (const [index, { node }] of open.entries()) {
+      const arrow = this._arrowAry[index] ?? this._makeArrow();
+      arrow.position = node.position;
+      arrow.scale = index === 0 ? 1 : LESSER_ARROW;
+      arrow.play();
+    }
+    for (const troop of this._troops()) {
+      troop.show(this._pictureOf(troop), troop === this._next);
+    }
+    this._nextFight.show(this._next?.template ?? null, this._next?.node.position ?? ORIGIN);
+  }
+
+  private _makeArrow(): SingleEffectNode {
+    const arrow = new SingleEffectNode();
+    arrow.setAnchor(0.55, 0.1);
+    arrow.sample = 10;
+    arrow.load(`${VexaPath.EFFECT_UI}copy_arrow`, true, WrapMode.Loop, false);
+    this.node.addChild(arrow, ARROW_Z);
+    this._arrowAry.push(arrow);
+    return arrow;
+  }
+
+  /** None for those who stand on the road with their soldiers. */
+  private _pictureOf({ state, template }: TroopView): string | null {
+    const type = Number(template?.type);
+    const icon = template?.dieIconId ?? '';
+    if (this._type === ELITE) {
+      const kind = ELITE_KINDS[icon];
+      return this._eliteIcons[kind === undefined ? 0 : kind + state] ?? '';
+    }
+    if (this._type === SHI_BING) {
+      return this._shibingIcons[state === PASS ? 1 : 0] ?? '';
+    }
+    if (state === PASS && type !== NpcTypeEnum.HIDE) {
+      return this._takenIcon;
+    }
+    if (state === PLAYING && FIELD_TROOPS.includes(type)) {
+      return null;
+    }
+    if (this._type === ACTIVITY || this._type === SKILL_ACTIVITY) {
+      return this._getActivityTroopIcon(icon);
+    }
+    const name = StaticData.instance.imgConfig.getIconRealName(type, ImageSetNameEnum.CAMPAIGN);
+    return `${VexaPath.MODULES_UI}campaign/${name}`;
+  }
+
+  private _getActivityTroopIcon(icon: string): string {
+    const elite = ACTIVITY_ELITES[icon];
+    return elite === undefined
+      ? this._troopIcons[ACTIVITY_TROOPS[icon] ?? USUAL_TROOP]
+      : this._eliteIcons[elite];
+  }
+
+  // Taps
+
+  private _onTroopItem(node: Node): void {
+    const { template: npc, troopInfo, troopType, state } = viewOf(node) ?? {};
+    if (!npc || !this._chapter) {
+      return;
+    }
+    if (troopType === TroopItemEnum.SHIBING) {
+      if (state === PLAYING && troopInfo) {
+        UIManager.instance.open(ViewModule.BROKEN_FORMATION_VIEW, this._chapter, npc, troopInfo);
+      }
+    } else if (state === FUTURE_PLAY && premiseOf(npc) !== 0) {
+      this._tellPremise(npc);
+    } else if (Number(npc.type) === NpcTypeEnum.HIDE && !ALL_FIGHT.includes(this._type)) {
+      enterHidden(Number(npc.ident));
+    } else if (state && troopInfo) {
+      UIManager.instance.open(
+        ViewModule.PRE_FIGHT_VIEW,
+        this._chapter.ident,
+        npc,
+        troopInfo,
+        state,
+      );
+    }
+  }
+
+  private _tellPremise(npc: MapObjectRow): void {
+    const premise = this._map.Object[premiseOf(npc)];
+    if (premise) {
+      UIManager.instance.showHyperText(getText('campaign.text1', premise.name));
+    }
+  }
+}
+
+const ORIGIN: Point = { x: 0, y: 0 };
+
+const premiseOf = (npc: MapObjectRow | undefined): number => Number(npc?.premiseObjectId ?? 0);
+
+const viewOf = (node: Node): TroopView | null => node.getComponent(TroopView);
+
+/** Behind a hidden entrance lies a chapter of its own, open to whoever finds it. */
+function enterHidden(npcId: number): void {
+  const row = StaticData.instance.campaign.getCampaignByBindObjectId(npcId);
+  if (row) {
+    Account.get().role.campaign.enterInstance(row.ident, NORMAL, true);
+  }
+}

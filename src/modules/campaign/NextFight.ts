@@ -1,0 +1,65 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** Seconds in which the light walks from a beaten enemy to the next one. */
+const WALK = 0.6;
+
+/** The brightest spot of a chapter's map: a light under the next enemy, his name, and what he drops. */
+export class NextFight extends UIItem {
+  /** The pictures and amounts of what he drops. */
+  _icons = refs(Sprite);
+  _amounts = refs(Label);
+
+  /** Lies below all troops. */
+  private _light = ref(Node, 'light');
+  private _sign = ref(Node, 'next');
+  private _name = ref(Label, 'next/plaque/name');
+  private _spoils = ref(Node, 'next/spoils');
+
+  /** Nobody is next once all are beaten. */
+  show(npc: MapObjectRow | null, place: Point): void {
+    stopTweens(this._light);
+    this._light.active = npc !== null;
+    this._sign.active = npc !== null;
+    this._light.position = place;
+    this._sign.position = place;
+    this._sign.opacity = 255;
+    if (npc) {
+      this._name.text = npc.name;
+      this._showSpoils(npc);
+    }
+  }
+
+  /** Lets the light come along the road from there; the name appears once it has arrived. */
+  comeFrom(start: Point, delay: number): void {
+    const { _light: light, _sign: sign } = this;
+    const { x, y } = light;
+    light.position = start;
+    sign.opacity = 0;
+    tween(light)
+      .delay(delay)
+      .to(WALK, { x, y })
+      .call(() => {
+        sign.opacity = 255;
+      })
+      .start();
+  }
+
+  private _showSpoils({ Reward = [] }: MapObjectRow): void {
+    this._spoils.active = Reward.length > 0;
+    for (const [index, icon] of this._icons.entries()) {
+      const reward = Reward[index];
+      const amount = this._amounts[index];
+      icon.node.active = reward !== undefined;
+      amount.node.active = reward !== undefined;
+      if (reward) {
+        const info = StaticDataUtil.getCostInfoNew(reward.costType, reward.value, reward.num ?? 0);
+        StaticDataUtil.showAsyncImage(icon, info.icon);
+        amount.text = StringUtil.toLocalNumeric(info.num);
+      }
+    }
+  }
+}

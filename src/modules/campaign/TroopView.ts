@@ -1,0 +1,175 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { CampaignNpcStateEnum, NpcTypeEnum, TroopItemEnum } from '@/core/enum/CampaignEnum';
+import {
+  ease,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  Sprite,
+  stopTweens,
+  tween,
+} from '@/engine';
+import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { TroopHost } from './TroopHost';
+
+const { PASS, PLAYING, FUTURE_PLAY } = CampaignNpcStateEnum;
+
+interface Look {
+  /** How much of the troop can be touched. */
+  size: readonly [width: number, height: number];
+  flag: { x: number; y: number; scale: number } | null;
+  pin: readonly [size: number, y: number] | null;
+  plate: number | null;
+}
+
+/** Where the parts of a troop are, from its feet. */
+const LOOKS = {
+  entrance: { size: [150, 170], flag: null, pin: null, plate: -46 },
+  taken: { size: [150, 150], flag: { x: 8, y: -18, scale: 0.6 }, pin: null, plate: -46 },
+  camp: { size: [150, 210], flag: { x: 48, y: -24, scale: 0.62 }, pin: [70, 88], plate: -46 },
+  open: { size: [190, 230], flag: { x: 62, y: 14, scale: 0.8 }, pin: [78, 96], plate: -58 },
+  next: { size: [240, 320], flag: { x: 62, y: 14, scale: 1 }, pin: [116, 142], plate: null },
+} satisfies Record<string, Look>;
+
+/** The colours of a camp and a portrait behind a padlock. */
+const LOCKED = { camp: 0xc4beb2, face: 0xb4aca2 } as const;
+const PLAIN = 0xffffff;
+/** The contour of the letter on each flag. */
+const CONTOURS = { theirs: 0x2d0806, ours: 0x0a2014 } as const;
+
+/** Seconds: the soldiers of a beaten enemy fall, our flag rises, the seal is stamped. */
+const FALL = 0.55;
+const RISE = 0.3;
+const STAMP = 0.18;
+
+/** Somebody on a chapter's map: a camp, soldiers on the road once he can be fought, and our camp in the end. */
+export class TroopView extends UIItem {
+  _hostPrefab = prefabRef();
+  /** The enemy's flag, and the player's. */
+  _flagIcons: readonly string[] = [];
+  /** What stands on the player's flag. */
+  _ourLetter = '';
+
+  troopType = TroopItemEnum.NORMAL;
+  state = CampaignNpcStateEnum.HIDE;
+  template: MapObjectRow | null = null;
+  /** The troop that he fields. */
+  troopInfo: MapTroopRow | null = null;
+
+  private _icon = ref(Sprite, 'icon');
+  private _flag = ref(Node, 'flag');
+  private _cloth = ref(Sprite, 'flag/cloth');
+  private _letter = ref(Label, 'flag/letter');
+  private _pin = ref(Node, 'pin');
+  private _face = ref(Sprite, 'pin/face/icon');
+  private _padlock = ref(Node, 'pin/padlock');
+  private _plate = ref(Node, 'plate');
+  private _name = ref(Label, 'plate/name');
+  private _seal = ref(Node, 'plate/seal');
+  private _fail = ref(Node, 'fail');
+  private _host: TroopHost | null = null;
+
+  /**
+   * Shows what the members say.
+   * @param picture of his camp; without one he has come out of it, and stands on the road with his soldiers
+   * @param isNext whether he wears the light, a large portrait and, in place of his plate, the great plaque
+   */
+  show(picture: string | null, isNext: boolean): void {
+    const { template, state } = this;
+    if (!template) {
+      return;
+    }
+    const look: Look = LOOKS[this._lookFor(isNext)];
+    this.node.setSize(...look.size);
+    this._showHost(picture === null);
+    this._icon.node.active = picture !== null;
+    this._icon.node.color = state === FUTURE_PLAY ? LOCKED.camp : PLAIN;
+    StaticDataUtil.showAsyncImage(this._icon, picture ?? '');
+    this._showFlag(template.name, look.flag);
+    // Behind the soldiers on the road, before the tents of a camp.
+    this._flag.zIndex = picture === null ? -1 : 1;
+    this._pin.active = look.pin !== null;
+    if (look.pin) {
+      const [size, y] = look.pin;
+      this._pin.scale = size / 100;
+      this._pin.y = y;
+      this._face.node.color = state === FUTURE_PLAY ? LOCKED.face : PLAIN;
+      StaticDataUtil.showAsyncImage(this._face, VexaPath.IMAGES_UI + template.headIcon);
+    }
+    this._padlock.active = state === FUTURE_PLAY;
+    this._plate.active = look.plate !== null;
+    this._plate.y = look.plate ?? 0;
+    this._name.text = template.name;
+    this._seal.active = state === PASS;
+  }
+
+  /** The player has lost against him. */
+  set isLost(value: boolean) {
+    this._fail.active = value;
+  }
+
+  /** Shows how the camp is taken: the soldiers fall, our flag rises, and the seal is stamped on the name. */
+  fall(): void {
+    const { _flag: flag, _seal: seal, troopInfo } = this;
+    if (this._host && troopInfo) {
+      this._host.node.active = true;
+      this._host.show(troopInfo.Army[0].soldierId);
+      this._host.fall();
+    }
+    stopTweens(flag);
+    stopTweens(seal);
+    const { scale } = flag;
+    flag.scaleY = 0;
+    tween(flag).delay(FALL).to(RISE, { scaleY: scale }, ease.backOut).start();
+    seal.scale = 1.6;
+    seal.opacity = 0;
+    tween(seal)
+      .delay(FALL + RISE)
+      .to(STAMP, { scale: 1, opacity: 255 }, ease.sineIn)
+      .start();
+  }
+
+  private _lookFor(isNext: boolean): keyof typeof LOOKS {
+    if (Number(this.template?.type) === NpcTypeEnum.HIDE) {
+      return 'entrance';
+    }
+    if (this.state === PLAYING) {
+      return isNext ? 'next' : 'open';
+    }
+    return this.state === PASS ? 'taken' : 'camp';
+  }
+
+  private _showHost(isOut: boolean): void {
+    if (isOut && this.troopInfo) {
+      this._host ??= this._makeHost();
+      this._host?.show(this.troopInfo.Army[0].soldierId);
+    }
+    if (this._host) {
+      this._host.node.active = isOut;
+    }
+  }
+
+  private _makeHost(): TroopHost | null {
+    const node = instantiate(this._hostPrefab);
+    this.node.addChild(node);
+    return node.getComponent(TroopHost);
+  }
+
+  private _showFlag(name: string, place: Look['flag']): void {
+    const { _flag: flag, _letter: letter } = this;
+    flag.active = place !== null;
+    if (!place) {
+      return;
+    }
+    const isOurs = this.state === PASS;
+    flag.setPosition(place.x, place.y);
+    flag.scale = place.scale;
+    letter.text = isOurs ? this._ourLetter : (Array.from(name)[0] ?? '');
+    letter.outlineColor = isOurs ? CONTOURS.ours : CONTOURS.theirs;
+    StaticDataUtil.showAsyncImage(this._cloth, this._flagIcons[isOurs ? 1 : 0] ?? '');
+  }
+}
