@@ -369,18 +369,17 @@ export class ItemWayItem extends UIItem {
     }
   }
 
-  private _onBattleDropedInfo(drops: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
+  private _onBattleDropedInfo({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
     const link = this._obj;
     if (!this._isFighting || !(link instanceof EquipmentLinkData)) {
       return;
     }
     this._isFighting = false;
     this.openSkip = false;
-    if (drops.win_type !== BattleResultEnum.WIN) {
+    if (win_type !== BattleResultEnum.WIN) {
       warn('sweep.error.tip.1');
       return;
     }
-    Account.get().role.campaign.parseReward(drops);
     if (this._isForce) {
       link.forceTime = (link.forceTime ?? 0) + 1;
     } else {

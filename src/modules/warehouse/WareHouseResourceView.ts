@@ -150,7 +150,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
       .map(([idx, reward_list]) => ({ reward_list, parent: this, idx }));
     this._empty.active = rows.length === 0;
     if (this._rowList.length === 0) {
-      void this._scBody.setData(rows, true, () => this._afterListGenerate());
+      void this._scBody.setData(rows, true, () => this._autoSelect());
       return;
     }
     for (const { idx, node } of this._rowList) {
@@ -168,16 +168,12 @@ export class WareHouseResourceView extends UIView implements Treasury {
       }
     }
     this._scBody.improveDC();
-    this._afterListGenerate();
+    this._autoSelect();
   }
 
   private get _rowList(): WarehouseResourceRowView[] {
     const rows = this._scBody.content?.children ?? [];
     return rows.flatMap((row) => row.getComponent(WarehouseResourceRowView) ?? []);
-  }
-
-  private _afterListGenerate(): void {
-    this._autoSelect();
   }
 
   /** What was picked stays picked. When it has gone, what lies nearest is. */
