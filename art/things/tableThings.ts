@@ -15,11 +15,14 @@ interface Found {
 /** Gets what the pattern's groups matched. */
 type Finder = (subject: Subject, ...groups: string[]) => Found;
 
-const STAMPS: Readonly<Record<string, string>> = {
-  attack: 'attack',
-  defense: 'defence',
-  soul: 'soldiers',
+/** The thing, and the colour of its face. */
+const STAMPS: Readonly<Record<string, readonly [id: string, face: string]>> = {
+  attack: ['attack', 'crimson'],
+  defense: ['defence', 'teal'],
+  soul: ['soldiers', 'violet'],
 };
+/** What stamps of each level are cut from. */
+const STAMP_STONES = 'wood stone copper patina silver azure nephrite jade amber gold'.split(' ');
 const STONES = ['stoneA', 'stoneB', 'stoneC'];
 const GIFTS =
   'rouge roundfan mirror nephrite lute painting goblet moonpearl hairpin twinring inkstone'.split(
@@ -93,11 +96,12 @@ const FINDERS: readonly (readonly [RegExp, Finder])[] = [
   [/^Medal\/medal_(\d+)$/, (_, id) => ({ id: `seal${id}`, quality: 5, size: 132 })],
   [
     /^Item\/etched_(\w+)_(\d)_(\d+)$/,
-    (_, kind, type, level) => ({
-      id: STAMPS[kind!] ?? 'attack',
-      quality: Math.ceil(Number(level) * 0.7),
-      made: type === '2' ? { cream: 'gold' } : undefined,
-    }),
+    (_, kind, type, level) => {
+      const [id, face] = STAMPS[kind!] ?? STAMPS['attack']!;
+      const made = { body: STAMP_STONES[Number(level) - 1] ?? 'gold', crimson: face, strap: face };
+      const quality = Math.ceil(Number(level) * 0.7);
+      return { id, quality, made: type === '2' ? { ...made, cream: 'gold' } : made };
+    },
   ],
   [/^Item\/stone_(\d+)$/, (_, id) => ({ id: STONES[Math.floor(Number(id) / 10)] ?? 'stoneA' })],
   [/^material\/\w+_(\d+)$/, (_, id) => ({ id: MATERIALS[id!] ?? `m${id}` })],
