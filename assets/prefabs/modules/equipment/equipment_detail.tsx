@@ -30,6 +30,10 @@ const Row = ({ name, index, top }: { name: string; index: number; top: number })
     <Text name="value" size={19} align="right" />
     <Text name="change" size={19} align="right" />
     <CheckBox name="cb" check="onCheckBoxClick" x={WIDTH / 2 - 28} />
+    <node name="refine" size={[WIDTH, STEP - 1]}>
+      <Part part="ui/kit/arrow" size={[16, 16]} x={WIDTH / 2 - 18} />
+      <Button click="_refineClick" />
+    </node>
     <AttrRow />
   </node>
 );

@@ -12,12 +12,17 @@ export interface AttrFact {
   change?: number;
   /** A rate, which can be locked while the others are rebuilt. */
   rate?: ATTACK_TYPE;
+  /** A tap leads to where the attribute can still be won. */
+  canRefine?: boolean;
 }
 
 const GAIN = 0x00ff6c;
 const LOSS = 0xff667c;
 /** Room for the check box at the right end. */
 const BOX = 54;
+/** The same for the arrow, and for nothing. */
+const ARROW = 32;
+const EDGE = 10;
 
 /** An attribute of an item, with a box that locks it. */
 export class AttrRow extends UIItem {
@@ -26,6 +31,7 @@ export class AttrRow extends UIItem {
   private _change = ref(Label, 'change');
   private _cb = ref(Toggle, 'cb');
   private _well = ref(Node, 'well');
+  private _refine = ref(Node, 'refine');
 
   private _fact: AttrFact | null = null;
 
@@ -47,7 +53,7 @@ export class AttrRow extends UIItem {
     if (!fact) {
       return;
     }
-    const { title, value, color = INK.cream, change, rate } = fact;
+    const { title, value, color = INK.cream, change, rate, canRefine = false } = fact;
     this._title.text = title;
     this._value.text = value;
     this._value.node.color = color;
@@ -55,6 +61,7 @@ export class AttrRow extends UIItem {
     this._change.node.color = change !== undefined && change < 0 ? LOSS : GAIN;
     this._cb.node.active = canLock && rate !== undefined;
     this._well.active = this._cb.node.active;
+    this._refine.active = canRefine;
     this._place();
   }
 
@@ -62,9 +69,10 @@ export class AttrRow extends UIItem {
     this._cb.setSilently(false);
   }
 
-  /** From the right end on: the box, the change, the value. */
+  /** From the right end on: the box or the arrow, the change, the value. */
   private _place(): void {
-    const end = this.node.width / 2 - (this._cb.node.active ? BOX : 10);
+    const mark = this._refine.active ? ARROW : EDGE;
+    const end = this.node.width / 2 - (this._cb.node.active ? BOX : mark);
     this._change.node.x = end;
     const { width } = this._change.node;
     this._value.node.x = end - (this._change.text ? width + 4 : 0);

@@ -268,6 +268,12 @@ export class EquipmentDetail extends UIView {
     }
   }
 
+  _refineClick(): void {
+    if (this._clickItemData) {
+      openWorkshop(MOUDLE_TYPE.MODULE_EQUIP_REFINE, this._clickItemData);
+    }
+  }
+
   /** Two of the three rates at most can be locked. */
   onCheckBoxClick(box: Toggle): void {
     const row = box.node.parent?.getComponent(AttrRow);
@@ -313,7 +319,19 @@ function refineFact(item: EquipmentData, attribute: number): AttrFact {
   }
   return attribute
     ? { title, value: refinedName(item, attribute) }
-    : { title, value: getText('world.nocityfeature'), color: OPEN };
+    : {
+        title,
+        value: getText('world.nocityfeature'),
+        color: OPEN,
+        canRefine: canGoRefining(),
+      };
+}
+
+/** From where items are refined nothing leads there. */
+function canGoRefining(): boolean {
+  const { MODULE_EQUIP_REFINE } = MOUDLE_TYPE;
+  const isThere = UIManager.instance.getView(ViewModule.COMMON_VIEW, MODULE_EQUIP_REFINE) !== null;
+  return !isThere && isModuleBuilt(MODULE_EQUIP_REFINE);
 }
 
 /** An effect of a flag in percent, without the noise of binary fractions. */

@@ -53,7 +53,9 @@ export class RebuildNormalBox extends UIView {
     super.start();
     this.hear(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET, this._rebuildEqNormalRet);
     this._shopLvl = Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
-    this._ceiling.text = getText('smithy.ceiling', this._shopLvl, ceilingOfRates(this._shopLvl));
+    const ceiling = ceilingOfRates(this._shopLvl);
+    const key = ceiling > 0 ? 'smithy.ceiling' : 'smithy.noCeiling';
+    this._ceiling.text = getText(key, this._shopLvl, ceiling);
   }
 
   // Choosing
