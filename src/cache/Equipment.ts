@@ -83,6 +83,7 @@ export class Equipment extends EquipmentSources {
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, this._onLockAttrNetBack);
     this.hear(Protocol.S_2_C_ETCHED_HOUSE_CASTING, this._onCastEquipment);
     this.hear(Protocol.S_2_C_EQUIPMENT_ACTION, this._onEquipmentActionCallBack);
+    this.hear(Protocol.S_2_C_BATTLE_FLAG_SELL, this._onFlagSold);
     this.hear(Protocol.S_2_C_BUY_EQUIPMENT, this.onBuyEquipment);
     this.hear(Protocol.S_2_C_MEDAL_GET, this._onMedalGetCallBack);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW, this._onChangeEqNew);
@@ -492,6 +493,10 @@ export class Equipment extends EquipmentSources {
       this._keep(eqId, num);
     }
     this.updateUsedWarehouseNum();
+  }
+
+  private _onFlagSold(answer: Answers['S_2_C_BATTLE_FLAG_SELL']): void {
+    this.onSellEquipment(answer, true);
   }
 
   private _onLockAttrNetBack({ eqId, num }: Answers['S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK']): void {

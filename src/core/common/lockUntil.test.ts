@@ -368,9 +368,9 @@ const openWorkbench =
     });
     return node;
   };
-async function openFlags(): Promise<Node> {
+async function openFlagComposition(): Promise<Node> {
   role.cloth = 9999;
-  return openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101)();
+  return (await openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW)).node;
 }
 const openRefining = (refined = {}) => openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_REFINE, 711, refined);
 
@@ -660,7 +660,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnRefin', openRefining(), 'C_2_S_EQUIPMENT_EXTRA_ENCHANTING'],
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
-  ['btnSell', openFlags, 'C_2_S_BATTLE_FLAG_SELL'],
+  ['btnSell', openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101), 'C_2_S_BATTLE_FLAG_SELL'],
   ['compose_btn', open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW), 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
   ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],

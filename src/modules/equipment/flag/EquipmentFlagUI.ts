@@ -1,0 +1,227 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { lockUntil } from '@/core/common/lockUntil';
+import { TableView } from '@/core/common/TableView';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, ref } from '@/engine';
+import { showModule } from '@/modules/main_city/showModule';
+import { DrawQueue } from '@/modules/store/DrawQueue';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { clothOfFlag } from '@/rules/items';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn, warnOf } from '@/utils/warn';
+import type { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
+import { FlagInfo } from './FlagInfo';
+import { FlagRack } from './FlagRack';
+import { STAND } from './hallPlaces';
+
+/** The hall of battle flags that no general carries: row above row, the chosen one before the open gate. */
+export class EquipmentFlagUI extends UIView {
+  private _list = ref(TableView, 'nodeList/svList');
+  private _count = ref(Label, 'nodeList/count');
+  private _cloth = ref(Label, 'nodeList/cloth/value');
+  private _btnGet = ref(Button, 'nodeList/btnGet');
+  private _info = ref(FlagInfo, 'nodeInfo');
+  private _none = ref(Node, 'none');
+  private _btnSell = ref(Button, 'btnSell');
+
+  /** In the order of the racks: what stays, then what will expire, the soonest first. */
+  private _flagsData: readonly EquipmentData[] = [];
+  /** How many of them stay. */
+  private _weaponCount = 0;
+  private _chosen: EquipmentData | null = null;
+  private readonly _draws = new DrawQueue();
+  /** Flags come in bursts: the racks are filled once for all of them. */
+  private _isStale = false;
+
+  get chosen(): EquipmentData | null {
+    return this._chosen;
+  }
+
+  /** The flag in a place, null for an empty one, undefined where the bag has no place any more. */
+  flagAt(place: number): EquipmentData | null | undefined {
+    return this._flagsData[place] ?? (place < this._places ? null : undefined);
+  }
+
+  override start(): void {
+    super.start();
+    this.on(EventEnum.EQUIP_FLAG_SELECTED, this._selectFlag);
+    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, this._showCloth);
+    this.on(EventEnum.EQUIP_CHANGE_NEW, () => this._list.reload());
+    for (const event of CHANGES) {
+      this.on(event, this._markStale);
+    }
+    this.hear(Protocol.S_2_C_BATTLE_FLAG_SELL, this._onSellFlagNetBack);
+    this.hear(Protocol.S_2_C_DRAW_EQUIPMENT, this._onDrawEquipmentNetworkCallback);
+    this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, this._onComposed);
+    this._showCloth();
+    this._updateFlagsList();
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._isStale) {
+      this._updateFlagsList();
+    }
+  }
+
+  /** The smithy raises flags, too. */
+  override onTabShown(): void {
+    this._markStale();
+  }
+
+  override onRestart(): void {
+    this._markStale();
+  }
+
+  // The racks
+
+  private _markStale(): void {
+    this._isStale = true;
+  }
+
+  private get _room(): number {
+    return Formula.maxFlagNum() - this._weaponCount;
+  }
+
+  private get _places(): number {
+    return this._flagsData.length + Math.max(0, this._room);
+  }
+
+  private _updateFlagsList(): void {
+    this._isStale = false;
+    const flags = [...Account.get().role.equipment.flagsBagList.values()].sort(
+      (one, other) =>
+        Math.max(0, one.expireTime) - Math.max(0, other.expireTime) ||
+        other.id - one.id ||
+        other.dbId - one.dbId,
+    );
+    this._flagsData = flags;
+    this._weaponCount = flags.filter(({ expireTime }) => expireTime <= 0).length;
+    const kept = this._chosen && flags.includes(this._chosen) ? this._chosen : null;
+    this._chosen = kept ?? flags[0] ?? null;
+
+    const { y } = this._list.offset;
+    this._list.init(Math.ceil(this._places / STAND.inRow), this);
+    this._list.scrollToOffset({ y });
+    this._list.updateCells();
+    this._count.text = `${this._weaponCount}/${Formula.maxFlagNum()}`;
+    this._btnGet.node.active = this._weaponCount < flags.length;
+    this._showChosen();
+  }
+
+  private _selectFlag(cell: EquipmentFlagIconItem): void {
+    const flag = cell.itemData;
+    if (!flag) {
+      return;
+    }
+    if (flag.isNew) {
+      Connection.get().send(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW, { ident: flag.dbId });
+    }
+    if (flag.dbId !== this._chosen?.dbId) {
+      const racks = this._list.node.getComponentsInChildren(FlagRack);
+      const former = racks.map((rack) => rack.find(this._chosen?.dbId ?? 0)).find(Boolean);
+      former?.selectStatus(false);
+      cell.selectStatus(true);
+      this._chosen = flag;
+      this._showChosen();
+    }
+  }
+
+  private _showChosen(): void {
+    this._info.show(this._chosen);
+    this._none.active = this._chosen === null;
+    this._btnSell.interactable = this._chosen !== null;
+  }
+
+  private _showCloth(): void {
+    this._cloth.text = Account.get().role.cloth.toLocaleString('en-US');
+  }
+
+  // Selling
+
+  _sellClickEvent(): void {
+    const flag = this._chosen;
+    if (!flag) {
+      return;
+    }
+    if (flag.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+      warn('flag.sale.tip.0');
+      return;
+    }
+    const question = getText('equip.flag.tip.3', flag.name, clothOfFlag(flag.price, flag.level));
+    MessageBox.Show(question, '', () => {
+      lockUntil(Protocol.S_2_C_BATTLE_FLAG_SELL);
+      Connection.get().send(Protocol.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId });
+    });
+  }
+
+  /** The model has taken the flag away. */
+  private _onSellFlagNetBack({ ret }: Answers['S_2_C_BATTLE_FLAG_SELL']): void {
+    if (ret !== ServerRetEnum.SUCCESS) {
+      warnOf(getText('area.sell') + getText('lk.appiont.text5'));
+      return;
+    }
+    this._markStale();
+  }
+
+  // Flags that wait for room
+
+  _getEquipmentEvent(): void {
+    if (this._room <= 0) {
+      warn('eq.utensils.notice4');
+      return;
+    }
+    const waiting = this._flagsData.slice(this._weaponCount, this._weaponCount + this._room);
+    this._draws.begin(waiting.map(({ dbId }) => dbId));
+  }
+
+  /** The bag and the weapons for single combat hear the same answers. */
+  private _onDrawEquipmentNetworkCallback(answer: Answers['S_2_C_DRAW_EQUIPMENT']): void {
+    if (!Account.get().role.equipment.flagsBagList.has(answer.ep_db_id)) {
+      return;
+    }
+    if (answer.ret === ServerRetEnum.SUCCESS) {
+      this._draws.goOn();
+      this._markStale();
+    } else {
+      this._draws.end();
+    }
+  }
+
+  // Ways out
+
+  _composeClickEvent(): void {
+    UIManager.instance.open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW);
+  }
+
+  /** What a new flag can do is chance: the player looks at it first. */
+  private _onComposed({ eqId }: Answers['S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE']): void {
+    const flag = Account.get().role.equipment.flagsBagList.get(eqId);
+    if (flag) {
+      UIManager.instance.open(ViewModule.GENERAL_FLAG_INFO_VIEW, flag);
+    }
+  }
+
+  _equipClickEvent(): void {
+    UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG);
+    showModule(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT);
+  }
+}
+
+const CHANGES = [
+  EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
+  EventEnum.EQUIP_FLAG_SHOW_NEW,
+  EventEnum.EQUIP_LOAD_FINISHED,
+  EventEnum.EQUIP_INSTALL_EQUIPMENT,
+  EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
+] as const;

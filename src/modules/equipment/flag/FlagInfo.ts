@@ -1,0 +1,88 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { FlagEffectData } from '@/cache/FlagEffectData';
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { SHOW_TYPE } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { BindMark } from '@/modules/general/equipment/BindMark';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showFlag } from './flagPicture';
+
+const PURPLE = '#c612dc';
+const GREEN = '#66ff33';
+const ORANGE = '#d2660a';
+const coloured = (color: string, text: string) => `<color=${color}>${text}</c>`;
+
+/** All about one battle flag: what it is, what it gives, and whether it is bound. */
+export class FlagInfo extends UIItem {
+  _lines = refs(RichText);
+  _extras = refs(RichText);
+
+  private _icon = ref(Sprite, 'icon');
+  private _effectIcon = ref(Sprite, 'effectIcon');
+  private _btnLock = ref(BindMark, 'btnLock');
+  private _btnShare = ref(Node, 'btnShare');
+
+  private _flag: EquipmentData | null = null;
+
+  override start(): void {
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
+    this.on(EventEnum.EQUIP_BIND_EQUIPMENT, () => this._btnLock.show(this._flag));
+  }
+
+  show(flag: EquipmentData | null): void {
+    this._flag = flag;
+    this.node.active = flag !== null;
+    this._btnLock.show(flag);
+    if (!flag) {
+      return;
+    }
+    showFlag(this._icon, flag);
+    StaticDataUtil.showAsyncImage(this._effectIcon, `${VexaPath.FALG}d1275_${flag.effectType}`);
+    this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
+    const [first, ...others] = flag.flagEffects;
+    const limit = getText('eq.limit_1') + flag.needLvl + getText('eq.lvl');
+    const main = flag.effectName + coloured(ORANGE, ` +${Math.floor(flag.effectCurVal)}`);
+    const texts = [
+      `${coloured(PURPLE, flag.name)} ${coloured(GREEN, `+${flag.level}`)}`,
+      limit,
+      main,
+      first ? write(first, percentOf(first)) : '',
+    ];
+    this._lines.forEach((line, place) => {
+      line.text = texts[place];
+    });
+    this._extras.forEach((line, place) => {
+      const effect = others[place];
+      line.text = effect ? write(effect, Math.trunc(percentOf(effect))) : '';
+      if (line.node.parent) {
+        line.node.parent.active = effect !== undefined;
+      }
+    });
+  }
+
+  onShare(): void {
+    if (this._flag) {
+      UIManager.instance.share(this._flag.dbId, this._btnShare, SHOW_TYPE.EQUIPMENT);
+    }
+  }
+
+  /** A flag's effects come after the flag itself. */
+  private _onDetails({ dbId }: EquipmentData): void {
+    if (dbId === this._flag?.dbId) {
+      this.show(this._flag);
+    }
+  }
+}
+
+/** Without the noise of binary fractions. */
+const percentOf = ({ effectVal }: FlagEffectData): number =>
+  Number((effectVal * CommonConfig.PERCENT_COUNT).toFixed(6));
+
+const write = ({ effectName, effectRegulation }: FlagEffectData, percent: number): string =>
+  `${effectName} ${coloured(GREEN, `${effectRegulation}${percent}%`)}`;

@@ -1,0 +1,172 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, type Node, RichText } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+import { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
+
+/** Of shields, of all troops, and of the commander of all. */
+const [SHIELDS, ALL, COMMANDER] = [1101, 1106, 1116];
+const HOUR = 3600;
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+let lastId = 100;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(250);
+  vi.spyOn(Formula, 'maxFlagNum').mockReturnValue(5);
+});
+beforeEach(() => {
+  for (const { dbId } of [...role.equipment.allEquipList.values()]) {
+    server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: dbId, left_num: 0 });
+  }
+});
+afterEach(() => UIManager.instance.hideAll());
+
+function own(ep_id: number, ep_expire_time = -1, ep_level = 0): number {
+  const ep_db_id = ++lastId;
+  const item = { ep_db_id, ep_id, ep_fighter_id: 0, ep_level, left_num: 1, ep_expire_time };
+  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
+  return ep_db_id;
+}
+
+async function open(): Promise<void> {
+  const type = MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG;
+  const window = await openView(ViewModule.COMMON_VIEW, type);
+  await settle();
+  page = window.node.find(`container/${type}`)!;
+  server.requests.length = 0;
+  toasts.length = 0;
+}
+
+const places = () =>
+  page.getComponentsInChildren(EquipmentFlagIconItem).filter(({ node }) => node.activeInScene);
+/** The flags from place to place; 0 is for an empty one. */
+const shown = () => places().map(({ itemData }) => itemData?.dbId ?? 0);
+const line = (name: string) => page.find(`nodeInfo/${name}`)!.getComponent(RichText)!.text;
+const sent = (id: number) =>
+  server.requests.filter(([request]) => request === id).map(([, values]) => values);
+async function confirm(): Promise<void> {
+  await settle();
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+}
+
+test('flags that stay come before those that expire, and empty places last', async () => {
+  const late = own(ALL, 2 * HOUR);
+  const soon = own(SHIELDS, HOUR);
+  const kept = [own(SHIELDS), own(ALL), own(ALL)];
+  await open();
+  expect(shown()).toEqual([kept[2], kept[1], kept[0], soon, late, 0, 0]);
+
+  const flag_effect = [0.07, 0.29, 0.58].map((effect_value) => ({ effect_type: 1, effect_value }));
+  const details = { ep_db_id: kept[0], ep_value: 300, flag_effect, is_new: 1 };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
+  clock.tick();
+  tap(places()[2].node);
+  tap(places()[5].node);
+  expect([line('line0'), line('line3')].join()).toMatch(/刀盾战旗.*\+7%/);
+  expect([line('extra0/rt'), line('extra1/rt'), line('extra2/rt')].join()).toMatch(/29%.*58%.*,$/);
+  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_CHANGE_NEW)).toEqual([{ ident: kept[0] }]);
+
+  // What arrives moves the flags, but not the player's choice.
+  own(COMMANDER);
+  clock.tick();
+  expect(line('line0')).toContain('刀盾战旗');
+});
+
+test('a flag without effects does not show those of another one', async () => {
+  const [first, second] = [own(ALL), own(SHIELDS)];
+  const flag_effect = [{ effect_type: 1, effect_value: 0.07 }];
+  const details = { ep_db_id: first, flag_effect, is_new: 0 };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
+  await open();
+  expect(line('line3')).toContain('7%');
+  tap(places()[1].node);
+  expect([shown()[1], line('line3')]).toEqual([second, '']);
+});
+
+test('a flag is sold for its cloth and that of its levels, unless it is bound', async () => {
+  const flag = own(COMMANDER, -1, 2);
+  const other = own(SHIELDS);
+  await open();
+  const bind = (leavetime: number) =>
+    server.answer(Protocol.S_2_C_EQUIP_BIND, {
+      eqid: flag,
+      leavetime,
+      bindtype: EQUIPMENT_BIND_TYPE.NORMAL,
+    });
+  const sell = () => tap(page.find('btnSell')!);
+  for (const time of [LOCK_TYPE.LOCKED, 100]) {
+    bind(time);
+    sell();
+  }
+  expect(toasts).toEqual([getText('flag.sale.tip.0'), getText('flag.sale.tip.0')]);
+  bind(LOCK_TYPE.UNLOCK);
+  sell();
+  await settle();
+  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const question = getText('equip.flag.tip.3', '全军帅旗', 120);
+  expect(box.node.getComponentsInChildren(RichText).map(({ text }) => text)).toContain(question);
+  await confirm();
+  expect(sent(Protocol.C_2_S_BATTLE_FLAG_SELL)).toEqual([{ eqId: flag }]);
+  server.answer(Protocol.S_2_C_BATTLE_FLAG_SELL, { ret: 0, eqId: flag, costCloth: 120 });
+  clock.tick();
+  expect([shown()[0], line('line0').includes('刀盾战旗')]).toEqual([other, true]);
+});
+
+test('waiting flags are drawn one after another, as long as there is room', async () => {
+  for (let flag = 0; flag < 3; flag++) own(SHIELDS);
+  const waiting = [3, 1, 2].map((hours) => own(ALL, hours * HOUR));
+  await open();
+  const draw = () => tap(page.find('nodeList/btnGet')!);
+  const answer = (ep_db_id: number) => {
+    server.answer(Protocol.S_2_C_DRAW_EQUIPMENT, { ret: 0, ep_db_id });
+    clock.tick();
+  };
+  draw();
+  draw();
+  answer(waiting[1]);
+  answer(waiting[2]);
+  expect(sent(Protocol.C_2_S_DRAW_EQUIPMENT)).toEqual([
+    { ep_db_id: waiting[1] },
+    { ep_db_id: waiting[2] },
+  ]);
+  draw();
+  expect([toasts, shown().length]).toEqual([[getText('eq.utensils.notice4')], 6]);
+});
+
+test('flags are made of cloth, on two pages; the new one is shown', async () => {
+  await open();
+  role.cloth = 100;
+  tap(page.find('nodeList/btnCompose')!);
+  await settle();
+  const pop = UIManager.instance
+    .getView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW)!
+    .node.find('container')!;
+  tap(pop.find('content/item1')!);
+  tap(pop.find('compose_btn')!);
+  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toEqual([{ ident: 2 }]);
+  const answer = { ident: 2, eqId: own(SHIELDS), eqNum: 1 };
+  server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, answer);
+  await settle();
+  UIManager.instance.hide(ViewModule.GENERAL_FLAG_INFO_VIEW);
+
+  tap(pop.find('selcet_node/right_btn')!);
+  tap(pop.find('selcet_node/right_btn')!);
+  tap(pop.find('compose_btn')!);
+  expect(sent(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE)).toHaveLength(1);
+  expect(toasts).toEqual([getText('equip.flag.cloth')]);
+});

@@ -1,0 +1,15 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { largePicture } from '../com/Anvil';
+
+const COMMANDERS = 2;
+/** Their flags hang from a bar, and end so far above the lower edge of the picture, as a part of it. */
+const GAP = 0.16;
+
+/** Sets a flag up on its foot. */
+export function showFlag(picture: Sprite, { icon, battleFlag }: EquipmentData): void {
+  const { node } = picture;
+  StaticDataUtil.showAsyncImage(picture, largePicture(icon));
+  node.setAnchor(0.5, battleFlag === COMMANDERS ? GAP : 0);
+}

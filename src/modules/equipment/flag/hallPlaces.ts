@@ -1,0 +1,20 @@
+// Where things stand in the hall of flags and in the room of single combat: design pixels from the upper left corner
+// of the screen, 1280 × 720.
+
+/** The racks in which the flags stand, row above row; they scroll. */
+export const RACK = { left: 24, top: 138, width: 792, height: 498 } as const;
+/** A flag in its rack. */
+export const STAND = { width: 132, height: 166, inRow: 6 } as const;
+/** The foot of the flag that is looked at, before the open gate. */
+export const SHOWN = { x: 1042, y: 342 } as const;
+
+/** The cupboard with the weapons for single combat. */
+export const CUPBOARD = { left: 24, top: 138, width: 372, height: 498 } as const;
+/** The middle of the trigrams, round which the lord's own weapons lie. */
+export const TRIGRAMS = { x: 680, y: 372, radius: 214 } as const;
+
+/** The middle of a tab lies so far below that of the screen. */
+const BELOW = 50;
+
+/** A place of the rooms as prefabs need it, from the middle of the tab. */
+export const inHall = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
