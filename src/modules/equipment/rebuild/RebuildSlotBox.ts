@@ -13,7 +13,7 @@ import { REBUILD_QUALITY } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
-import { isInjected, isRebuilt, NOTHING_OFFERED } from '../com/rates';
+import { NOTHING_OFFERED } from '../com/rates';
 import { IntensifyRebuildView } from './IntensifyRebuildView';
 
 /** The places of the slot: for the item that is worked on, and for what is sacrificed. */
@@ -85,11 +85,10 @@ export abstract class RebuildSlotBox extends UIView {
 
   /** Shows the item in the slot beside the anvil, with what is offered for it, and asks for its values. */
   protected _tellDetail(): void {
-    const info = this._rebuildInfo;
     if (this.node.activeInScene && this._inPutCom) {
       EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_REBUILD_RIGHT_INFO, {
         select_com: this._inPutCom,
-        data: isRebuilt(info) || isInjected(info) ? info : null,
+        data: this._rebuildInfo,
         isstone: false,
       });
     }
@@ -190,12 +189,17 @@ export abstract class RebuildSlotBox extends UIView {
   // What has been offered for it
 
   private _onEqUpdateRet({ ret }: Answers['S_2_C_REBUILD_EQUIPMENT_UPDATE_RET']): void {
-    if (this.node.activeInScene && ret === ServerRetEnum.SUCCESS) {
-      this._dropOffer();
-      this._anvil.strike();
-      this._tellDetail();
-      this._onApplied();
+    if (!this.node.activeInScene) {
+      return;
     }
+    if (ret !== ServerRetEnum.SUCCESS) {
+      warn('smithy.notKept');
+      return;
+    }
+    this._dropOffer();
+    this._anvil.strike();
+    this._tellDetail();
+    this._onApplied();
   }
 
   /** What was offered has become the item's own. */

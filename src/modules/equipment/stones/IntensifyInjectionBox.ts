@@ -136,6 +136,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
     const stone = StaticData.instance.attrStone.json[stoneId];
     const kind = RATES.find((rate) => rate.kind === stone?.effectType);
     if (!stone || !kind || !this._inPutCom) {
+      warn('smithy.notKept');
       return;
     }
     if (isInjected(this._rebuildInfo)) {
