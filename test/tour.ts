@@ -49,6 +49,8 @@ const GOODS = [2, 15, 16].map((kind) => {
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
+  ['COMMON_VIEW', 'MOUDLE_ACHIEVEMENT'],
+  ['COMMON_VIEW', 'MOUDLE_HARD_ACHIEVEMENT'],
   ['SETTING_VIEW'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],

@@ -10,6 +10,7 @@ import { Goods } from './Goods';
 import type { Item } from './Item';
 import { now } from './time';
 import type { Troops } from './troops';
+import type { Victories } from './victories';
 
 export interface Formation {
   readonly level: number;
@@ -73,6 +74,8 @@ export class Player {
   towerFloor = 0;
   /** The enemies beaten on each map of the campaign. */
   readonly beaten = new Map<number, Set<number>>();
+  /** ... and how often and how well, by the map and the enemy. */
+  readonly victories = new Map<string, Victories>();
   readonly today = new DailyCounts();
   /** When each countdown ends, by its key in the client. */
   readonly countdowns = new Map<number | string, number>();

@@ -34,7 +34,7 @@ export function chaptersAfter(chapter: number, beaten: number): number[] {
     .map(({ ident }) => ident);
 }
 
-function mapOf(chapter: number): InstanceMap | undefined {
+export function mapOf(chapter: number): InstanceMap | undefined {
   const row = campaigns.find(({ ident }) => ident === chapter);
   if (!row) return;
   const map = maps.get(chapter) ?? new InstanceMap();

@@ -562,6 +562,15 @@ async function openMerit(): Promise<Node> {
   return (await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json })).node;
 }
 
+async function openAchievements(): Promise<Node> {
+  role.charInfo!.counterpart_loc = [1];
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT);
+  const record = { cur_score: 20, reward_list: [], npc_list: [] };
+  server.answer(Protocol.S_2_C_LOAD_ACHIEVEMENT, record);
+  await settle();
+  return window;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -606,6 +615,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
+  ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
   ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
   ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
   ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
@@ -661,7 +671,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
   ['btnSell', openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101), 'C_2_S_BATTLE_FLAG_SELL'],
-  ['compose_btn', open(ViewModule.EQUIP_FLAG_COMPOSE_VIEW), 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
+  ['compose_btn', openFlagComposition, 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
   ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],
   ['btn_change', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_UPDATE'],

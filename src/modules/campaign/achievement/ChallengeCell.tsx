@@ -1,0 +1,21 @@
+import { Button, RichText } from '@/engine';
+import { INK, Part, Plate, Text } from '@/theme';
+import type { Place } from '@/theme/place';
+import { Pin } from '../Pin';
+import { ChallengeGeneralItem } from './ChallengeGeneralItem';
+
+/** Somebody on the land of his chapter who is to be beaten. */
+export const ChallengeCell = (place: Place) => (
+  <node size={[118, 190]} {...place}>
+    <ChallengeGeneralItem />
+    <Pin name="pin" size={100} y={30} />
+    <Part part="ui/kit/levelPlate" size={[64, 28]} x={22} y={78} />
+    <Text name="integral_txt" size={18} x={22} y={78} />
+    <Plate size={[116, 62]} y={-58} />
+    <Text name="name_txt" size={19} width={104} shrink y={-45} />
+    <node name="progress_txt" y={-71} color={INK.sand}>
+      <RichText fontSize={17} />
+    </node>
+    <Button />
+  </node>
+);

@@ -1,0 +1,61 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, RichText, ref, Sprite } from '@/engine';
+import type { CampaignRow } from '@/static_data/CampaignRow';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+type ChallengeRow = NonNullable<CampaignRow['Challenge']>[number];
+
+const WHITE = 0xffffff;
+const COUNT_COLOUR = 0xffffcc;
+
+/** Somebody who is to be beaten a number of times, and what that is worth. */
+export class ChallengeGeneralItem extends UIItem {
+  private _integral = ref(Label, 'integral_txt');
+  private _name = ref(Label, 'name_txt');
+  private _icon = ref(Sprite, 'pin/face/icon');
+  private _progress = ref(RichText, 'progress_txt');
+
+  private _campaignId = 0;
+  private _challenge: ChallengeRow | null = null;
+
+  set campaignId(id: number) {
+    this._campaignId = id;
+  }
+
+  set challengeInfoCfg(challenge: ChallengeRow) {
+    this._challenge = challenge;
+    this._integral.text = challenge.score + getText('dialog.achievement.fen');
+  }
+
+  set generalObject(npc: MapObjectRow | null) {
+    this._name.text = npc?.name ?? '';
+    this._name.node.color = WHITE;
+    if (npc) {
+      StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + npc.headIcon);
+    } else {
+      StaticDataUtil.clearAsyncImage(this._icon);
+    }
+  }
+
+  /** How often the player has beaten him. */
+  set challengeNum(count: number) {
+    const times = this._challenge?.times ?? 0;
+    const text = StringUtil.rich(`${Math.min(count, times)}/${times}`, COUNT_COLOUR);
+    this._progress.text = getText('dialog.achievement.beat') + text;
+  }
+
+  override start(): void {
+    this.node.on('click', this._onTap, this);
+  }
+
+  private _onTap(): void {
+    if (this._challenge) {
+      Account.get().role.campaign.showCampaign(this._campaignId, this._challenge.objectId);
+    }
+  }
+}
