@@ -10,6 +10,8 @@ export class UITouchHelper {
   private static _instance: UITouchHelper | null = null;
 
   private _touched: Node | null = null;
+  /** The control that was touched last, for as long as it exists. */
+  private _last: Node | null = null;
   private _place: Point = { x: 0, y: 0 };
   private _time = Number.NEGATIVE_INFINITY;
   private _closedAt = Number.NEGATIVE_INFINITY;
@@ -63,8 +65,10 @@ export class UITouchHelper {
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
   }
 
+  /** Whoever taps the same control again means it; once it has gone with its screen, nothing there is meant. */
   private _isRepeated({ location }: PointerInput): boolean {
     return (
+      !this._last?.activeInScene &&
       clock.now - this._closedAt < DOUBLE_TAP.seconds * 1000 &&
       distance(location, this._place) < DOUBLE_TAP.distance
     );
@@ -74,5 +78,6 @@ export class UITouchHelper {
     this._place = location;
     this._time = clock.now;
     this.touched = target;
+    this._last = target;
   }
 }
