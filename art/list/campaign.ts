@@ -3,7 +3,12 @@ import type { List } from '../paint/List';
 /** What stands on the maps of chapters, and the button to their other mode. The tables name the lands. */
 export default {
   pictures: {
-    'ui/scenes/campaign': ['flag/{theirs,ours}', 'mode/{normal,hard}', 'mode/{normal,hard}Pressed'],
+    'ui/scenes/campaign': [
+      'flag/{theirs,ours}',
+      'tablet/{plain,marked}',
+      'mode/{normal,hard}',
+      'mode/{normal,hard}Pressed',
+    ],
     'images/modules/campaign': [
       'npc_taken',
       'elite_{camp,fort}_{taken,waiting}',

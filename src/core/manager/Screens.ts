@@ -47,6 +47,7 @@ export interface Screens {
   [ViewModule.COMMON_HEAD_UI]: import('@/core/common/CommonHeadView').CommonHeadView;
   [ViewModule.COMMON_REWARD_UI]: import('@/core/common/CommonRewardUI').CommonRewardUI;
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
+  [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
@@ -99,7 +100,7 @@ export interface Screens {
   [ViewModule.INCOME_FIND_VIEW]: import('@/modules/main_city/IncomeFindView').IncomeFindView;
   [ViewModule.INSIGHT_VIEW]: import('@/modules/general/older/GeneralInsightLogic').GeneralInsightLogic;
   [ViewModule.ITEM_WAY_VIEW]: import('@/modules/warehouse/ItemWayView').ItemWayView;
-  [ViewModule.INSTANCE_GUIDE_VIEW]: ToCome<[instanceId: number, npcId: number]>;
+  [ViewModule.INSTANCE_GUIDE_VIEW]: import('@/modules/campaign/prefight/InstanceGuideView').InstanceGuideView;
   [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
   [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
@@ -146,9 +147,7 @@ export interface Screens {
   [ViewModule.RECONNECT_VIEW]: import('@/modules/common_ui/ReconnectUI').ReconnectUI;
   [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
-  [ViewModule.REPEAT_FIGHT_VIEW]: ToCome<
-    [type: import('@/core/enum/CampaignEnum').CampaignTypeEnum, instanceId: number, npcId: number]
-  >;
+  [ViewModule.REPEAT_FIGHT_VIEW]: import('@/modules/campaign/prefight/RepeatFightView').RepeatFightView;
   [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
   [ViewModule.REWARD_DIALOG_VIEW]: ToCome<[type: REWARD_DIALOG_TYPE]>;
   [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;

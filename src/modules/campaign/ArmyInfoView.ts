@@ -1,0 +1,25 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { ArmyInfoSoldierItem } from './ArmyInfoSoldierItem';
+
+/** The kinds of soldiers whom the player meets in a chapter for the first time. */
+export class ArmyInfoView extends UIItem {
+  _soldierItemPrefab = prefabRef();
+
+  private _content = ref(Node, 'scroll_view/view/content');
+
+  override start(): void {
+    const { curCampaignId } = Account.get().role.campaign;
+    const shown = StaticData.instance.campaign.getCampaignSoldierOrSkillInfo(curCampaignId);
+    for (const { valueId } of shown) {
+      const node = instantiate(this._soldierItemPrefab);
+      this._content.addChild(node);
+      const item = node.getComponent(ArmyInfoSoldierItem);
+      if (item) {
+        item.exhibitionValue = valueId;
+      }
+    }
+  }
+}
