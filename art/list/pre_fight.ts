@@ -16,6 +16,7 @@ export default {
     'ui/scenes/prefight': [
       'place/{ours,theirs}/{open,closed}/{1,2,3,4,5,6,7,8,9}',
       'arrow/{left,right}',
+      'rank/{1,2,3,4,5,6,7,8,9,10}',
       '{land,sun,ground,dust}',
     ],
     'ui/scenes/foe': [...new Set(foes)],

@@ -482,6 +482,7 @@ export class Role extends Model {
     this.insigniaNum = info.insignia_num;
     this.weaponSoul = info.soul_num;
     if (this.charInfo) {
+      this.charInfo.military_order = info.militoryOrder;
       this.charInfo.soldier_num = info.soldier_num;
       this.charInfo.silver_cross = info.silver_cross;
     }

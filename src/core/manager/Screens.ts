@@ -52,7 +52,9 @@ export interface Screens {
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
   [ViewModule.DEMOTION_TOKEN_VIEW]: import('@/modules/general/demotion/DemotionTokenView').DemotionTokenView;
+  [ViewModule.ELITE_DROP_VIEW]: import('@/modules/campaign/elite/EliteDropView').EliteDropView;
   [ViewModule.ELITE_MAX_VIEW]: import('@/modules/campaign/EliteMaxView').EliteMaxView;
+  [ViewModule.ELITE_VIEW]: import('@/modules/campaign/elite/EliteView').EliteView;
   [ViewModule.EQUIP_FLAG_COMPOSE_VIEW]: import('@/modules/equipment/flag/EquipmentFlagComposePopView').EquipmentFlagComposePopView;
   [ViewModule.EQUIP_WEAPON_DECOMPOSE]: import('@/modules/equipment/exclusive/EquipmentWeaponDecomposeUI').EquipmentWeaponDecomposeUI;
   [ViewModule.EQUIP_WEAPON_REPLACE]: import('@/modules/equipment/exclusive/EquipmentWeaponReplaceUI').EquipmentWeaponReplaceUI;

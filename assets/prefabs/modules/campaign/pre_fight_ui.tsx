@@ -1,5 +1,5 @@
-import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture, Sprite } from '@/engine';
-import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
+import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture } from '@/engine';
+import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { PreFightField } from '@/modules/campaign/prefight/PreFightField';
 import { PreFightView } from '@/modules/campaign/prefight/PreFightView';
 import { SpoilItem } from '@/modules/campaign/prefight/SpoilItem';
@@ -40,16 +40,6 @@ const THEIRS = [
 ] as const;
 
 const GOLD_LETTERS = [0xfff7d2, 0xf6d78d, 0xd09a48];
-
-/** He stands with the axis of his body at the place of his node. */
-const general = (
-  <>
-    <FieldGeneral />
-    <node name="figure" anchor={[0.442, 0]} opacity={0}>
-      <Sprite />
-    </node>
-  </>
-);
 
 interface AttributeProps {
   index: number;
@@ -139,9 +129,7 @@ export default (
       <Picture sizing="custom" path={`${FIELD}sun`} />
     </node>
     <node name="head">
-      <node name="icon" x={326} y={146} scale={[-1.52, 1.52]}>
-        {general}
-      </node>
+      <FieldFigure name="icon" x={326} y={146} scale={[-1.52, 1.52]} />
     </node>
     <node name="field">
       <PreFightField
@@ -150,9 +138,7 @@ export default (
         _theirs={THEIRS.map((_, index) => `theirs_${index}/formation_army`)}
       />
       {HEROES.map(([x, y, scale], index) => (
-        <node name={`hero_${index}`} x={x} y={y} scale={scale} z={-1 - index}>
-          {general}
-        </node>
+        <FieldFigure name={`hero_${index}`} x={x} y={y} scale={scale} z={-1 - index} />
       ))}
       <node name="ground" size={[1600, 464]} y={-218}>
         <Picture sizing="custom" path={`${FIELD}ground`} />

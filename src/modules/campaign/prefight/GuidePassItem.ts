@@ -1,0 +1,40 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { RichText, ref } from '@/engine';
+import type { InstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
+import { plainText } from '@/utils/plainText';
+
+/** Somebody who has beaten the enemy; a tap shows how. */
+export class GuidePassItem extends UIItem {
+  private _passPlayerLab = ref(RichText, 'pass_player_lab');
+
+  private _data: InstanceNpcGuide | null = null;
+  private _isStart = false;
+
+  set data(value: InstanceNpcGuide) {
+    this._data = value;
+    if (this._isStart) {
+      this._show(value);
+    }
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this._passPlayerLab.text = '';
+    if (this._data) {
+      this._show(this._data);
+    }
+    this.node.on('touch-end', this._replay, this);
+  }
+
+  private _show({ attacker_name, level }: InstanceNpcGuide): void {
+    const name = plainText(attacker_name);
+    this._passPlayerLab.text = `<color=#e9e7cf>${name}</c><color=#ffe297>  Lv.${level}</color>`;
+  }
+
+  private _replay(): void {
+    if (this._data) {
+      Account.get().role.battle.showBattle(this._data.report_id);
+    }
+  }
+}

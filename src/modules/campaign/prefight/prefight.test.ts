@@ -1,0 +1,260 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/Role';
+import { VexaConfig } from '@/config/VexaConfig';
+import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
+import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import { StaticData } from '@/static_data/StaticData';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+import { AttackLogic } from '../AttackLogic';
+
+const { ELITE } = CampaignTypeEnum;
+const { PASS, PLAYING } = CampaignNpcStateEnum;
+const { WIN, FAIL } = BattleResultEnum;
+/** A great enemy of the first chapter, and a troop that only teams can fight. */
+const GUAN_HAI = 76;
+const CROPS = 84;
+/** The hard twin of the first chapter. */
+const HARD_CHAPTER = 201;
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
+    attack?.();
+    return true;
+  });
+});
+
+beforeEach(() => {
+  role.campaign.clear();
+  role.gold = 1000;
+  VexaConfig.IS_FILTER_REPORT = false;
+  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+});
+afterEach(() => {
+  UIManager.instance.hideAll();
+  clock.run(0.5);
+});
+
+interface Meeting {
+  chapter?: number;
+  npcId?: number;
+  state?: CampaignNpcStateEnum;
+  info?: object;
+}
+
+/** Before an enemy of whom the server has told. */
+async function meet({ chapter = 1, npcId = GUAN_HAI, state = PASS, info = {} }: Meeting = {}) {
+  const { file } = StaticData.instance.campaign.getById(chapter)!.map;
+  const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
+  const npc = map.getObjectById(npcId)!;
+  const troop = map.getTroopById(npc.troops)!;
+  const view = await openView(ViewModule.PRE_FIGHT_VIEW, chapter, npc, troop, state);
+  const known = { counts: 5, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 2 };
+  const told = { instance_id: chapter, npc_id: npcId, ...known, ...info };
+  server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, told);
+  server.requests.length = 0;
+  toasts.length = 0;
+  return view.node;
+}
+const press = (node: Node, name: string) => tap(node.find(`btn_group/${name}`)!);
+const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+async function confirm(): Promise<void> {
+  await settle();
+  question()!.onConfirm();
+}
+const fights = () => server.requests.filter(([id]) => FIGHTS.includes(id));
+const FIGHTS: readonly number[] = [
+  Protocol.C_2_S_REQUEST_BATTLE_PVE,
+  Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE,
+  Protocol.C_2_S_ELITE_INSTANCE_ATTACK,
+  Protocol.C_2_S_INSTANCE_SWEEP,
+];
+
+const foe = { instance_id: 1, npc_id: GUAN_HAI };
+const plain = { battle_type: 1, ...foe, is_force_atk: 1 };
+
+const filtered = () => {
+  VexaConfig.IS_FILTER_REPORT = true;
+};
+
+test.each<[what: string, meeting: Meeting, before: () => void, request: unknown[]]>([
+  ['a common chapter', {}, () => {}, [Protocol.C_2_S_REQUEST_BATTLE_PVE, { ...plain, is_show: 1 }]],
+  [
+    'a common chapter, the first time with reports off',
+    { state: PLAYING },
+    filtered,
+    [Protocol.C_2_S_REQUEST_BATTLE_PVE, { ...plain, is_show: 1 }],
+  ],
+  [
+    'a common chapter, once more with reports off',
+    {},
+    () => {
+      filtered();
+      vi.spyOn(role.campaign, 'isNpcPass').mockReturnValueOnce(true);
+    },
+    [Protocol.C_2_S_REQUEST_BATTLE_PVE, { ...plain, is_show: 0 }],
+  ],
+  [
+    'a hard chapter',
+    { chapter: HARD_CHAPTER, npcId: 20103 },
+    () => {},
+    [
+      Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE,
+      { instance_id: HARD_CHAPTER, npc_id: 20103, is_auto: 0 },
+    ],
+  ],
+  [
+    'an elite chapter',
+    {},
+    () => {
+      role.campaign.curCampaignType = ELITE;
+    },
+    [Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident: 1, is_show: 1 }],
+  ],
+])('two quick taps attack once in %s', async (_, meeting, before, request) => {
+  const node = await meet(meeting);
+  before();
+  press(node, 'attack_btn');
+  press(node, 'attack_btn');
+  expect(fights()).toEqual([request]);
+});
+
+test.each<
+  [what: string, level: number, meeting: Meeting, opens: ViewModule | null, toast: string[]]
+>([
+  ['who has no attack left', 100, { info: { counts: 0 } }, null, ['今日攻打次数已尽，明日再来']],
+  [
+    'a mighty lord who meets somebody new',
+    201,
+    { state: PLAYING, info: { is_pass: 0 } },
+    ViewModule.PRE_FIGHT_FORMATION_VIEW,
+    [],
+  ],
+])('%s does not attack at once', async (_, level, meeting, opens, expected) => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(level);
+  press(await meet(meeting), 'attack_btn');
+  await settle();
+  expect([fights(), toasts]).toEqual([[], expected]);
+  expect(opens === null || UIManager.instance.getView(opens) !== null).toBe(true);
+});
+
+test.each<[button: string, info: object, state: object, asks: string | null, toast: string[]]>([
+  ['force_attack_btn', { force_couts: 0 }, { gold: 6 }, '今日次数已尽，强攻一次需花费6黄金', []],
+  ['force_attack_btn', { force_couts: 2 }, { gold: 9 }, null, ['黄金不足，无法强攻']],
+])('%s with %o for who has %o', async (button, info, state, asks, expected) => {
+  const node = await meet({ info: { counts: 0, ...info } });
+  Object.assign(role, state);
+  press(node, button);
+  await settle();
+  expect([question()?.contentStr ?? null, toasts]).toEqual([asks, expected]);
+  if (asks) {
+    await confirm();
+    expect(fights()).toMatchObject([[Protocol.C_2_S_REQUEST_BATTLE_PVE, { is_force_atk: 0 }]]);
+  }
+});
+
+test.each<[gold: number, used: number, requests: number, toast: string[]]>([
+  [20, 3, 1, []],
+  [19, 0, 0, ['黄金不足，未能办成']],
+  [20, 4, 0, ['今日重置次数已尽，VIP4可再重置一次']],
+])('with %i gold, after %i resets: %i more', async (gold, used, requests, expected) => {
+  role.charInfo!.vip_level = 3;
+  const meeting = { chapter: HARD_CHAPTER, npcId: 20103 };
+  const node = await meet({ ...meeting, info: { counts: 0, force_couts: used } });
+  role.gold = gold;
+  press(node, 'reset_btn');
+  await confirm();
+  expect(server.requests.map(([id]) => id)).toEqual(
+    Array(requests).fill(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET),
+  );
+  expect(toasts).toEqual(expected);
+});
+
+test.each([
+  [2, '以SS级战绩扫荡此关，确定吗？', Protocol.C_2_S_INSTANCE_SWEEP],
+  [7, '此关战绩过低，无法扫荡，是否亲自出战？', Protocol.C_2_S_REQUEST_BATTLE_PVE],
+])('a grade of %i lets the player sweep or fight himself', async (evaluate, asks, request) => {
+  role.militaryOrder = 5;
+  press(await meet({ info: { evaluate } }), 'mop_up_btn');
+  await settle();
+  expect(question()!.contentStr).toBe(asks);
+  await confirm();
+  expect(fights().map(([id]) => id)).toEqual([request]);
+});
+
+test('a sweep tells what it has brought and what has run out, then asks how things stand', async () => {
+  await meet();
+  const parse = vi.spyOn(role.campaign, 'parseReward').mockReturnValue();
+  server.answer(Protocol.S_2_C_INSTANCE_SWEEP_RES, {
+    end_cause: EndCauseEnum.MILITARY_CONSUMED,
+    evaluate: 1,
+    drop_items: [1, 2, 3].map((geste) => Object.assign(new BattleDropedInfo(), { geste })),
+  });
+  expect([parse.mock.calls.length, toasts]).toEqual([3, ['军令不足']]);
+  expect(server.requests).toEqual([[Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe]]);
+});
+
+test('who has lost may try again at once', async () => {
+  const node = await meet({ chapter: HARD_CHAPTER, npcId: 20103 });
+  press(node, 'attack_btn');
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: FAIL });
+  await settle();
+  expect(question()!.contentStr).toBe('此战不敌唐周，是否重整旗鼓，再战一场？');
+  server.requests.length = 0;
+  await confirm();
+  expect(fights()).toMatchObject([[Protocol.C_2_S_REQUEST_BATTLE_PVE, { is_show: 1 }]]);
+});
+
+test('a defeat that is still to be seen is not told before; afterwards the enemy stands there again', async () => {
+  vi.spyOn(role.battle, 'playLastBattle').mockReturnValue();
+  press(await meet(), 'attack_btn');
+  server.answer(Protocol.S_2_C_BATTLE_RES, { battle_type: 1, report_id: '2401' });
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: FAIL });
+  await settle();
+  expect(question()).toBeNull();
+  UIManager.instance.hide(ViewModule.PRE_FIGHT_VIEW);
+  for (let exit = 0; exit < 2; exit++) {
+    EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
+  }
+  await settle();
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
+  expect(question()!.contentStr).toMatch(/^此战不敌管亥/);
+});
+
+test.each([
+  ['before', [], 1],
+  ['after', [WIN], 0],
+])('a link that is lost %s the result of an attack', async (_, results, told) => {
+  press(await meet(), 'attack_btn');
+  for (const win_type of results) {
+    server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type });
+  }
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect(toasts).toHaveLength(told);
+});
+
+test('a troop that only teams can fight has no marks, and its own ground adds buffs', async () => {
+  const shown = async (chapter: number, npcId: number) => {
+    const marks = (await meet({ chapter, npcId })).find('marks')!;
+    const seen = ['master_icon', 'fast_icon'].map((name) => marks.find(name)!.active);
+    UIManager.instance.hideAll();
+    return [...seen, marks.find('buff_icon')!.children.length];
+  };
+  expect(await shown(15, 1509)).toEqual([true, false, 2]);
+  expect(await shown(1, CROPS)).toEqual([false, false, 0]);
+});
