@@ -46,6 +46,7 @@ export interface Investment {
     | 'reincarnation_times'
     | 'navy_level'
     | 'navy_exp'
+    | 'skill_id'
     | 'skill_level'
     | 'tavern_add_leader'
     | 'tavern_add_attack'
@@ -86,10 +87,9 @@ export function demotionReturns(
   hasToken: boolean,
 ): Return[] {
   const { general, soldiers } = investment;
-  const skillId = tables.general.getGeneralById(general.id)?.skillId ?? 0;
   const spent = sumUp([
     ...ownReturns(tables, general),
-    ...skillCards(tables, skillId, cardsOf(tables, general.skill_level)),
+    ...skillCards(tables, general.skill_id, cardsOf(tables, general.skill_level)),
     ...soldierReturns(tables, soldiers),
     { type: Kind.SOULWILL, ident: 0, num: transferCost(soldiers.transfer_times, 'souls') },
     ...commonReturns(tables, investment),

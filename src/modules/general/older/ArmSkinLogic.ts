@@ -52,6 +52,7 @@ export class ArmSkinLogic extends UIView {
     this._general = Account.get().role.general.getGeneralById(generalId);
     this._mySkins = null;
     this._activeSkin = null;
+    this._clear();
     if (!this._general) {
       this.onBack();
       return;
@@ -88,13 +89,17 @@ export class ArmSkinLogic extends UIView {
     if (!this._general || !this._mySkins || !this._activeSkin) {
       return;
     }
-    this._currentItemLogic = null;
-    this._list.content?.destroyChildren();
+    this._clear();
     for (const [key, skins] of this._groups()) {
       const node = instantiate(this._preSkinGroup);
       this._list.content?.addChild(node);
       node.getComponent(ArmSkinGroupLogic)?.init(this._general.id, key, skins);
     }
+  }
+
+  private _clear(): void {
+    this._currentItemLogic = null;
+    this._list.content?.destroyChildren();
     this._showButton();
   }
 
