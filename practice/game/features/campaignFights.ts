@@ -1,13 +1,11 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import {
-  BattleFailedEnum,
-  BattlePveEnum,
-  BattleResultEnum,
-  EndCauseEnum,
-} from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import { ordersForAttack, priceOfForce, spoilsOf } from '@/rules/campaignFights';
+import { CampaignJson } from '@/static_data/CampaignJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { Army, Losses } from '../../battle/Army';
 import { armyOf } from '../../battle/armies';
@@ -15,15 +13,17 @@ import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
 import { chaptersAfter, findEnemy } from '../chapters';
 import { dropsFrom, isDropped } from '../drops';
-import { fightsLeft, noteFight } from '../enemyFights';
+import { fightsLeft, noteFight, notePaid, timesPaid } from '../enemyFights';
 import { feature } from '../feature';
+import { table } from '../table';
+import { noteVictory } from '../victories';
 
-/** What an attack costs in military orders. */
-const ORDERS = { normal: 1, hard: 3 };
+const campaigns = table(CampaignJson);
 /** The answer to repeated attacks has room for so many. */
 const MOST_FIGHTS = 10;
 const GRADES = CommonConfig.EVALUATE_ARY.length;
 
+const { NORMAL } = CampaignTypeEnum;
 const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
 /** How a refused attack is explained. */
 const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
@@ -56,38 +56,41 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
   };
 
-  /** Fights and books what comes of it, or tells what stands against that. */
-  const attack = (chapter: number, npcId: number, orders: number): Fight | EndCauseEnum => {
+  /** Fights and books what comes of it, or tells what stands against that. Some pay for more fights than a day has. */
+  const attack = (chapter: number, npcId: number, mayPay = false): Fight | EndCauseEnum => {
     const enemy = findEnemy(chapter, npcId);
     const premise = enemy?.npc.premiseObjectId;
     const isReached = !premise || beaten.get(chapter)?.has(premise);
     if (!enemy || !isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
     const army = armyOf(player);
-    if (fightsLeft(player, chapter, enemy) === 0) return MAX_COUNT_FINISH;
+    const type = campaigns.getById(chapter)?.type ?? NORMAL;
+    const isOver = fightsLeft(player, chapter, enemy) === 0;
+    if (isOver && !(mayPay && type === NORMAL)) return MAX_COUNT_FINISH;
     if (army.units.length === 0) return SOLDIER_CONSUMED;
-    if (!pay({ costType: Kind.ORDERS, value: orders })) return MILITARY_CONSUMED;
-    noteFight(player, chapter, enemy);
+    const gold = isOver ? priceOfForce(timesPaid(player, chapter, enemy)) : 0;
+    const orders = { costType: Kind.ORDERS, value: ordersForAttack(type) };
+    if (!pay(orders, { costType: Kind.GOLD, value: gold })) return MILITARY_CONSUMED;
+    if (isOver) notePaid(player, chapter, enemy);
+    else noteFight(player, chapter, enemy);
 
-    const { Reward = [], baseMerit = 0 } = enemy.npc;
     const spoils = [
-      { costType: Kind.MILITARY, value: baseMerit },
-      ...Reward.filter((reward) => !isDropped(reward)),
+      ...spoilsOf(enemy.npc).filter((reward) => !isDropped(reward)),
       ...dropsFrom('Campaign', chapter, npcId),
     ];
-    const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
-    const outcome = battlefield.fight(army, enemy.army, { rewards: spoilsOf });
+    const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
+    const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     comeHome(player, send, outcome.attacker, enemy.army.level);
-    gain(...spoilsOf(outcome.result));
-    if (outcome.result === BattleResultEnum.WIN) pass(chapter, npcId);
-    return {
-      ...outcome,
-      drops: dropsOf(spoilsOf(outcome.result)),
-      grade: 1 + Math.floor(lossRateOf(army, outcome.attacker) * (GRADES - 1)),
-    };
+    gain(...wonBy(outcome.result));
+    const grade = 1 + Math.floor(lossRateOf(army, outcome.attacker) * (GRADES - 1));
+    if (outcome.result === BattleResultEnum.WIN) {
+      noteVictory(player, chapter, npcId, grade);
+      pass(chapter, npcId);
+    }
+    return { ...outcome, drops: dropsOf(wonBy(outcome.result)), grade };
   };
 
-  const attackOnce = (chapter: number, npcId: number, orders: number, isShown: boolean) => {
-    const fight = attack(chapter, npcId, orders);
+  const attackOnce = (chapter: number, npcId: number, isShown: boolean, mayPay = false) => {
+    const fight = attack(chapter, npcId, mayPay);
     if (typeof fight === 'number') {
       send(Protocol.S_2_C_BATTLE_FAILED, { failed_res: REFUSALS[fight] });
       return;
@@ -100,25 +103,24 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     });
   };
   on(Protocol.C_2_S_REQUEST_BATTLE_PVE, ({ instance_id, npc_id, is_show }) =>
-    attackOnce(instance_id, npc_id, ORDERS.normal, is_show === 1),
+    attackOnce(instance_id, npc_id, is_show === 1, true),
   );
   on(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, ({ instance_id, npc_id, is_auto }) =>
-    attackOnce(instance_id, npc_id, ORDERS.hard, is_auto === 0),
+    attackOnce(instance_id, npc_id, is_auto === 0),
   );
 
   /** Attacks until something stands against it. */
-  const attackOften = (chapter: number, npcId: number, orders: number, count: number) => {
+  const attackOften = (chapter: number, npcId: number, count: number) => {
     const fights: Fight[] = [];
     while (fights.length < Math.min(count, MOST_FIGHTS)) {
-      const fight = attack(chapter, npcId, orders);
+      const fight = attack(chapter, npcId);
       if (typeof fight === 'number') return { fights, end_cause: fight };
       fights.push(fight);
     }
     return { fights, end_cause: EndCauseEnum.CUR_COUNT_FINISH };
   };
-  on(Protocol.C_2_S_REPEATED_BATTLE_PVE, ({ battle_type, instance_id, npc_id, fight_num }) => {
-    const orders = battle_type === BattlePveEnum.PVE_HARD ? ORDERS.hard : ORDERS.normal;
-    const { fights, end_cause } = attackOften(instance_id, npc_id, orders, fight_num);
+  on(Protocol.C_2_S_REPEATED_BATTLE_PVE, ({ instance_id, npc_id, fight_num }) => {
+    const { fights, end_cause } = attackOften(instance_id, npc_id, fight_num);
     send(Protocol.S_2_C_REPEATED_PVE_BATTLE_RES, {
       end_cause,
       battle_count: fights.length,
@@ -132,12 +134,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
   });
   on(Protocol.C_2_S_INSTANCE_SWEEP, ({ instance_id, npc_id, fight_num }) => {
     const isBeaten = beaten.get(instance_id)?.has(npc_id);
-    const { fights, end_cause } = attackOften(
-      instance_id,
-      npc_id,
-      ORDERS.normal,
-      isBeaten ? fight_num : 0,
-    );
+    const { fights, end_cause } = attackOften(instance_id, npc_id, isBeaten ? fight_num : 0);
     send(Protocol.S_2_C_INSTANCE_SWEEP_RES, {
       end_cause,
       evaluate: Math.max(0, ...fights.map(({ grade }) => grade)),

@@ -4,6 +4,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -18,6 +19,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, type Node } from '@/engine';
+import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -368,6 +370,22 @@ const openWorkbench =
     });
     return node;
   };
+/** The room of single combat, with a dart and a slot chosen: of those worn, or of those to be composed. */
+const openDuelRoom =
+  (panel: 0 | 1, ...inSlots: number[]) =>
+  async () => {
+    for (const ep_db_id of [81, 82, 83]) {
+      const dart = { ep_db_id, ep_id: 8101, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+      role.equipment.addItem(dart);
+    }
+    role.gfItemId = panel === 0 ? inSlots : [];
+    role.compItemId = panel === 1 ? inSlots : [];
+    const type = MOUDLE_TYPE.MOUDLE_SOLO_WEAPON;
+    const room = (await openTab(type)).find(`container/${type}`)!;
+    tap(findDeep(room, `btn_${panel}`)!);
+    tap(room.find(`midNode/node${panel}/node0`)!);
+    return room;
+  };
 async function openFlagComposition(): Promise<Node> {
   role.cloth = 9999;
   return (await openView(ViewModule.EQUIP_FLAG_COMPOSE_VIEW)).node;
@@ -571,6 +589,37 @@ async function openAchievements(): Promise<Node> {
   return window;
 }
 
+/** Somebody in a chapter who can still be fought so often today; nothing stands against an attack. */
+const openEnemy =
+  (counts: number, chapter = 1, npc_id = 82) =>
+  async () => {
+    vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
+      attack?.();
+      return true;
+    });
+    Object.assign(role, { gold: 5000, militaryOrder: 9 });
+    const { file } = StaticData.instance.campaign.getById(chapter)!.map;
+    const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
+    const npc = map.getObjectById(npc_id)!;
+    const troop = map.getTroopById(npc.troops)!;
+    const params = [chapter, npc, troop, CampaignNpcStateEnum.PASS] as const;
+    const { node } = await openView(ViewModule.PRE_FIGHT_VIEW, ...params);
+    const state = { counts, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 1 };
+    server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, { instance_id: chapter, npc_id, ...state });
+    return node;
+  };
+async function openBoard(): Promise<Node> {
+  tap(findDeep(await openEnemy(5)(), 'formation_btn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.PRE_FIGHT_FORMATION_VIEW)!.node;
+}
+async function openRepeats(): Promise<Node> {
+  Object.assign(role.charInfo!, { soldier_num: 99, military_order: 99 });
+  tap(findDeep(await openEnemy(5)(), 'repeat_attack_btn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.REPEAT_FIGHT_VIEW)!.node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -616,6 +665,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
   ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
+  ['attack_btn', openEnemy(5), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['force_attack_btn', openEnemy(0), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['mop_up_btn', openEnemy(5), 'C_2_S_INSTANCE_SWEEP'],
+  ['mop_up_btn', openEnemy(3, 201, 20103), 'C_2_S_REQUEST_BATTLE_HARD_PVE'],
+  ['reset_btn', openEnemy(0, 201, 20103), 'C_2_S_LOOKUP_INSTANCE_NPC_RESET'],
+  ['fight_btn', openBoard, 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['start_btn', openRepeats, 'C_2_S_REPEATED_BATTLE_PVE'],
   ['price', open(ViewModule.ROLE_BUY_AVATAR_VIEW), 'C_2_S_MASTER_IMG_BUY'],
   ['sureBtn', openRenaming, 'C_2_S_MODITY_ACCOUNT_NAME'],
   ['btnSure', openTicket, 'C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY'],
@@ -671,6 +727,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnReplace', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE'],
   ['btnKeep', openRefining(OFFER), 'C_2_S_EQUIPMENT_EXTRA_WASHING_HOLD'],
   ['btnSell', openWorkbench(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG, 1101), 'C_2_S_BATTLE_FLAG_SELL'],
+  ['btnUse', openDuelRoom(0), 'C_2_S_EQUIP_GF_ITEM'],
+  ['btnUnEquip', openDuelRoom(0, 81), 'C_2_S_UNEQUIP_GF_ITEM'],
+  ['btnPutIn', openDuelRoom(1), 'C_2_S_COMPOSITE_PUTIN_ITEM'],
+  ['btnTakeOut', openDuelRoom(1, 81), 'C_2_S_COMPOSITE_TAKEOUT_ITEM'],
+  ['btnCompose', openDuelRoom(1, 81, 82), 'C_2_S_COMPOSITE_ITEM'],
+  ['btnOneKey', openDuelRoom(0), 'C_2_S_ONE_KEY_COMPOSITE_ITEM'],
+  ['btnSell', openDuelRoom(0), 'C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE'],
   ['compose_btn', openFlagComposition, 'C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE'],
   ['sp0', openRefining({ attrtype: 1, attrtype2: 1 }), 'C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK'],
   ['btn_rebuild', openRebuild, 'C_2_S_REBUILD_EQUIPMENT_REBUILD'],
