@@ -170,9 +170,9 @@ export class PreFightFormationView extends UIView {
     this._fightBtn.zIndex = NODE_INDEX.FIGHT_BTN;
     // Heads keep their touches from the screen above them, but not from those who hear first.
     this.node.on('touch-start', this._moveStart, this, true);
-    this.node.on('touch-move', this._moveEvent, this);
-    this.node.on('touch-end', this._endEvent, this);
-    this.node.on('touch-cancel', this._cancelEvent, this);
+    this.node.on('touch-move', this._moveEvent, this, true);
+    this.node.on('touch-end', this._endEvent, this, true);
+    this.node.on('touch-cancel', this._cancelEvent, this, true);
     this._enter();
   }
 
