@@ -28,6 +28,21 @@ const WEAPON = {
 };
 const COMPARED = { equipData: WEAPON, isCompare: true, isEquip: false, generalId: 502 };
 
+/** A battle flag that has just been made. */
+const FLAG = {
+  dbId: 0,
+  name: '全军帅旗',
+  icon: 'images/Item/flag_1116',
+  battleFlag: 2,
+  level: 0,
+  needLvl: 220,
+  effectType: 7,
+  effectName: '兵力',
+  effectCurVal: 4000,
+  flagEffects: [{ effectName: '全军攻击', effectRegulation: '+', effectVal: 0.07 }],
+  leaveType: 0,
+};
+
 /** A senior seal that has been raised. */
 const SEAL = {
   ident: 1001,
@@ -51,6 +66,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
   ['COMMON_VIEW', 'MOUDLE_ACHIEVEMENT'],
   ['COMMON_VIEW', 'MOUDLE_HARD_ACHIEVEMENT'],
+  ['ELITE_VIEW', 5, 10],
+  ['ELITE_DROP_VIEW', 2],
   ['SETTING_VIEW'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],
@@ -120,7 +137,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_ETCH_CARAVAN'],
   ['REFINE_TIP_HEALP_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_EQUIP_WAR_FLAG'],
+  ['COMMON_VIEW', 'MOUDLE_SOLO_WEAPON'],
   ['EQUIP_FLAG_COMPOSE_VIEW'],
+  ['GENERAL_FLAG_INFO_VIEW', FLAG],
   ['GENERAL_SEAL_LIST_VIEW'],
   ['GENERAL_SEAL_INTENSIFY_VIEW'],
   ['GENERAL_SEAL_REWARD_VIEW', 20],

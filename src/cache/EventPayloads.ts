@@ -67,6 +67,8 @@ export interface EventPayloads {
   [EventEnum.EQUIP_CAST_EQUIPMENT]: { former: EquipmentData; item: EquipmentData };
   /** What has left the bag, if it was there. */
   [EventEnum.EQUIP_DELETE_FINISHED]: EquipmentData | undefined;
+  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_END]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
+  [EventEnum.EQUIP_COMPOSE_ITEM_SELECTED_START]: import('@/modules/equipment/solo/EquipmentComposeItem').EquipmentComposeItem;
   [EventEnum.EQUIP_FLAG_SELECTED]: import('@/modules/equipment/flag/EquipmentFlagIconItem').EquipmentFlagIconItem;
   [EventEnum.EQUIP_INSTALL_EQUIPMENT]: {
     equip_data: EquipmentData;
@@ -75,6 +77,9 @@ export interface EventPayloads {
   };
   [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
   [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
+  [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('./SoloWeapons').SoloWeaponChange;
+  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_END]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
+  [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
   /** What the player has sold from his bag, and how many of it. */
   [EventEnum.EQUIP_SOLD]: { item: EquipmentData; count: number };
   /** With `GENERAL_MAX_VALUE_ID` for id and type the general has taken off everything. */

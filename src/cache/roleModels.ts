@@ -44,6 +44,7 @@ import { Protect } from './Protect';
 import { RewardResource } from './RewardResource';
 import { Sacrifice } from './Sacrifice';
 import { SeaTrade } from './SeaTrade';
+import { SoloWeapons } from './SoloWeapons';
 import { Stable } from './Stable';
 import { Supremacy } from './Supremacy';
 import { Tavern } from './Tavern';
@@ -59,6 +60,7 @@ const MODELS = {
   crops: Crops,
   equipment: Equipment,
   warehouse: Warehouse,
+  soloWeapons: SoloWeapons,
   formation: Formation,
   general: General,
   etchedhouse: EtchedHouse,

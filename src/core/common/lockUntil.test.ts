@@ -580,6 +580,17 @@ async function openMerit(): Promise<Node> {
   return (await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json })).node;
 }
 
+/** How many attacks on an elite chapter, or cards for it, it shall be. */
+const openElite = (button: string) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+  role.gold = 999;
+  const { node } = await openView(ViewModule.ELITE_VIEW);
+  server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident: 1, attack_left: 9, auto_attack: 1 });
+  tap(node.find(button)!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!.node;
+};
+
 async function openAchievements(): Promise<Node> {
   role.charInfo!.counterpart_loc = [1];
   const window = await openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT);
@@ -664,6 +675,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
+  ['ok_btn', openElite('mop_out_btn'), 'C_2_S_ELITE_INSTANCE_AUTO_ATTACK'],
+  ['ok_btn', openElite('card_btn'), 'C_2_S_ELITE_CARD_BUY'],
   ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
   ['attack_btn', openEnemy(5), 'C_2_S_REQUEST_BATTLE_PVE'],
   ['force_attack_btn', openEnemy(0), 'C_2_S_REQUEST_BATTLE_PVE'],

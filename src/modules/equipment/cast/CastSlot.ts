@@ -38,6 +38,7 @@ export class CastSlot extends UIItem {
 
   private _show(picture: string, isMet: boolean, hasSource: boolean): void {
     this.node.active = true;
+    StaticDataUtil.clearAsyncImage(this._icon);
     StaticDataUtil.showAsyncImage(this._icon, picture);
     this._on.active = isMet;
     this._off.active = !isMet;

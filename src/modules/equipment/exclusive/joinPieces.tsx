@@ -1,12 +1,16 @@
 import { shine } from '@/core/common/shine';
 import { ease, instantiate, type Node, Picture, tween } from '@/engine';
-import type { DrawingSlot } from './DrawingSlot';
 
 const FLIGHT = 0.36;
 const TOP = 1000;
 
-/** The pieces fly onto the sheet, where they become one drawing. */
-export function joinPieces(slots: readonly DrawingSlot[], sheet: Node): void {
+interface Piece {
+  node: Node;
+  picturePath: string;
+}
+
+/** The pieces fly to a place, where they become one. */
+export function joinPieces(slots: readonly Piece[], sheet: Node): void {
   for (const { node, picturePath } of slots) {
     const piece = instantiate(
       <node size={[80, 80]}>

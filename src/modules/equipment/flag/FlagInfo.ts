@@ -2,7 +2,6 @@ import type { EquipmentData } from '@/cache/EquipmentData';
 import type { FlagEffectData } from '@/cache/FlagEffectData';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -52,14 +51,14 @@ export class FlagInfo extends UIItem {
       `${coloured(PURPLE, flag.name)} ${coloured(GREEN, `+${flag.level}`)}`,
       limit,
       main,
-      first ? write(first, percentOf(first)) : '',
+      first ? write(first, first.percent) : '',
     ];
     this._lines.forEach((line, place) => {
       line.text = texts[place];
     });
     this._extras.forEach((line, place) => {
       const effect = others[place];
-      line.text = effect ? write(effect, Math.trunc(percentOf(effect))) : '';
+      line.text = effect ? write(effect, Math.trunc(effect.percent)) : '';
       if (line.node.parent) {
         line.node.parent.active = effect !== undefined;
       }
@@ -79,10 +78,6 @@ export class FlagInfo extends UIItem {
     }
   }
 }
-
-/** Without the noise of binary fractions. */
-const percentOf = ({ effectVal }: FlagEffectData): number =>
-  Number((effectVal * CommonConfig.PERCENT_COUNT).toFixed(6));
 
 const write = ({ effectName, effectRegulation }: FlagEffectData, percent: number): string =>
   `${effectName} ${coloured(GREEN, `${effectRegulation}${percent}%`)}`;

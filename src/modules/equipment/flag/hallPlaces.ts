@@ -11,7 +11,7 @@ export const SHOWN = { x: 1042, y: 342 } as const;
 /** The cupboard with the weapons for single combat. */
 export const CUPBOARD = { left: 24, top: 138, width: 372, height: 498 } as const;
 /** The middle of the trigrams, round which the lord's own weapons lie. */
-export const TRIGRAMS = { x: 680, y: 372, radius: 214 } as const;
+export const TRIGRAMS = { x: 680, y: 404, radius: 200 } as const;
 
 /** The middle of a tab lies so far below that of the screen. */
 const BELOW = 50;

@@ -1,0 +1,191 @@
+import { TableView } from '@/core/common/TableView';
+import { Picture, RichText, Sprite } from '@/engine';
+import { CUPBOARD, inHall, TRIGRAMS } from '@/modules/equipment/flag/hallPlaces';
+import { EquipmentComposeItem } from '@/modules/equipment/solo/EquipmentComposeItem';
+import { EquipmentSoloWeaponUI } from '@/modules/equipment/solo/EquipmentSoloWeaponUI';
+import { SoloWeaponInfo } from '@/modules/equipment/solo/SoloWeaponInfo';
+import { CarriedHead } from '@/modules/formation/CarriedHead';
+import { Dragging } from '@/modules/formation/Dragging';
+import { BindPlate } from '@/modules/general/equipment/BindPlate';
+import {
+  GoldButton,
+  GreenButton,
+  Heading,
+  ListArea,
+  Note,
+  Part,
+  RedButton,
+  Rich,
+  Stripe,
+  TopTabs,
+  Value,
+} from '@/theme';
+import { Pulse } from '@/theme/Pulse';
+import shelf from './solo/solo_weapon_shelf';
+
+const { left, top, width, height } = CUPBOARD;
+const DRAWER = top + height + 38;
+const FOOT = 656;
+const SLOT = 106;
+/** From the middle of the trigrams. */
+const WORN = [
+  { x: 0, y: 88 },
+  { x: -82, y: -48 },
+  { x: 82, y: -48 },
+];
+const COMPOSED = [
+  { x: -88, y: 0 },
+  { x: 88, y: 0 },
+];
+const BOARD = { x: 1103, y: 416, size: [306, 588] } as const;
+const ROWS = ['#solo.name#', '#solo.level#', '#48#', '#solo.next#'];
+
+/** A place for a weapon, on the trigrams. */
+const Slot = ({ index, x, y }: { index: number; x: number; y: number }) => (
+  <Part part="ui/kit/rounds/dark" name={`node${index}`} size={[SLOT, SLOT]} x={x} y={y}>
+    <EquipmentComposeItem />
+    <node name="offered" size={[190, 190]} active={false}>
+      <Picture sizing="custom" path="ui/scenes/smithy/glow" />
+      <Pulse />
+    </node>
+    <node name="spSelected" size={[170, 170]} active={false}>
+      <Picture sizing="custom" path="ui/scenes/smithy/glow" />
+    </node>
+    <Part part="ui/kit/plusDisc" name="empty" size={[34, 34]} opacity={150} />
+    <node name="sp" size={[90, 90]}>
+      <Sprite sizing="custom" />
+    </node>
+  </Part>
+);
+
+export default (
+  <node name="EquipmentSoloWeaponUI" size={[1224, 568]}>
+    <EquipmentSoloWeaponUI
+      _wornSlots={WORN.map((_, index) => `midNode/node0/node${index}`)}
+      _compSlots={COMPOSED.map((_, index) => `midNode/node1/node${index}`)}
+    />
+    <Dragging />
+    <node size={[1600, 900]} {...inHall(640, 360)}>
+      <Picture sizing="custom" path="ui/scenes/armoury/duel" />
+    </node>
+    <node name="listNode">
+      <ListArea
+        name="svList"
+        size={[width, height]}
+        {...inHall(left + width / 2, top + height / 2)}
+      >
+        <TableView cell={shelf} />
+      </ListArea>
+      <Note
+        name="none"
+        text="#solo.none#"
+        size={22}
+        width={300}
+        lineHeight={34}
+        {...inHall(left + width / 2, 360)}
+      />
+      <Note text="#solo.room#" align="left" outline={3} {...inHall(left + 16, DRAWER)} />
+      <Value name="count" size={22} align="left" outline={3} {...inHall(left + 74, DRAWER)} />
+      <GreenButton
+        small
+        name="btnGet"
+        text="#dialog.achievement.oneKeyGet#"
+        size={[140, 46]}
+        click="_getClickEvent"
+        {...inHall(left + width - 80, DRAWER)}
+      />
+    </node>
+    <node name="midNode">
+      <TopTabs
+        name="panels"
+        texts={['#solo.worn#', '#solo.compose#']}
+        check="onPanel"
+        {...inHall(TRIGRAMS.x - 65, 156)}
+      />
+      <node name="node0" {...inHall(TRIGRAMS.x, TRIGRAMS.y)}>
+        {WORN.map((place, index) => (
+          <Slot index={index} {...place} />
+        ))}
+      </node>
+      <node name="node1" {...inHall(TRIGRAMS.x, TRIGRAMS.y)}>
+        {COMPOSED.map((place, index) => (
+          <Slot index={index} {...place} />
+        ))}
+        <node name="comLb" y={110}>
+          <RichText fontSize={22} lineHeight={30} />
+        </node>
+        <GoldButton
+          name="btnCompose"
+          text="#equip.flag.compose#"
+          size={[150, 58]}
+          y={-118}
+          click="_composeClickEvent"
+        />
+      </node>
+      <GoldButton
+        name="btnUse"
+        text="#eq.use#"
+        size={[180, 60]}
+        click="_useClickEvent"
+        {...inHall(TRIGRAMS.x - 104, FOOT)}
+      />
+      <RedButton
+        name="btnUnEquip"
+        text="#eq.uneqitem#"
+        size={[180, 60]}
+        click="_unEquipClickEvent"
+        {...inHall(TRIGRAMS.x - 104, FOOT)}
+      />
+      <GreenButton
+        name="btnOneKey"
+        text="#solo.oneKey#"
+        size={[180, 60]}
+        click="_oneKeyClickEvent"
+        {...inHall(TRIGRAMS.x + 104, FOOT)}
+      />
+      <GoldButton
+        name="btnPutIn"
+        text="#solo.putIn#"
+        size={[180, 60]}
+        click="_putInClickEvent"
+        {...inHall(TRIGRAMS.x - 104, FOOT)}
+      />
+      <GreenButton
+        name="btnTakeOut"
+        text="#solo.takeOut#"
+        size={[180, 60]}
+        click="_takeOutClickEvent"
+        {...inHall(TRIGRAMS.x + 104, FOOT)}
+      />
+    </node>
+    <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...inHall(BOARD.x, BOARD.y)}>
+      <Heading text="#store.about#" width={278} y={264} />
+    </Part>
+    <node name="nodeInfo" {...inHall(BOARD.x, BOARD.y)}>
+      <SoloWeaponInfo _rows={ROWS.map((_, index) => `nodeAttr${index}/lbVal`)} />
+      <node size={[270, 270]} y={120} opacity={150}>
+        <Picture sizing="custom" path="ui/scenes/smithy/glow" />
+      </node>
+      <node name="spIcon" size={[220, 220]} y={122}>
+        <Sprite sizing="custom" />
+      </node>
+      {ROWS.map((title, index) => (
+        <node name={`nodeAttr${index}`} y={-20 - index * 42}>
+          <Stripe size={[278, 36]} />
+          <Note text={title} align="left" x={-128} />
+          <Rich name="lbVal" size={21} align="right" x={130} />
+        </node>
+      ))}
+      <BindPlate name="btnLock" x={86} y={224} />
+      <RedButton
+        name="btnSell"
+        small
+        text="#128#"
+        size={[150, 52]}
+        y={-242}
+        click="_sellClickEvent"
+      />
+    </node>
+    <CarriedHead />
+  </node>
+);

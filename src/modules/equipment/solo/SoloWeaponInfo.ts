@@ -1,0 +1,66 @@
+import type { EquipmentData } from '@/cache/EquipmentData';
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Node, RichText, ref, refs, Sprite } from '@/engine';
+import { BindMark } from '@/modules/general/equipment/BindMark';
+import { isLockable } from '@/rules/items';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { largePicture } from '../com/Anvil';
+
+const ORANGE = '#d2660a';
+
+/** All about the chosen weapon for single combat. */
+export class SoloWeaponInfo extends UIItem {
+  _rows = refs(RichText);
+
+  private _icon = ref(Sprite, 'spIcon');
+  private _btnLock = ref(BindMark, 'btnLock');
+  private _btnSell = ref(Node, 'btnSell');
+
+  private _item: EquipmentData | null = null;
+
+  get item(): EquipmentData | null {
+    return this._item;
+  }
+
+  override start(): void {
+    this.on(EventEnum.EQUIP_BIND_EQUIPMENT, this._updateLockStatus);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._updateLockStatus);
+  }
+
+  /** Only what lies in the cupboard can be sold. */
+  show(item: EquipmentData | null, canSell: boolean): void {
+    this._item = item;
+    this.node.active = item !== null;
+    if (!item) {
+      return;
+    }
+    this._btnSell.active = canSell;
+    StaticDataUtil.showAsyncImage(this._icon, largePicture(item.icon));
+    const colors = ColorConfig.GENERAL_RICH_TEXT_COLOR;
+    const color = colors[Math.min(item.qualityType, colors.length) - 1];
+    const texts = [
+      `${color}${item.name}</c>`,
+      String(item.jsonLevel),
+      `<color=${ORANGE}>${item.effectName}+${item.effectJsonVal}</c>`,
+      nameOfNext(item) || getText('solo.top'),
+    ];
+    this._rows.forEach((row, place) => {
+      row.text = texts[place];
+    });
+    this._updateLockStatus();
+  }
+
+  private _updateLockStatus(): void {
+    this._btnLock.show(this._item && isLockable(this._item) ? this._item : null);
+  }
+}
+
+/** What two of a weapon make; "" for the best of its kind. */
+export function nameOfNext({ id }: EquipmentData): string {
+  const { itemComposite, equipment } = StaticData.instance;
+  return equipment.getItemById(itemComposite.itemtMap.get(id) ?? 0)?.name ?? '';
+}
