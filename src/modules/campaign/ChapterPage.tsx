@@ -17,7 +17,7 @@ export const ChapterPage = ({ name, children }: { name: string; children: Prefab
       <node name="land" size={[2304, 648]} x={-520} y={-30}>
         <Sprite sizing="custom" />
       </node>
-      <node name="leader" x={390} y={60}>
+      <node name="leader" x={390} y={-86} scale={1.5}>
         <FieldGeneral />
         <node name="figure" anchor={[0.5, 0]} opacity={0}>
           <Sprite />

@@ -3,6 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import {
   CampaignNpcStateEnum,
   CampaignTypeEnum,
@@ -13,6 +14,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, type Node, type Point, prefabRef, ref, WrapMode } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ImageSetNameEnum } from '@/static_data/ImgConfig';
 import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -73,12 +75,19 @@ export class ChapterTroops extends UIItem {
   private _map: InstanceMapFile = { background: '', Object: {}, Troop: {} };
   /** Who comes next; none once all are beaten. */
   private _next: TroopView | null = null;
+  /** Against whom the player has gone last. */
+  private _fought: TroopView | null = null;
   /** Has been beaten while something lay over the map. */
   private _fallen: TroopView | null = null;
   private readonly _npcNodeMap = new Map<number, Node>();
   /** Nodes of the chapter before, to be used again. */
   private readonly _npcNodeAry: Node[] = [];
   private readonly _arrowAry: SingleEffectNode[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onFightEnd);
+  }
 
   override onDestroy(): void {
     this._npcNodeMap.clear();
@@ -339,10 +348,12 @@ export class ChapterTroops extends UIItem {
   // Taps
 
   private _onTroopItem(node: Node): void {
-    const { template: npc, troopInfo, troopType, state } = viewOf(node) ?? {};
+    const troop = viewOf(node);
+    const { template: npc, troopInfo, troopType, state } = troop ?? {};
     if (!npc || !this._chapter) {
       return;
     }
+    this._fought = troop;
     if (troopType === TroopItemEnum.SHIBING) {
       if (state === PLAYING && troopInfo) {
         UIManager.instance.open(ViewModule.BROKEN_FORMATION_VIEW, this._chapter, npc, troopInfo);
@@ -359,6 +370,14 @@ export class ChapterTroops extends UIItem {
         troopInfo,
         state,
       );
+    }
+  }
+
+  /** Who has beaten the player wears a mark until he falls. */
+  private _onFightEnd({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
+    if (this._fought && win_type !== BattleResultEnum.WIN) {
+      this._fought.isLost = true;
+      this.refresh();
     }
   }
 

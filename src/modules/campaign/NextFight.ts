@@ -1,4 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -48,7 +49,7 @@ export class NextFight extends UIItem {
       .start();
   }
 
-  private _showSpoils({ Reward = [] }: MapObjectRow): void {
+  private _showSpoils({ Reward = [], baseMerit = 0 }: MapObjectRow): void {
     this._spoils.active = Reward.length > 0;
     for (const [index, icon] of this._icons.entries()) {
       const reward = Reward[index];
@@ -56,9 +57,11 @@ export class NextFight extends UIItem {
       icon.node.active = reward !== undefined;
       amount.node.active = reward !== undefined;
       if (reward) {
-        const info = StaticDataUtil.getCostInfoNew(reward.costType, reward.value, reward.num ?? 0);
+        const { costType, value, num = 0 } = reward;
+        const info = StaticDataUtil.getCostInfoNew(costType, value, num);
+        const merit = costType === REWARD_GOODS_TYPE.MILITARY ? baseMerit : 0;
         StaticDataUtil.showAsyncImage(icon, info.icon);
-        amount.text = StringUtil.toLocalNumeric(info.num);
+        amount.text = StringUtil.toLocalNumeric(info.num + merit);
       }
     }
   }

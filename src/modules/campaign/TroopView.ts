@@ -59,6 +59,8 @@ export class TroopView extends UIItem {
   template: MapObjectRow | null = null;
   /** The troop that he fields. */
   troopInfo: MapTroopRow | null = null;
+  /** Whether the player has lost his last fight against him. */
+  isLost = false;
 
   private _icon = ref(Sprite, 'icon');
   private _flag = ref(Node, 'flag');
@@ -105,11 +107,7 @@ export class TroopView extends UIItem {
     this._plate.y = look.plate ?? 0;
     this._name.text = template.name;
     this._seal.active = state === PASS;
-  }
-
-  /** The player has lost against him. */
-  set isLost(value: boolean) {
-    this._fail.active = value;
+    this._fail.active = state === PLAYING && this.isLost;
   }
 
   /** Shows how the camp is taken: the soldiers fall, our flag rises, and the seal is stamped on the name. */

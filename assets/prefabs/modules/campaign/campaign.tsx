@@ -58,10 +58,10 @@ export default (
         <Part part="ui/kit/titlePlaque" name="plaque" size={[200, 50]} y={-74}>
           <Title name="name" size={32} width={150} y={1} />
         </Part>
-        <Part part="ui/kit/chip" name="spoils" size={[240, 36]} y={-120}>
+        <Part part="ui/kit/chip" name="spoils" size={[222, 36]} y={-120}>
           {SPOILS.map((index) => (
             <>
-              <node name={`icon_${index}`} size={[30, 30]} x={-96 + index * 76}>
+              <node name={`icon_${index}`} size={[30, 30]} x={-90 + index * 70}>
                 <Sprite sizing="custom" />
               </node>
               <Text
@@ -69,7 +69,7 @@ export default (
                 size={17}
                 outline={3}
                 align="left"
-                x={-78 + index * 76}
+                x={-72 + index * 70}
               />
             </>
           ))}
