@@ -138,5 +138,5 @@ function byWorth(
   { type: oneType, stamp_json: one }: StampRecord,
   { type: otherType, stamp_json: other }: StampRecord,
 ): number {
-  return other.quality - one.quality || other.level - one.level || oneType - otherType;
+  return other.level - one.level || other.quality - one.quality || oneType - otherType;
 }

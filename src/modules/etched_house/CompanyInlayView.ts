@@ -20,6 +20,7 @@ import type { CompanyStampItem } from './CompanyStampItem';
 import { explainWhileHeld } from './explainWhileHeld';
 import { StampPanel } from './StampPanel';
 import { StampSlot } from './StampSlot';
+import { StepByStep } from './StepByStep';
 import { slotOf, typeOf } from './stampNames';
 
 const EQUIP_TIP_PLACE = { x: -140, y: -80 };
@@ -34,7 +35,7 @@ export class CompanyInlayView extends StampPanel {
 
   protected override readonly moduleType = HEAD_MODULE_TYPE.COMPANY_INLAY_PANEL;
 
-  private _equipList = ref(Node, 'equipment/list/view/content');
+  private _equipList = ref(StepByStep, 'equipment/list/view/content');
   private _equipHint = ref(Node, 'equipment/hint');
   private _anvil = ref(Anvil, 'anvil');
   private _nameNode = ref(Node, 'name');
@@ -72,15 +73,17 @@ export class CompanyInlayView extends StampPanel {
       ({ hasNotch, type }) => hasNotch && type !== ITEM_TYPE.ITEM_FLAG,
     );
     this._equipHint.active = items.length === 0;
-    for (const item of items) {
-      const node = instantiate(this._equipPrefab);
-      const cell = node.getComponent(GeneralEquipItem)!;
-      cell.setModuleType(this.moduleType);
-      this._equipList.addChild(node);
-      cell.initItem(item, 0, item === items[0]);
-      const { EQUIPMENT } = REWARD_GOODS_TYPE;
-      explainWhileHeld(node, TIPS_PATH.EQUIP, EQUIP_TIP_PLACE, () => [EQUIPMENT, item.id, 1, item]);
-    }
+    this._equipList.begin(items.map((item) => () => this._addEquipment(item, item === items[0])));
+  }
+
+  private _addEquipment(item: EquipmentData, isChosen: boolean): void {
+    const node = instantiate(this._equipPrefab);
+    const cell = node.getComponent(GeneralEquipItem)!;
+    cell.setModuleType(this.moduleType);
+    this._equipList.node.addChild(node);
+    cell.initItem(item, 0, isChosen);
+    const { EQUIPMENT } = REWARD_GOODS_TYPE;
+    explainWhileHeld(node, TIPS_PATH.EQUIP, EQUIP_TIP_PLACE, () => [EQUIPMENT, item.id, 1, item]);
   }
 
   private get _item(): EquipmentData | null {

@@ -8,7 +8,7 @@ import { CommonStampInfoUI } from '@/modules/equipment/CommonStampInfoUI';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { canComeApart, priceOfParts } from '@/rules/etchedHouse';
+import { canComeApart, priceOfParts, STAMPS_FOR_NEXT } from '@/rules/etchedHouse';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -77,13 +77,22 @@ export class CompanyWarehouseView extends StampPanel {
   // Putting together
 
   /** All stamps of an `ETCH_QUALITY` at once. */
-  onAutoUpgrade(_button: unknown, quality: string): void {
+  onAutoUpgrade(_button: unknown, text: string): void {
+    const quality = Number(text);
     MessageBox.Show(getText('etched.storage.text14.confirm'), '', () => {
       lockUntil(Protocol.S_2_C_ETCHED_HOUSE_AUTO_UPGRADE);
-      const request = { quality: Number(quality) };
-      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_AUTO_UPGRADE, request);
+      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_AUTO_UPGRADE, { quality });
+      if (!this._stamps().some((stamp) => canJoin(stamp, quality))) {
+        warn('etched.noPair');
+      }
     });
   }
+}
+
+/** Whether there are enough of them for one of the next level. */
+function canJoin({ type, num, stamp_json }: StampRecord, quality: number): boolean {
+  const next = StaticData.instance.etched.getEtched(slotOf(type), stamp_json.level + 1);
+  return stamp_json.quality === quality && num >= STAMPS_FOR_NEXT && next !== undefined;
 }
 
 const jadeOf = (level: number): number =>

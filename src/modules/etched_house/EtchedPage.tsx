@@ -2,6 +2,7 @@ import { Picture, type PrefabContent } from '@/engine';
 import { Heading, Note, Panel, ScrollArea } from '@/theme';
 import type { Place, Size } from '@/theme/place';
 import { inHouse, WINDOW } from './housePlaces';
+import { StepByStep } from './StepByStep';
 
 interface EtchedPageProps {
   name: string;
@@ -45,7 +46,9 @@ export const Shelf = ({ title, size = [286, 588], hint, children, ...place }: Sh
         size={[width - 20, height - 62 - low]}
         y={(low - 56) / 2}
         spacing={7}
-      />
+      >
+        <StepByStep />
+      </ScrollArea>
       <Note name="hint" text={hint} width={width - 60} lineHeight={30} y={30} active={false} />
       {children}
     </Panel>

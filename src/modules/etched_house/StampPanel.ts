@@ -2,13 +2,13 @@ import { Account } from '@/cache/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { CompanyStampItem } from './CompanyStampItem';
+import { StepByStep } from './StepByStep';
 
-const { DELAY_EQUIP_COUNT, DELAY_LOAD_TIME } = CommonConfig;
+const SCROLL_SECONDS = 0.2;
 
 /** A tab of the etched house with a list of stamps, of which one is chosen. */
 export abstract class StampPanel extends UIView {
@@ -18,13 +18,13 @@ export abstract class StampPanel extends UIView {
   /** Its items and it hear each other by this. */
   protected abstract readonly moduleType: HEAD_MODULE_TYPE;
 
+  private _list = ref(ScrollView, 'stamps/list');
+  private _builds = ref(StepByStep, 'stamps/list/view/content');
   private _hint = ref(Node, 'stamps/hint');
 
   protected _chosen: CompanyStampItem | null = null;
   /** The chosen place in the list, from 1: whatever comes to lie there is chosen next. */
   private _chosenIndex = 1;
-  /** Stamps whose items are still to be made, with their places. */
-  private _pending: [record: StampRecord, index: number][] = [];
   private readonly _items: CompanyStampItem[] = [];
   private readonly _itemPool: CompanyStampItem[] = [];
   /** How many there were of each sort while the player looked. */
@@ -47,8 +47,7 @@ export abstract class StampPanel extends UIView {
 
   override onDisable(): void {
     super.onDisable();
-    this._pending = [];
-    this.unschedule(this._buildNext);
+    this._builds.stop();
     this._counts.clear();
   }
 
@@ -88,40 +87,29 @@ export abstract class StampPanel extends UIView {
     if (!this.node.activeInScene) {
       return;
     }
-    this.unschedule(this._buildNext);
+    this._builds.stop();
     for (const item of [...this._items]) {
       this._recycle(item);
     }
     this._chosen = null;
     const stamps = this._stamps();
     const isRefill = this._itemPool.length > 0;
-    const atOnce = isRefill ? stamps.length : DELAY_EQUIP_COUNT + 1;
     if (isRefill) {
       this._chosenIndex = Math.min(this._chosenIndex, stamps.length);
     }
     this._hint.active = stamps.length === 0;
-    this._pending = stamps.map((record, index) => [record, index + 1]);
-    for (let count = 0; count < atOnce && this._pending.length > 0; count++) {
-      this._buildNext();
-    }
-    if (this._pending.length > 0) {
-      this.schedule(this._buildNext, DELAY_LOAD_TIME / 1000);
-    }
+    const steps = stamps.map((stamp, index) => () => this._addItem(stamp, index + 1));
+    this._builds.begin(steps, isRefill ? steps.length : undefined);
     this._showGains(stamps);
   }
 
-  private readonly _buildNext = (): void => {
-    const [record, index] = this._pending.shift() ?? [];
-    if (!record || !index) {
-      this.unschedule(this._buildNext);
-      return;
-    }
+  private _addItem(record: StampRecord, index: number): void {
     const item = this._itemPool.pop() ?? this._makeItem();
     this._items.push(item);
     this._listNode.addChild(item.node);
     item.initItem(record, index);
     item.selectItem(index === this._chosenIndex);
-  };
+  }
 
   private _makeItem(): CompanyStampItem {
     const item = instantiate(this._itemPrefab).getComponent(CompanyStampItem)!;
@@ -134,10 +122,25 @@ export abstract class StampPanel extends UIView {
   private _showGains(stamps: readonly StampRecord[]): void {
     const former = this._counts;
     this._counts = new Map(stamps.map((stamp) => [keyOf(stamp), stamp.num]));
-    for (const { node, stamp_data } of former.size > 0 ? this._items : []) {
-      if (stamp_data && stamp_data.num > (former.get(keyOf(stamp_data)) ?? 0)) {
-        shine(node);
-      }
+    const gains = this._items.filter(
+      ({ stamp_data: stamp }) =>
+        former.size > 0 && stamp && stamp.num > (former.get(keyOf(stamp)) ?? 0),
+    );
+    for (const { node } of gains) {
+      shine(node);
+    }
+    if (gains.length > 0) {
+      this._bringIntoView(gains[0].node);
+    }
+  }
+
+  private _bringIntoView(item: Node): void {
+    // Asking for it lays the items out.
+    const { maxOffset, offset, node } = this._list;
+    const depth = -item.y;
+    if (depth < offset.y || depth > offset.y + node.height) {
+      const start = Math.max(0, Math.min(depth - node.height / 2, maxOffset.y));
+      this._list.scrollToOffset({ y: start }, SCROLL_SECONDS);
     }
   }
 

@@ -122,6 +122,19 @@ test('a long list is made step by step, and once: a newer one ends the older', a
   expect([shown.length, new Set(shown).size]).toEqual([42, 42]);
 });
 
+test('what there is more of lights up', async () => {
+  const row = Array.from({ length: 10 }, (_, index): [number, number, number] => [
+    30,
+    10 - index,
+    1,
+  ]);
+  await open(MOUDLE_ETCH_BAG, ...row, [31, 10, 1], [29, 1, 1]);
+  fillBag(...row, [31, 10, 1], [29, 1, 2], [31, 1, 1]);
+  await settle();
+  const shining = stamps().filter(({ node }) => node.find('shine'));
+  expect(shining.map(({ stamp_data }) => stamp_data?.type)).toEqual([29, 31]);
+});
+
 test('engraving counts for the stamp that was asked for', async () => {
   itemOf(ARMOUR_ID).stampsData = [0, 4, ENGRAVED + 2];
   await open(MOUDLE_ETCH_UPGRADE, [ATTACK, 5, 2], [ATTACK, ENGRAVED + 9, 1], [DEFENSE, 1, 1]);
