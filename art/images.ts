@@ -224,6 +224,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   // The maps of chapters
   [/^campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/land/${name}`)],
   [/^modules\/campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/camp/${name}`)],
+  [/^modules\/elite\/(\d+)$/, (_, id) => findScene(`ui/scenes/elite/${id}`)],
 
   // Scenes
   [

@@ -41,9 +41,13 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
   describeReward(reward: EliteCardRewardRow, buyCount = 1): string {
     const name = this._getRewardName(reward);
     if (name === undefined) return '';
-    const average = Math.floor((reward.minValue + reward.maxValue) / 2);
-    const amount = reward.multiplyLv === 1 ? average * Account.get().role.level : average;
-    return `${name}*${amount * buyCount}`;
+    return `${name}*${this.getRewardAmount(reward) * buyCount}`;
+  }
+
+  /** What a reward comes to on average. */
+  getRewardAmount({ minValue, maxValue, multiplyLv }: EliteCardRewardRow): number {
+    const average = Math.floor((minValue + maxValue) / 2);
+    return multiplyLv === 1 ? average * Account.get().role.level : average;
   }
 
   private _getRewardName(reward: EliteCardRewardRow): string | undefined {

@@ -90,9 +90,7 @@ export interface Screens {
   [ViewModule.GENERAL_SOLDIER_RESET_VIEW]: import('@/modules/general/arm/GeneralSoldierResetPopView').GeneralSoldierResetPopView;
   [ViewModule.GENERAL_SOLDIRES_LOCK_VIEW]: import('@/modules/general/arm/GeneralSoldiersLockPopView').GeneralSoldiersLockPopView;
   [ViewModule.GENERAL_STAMP_VIEW]: import('@/modules/equipment/GeneralStampPopView').GeneralStampPopView;
-  [ViewModule.GENERAL_SWEEP_VIEW]: ToCome<
-    [id: number, type: import('@/core/enum/TypeEnum').SWEEP_POP_TYPE]
-  >;
+  [ViewModule.GENERAL_SWEEP_VIEW]: import('@/modules/campaign/sweep/GeneralSweepPopView').GeneralSweepPopView;
   [ViewModule.GENERAL_SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.GENERAL_VIEW]: import('@/modules/general/older/GeneralView').GeneralView;
   [ViewModule.GENERAL_WEAPON_SKILL_DESC]: import('@/modules/general/weapon/GeneralWeaponSkillPopView').GeneralWeaponSkillPopView;

@@ -1,6 +1,6 @@
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { EditBox, Label, ref } from '@/engine';
-import { EliteMaxInfo } from './EliteMaxInfo';
+import { EliteCountType, EliteMaxInfo } from './EliteMaxInfo';
 
 /** Chooses how many elite attacks or cards it shall be. */
 export class EliteMaxView extends AdjustNumBase {
@@ -21,16 +21,16 @@ export class EliteMaxView extends AdjustNumBase {
     this._title.text = info.title;
     this._setUp(
       info.max_value,
-      (count) => {
-        if (count > 0) {
-          info.ok_callback?.(String(count), info);
-        }
-      },
+      (count) => info.ok_callback?.(String(count), info),
       (count) => {
         info.cur_value = count;
         return info.tips_callback?.(info) ?? '';
       },
     );
     this.min = 1;
+    // Nobody spends all his gold by mistake.
+    if (info.type === EliteCountType.CARD) {
+      this.onMin();
+    }
   }
 }

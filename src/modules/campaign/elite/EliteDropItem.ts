@@ -1,0 +1,40 @@
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { EliteCardRewardRow } from '@/static_data/EliteCardJson';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One thing that an elite chapter gives. */
+export class EliteDropItem extends UIItem {
+  private _icon = ref(Sprite, 'cell/icon');
+  private _text = ref(Label, 'txt');
+
+  private _reward: EliteCardRewardRow | null = null;
+  private _isStart = false;
+
+  set reward(reward: EliteCardRewardRow) {
+    this._reward = reward;
+    this._show();
+  }
+
+  override start(): void {
+    this._isStart = true;
+    this._show();
+  }
+
+  private _show(): void {
+    const { _reward: reward } = this;
+    if (!this._isStart || !reward) {
+      return;
+    }
+    const amount = StaticData.instance.eliteCard.getRewardAmount(reward);
+    const { costType, value } = reward;
+    const { icon, desc } =
+      costType === REWARD_GOODS_TYPE.REINFORCED
+        ? StaticDataUtil.getCostInfo(costType, value, amount)
+        : StaticDataUtil.getCostInfo(costType, amount);
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+    this._text.text = desc;
+  }
+}

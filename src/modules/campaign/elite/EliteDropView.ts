@@ -1,0 +1,32 @@
+import { View } from '@/core/common/View';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { EliteDropItem } from './EliteDropItem';
+
+/** What a card, or an attack on an elite chapter, brings. */
+export class EliteDropView extends View {
+  _dropItemPrefab = prefabRef();
+
+  private _title = ref(Label, 'bg/title');
+  private _layout = ref(Node, 'bg/layout');
+
+  private _id = 0;
+
+  override init(id: number): void {
+    this._id = id;
+  }
+
+  override start(): void {
+    super.start();
+    const card = StaticData.instance.eliteCard.getItemById(this._id);
+    this._title.text = card?.name ?? '';
+    for (const reward of card?.Reward ?? []) {
+      const row = instantiate(this._dropItemPrefab);
+      this._layout.addChild(row);
+      const item = row.getComponent(EliteDropItem);
+      if (item) {
+        item.reward = reward;
+      }
+    }
+  }
+}

@@ -1,0 +1,61 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { InstanceMap, MapObjectRow } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { FieldGeneral } from '../prefight/FieldGeneral';
+
+/** The name runs down its board: a letter, and the room around all of them. */
+const LETTER = 68;
+const BOARD = 36;
+
+/** Who holds out in an elite chapter: his captains on the way to him, and the last one behind them all. */
+export class EliteRivals extends UIItem {
+  private _captains = ref(Node, 'captains');
+  private _leader = ref(FieldGeneral, 'leader');
+  private _leaderName = ref(Label, 'leader_name');
+  private _board = ref(Node, 'board');
+
+  private _id = 0;
+
+  async show(id: number): Promise<void> {
+    if (id === this._id) {
+      return;
+    }
+    this._id = id;
+    const { mapCfg } = StaticData.instance;
+    const map = await StaticData.instance.readInstanceMap(`elite/${mapCfg.getEliteMapName(id)}`);
+    if (map && this.isValid && id === this._id) {
+      this._fill(inOrder(map));
+    }
+  }
+
+  private _fill(rivals: MapObjectRow[]): void {
+    const leader = rivals.pop();
+    for (const [index, node] of this._captains.children.entries()) {
+      const captain = rivals[index];
+      node.active = captain !== undefined;
+      const face = node.find('pin/face/icon')?.getComponent(Sprite);
+      const name = node.find('name')?.getComponent(Label);
+      if (captain && face && name) {
+        StaticDataUtil.showAsyncImage(face, headOf(captain));
+        name.text = captain.name;
+      }
+    }
+    if (leader) {
+      this._leader.show(headOf(leader).replace(/\.\w+$/, ''));
+      this._leaderName.text = leader.name;
+      this._board.height = BOARD + LETTER * leader.name.length;
+    }
+  }
+}
+
+const headOf = ({ GeneralIcon, headIcon }: MapObjectRow): string =>
+  VexaPath.IMAGES_UI + (GeneralIcon ?? headIcon);
+
+function inOrder(map: InstanceMap): MapObjectRow[] {
+  map.sortMapObject();
+  const ids = map.getSortAryByIndex(map.getNpcCounts(true));
+  return ids.map((id) => map.getObjectById(id)).filter((npc) => npc !== null);
+}
