@@ -3,6 +3,7 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
 import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
+import type { Item } from './Item';
 import { effectOf } from './items';
 import { powerOfLooks } from './looks';
 import type { Player } from './Player';
@@ -13,6 +14,8 @@ import { powerOfWeapon } from './weapons';
 const soldiers = table(SoldierJson);
 /** What 1 in one of the rates of his soldiers adds to a general's power. */
 const POWER_OF_RATE = 200;
+/** What an attribute that an item owes to refining adds to its wearer's power. */
+const POWER_OF_ATTRIBUTE = 300;
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Tells the player the fight power of his generals, and of those who could be; the client then follows changes of the shares itself. */
@@ -44,13 +47,19 @@ const powerOfSoldiers = ({ battle_soldier_id }: GeneralInfo): number =>
 export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>
   10 * (leader + attack + mental) + max_soldiers / 10;
 
+const powerOfRefining = ({ refined }: Item): number =>
+  POWER_OF_ATTRIBUTE * refined.filter(({ type }) => type > 0).length;
+
 export function powerOf(
   { items, looks, weapons, powerShares: shares }: Player,
   general: GeneralInfo,
 ): number {
   const worn = items
     .filter(({ generalId }) => generalId === general.id)
-    .reduce((sum, item) => sum + effectOf(item).value + powerOfStamps(item), 0);
+    .reduce(
+      (sum, item) => sum + effectOf(item).value + powerOfStamps(item) + powerOfRefining(item),
+      0,
+    );
   const own =
     ownPowerOf(general) +
     worn +

@@ -1,5 +1,6 @@
 import type { BattleFlagEffect } from '@/network/protocol/ProtocolEquipment';
 import { StaticData } from '@/static_data/StaticData';
+import { percentOf } from '@/utils/percentOf';
 
 /** One effect of a battle flag. */
 export class FlagEffectData {
@@ -8,6 +9,11 @@ export class FlagEffectData {
   effectVal = 0;
   effectName = '';
   effectRegulation = '';
+
+  /** The effect in percent. */
+  get percent(): number {
+    return percentOf(this.effectVal);
+  }
 
   updateFlagInfo({ effect_type, effect_value }: BattleFlagEffect): void {
     const row = StaticData.instance.types.getFlagEffectById(effect_type);

@@ -6,6 +6,7 @@ import { draw } from '../dice';
 import { feature } from '../feature';
 import type { Item } from '../Item';
 import { findItem, rowOf, takeItem } from '../items';
+import { tellPower } from '../power';
 import { table } from '../table';
 
 const { dataMap, enchantMap1 } = table(EnchantJson);
@@ -65,6 +66,7 @@ export default feature((player, { on, send }) => {
     if (!item || isFull(item) || !payFor(item)) return;
     item.refined[item.refined[0].type ? 1 : 0] = drawAttribute(item);
     tell(item);
+    if (item.generalId) tellPower(player, send);
   });
   on(Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING, ({ eqId }) => {
     const item = find(eqId);

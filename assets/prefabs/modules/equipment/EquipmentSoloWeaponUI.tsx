@@ -3,6 +3,7 @@ import { Picture, RichText, Sprite } from '@/engine';
 import { CUPBOARD, inHall, TRIGRAMS } from '@/modules/equipment/flag/hallPlaces';
 import { EquipmentComposeItem } from '@/modules/equipment/solo/EquipmentComposeItem';
 import { EquipmentSoloWeaponUI } from '@/modules/equipment/solo/EquipmentSoloWeaponUI';
+import { SoloSlots } from '@/modules/equipment/solo/SoloSlots';
 import { SoloWeaponInfo } from '@/modules/equipment/solo/SoloWeaponInfo';
 import { CarriedHead } from '@/modules/formation/CarriedHead';
 import { Dragging } from '@/modules/formation/Dragging';
@@ -60,10 +61,7 @@ const Slot = ({ index, x, y }: { index: number; x: number; y: number }) => (
 
 export default (
   <node name="EquipmentSoloWeaponUI" size={[1224, 568]}>
-    <EquipmentSoloWeaponUI
-      _wornSlots={WORN.map((_, index) => `midNode/node0/node${index}`)}
-      _compSlots={COMPOSED.map((_, index) => `midNode/node1/node${index}`)}
-    />
+    <EquipmentSoloWeaponUI />
     <Dragging />
     <node size={[1600, 900]} {...inHall(640, 360)}>
       <Picture sizing="custom" path="ui/scenes/armoury/duel" />
@@ -96,6 +94,10 @@ export default (
       />
     </node>
     <node name="midNode">
+      <SoloSlots
+        _wornSlots={WORN.map((_, index) => `node0/node${index}`)}
+        _compSlots={COMPOSED.map((_, index) => `node1/node${index}`)}
+      />
       <TopTabs
         name="panels"
         texts={['#solo.worn#', '#solo.compose#']}
@@ -119,42 +121,42 @@ export default (
           text="#equip.flag.compose#"
           size={[150, 58]}
           y={-118}
-          click="_composeClickEvent"
+          click="onCompose"
         />
       </node>
       <GoldButton
         name="btnUse"
         text="#eq.use#"
         size={[180, 60]}
-        click="_useClickEvent"
+        click="onPut"
         {...inHall(TRIGRAMS.x - 104, FOOT)}
       />
       <RedButton
         name="btnUnEquip"
         text="#eq.uneqitem#"
         size={[180, 60]}
-        click="_unEquipClickEvent"
+        click="onTake"
         {...inHall(TRIGRAMS.x - 104, FOOT)}
       />
       <GreenButton
         name="btnOneKey"
         text="#solo.oneKey#"
         size={[180, 60]}
-        click="_oneKeyClickEvent"
+        click="onOneKey"
         {...inHall(TRIGRAMS.x + 104, FOOT)}
       />
       <GoldButton
         name="btnPutIn"
         text="#solo.putIn#"
         size={[180, 60]}
-        click="_putInClickEvent"
+        click="onPut"
         {...inHall(TRIGRAMS.x - 104, FOOT)}
       />
       <GreenButton
         name="btnTakeOut"
         text="#solo.takeOut#"
         size={[180, 60]}
-        click="_takeOutClickEvent"
+        click="onTake"
         {...inHall(TRIGRAMS.x + 104, FOOT)}
       />
     </node>

@@ -1,6 +1,7 @@
 import type { EquipmentData } from '@/cache/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
-import { Label, type Node } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import type { Node } from '@/engine';
 import type { EnchantEffectRow } from '@/static_data/EnchantJson';
 import { getText } from '@/utils/getText';
 
@@ -25,8 +26,8 @@ export class RefineAttributes extends UIItem {
       if (shown === 'doubleNode1') {
         showChange(node, lockAttr === 1, [first, second, offered]);
       } else {
-        write(node, 'lb0', first);
-        write(node, 'lb1', kind === 'double' ? second : offered);
+        writeText(node, 'lb0', first);
+        writeText(node, 'lb1', kind === 'double' ? second : offered);
         setLock(node.find('sp0'), lockAttr === 1);
         setLock(node.find('sp1'), lockAttr === 2);
       }
@@ -40,17 +41,10 @@ function showChange(parent: Node, isFirstLocked: boolean, names: readonly string
   const [kept, changed] = isFirstLocked ? ['node0', 'node2'] : ['node1', 'node3'];
   for (const node of parent.children) {
     node.active = node.name === kept || node.name === changed;
-    write(node, 'lb', isFirstLocked ? first : second);
-    write(node, 'lb0', isFirstLocked ? second : first);
-    write(node, 'lb1', offered);
+    writeText(node, 'lb', isFirstLocked ? first : second);
+    writeText(node, 'lb0', isFirstLocked ? second : first);
+    writeText(node, 'lb1', offered);
     setLock(node.find('sp'), node.name === kept);
-  }
-}
-
-function write(parent: Node, name: string, text: string): void {
-  const label = parent.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }
 

@@ -144,7 +144,7 @@ test('a tap on either lock moves it to the other attribute', async () => {
 
 test.each([
   [7, [4, 4, 4, 4]],
-  [1, [4, 1]],
+  [1, [4, 4, 1]],
   [99, []],
 ])('the attributes for type %i fill lines of four', async (type, lengths) => {
   const { node } = await openView(ViewModule.REFINE_ATTRS_HELP_VIEW, type);
