@@ -1,7 +1,8 @@
 import { Board } from '@/cache/Board';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
-import { cloneNode, Label, Node, ref } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import { cloneNode, Node, ref } from '@/engine';
 
 /** The notices that keep players out of the game. */
 export class BoardView extends UIView {
@@ -14,16 +15,9 @@ export class BoardView extends UIView {
     for (const { title, content } of Board.instance.boards) {
       const notice = cloneNode(this._notice);
       notice.active = true;
-      fill(notice, 'title', title);
-      fill(notice, 'content', content);
+      writeText(notice, 'title', title);
+      writeText(notice, 'content', content);
       this._list.addChild(notice);
     }
-  }
-}
-
-function fill(notice: Node, name: string, text: string): void {
-  const label = notice.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }

@@ -1,10 +1,10 @@
 import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { Node, ref } from '@/engine';
 import { getText } from '@/utils/getText';
-import { writeText } from './writeText';
 
 /** Tells where players find help with their accounts: three lines, each with a title and a value. */
 export class LoginHelpView extends UIView {

@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { ResManager } from '@/core/manager/ResManager';
 import {
   Animator,
@@ -21,7 +22,6 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { CountryShowView } from './CountryShowView';
 import { COUNTRIES } from './countries';
 import { leaveToStart } from './loginScreens';
-import { writeText } from './writeText';
 
 /** The countries on the map, by their numbers. */
 const COUNTRY_NODES = ['', 'shu', 'wei', 'wu'];

@@ -1,10 +1,10 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Layout, Node, ref, Sprite } from '@/engine';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { writeText } from './writeText';
 
 const COUNTRY_PICTURES: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.SHU]: 'ui_country3',

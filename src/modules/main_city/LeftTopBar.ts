@@ -3,6 +3,7 @@ import { GameData } from '@/cache/GameData';
 import { countGoods } from '@/core/common/countGoods';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -167,8 +168,8 @@ export class LeftTopBar extends UIItem {
       tip?.chapter_finish && tip.chapter_id >= StaticData.instance.taskSection.maxChapter;
     this._taskNode.active = Boolean(tip && !isAllDone);
     if (tip) {
-      setText(this._taskNode, 'title', tip.taskTitle);
-      setText(this._taskNode, 'reward', tip.taskReward);
+      writeText(this._taskNode, 'title', tip.taskTitle);
+      writeText(this._taskNode, 'reward', tip.taskReward);
     }
     const redPoint = this._taskNode.find('red_point');
     if (redPoint) {
@@ -176,12 +177,5 @@ export class LeftTopBar extends UIItem {
         ({ reward_status }) => reward_status === NewTaskRewardEnum.FINISH,
       );
     }
-  }
-}
-
-function setText(node: Node, name: string, text: string): void {
-  const label = node.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }

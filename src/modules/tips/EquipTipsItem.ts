@@ -1,22 +1,16 @@
-import { EquipmentData } from '@/cache/EquipmentData';
-import { UIItem } from '@/core/common/UIItem';
+import type { EquipmentData } from '@/cache/EquipmentData';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Label, Node, RichText, ref } from '@/engine';
-import { itemOf } from '@/static_data/itemOf';
+import { Node, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { richName, richValue } from './richValue';
-import { TipPicture } from './TipPicture';
+import { OwnedItemTip } from './OwnedItemTip';
+import { richValue } from './richValue';
 
 /** The kinds of an item's three stamps. */
 const STAMPS = [REWARD_GOODS_TYPE.ATTACK, REWARD_GOODS_TYPE.DEFENSE, REWARD_GOODS_TYPE.PRIVATES];
 
 /** The tip of a weapon, a horse or whatever else a general wears. It shows only what the item has. */
-export class EquipTipsItem extends UIItem {
-  private _picture = ref(TipPicture, 'head');
-  private _resName = ref(RichText, 'head/lines/res_name');
-  private _limit = ref(Label, 'head/lines/limit');
+export class EquipTipsItem extends OwnedItemTip {
   private _mainAtt = ref(RichText, 'attributes/main_att');
   private _soldier = ref(RichText, 'attributes/soldier');
   private _crit = ref(RichText, 'attributes/crit');
@@ -27,28 +21,10 @@ export class EquipTipsItem extends UIItem {
   private _stampParent = ref(Node, 'stamp_parent');
   private _stamps = [1, 2, 3].map((slot) => ref(RichText, `stamp_parent/stamp_${slot}`));
 
-  private _equipData: EquipmentData | null = null;
-
-  override init(_type: REWARD_GOODS_TYPE, id: number, _num: number, record?: EquipmentData): void {
-    this._equipData = record ?? EquipmentData.ofKind(Number(id));
-  }
-
-  override onLoad(): void {
-    super.onLoad();
-    if (this._equipData) {
-      this._showHead(this._equipData);
-      this._showAttributes(this._equipData);
-      this._showRefining(this._equipData);
-      this._showStamps(this._equipData);
-    }
-  }
-
-  private _showHead({ id, level, needLvl }: EquipmentData): void {
-    const { EQUIPMENT } = REWARD_GOODS_TYPE;
-    const { name, color, icon } = StaticDataUtil.getCostInfo(EQUIPMENT, id);
-    this._picture.show(icon, itemOf(EQUIPMENT, id)?.qualityType);
-    this._resName.text = richName(name, color) + (level > 0 ? richValue(` +${level}`) : '');
-    this._limit.text = `${getText('lk.tech.name3')}  Lv${needLvl}`;
+  protected override show(item: EquipmentData): void {
+    this._showAttributes(item);
+    this._showRefining(item);
+    this._showStamps(item);
   }
 
   private _showAttributes(item: EquipmentData): void {

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { FlagEffectData } from '@/cache/FlagEffectData';
 import type { Role } from '@/cache/Role';
 import type { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
@@ -41,11 +42,8 @@ const FLAG = 1102;
 const WIFE_GAINS = ['普攻', '普防', '策攻', '策防', '战攻', '战防'].map(
   (name) => `${name}      +3.5%`,
 );
-const effect = (effectName: string, effectVal: number) => ({
-  effectName,
-  effectRegulation: '+',
-  effectVal,
-});
+const effect = (effectName: string, effectVal: number) =>
+  Object.assign(new FlagEffectData(), { effectName, effectRegulation: '+', effectVal });
 
 /** Worn, refined and with two stamps. */
 const SWORD = {
@@ -71,7 +69,7 @@ const SWORD_TEXTS = [
   '暴击  +12',
   '减伤  +5',
   '附加属性',
-  '物理攻击',
+  '普通攻击',
   '5级攻击铭文  +224',
   '7级兵力铭文  +1852',
 ];

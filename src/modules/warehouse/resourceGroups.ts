@@ -1,4 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { INSIGHT_FOODS } from '@/rules/insight';
 
 /** The groups of the treasury, in the order of its shelves. */
 export enum ResourceTypeEnum {
@@ -38,22 +39,7 @@ export const RESOURCE_GROUPS: Readonly<Record<ResourceTypeEnum, ResourceGroup>> 
   [ResourceTypeEnum.JADE]: { quality: 3, kinds: [Kind.PURPLE_JADE, Kind.ORANGE_JADE] },
   [ResourceTypeEnum.EPIPHANY]: {
     quality: 3,
-    kinds: [
-      Kind.BUN,
-      Kind.MEAT,
-      Kind.WINE,
-      Kind.PEARL,
-      Kind.JADE,
-      Kind.CENSER,
-      Kind.AMBER,
-      Kind.SAPPHIRE,
-      Kind.LANGYA_JADE,
-      Kind.SNOW_LOTUS,
-      Kind.GANODERMA,
-      Kind.POLYGONUM_MULTIFLORUM,
-      Kind.IRON_VOUCHER,
-      Kind.EW_STONE,
-    ],
+    kinds: [...INSIGHT_FOODS.map(({ kind }) => kind), Kind.IRON_VOUCHER, Kind.EW_STONE],
   },
   [ResourceTypeEnum.REINFORCE]: {
     quality: 2,

@@ -7,6 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { INSIGHT_FOODS } from '@/rules/insight';
 
 const { MOUDLE_GENERAL_GENERAL, MOUDLE_GENERAL_FEAST, MOUDLE_EQUIP_INTENSIFY } = MOUDLE_TYPE;
 
@@ -16,24 +17,7 @@ const PLACES: readonly (readonly [place: MOUDLE_TYPE | ViewModule, kinds: readon
     MOUDLE_GENERAL_GENERAL,
     [Kind.SOULWILL, Kind.ARMYSOUL, Kind.REINFORCED, Kind.SKILL_CARD, Kind.SUPER_GENERAL],
   ],
-  [
-    MOUDLE_GENERAL_FEAST,
-    [
-      Kind.BUN,
-      Kind.MEAT,
-      Kind.WINE,
-      Kind.PEARL,
-      Kind.JADE,
-      Kind.CENSER,
-      Kind.AMBER,
-      Kind.SAPPHIRE,
-      Kind.LANGYA_JADE,
-      Kind.SNOW_LOTUS,
-      Kind.GANODERMA,
-      Kind.POLYGONUM_MULTIFLORUM,
-      Kind.KAOSHANG,
-    ],
-  ],
+  [MOUDLE_GENERAL_FEAST, [...INSIGHT_FOODS.map(({ kind }) => kind), Kind.KAOSHANG]],
   [MOUDLE_EQUIP_INTENSIFY, [Kind.PURPLE_JADE, Kind.ORANGE_JADE, Kind.CLOTH]],
   [MOUDLE_TYPE.MOUDLE_GENERAL_PRIVATE_WEAPON, [Kind.EW_STONE]],
   [MOUDLE_TYPE.MOUDLE_GENERAL_POINT, [Kind.IRON_VOUCHER]],

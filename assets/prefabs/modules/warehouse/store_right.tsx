@@ -9,7 +9,7 @@ const EDGE = WIDTH / 2 - 12;
 const Row = ({ name, children }: { name: string; children: PrefabContent }) => (
   <node name={name} size={[WIDTH, 34]} active={false}>
     <Stripe size={[WIDTH, 34]} />
-    <Note name="title" size={19} align="left" x={-EDGE} />
+    <Note name="title" size={20} align="left" x={-EDGE} />
     {children}
   </node>
 );
@@ -19,13 +19,13 @@ export default (
     <StoreRightLogic />
     <Part part="ui/kit/panelPlain" name="background" size={[312, 500]}>
       <Row name="template">
-        <Text name="value" size={19} align="right" x={EDGE} />
+        <Text name="value" size={20} align="right" x={EDGE} />
       </Row>
       <Row name="template2">
-        <Rich name="value" size={19} color={INK.cream} align="right" x={EDGE} />
+        <Rich name="value" size={20} color={INK.cream} align="right" x={EDGE} />
       </Row>
       <node name="desc_template" size={[WIDTH, 76]} active={false}>
-        <Text name="desc" size={19} width={WIDTH - 24} lineHeight={28} />
+        <Text name="desc" size={20} width={WIDTH - 24} lineHeight={28} />
       </node>
       <node name="icon" size={[72, 72]} x={-100} y={196}>
         <Sprite sizing="custom" />

@@ -334,13 +334,11 @@ function canGoRefining(): boolean {
   return !isThere && isModuleBuilt(MODULE_EQUIP_REFINE);
 }
 
-/** An effect of a flag in percent, without the noise of binary fractions. */
 function effectFact(effect: FlagEffectData | undefined): AttrFact | undefined {
   if (!effect) {
     return undefined;
   }
-  const { effectName: title, effectRegulation, effectVal } = effect;
-  const percent = Number((effectVal * CommonConfig.PERCENT_COUNT).toFixed(6));
+  const { effectName: title, effectRegulation, percent } = effect;
   return {
     title,
     value: `${effectRegulation}${Math.trunc(percent)}%`,

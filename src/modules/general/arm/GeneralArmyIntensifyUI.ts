@@ -1,6 +1,7 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -283,15 +284,9 @@ function showSoldier(panel: Node, soldier: SoldierRow | null): void {
     return;
   }
   panel.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
-  const name = panel.find('nameLb')?.getComponent(Label);
-  if (name) {
-    name.text = soldier.name;
-    name.node.color = ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX];
-  }
+  const color = ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX];
+  writeText(panel, 'nameLb', soldier.name, color);
   for (const rate of [...ATTACK_RATES, ...DEFENCE_RATES]) {
-    const label = panel.find(rate)?.getComponent(Label);
-    if (label) {
-      label.text = soldier[rate].toFixed(2);
-    }
+    writeText(panel, rate, soldier[rate].toFixed(2));
   }
 }

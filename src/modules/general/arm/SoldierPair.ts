@@ -1,4 +1,5 @@
-import { Component, Label, Node, RichText, ref, type Toggle, ToggleGroup } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import { Component, Node, RichText, ref, type Toggle, ToggleGroup } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
@@ -25,10 +26,7 @@ export class SoldierPair extends Component {
     for (const [index, { node }] of toggles.entries()) {
       const soldier = rowOf(ids[index]);
       node.find('iconSp')?.getComponent(SoldierFigure)?.show(soldier);
-      const name = node.find('name')?.getComponent(Label);
-      if (name) {
-        name.text = soldier?.name ?? '';
-      }
+      writeText(node, 'name', soldier?.name ?? '');
     }
     toggles[0].setSilently(true);
     this._describe(rowOf(ids[0]));

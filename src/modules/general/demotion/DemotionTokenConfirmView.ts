@@ -2,22 +2,13 @@ import { Account } from '@/cache/Account';
 import type { EquipmentData } from '@/cache/EquipmentData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  instantiate,
-  Label,
-  Node,
-  prefabRef,
-  RichText,
-  ref,
-  ScrollView,
-  Sprite,
-} from '@/engine';
+import { Button, instantiate, Node, prefabRef, RichText, ref, ScrollView, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns, type Return } from '@/rules/generalReturns';
@@ -120,21 +111,13 @@ export class DemotionTokenConfirmView extends UIView {
       return;
     }
     const { types, general: rows } = StaticData.instance;
-    const write = (path: string, text: string) => {
-      const label = this._general.find(path)?.getComponent(Label);
-      if (label) {
-        label.text = text;
-      }
-    };
-    write('name_1', general.name);
+    const write = (path: string, text: string, color?: number) =>
+      writeText(this._general, path, text, color);
+    write('name_1', general.name, types.getQualityColor(general.quality_type));
     write('level_1', getText('general.handbook.text8', general.level));
     write('name_2', general.name);
     write('level_2', getText('general.handbook.text8', NEW_LEVEL));
     write('bg/label', getText('dialog.decompose.text33', this.discountVal));
-    const name = this._general.find('name_1');
-    if (name) {
-      name.color = types.getQualityColor(general.quality_type);
-    }
     this._figure.show(general.generalIconFile);
     StaticDataUtil.showAsyncImage(this._avatar, general.norIconFile);
     StaticDataUtil.showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
@@ -160,10 +143,7 @@ export class DemotionTokenConfirmView extends UIView {
     }
     const weapons = this._weaponReturns(' ');
     this._weapons.active = weapons !== '';
-    const label = this._weapons.find('label')?.getComponent(Label);
-    if (label) {
-      label.text = getText('demotion.token.text1') + weapons;
-    }
+    writeText(this._weapons, 'label', getText('demotion.token.text1') + weapons);
   }
 
   private _weaponReturns(separator: string): string {

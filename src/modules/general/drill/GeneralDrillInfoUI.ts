@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -15,7 +16,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ProgressBar, ref } from '@/engine';
+import { Node, ProgressBar, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
@@ -279,8 +280,8 @@ export class GeneralDrillInfoUI extends UIItem {
     const { level = 1, current_exp = 0, reincarnation_times = 0 } = general ?? {};
     const needed = Formula.getGeneralUpgradeExp(level);
     const most = Account.get().role.general.getMaxReincarnationTime();
-    write(this._topNode, 'titleBg0/valLb', `${reincarnation_times}/${most}`);
-    write(this._topNode, 'titleBg2/valLb', `${inGroups(current_exp)}/${inGroups(needed)}`);
+    writeText(this._topNode, 'titleBg0/valLb', `${reincarnation_times}/${most}`);
+    writeText(this._topNode, 'titleBg2/valLb', `${inGroups(current_exp)}/${inGroups(needed)}`);
     this._expBar.progress = Math.min(1, current_exp / needed);
   }
 
@@ -289,20 +290,24 @@ export class GeneralDrillInfoUI extends UIItem {
     const row = StaticData.instance.types.getTrainingIntensityById(this._curDrillType);
     const percent = Math.round((row?.effect ?? 1) * CommonConfig.PERCENT_COUNT);
     const colour = DRILL_COLOURS[row?.ident ?? 0];
-    write(this._topNode, 'drillBg0/valLb', row ? `${row.name}(${percent}%)` : '', colour);
+    writeText(this._topNode, 'drillBg0/valLb', row ? `${row.name}(${percent}%)` : '', colour);
     this._showSlots();
   }
 
   private _showSlots(): void {
     const { trainNums } = Account.get().role;
-    write(this._topNode, 'drillBg2/valLb', `${this._curUsedPos}/${trainNums}`);
+    writeText(this._topNode, 'drillBg2/valLb', `${this._curUsedPos}/${trainNums}`);
     this._field.show(this._general);
   }
 
   private _showDrillButton(): void {
     const general = this._general;
     const isAtIt = general !== null && isDrilling(general);
-    write(this._topNode, 'btnDrill/lbTitle', getText(isAtIt ? 'train.endtrain' : 'train.curmode1'));
+    writeText(
+      this._topNode,
+      'btnDrill/lbTitle',
+      getText(isAtIt ? 'train.endtrain' : 'train.curmode1'),
+    );
   }
 
   private _showLevelPrices(): void {
@@ -311,11 +316,11 @@ export class GeneralDrillInfoUI extends UIItem {
     const merit = general ? meritOf(general) : 0;
     const missing = general ? Formula.getGeneralUpgradeExp(general.level) - general.current_exp : 0;
     const price = goldPrice();
-    write(this._downNode, 'titleBg0/layout/valLb', inGroups(geste));
-    write(this._downNode, 'titleBg1/layout/valLb', inGroups(missing));
-    write(this._downNode, 'titleBg2/layout/valLb', inGroups(merit));
-    write(this._downNode, 'btnLvlUp/layout/val', inGroups(merit), inkOf(merit, geste));
-    write(this._downNode, 'btnGold/layout/val', inGroups(price), inkOf(price, gold));
+    writeText(this._downNode, 'titleBg0/layout/valLb', inGroups(geste));
+    writeText(this._downNode, 'titleBg1/layout/valLb', inGroups(missing));
+    writeText(this._downNode, 'titleBg2/layout/valLb', inGroups(merit));
+    writeText(this._downNode, 'btnLvlUp/layout/val', inGroups(merit), inkOf(merit, geste));
+    writeText(this._downNode, 'btnGold/layout/val', inGroups(price), inkOf(price, gold));
   }
 
   /** The panel of his attributes knows them from when he was chosen. */
@@ -358,14 +363,6 @@ function goldPrice(): number {
     limit,
     role.getDiscountById(DISCOUNT_TYPE.DRILL_GOLD),
   );
-}
-
-function write(area: Node, path: string, text: string, colour?: number): void {
-  const label = area.find(path)?.getComponent(Label);
-  if (label) {
-    label.text = text;
-    label.node.color = colour ?? label.node.color;
-  }
 }
 
 const inGroups = (value: number): string => value.toLocaleString('en-US');

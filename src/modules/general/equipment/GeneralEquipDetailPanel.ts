@@ -299,11 +299,7 @@ function attributesOf(item: EquipmentData): number[] {
   );
 }
 
-/** A flag's rate in percent, without the noise of binary fractions. */
-function writeRate(
-  { effectRegulation, effectVal }: FlagEffectData,
-  cut = (percent: number) => percent,
-): string {
-  const percent = Number((effectVal * CommonConfig.PERCENT_COUNT).toFixed(6));
-  return `${effectRegulation}${cut(percent)}%`;
-}
+const writeRate = (
+  { effectRegulation, percent }: FlagEffectData,
+  cut = (value: number) => value,
+): string => `${effectRegulation}${cut(percent)}%`;

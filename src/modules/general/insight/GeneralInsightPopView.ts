@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
@@ -230,8 +231,8 @@ export class GeneralInsightPopView extends UIView {
     this._preBtn.active = this._curGeneralId !== this._initGeneralId;
     this._updateWeapon(next);
     for (const attribute of ATTRIBUTES) {
-      write(this._attrsNode, `old_${attribute}`, row[attribute]);
-      write(this._attrsNode, `new_${attribute}`, next[attribute]);
+      writeText(this._attrsNode, `old_${attribute}`, row[attribute]);
+      writeText(this._attrsNode, `new_${attribute}`, next[attribute]);
     }
     this._nextSkillId = next.skillId;
     const { skill } = StaticData.instance;
@@ -259,7 +260,7 @@ export class GeneralInsightPopView extends UIView {
     }
     for (const [index, place] of ['start', 'summit'].entries()) {
       const quality = qualities[index];
-      write(this._stage, `title/${place}`, types.getQualityName(quality), QUALITY_INK[quality]);
+      writeText(this._stage, `title/${place}`, types.getQualityName(quality), QUALITY_INK[quality]);
       const rim = this._stage.find(`${place}/rim`);
       if (rim) {
         rim.color = QUALITY_LIGHT[quality];
@@ -382,13 +383,5 @@ function showHead(head: Node, { icon, qualityType }: GeneralRow): void {
   if (picture && frame) {
     StaticDataUtil.showAsyncImage(picture, picturePath(icon));
     frame.part = `ui/kit/cells/${qualityType}`;
-  }
-}
-
-function write(area: Node, path: string, text: string | number, colour?: number): void {
-  const label = area.find(path)?.getComponent(Label);
-  if (label) {
-    label.text = text;
-    label.node.color = colour ?? label.node.color;
   }
 }

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -160,16 +161,13 @@ export class GeneralInsightLogic extends UIView {
     const sides = { old: this._generalRes, new: this._nextGeneralRes };
     for (const [side, row] of Object.entries(sides)) {
       for (const name of ATTRIBUTES) {
-        this._write(`${side}_${name}`, row?.[name] ?? 0);
+        writeText(this._property, `${side}_${name}`, row?.[name] ?? 0);
       }
-      this._write(`${side}_skill_name`, skill.getSkillById(row?.skillId ?? 0)?.name ?? '');
-    }
-  }
-
-  private _write(name: string, value: string | number): void {
-    const label = this._property.find(name)?.getComponent(Label);
-    if (label) {
-      label.text = value;
+      writeText(
+        this._property,
+        `${side}_skill_name`,
+        skill.getSkillById(row?.skillId ?? 0)?.name ?? '',
+      );
     }
   }
 

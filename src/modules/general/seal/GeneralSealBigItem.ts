@@ -1,5 +1,6 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { SuperListItem } from '@/core/common/SuperListItem';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, Label, Node, ref, Sprite, setGrey } from '@/engine';
@@ -116,15 +117,12 @@ export class GeneralSealBigItem extends SuperListItem {
     const [effect] = effectsOf(medalId, 0);
     const goal = StaticData.instance.medal.getItemById(medalId)?.Condition[0];
     const progress = 'count' in this._sealData ? Math.max(0, this._sealData.count) : 0;
-    this._write('lbVal', technologyOf(effect) + shortNameOf(effect) + valueTextOf(effect));
-    this._write('lbVal1', goal?.desc ?? '');
-    this._write('lbVal0', `${progress}/${goal?.count ?? 0}`);
-  }
-
-  private _write(label: string, text: string): void {
-    const found = this._notGetlayer.find(label)?.getComponent(Label);
-    if (found) {
-      found.text = text;
-    }
+    writeText(
+      this._notGetlayer,
+      'lbVal',
+      technologyOf(effect) + shortNameOf(effect) + valueTextOf(effect),
+    );
+    writeText(this._notGetlayer, 'lbVal1', goal?.desc ?? '');
+    writeText(this._notGetlayer, 'lbVal0', `${progress}/${goal?.count ?? 0}`);
   }
 }

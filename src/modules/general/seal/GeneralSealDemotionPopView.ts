@@ -1,6 +1,7 @@
 import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -30,12 +31,12 @@ export class GeneralSealDemotionPopView extends UIView {
     const level = levelOfSenior(seal);
     const { num, tigerAmulet } = demotionReturns(level, (step) => insigniaFrom(step) ?? 0);
     StaticDataUtil.showAsyncImage(this._picture, picturePath(seal.icon));
-    write(this._topNode, 'nameLb0', seal.name);
-    write(this._topNode, 'nameLb1', seal.name);
-    write(this._topNode, 'lvlLb0', `LV.${level}`);
-    write(this._topNode, 'lvlLb1', 'LV.1');
-    write(this._downNode, 'item0/numLb', getText('dialog.gift.text19') + num);
-    write(
+    writeText(this._topNode, 'nameLb0', seal.name);
+    writeText(this._topNode, 'nameLb1', seal.name);
+    writeText(this._topNode, 'lvlLb0', `LV.${level}`);
+    writeText(this._topNode, 'lvlLb1', 'LV.1');
+    writeText(this._downNode, 'item0/numLb', getText('dialog.gift.text19') + num);
+    writeText(
       this._downNode,
       'item1/numLb',
       `${getText('general.seal.intensify.tip.0')}*${tigerAmulet}`,
@@ -63,12 +64,5 @@ export class GeneralSealDemotionPopView extends UIView {
       lockUntil(Protocol.S_2_C_MEDAL_REBUILD);
       Connection.get().send(Protocol.C_2_S_MEDAL_REBUILD, { medal_id });
     });
-  }
-}
-
-function write(area: Node, path: string, text: string): void {
-  const label = area.find(path)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }

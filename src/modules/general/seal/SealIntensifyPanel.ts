@@ -3,6 +3,7 @@ import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -69,16 +70,16 @@ export class SealIntensifyPanel extends UIItem {
   private _updateIntensifyUI(): void {
     const level = this._level;
     const isHighest = level >= MEDAL_MAX_LEVEL;
-    this._write('lbCurLvl', `Lv.${level}`);
-    this._write('lbNextLvl', isHighest ? 'MAX' : `Lv.${level + 1}`);
+    writeText(this._attrs, 'lbCurLvl', `Lv.${level}`);
+    writeText(this._attrs, 'lbNextLvl', isHighest ? 'MAX' : `Lv.${level + 1}`);
     const { ident = 0 } = this._seal ?? {};
     const [now, next] = [level, level + 1].map((step) => effectsOf(ident, step));
     for (const index of EFFECTS) {
       const [effect, better] = [now[index], next[index]];
       this._attrs.find(`step${index}`)!.active = effect !== undefined;
-      this._write(`lbName${index}`, effect ? nameOf(effect) : '');
-      this._write(`lbCur${index}`, effect ? valueTextOf(effect) : '');
-      this._write(`lbNext${index}`, better && !isHighest ? valueTextOf(better) : '');
+      writeText(this._attrs, `lbName${index}`, effect ? nameOf(effect) : '');
+      writeText(this._attrs, `lbCur${index}`, effect ? valueTextOf(effect) : '');
+      writeText(this._attrs, `lbNext${index}`, better && !isHighest ? valueTextOf(better) : '');
     }
     const missing = levelsToBonus(level);
     this._bonus.progress = 1 - missing / levelsToBonus(0);
@@ -94,13 +95,6 @@ export class SealIntensifyPanel extends UIItem {
     this._insignia.text = insigniaText(insignia);
     this._intensifyCostTigerAmuletNode.active = amulets > 0;
     this._amulets.text = costText(tigerAmulets(), amulets);
-  }
-
-  private _write(name: string, text: string): void {
-    const label = this._attrs.find(name)?.getComponent(Label);
-    if (label) {
-      label.text = text;
-    }
   }
 
   // Up

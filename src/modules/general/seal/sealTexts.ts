@@ -1,4 +1,3 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { MedalInfo, NewMedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { isSenior } from '@/rules/seals';
@@ -6,6 +5,7 @@ import type { MedalEffect } from '@/static_data/MedalEffect';
 import type { MedalRow } from '@/static_data/MedalJson';
 import type { SeniorMedalRow } from '@/static_data/SeniorMedalJson';
 import { StaticData } from '@/static_data/StaticData';
+import { percentOf } from '@/utils/percentOf';
 
 /** What the server tells of a seal, ordinary or senior. */
 export type SealRecord = MedalInfo | NewMedalInfo;
@@ -49,7 +49,7 @@ export function shortNameOf(effect: MedalEffect): string {
 
 /** Shares in percent, without the traces of the calculation. */
 export const shownValueOf = ({ effectType, value }: MedalEffect): number =>
-  isPercent(effectType) ? Number((value * CommonConfig.PERCENT_COUNT).toFixed(6)) : value;
+  isPercent(effectType) ? percentOf(value) : value;
 
 export const gainText = (type: EFFECT_TYPE, shownValue: number): string =>
   `+${shownValue}${isPercent(type) ? '%' : ''}`;

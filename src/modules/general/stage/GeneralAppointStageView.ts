@@ -4,6 +4,7 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { GeneralAppointStageEnum, GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -252,14 +253,12 @@ export class GeneralAppointStageView extends View {
     }
     for (const [index, property] of PROPERTIES.entries()) {
       const row = cloneNode(this._propertyItem);
-      const [title, value] = ['title', 'value'].map((name) => row.find(name)?.getComponent(Label));
-      if (title && value) {
-        title.text = getText(`generalAppoint.attr${index + 1}`);
-        value.text = stage[property];
-      }
-      if (value && property === 'quality') {
-        value.text = types.getQualityName(stage.quality);
-        value.node.color = types.getQualityColor(stage.quality);
+      writeText(row, 'title', getText(`generalAppoint.attr${index + 1}`));
+      if (property === 'quality') {
+        const { quality } = stage;
+        writeText(row, 'value', types.getQualityName(quality), types.getQualityColor(quality));
+      } else {
+        writeText(row, 'value', stage[property]);
       }
       row.active = true;
       body?.addChild(row);
@@ -317,10 +316,7 @@ export class GeneralAppointStageView extends View {
       return [last];
     }
     const next = instantiate(this._preWaitGeneralPos);
-    const label = next.find('open_level')?.getComponent(Label);
-    if (label) {
-      label.text = getText('generalAppoint.openPos.lv', opening);
-    }
+    writeText(next, 'open_level', getText('generalAppoint.openPos.lv', opening));
     return [next, last];
   }
 

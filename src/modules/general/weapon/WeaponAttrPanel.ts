@@ -1,4 +1,5 @@
-import { Component, Label, Node, ref } from '@/engine';
+import { writeText } from '@/core/common/writeText';
+import { Component, Node, ref } from '@/engine';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -13,16 +14,9 @@ export class WeaponAttrPanel extends Component {
     const entries = [...raised.filter(([, sum]) => sum > 0), ...effs];
     this._content.children.forEach((row, index) => {
       const entry = entries[index];
-      write(row, 'lb0', entry ? types.getEffectTypeName(entry[0]) : '');
-      write(row, 'lb1', entry ? `+${writeSum(entry[1])}` : '');
+      writeText(row, 'lb0', entry ? types.getEffectTypeName(entry[0]) : '');
+      writeText(row, 'lb1', entry ? `+${writeSum(entry[1])}` : '');
     });
-  }
-}
-
-function write(row: Node, name: string, text: string): void {
-  const label = row.find(name)?.getComponent(Label);
-  if (label) {
-    label.text = text;
   }
 }
 

@@ -1,9 +1,9 @@
-import { BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
+import { Mask, Picture, Sprite } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { GeneralInfoUI } from '@/modules/general/com/GeneralInfoUI';
-import { HangingBoard } from '@/modules/general/com/HangingBoard';
+import { NameBoard } from '@/modules/general/com/NameBoard';
 import { SideButtons } from '@/modules/general/com/SideButtons';
 import { RecruitHorse } from '@/modules/general/recruit/RecruitHorse';
 import { INK, Note, Part, RoundButton, Text, Title, ValueBand, Well } from '@/theme';
@@ -48,25 +48,7 @@ export default (
     <Well {...VALUES} />
     <RoundButton name="btInfo" radius={15} icon="说明" x={158} y={-170} click="onSource" />
     <node name="listLayout">
-      <node name="0" x={-420} y={256}>
-        <GeneralAttrItem />
-        <HangingBoard />
-        <Part part="ui/kit/panelPlain" name="board" size={[68, 176]} anchor={[0.5, 1]} />
-        <node name="lbVal" anchor={[0.5, 1]} y={-30}>
-          <Label
-            fontFamily={BRUSH_FONT}
-            fontSize={50}
-            lineHeight={58}
-            maxWidth={52}
-            align="center"
-          />
-        </node>
-      </node>
-      <node name="1" x={-420} y={256}>
-        <GeneralAttrItem />
-        <Part part="ui/kit/levelDiamond" size={[48, 48]} />
-        <Text name="lbVal" size={20} outline={3} />
-      </node>
+      <NameBoard />
       <Stat name="2" icon="leader" x={-40} />
       <Stat name="3" icon="attack" x={60} />
       <Stat name="4" icon="mental" x={160} />
