@@ -1,6 +1,7 @@
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import type { ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { cloneNode, Label, Node, ref } from '@/engine';
+import { cloneNode, Node, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
 const LINE = 4;
@@ -19,10 +20,7 @@ export class RefineAttrsHelpPopView extends UIView {
     [...effects].forEach(({ name }, index) => {
       const item = cloneNode(this._itemNode);
       item.active = true;
-      const label = item.find('lb')?.getComponent(Label);
-      if (label) {
-        label.text = name;
-      }
+      writeText(item, 'lb', name);
       this._lines.find(`line${Math.floor(index / LINE)}`)?.addChild(item);
     });
     for (const line of this._lines.children) {
