@@ -53,7 +53,6 @@ export class CompanyTravelView extends UIView {
   private _refreshes = ref(RequestRun, 'board/btnOneKey');
   private _journeys = ref(RequestRun, 'board/btnDispatch');
 
-  private _info = Account.get().role.etchedhouse.caravanInfo;
   /** The lines of the list are numbered; these are the first one that is there, and the next. */
   private _oldestLine = 0;
   private _nextLine = 0;
@@ -81,6 +80,10 @@ export class CompanyTravelView extends UIView {
 
   // What it shows
 
+  private get _info(): Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO'] {
+    return Account.get().role.etchedhouse.caravanInfo;
+  }
+
   private _updateTravelData(info: Answers['S_2_C_ETCHED_HOUSE_CARAVAN_INFO']): void {
     const { etchedhouse } = Account.get().role;
     // Others ask for the same record: only a refresh brings the next one.
@@ -98,7 +101,6 @@ export class CompanyTravelView extends UIView {
   }
 
   private _showAll(): void {
-    this._info = Account.get().role.etchedhouse.caravanInfo;
     this._showBusinessmen();
     this._showJourneys();
   }
@@ -207,7 +209,6 @@ export class CompanyTravelView extends UIView {
     this._addLine(answer.etchedInfo);
     this._caravan.travel();
     void AudioMgr.instance.playSfx(SET_OUT);
-    this._info = Account.get().role.etchedhouse.caravanInfo;
     this._showJourneys();
     if (this._info.dispatchNum < DISPATCH_MAX_COUNT) {
       this._journeys.goOn();
