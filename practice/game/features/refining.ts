@@ -20,7 +20,7 @@ export default feature((player, { on, send }) => {
     const item = findItem(player, id);
     const { type = 0, needLevel = 0 } = item ? rowOf(item) : {};
     const isOpen = player.level >= CommonConfig.REFINE_EQUIPMENT_OPEN_LEVEL;
-    return isOpen && !item?.isTemporary && isRefinable(type, needLevel) ? item : undefined;
+    return isOpen && isRefinable(type, needLevel) ? item : undefined;
   };
 
   const payFor = (item: Item): boolean => {

@@ -1,3 +1,4 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Button, Picture, Sprite } from '@/engine';
 import { CastAnvil } from '@/modules/equipment/cast/CastAnvil';
 import { CastSlot } from '@/modules/equipment/cast/CastSlot';
@@ -22,7 +23,7 @@ import {
 import row from './workshop/workshop_row';
 
 /** What can be paid with. */
-const CURRENCIES = [1, 15, 16];
+const CURRENCIES = [Kind.COIN, Kind.PURPLE_JADE, Kind.ORANGE_JADE];
 const FILTER = [136, 40] as const;
 
 /** The list's filter: open or closed, it says what is listed. */
@@ -78,12 +79,12 @@ const Slot = ({ slot, x }: { slot: number; x: number }) => (
   </node>
 );
 
-const Money = ({ name, title, y }: { name: string; title: string; y: number }) => (
+const Money = ({ name, title, kinds, y }: MoneyProps) => (
   <node name={name} x={196} y={y}>
     <Note text={title} align="left" x={-110} />
     <Chip size={[160, 36]} x={32} />
     <node name="costTypeIcon" x={-30}>
-      {CURRENCIES.map((kind) => (
+      {kinds.map((kind) => (
         <node name={`type${kind}`} size={[32, 32]}>
           <Picture sizing="custom" path={`images/common/icon/res_${kind}`} />
         </node>
@@ -92,6 +93,13 @@ const Money = ({ name, title, y }: { name: string; title: string; y: number }) =
     <Value name="costValue" width={112} shrink x={48} />
   </node>
 );
+
+interface MoneyProps {
+  name: string;
+  title: string;
+  kinds: readonly Kind[];
+  y: number;
+}
 
 const Gain = ({ name, title = '', y }: { name: string; title?: string; y: number }) => (
   <node name={name} y={y}>
@@ -112,8 +120,8 @@ export default (
       <Slot slot={1} x={-246} />
       <Slot slot={2} x={-122} />
       <Slot slot={3} x={2} />
-      <Money name="costBar" title="#smithy.cost#" y={70} />
-      <Money name="haveBar" title="#cast.have#" y={26} />
+      <Money name="costBar" title="#smithy.cost#" kinds={CURRENCIES} y={70} />
+      <Money name="haveBar" title="#cast.have#" kinds={[Kind.ORANGE_JADE]} y={26} />
       <GoldButton
         name="castBtn"
         text="#smithy.cast#"

@@ -1,9 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { INK, KitSprite, QUALITY_INK } from '@/theme';
+import { KitSprite, QUALITY_INK } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One of the things that become a new piece: the old one, a material, or money. */
@@ -31,7 +32,7 @@ export class CastSlot extends UIItem {
   showCurrency(kind: number, isMet: boolean): void {
     const row = StaticData.instance.types.getCostTypeById(kind);
     this._name.text = row?.name ?? '';
-    this._name.node.color = INK.cream;
+    this._name.node.color = ColorConfig.WHITE;
     this._quality.part = 'ui/kit/cellEmpty';
     this._show(picturePath(row?.icon96), isMet, false);
   }

@@ -58,8 +58,8 @@ export class EquipmentRefineUI extends WorkshopView {
 
   // The list
 
-  protected override accepts({ type, needLvl, expireTime }: EquipmentData): boolean {
-    return isRefinable(type, needLvl) && expireTime <= 0;
+  protected override accepts({ type, needLvl }: EquipmentData): boolean {
+    return isRefinable(type, needLvl);
   }
 
   override noteOf(item: EquipmentData): WorkshopNote {

@@ -154,6 +154,13 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     this._info.show(item, canSell);
   }
 
+  /** What lies in a slot now cannot be sold; in the place of what was used up, the new weapon is looked at. */
+  private _followInfo(made: number): void {
+    const { allEquipList } = Account.get().role.equipment;
+    const item = allEquipList.get(this._info.item?.dbId ?? 0) ?? allEquipList.get(made) ?? null;
+    this._showInfo(item, item !== null && this._weapons.includes(item));
+  }
+
   // Dragging
 
   private _dragWeapon({ itemData: weapon }: EquipmentSoloWeaponItem): void {
@@ -191,6 +198,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     }
     this._updateWeaponsList(isTakenOut && move?.slots === 'gfItemId');
     this._slots.follow(change);
+    this._followInfo(made?.[0] ?? 0);
     if (made?.length === 0) {
       warn('solo.nothing');
     } else if (made) {
