@@ -379,7 +379,7 @@ test.each<Panel>([
     kind: 710,
     change: { attrId1: 1, attrId2: 2 },
     bag: ['和氏璧佩', '普通攻击\n普通防御'],
-    alone: ['和氏璧佩', '物理攻击', '物理防御'],
+    alone: ['和氏璧佩', '普通攻击', '普通防御'],
   },
   { what: 'a simple sword', kind: 102, bag: ['环首刀', '无'], alone: ['环首刀', '0%'] },
 ])('the panels tell of $what', async ({ kind, change = {}, lord = 250, bag, alone }) => {

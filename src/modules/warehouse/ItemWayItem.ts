@@ -84,6 +84,8 @@ export class ItemWayItem extends UIItem {
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, this._onEliteInstanceAutoAtk);
     this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onInstanceNpcInfo);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onBattleDropedInfo);
+    // A refused fight has no result: the next one is that of another row.
+    this.hear(Protocol.S_2_C_BATTLE_FAILED, this._endFight);
     this._show();
   }
 
@@ -374,8 +376,7 @@ export class ItemWayItem extends UIItem {
     if (!this._isFighting || !(link instanceof EquipmentLinkData)) {
       return;
     }
-    this._isFighting = false;
-    this.openSkip = false;
+    this._endFight();
     if (win_type !== BattleResultEnum.WIN) {
       warn('sweep.error.tip.1');
       return;
@@ -385,6 +386,11 @@ export class ItemWayItem extends UIItem {
     } else {
       this._lookUp(link);
     }
+  }
+
+  private _endFight(): void {
+    this._isFighting = false;
+    this.openSkip = false;
   }
 
   private _lookUp({ campaignId, npcId }: EquipmentLinkData): void {
