@@ -1,9 +1,10 @@
 import type { EquipmentData } from '@/cache/EquipmentData';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { EQUIPMENT_LOCK_TYPE, QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { isLockable } from '@/rules/items';
 
 /** The `boxType` of chests that open from a level of the player on. */
 const LEVEL_BOX = 1;
@@ -26,15 +27,9 @@ export const canSale = (item: EquipmentData): boolean =>
 export const canDownLevel = (item: EquipmentData): boolean =>
   isWearable(item) && item.level > 1 && !isTemporary(item);
 
-/** Whether the player can lock an item. */
-export function canLock({ type, dbId, qualityType }: EquipmentData): boolean {
-  return (
-    type === ITEM_TYPE.ITEM_CAST_MATERIALS ||
-    type === ITEM_TYPE.ITEM_CAST_TOKEN ||
-    LOCKABLE_IDS.includes(dbId) ||
-    (qualityType >= QUALITY_TYPE.QUALITY_4 && type <= ITEM_TYPE.ITEM_ARMOUR)
-  );
-}
+/** Whether the player can lock an item from the bag; flags are locked where they stand. */
+export const canLock = (item: EquipmentData): boolean =>
+  LOCKABLE_IDS.includes(item.dbId) || (item.type !== ITEM_TYPE.ITEM_FLAG && isLockable(item));
 
 /** How an item is locked now: nobody may have watched its lock open. */
 export function lockOf(item: EquipmentData): EQUIPMENT_LOCK_TYPE {
