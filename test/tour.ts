@@ -60,6 +60,28 @@ const GOODS = [2, 15, 16].map((kind) => {
   return { icon: `images/common/icon/res_${kind}`, name: '珍宝', num: 100 };
 });
 
+/** An enemy of the 15th chapter, with his army. */
+const FOE = {
+  ident: 1509,
+  name: '曹操',
+  type: 3,
+  qtyLimit: 5,
+  headIcon: 'General/caocao.png',
+  baseMerit: 1650,
+  Talk: [{ content: '月明星稀，乌鹊南飞……你是何枝可依？' }],
+  Reward: [
+    { costType: 1, value: 8200 },
+    { costType: 6, value: 206, num: 1 },
+  ],
+};
+const TROOP = {
+  formationId: 5,
+  masterSkill: 757,
+  Army: [421, 440, 428, 1016].map((generalId, index) => {
+    return { location: [1, 2, 3, 5][index], generalId, soldierId: 203, soldierNum: 3650 };
+  }),
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -159,4 +181,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['GENERAL_RAPID_DRILL_HELP_VIEW'],
   ['GENERAL_BEAUTY_FORMATION_VIEW'],
   ['GENERAL_BEAUTY_AUTO_SET_VIEW'],
+  ['PRE_FIGHT_VIEW', 15, FOE, TROOP, 1],
+  ['PRE_FIGHT_FORMATION_VIEW', { ident: 15, type: 0 }, FOE, TROOP, null],
+  ['INSTANCE_GUIDE_VIEW', 15, FOE.ident],
+  ['REPEAT_FIGHT_VIEW', 0, 15, FOE.ident],
+  ['GENERAL_SWEEP_VIEW', 2, 4],
 ];

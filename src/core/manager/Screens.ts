@@ -24,13 +24,7 @@ export interface Screens {
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
   [ViewModule.BOOK_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
-  [ViewModule.BROKEN_FORMATION_VIEW]: ToCome<
-    [
-      chapter: import('@/modules/campaign/Chapter').Chapter,
-      npc: import('@/static_data/InstanceMap').MapObjectRow,
-      troop: import('@/static_data/InstanceMap').MapTroopRow,
-    ]
-  >;
+  [ViewModule.BROKEN_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;

@@ -1,0 +1,161 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import type { Role } from '@/cache/Role';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+
+const { SKILL_BOOK_TYPE, CAST_ITEM_TYPE, NEW_EQUIPMENT } = SWEEP_POP_TYPE;
+const { NORMAL, ELITE, CROPS } = NpcTypeEnum;
+const { WIN, FAIL } = BattleResultEnum;
+const HORSE = EQUIP_TYPE.indexOf(ITEM_TYPE.ITEM_HORSE);
+const CARD = 2;
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let sources: EquipmentLinkData[];
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  ({ role, server, toasts } = await openTestStage());
+  for (const look of ['getSkillLinkData', 'getLinkData', 'getdropEquipmentData'] as const) {
+    vi.spyOn(role.equipment, look).mockImplementation(async () => sources);
+  }
+});
+beforeEach(() => {
+  Object.assign(role, { gold: 1000, militaryOrder: 50 });
+  role.charInfo!.vip_level = 2;
+  role.battle.skipReport = false;
+  toasts.length = 0;
+});
+afterEach(() => {
+  UIManager.instance.hideAll();
+  clock.run(0.5);
+});
+
+/** Enemies of the first chapter, their ids counting up from 1. */
+const enemies = (...kinds: NpcTypeEnum[]) =>
+  kinds.map((linkType, index) => {
+    const npcId = index + 1;
+    const enemy = { campaignId: '1', npcId, npcName: `敌${npcId}`, linkType, totalTime: 5 };
+    return Object.assign(new EquipmentLinkData(), enemy);
+  });
+
+async function open(type: SWEEP_POP_TYPE, id: number, found: EquipmentLinkData[], cost?: number) {
+  sources = found;
+  server.requests.length = 0;
+  const offer = cost === undefined ? null : { ident: id, cost, name: '' };
+  const { node } = await openView(ViewModule.GENERAL_SWEEP_VIEW, id, type, offer);
+  await settle();
+  clock.run(0.5, 0.05);
+  const rows = () => node.find('sv/view/content')!.children.filter(({ active }) => active);
+  const tips = () => ['tip0', 'tip1'].map((name) => node.find(name)!.active);
+  return { node, rows, tips };
+}
+const tellSkills = (...items: [passNum: number, forceNum: number][]) => {
+  server.answer(Protocol.S_2_C_MOPPING_UP_INSTANCE_INFO, {
+    items: items.map(([passNum, forceNum]) => ({ passNum, forceNum })),
+  });
+  clock.run(0.5, 0.05);
+};
+const tell = (npc_id: number, counts = 5) =>
+  server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, {
+    instance_id: 1,
+    npc_id,
+    counts,
+    force_couts: 0,
+    is_can_atk: 1,
+    is_pass: 1,
+    evaluate: 1,
+  });
+const countsOf = (row: Node) => row.find('lb1_lb2/lb2')!.getComponent(Label)!.text;
+const press = (row: Node) => tap(row.find('btn')!);
+const sent = (id: number) => server.requests.filter(([request]) => request === id);
+const ATTACK = Protocol.C_2_S_REQUEST_BATTLE_PVE;
+
+test('a card without sources asks nothing; one whose enemies are all unbeaten says so', async () => {
+  const none = await open(SKILL_BOOK_TYPE, CARD, []);
+  expect([server.requests, none.tips(), role.battle.skipReport]).toEqual([[], [true, false], true]);
+  UIManager.instance.hide(ViewModule.GENERAL_SWEEP_VIEW);
+  expect(role.battle.skipReport).toBe(false);
+
+  const some = await open(SKILL_BOOK_TYPE, CARD, enemies(NORMAL, NORMAL));
+  const instances = [1, 2].map((npcId) => ({ instanceId: 1, npcId }));
+  expect(server.requests).toEqual([
+    [Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, { count: 2, instances }],
+  ]);
+  expect(some.tips()).toEqual([false, true]);
+  tellSkills([0, -1], [0, -1]);
+  expect([some.rows(), some.tips()]).toEqual([[], [true, false]]);
+});
+
+test('of twenty enemies who leave horses fourteen are seen, below the other way to one', async () => {
+  const { rows } = await open(NEW_EQUIPMENT, HORSE, enemies(...Array(20).fill(NORMAL)));
+  expect(rows().map(({ name }) => name)).toEqual(['item1']);
+  for (let npc = 1; npc <= 20; npc++) {
+    tell(npc);
+  }
+  expect(rows()).toHaveLength(15);
+  tell(1, 3);
+  expect([rows().length, countsOf(rows()[1])]).toEqual([15, '(3/5)']);
+  const empty = await open(NEW_EQUIPMENT, HORSE, []);
+  UIManager.instance.hideAll();
+  expect(empty.node.isValid).toBe(false);
+});
+
+test.each([
+  [0, 0, [true, false]],
+  [5, 1, [false, false]],
+])('an item for %i merit, which nobody leaves, has %i way', async (cost, ways, tips) => {
+  const shown = await open(CAST_ITEM_TYPE, 1401, [], cost);
+  expect([shown.rows().length, shown.tips()]).toEqual([ways, tips]);
+});
+
+test.each<
+  [what: string, kind: NpcTypeEnum, left: number, paid: number, state: object, end: unknown]
+>([
+  ['no orders', NORMAL, 5, 0, { militaryOrder: 0 }, '军令不足'],
+  ['a team without fights', CROPS, 0, 0, {}, '今日交战次数已用完'],
+  ['no gold for a reset', ELITE, 0, 0, { gold: 19 }, '黄金不足，未能办成'],
+  ['too many resets', ELITE, 0, 3, {}, '今日重置次数已尽，VIP3可再重置一次'],
+  ['no gold for an attack', NORMAL, 0, 2, { gold: 9 }, '黄金不足，无法强攻'],
+  ['a common one', NORMAL, 5, 0, {}, [ATTACK, { is_force_atk: 0, is_show: 0 }]],
+  ['a paid attack', NORMAL, 0, 2, { gold: 10 }, [ATTACK, { is_force_atk: 1 }]],
+  ['a great one', ELITE, 5, 0, {}, [Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, { is_auto: 1 }]],
+  ['a reset', ELITE, 0, 2, {}, [Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, { npc_id: 1 }]],
+])('the button of a row: %s', async (_, kind, left, paid, state, end) => {
+  const { rows } = await open(SKILL_BOOK_TYPE, CARD, enemies(kind));
+  tellSkills([left, paid]);
+  Object.assign(role, state);
+  server.requests.length = 0;
+  press(rows()[0]);
+  press(rows()[0]);
+  await settle();
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+  const [toast = server.requests[0]] = toasts;
+  expect([toast, server.requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);
+});
+
+test('one tap fights all who are left, as long as the orders last; each result finds its row', async () => {
+  const { node, rows } = await open(SKILL_BOOK_TYPE, CARD, enemies(NORMAL, CROPS, NORMAL, NORMAL));
+  tellSkills([5, 0], [5, 0], [5, 0], [5, 0]);
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN });
+  role.militaryOrder = 2;
+  server.requests.length = 0;
+  tap(node.find('backBtn')!);
+  expect(sent(ATTACK).map(([, request]) => request)).toMatchObject([{ npc_id: 1 }, { npc_id: 3 }]);
+  expect(sent(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO)).toHaveLength(1);
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: FAIL });
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN });
+  expect(rows().map(countsOf)).toEqual(['(5/5)', '(5/5)', '(4/5)', '(5/5)']);
+  expect(toasts).toEqual(['此战失利，整军再来']);
+});
