@@ -1,10 +1,9 @@
 import { UIView } from '@/core/common/UIView';
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { Label, ref, Sprite } from '@/engine';
+import { attributeName, sortName } from '@/modules/etched_house/stampNames';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { INK } from '@/theme';
-import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A stamp of the etched house, and the kind of slot that it fits: 1 attack, 2 defence, 3 soldiers. */
@@ -12,8 +11,6 @@ export interface StampInfo {
   stamp_data: Partial<StampRow>;
   stamp_type: number;
 }
-
-const { STAMP_TEXT_LVL_INDEX, STAMP_TEXT_VAL_INDEX, STAMP_TEXT_QUALITY } = CommonConfig;
 
 /** Explains one stamp; stands in other screens. */
 export class CommonStampInfoUI extends UIView {
@@ -24,10 +21,9 @@ export class CommonStampInfoUI extends UIView {
 
   updateStampInfo({ stamp_data, stamp_type }: StampInfo): void {
     const { level = 0, quality = 1, value = 0 } = stamp_data;
-    const name = STAMP_TEXT_VAL_INDEX + stamp_type + (quality - 1) * STAMP_TEXT_QUALITY;
     StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp_data));
-    this._name.text = level + getText(String(name));
-    this._attribute.text = getText(String(STAMP_TEXT_LVL_INDEX + stamp_type));
+    this._name.text = level + sortName(stamp_type, { quality });
+    this._attribute.text = attributeName(stamp_type);
     this._value.text = `+${value}`;
     this._value.node.color = INK.gain;
   }
