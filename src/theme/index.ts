@@ -17,7 +17,6 @@ export {
   GeneralCard,
   HeadFrame,
   ItemFrame,
-  ItemFrame as ItemCell,
 } from './cells';
 export { Chip, ResourceChip } from './chips';
 export {
