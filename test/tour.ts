@@ -39,7 +39,7 @@ const FLAG = {
   effectType: 7,
   effectName: '兵力',
   effectCurVal: 4000,
-  flagEffects: [{ effectName: '全军攻击', effectRegulation: '+', effectVal: 0.07 }],
+  flagEffects: [{ effectName: '全军攻击', effectRegulation: '+', percent: 7 }],
   leaveType: 0,
 };
 
@@ -181,6 +181,10 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['GENERAL_RAPID_DRILL_HELP_VIEW'],
   ['GENERAL_BEAUTY_FORMATION_VIEW'],
   ['GENERAL_BEAUTY_AUTO_SET_VIEW'],
+  ['CAMPAIGN_VIEW', 4, 0],
+  ['COPY_VIEW'],
+  ['COMMON_VIEW', 74],
+  ['COMMON_VIEW', 75],
   ['PRE_FIGHT_VIEW', 15, FOE, TROOP, 1],
   ['PRE_FIGHT_FORMATION_VIEW', { ident: 15, type: 0 }, FOE, TROOP, null],
   ['INSTANCE_GUIDE_VIEW', 15, FOE.ident],

@@ -114,7 +114,10 @@ test('a piece is cast, and the new one lies on the anvil', async () => {
   expect([listed(), view().chosen?.dbId]).toEqual([[900], 900]);
   expect(at('forging/caption/name').getComponent(Label)!.text).toBe(allEquipList.get(900)!.name);
   clock.run(3, 0.1);
-  expect(at('forging/shade').active).toBe(false);
+  const details = { ep_db_id: 900, ep_value: 1234, flag_effect: [] };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
+  const value = at('target/effect/now').getComponent(Label)?.text;
+  expect([at('forging/shade').active, value]).toEqual([false, '1,234']);
 });
 
 test('jade takes the place of materials; a cast counts also after the window has closed', async () => {

@@ -43,6 +43,7 @@ export abstract class WorkshopView extends UIView {
   override start(): void {
     super.start();
     this.on(EventEnum.GENERAL_BAG_END_SELECT_EQUIP, this._selectItemEnd, this.moduleType);
+    this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
     for (const event of CHANGES) {
       this.on(event, this.markStale);
     }
@@ -119,6 +120,14 @@ export abstract class WorkshopView extends UIView {
       row.choose();
     } else {
       this.show(null);
+    }
+  }
+
+  /** What a new piece can do is told after the piece itself. */
+  private _onDetails(item: EquipmentData): void {
+    if (item === this._chosen) {
+      this._list.reload();
+      this.show(item);
     }
   }
 
