@@ -23,6 +23,7 @@ export class CopyFormationList extends SidePanel {
   private _ids: readonly number[] = [];
 
   override start(): void {
+    this.node.x = UIManager.instance.realWidth / 2 - this.node.width;
     this.hear(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, this._onSetDefault);
     const { formationList, defaultID } = Account.get().role.formation;
     this._ids = [...formationList.keys()].sort((one, other) => one - other);

@@ -143,7 +143,7 @@ export default (
       <node name="ground" size={[1600, 464]} y={-218}>
         <Picture sizing="custom" path={`${FIELD}ground`} />
       </node>
-      <node name="dust" size={[1280, 400]} y={-140}>
+      <node name="dust" size={[1700, 400]} y={-140}>
         <Picture sizing="custom" path={`${FIELD}dust`} />
       </node>
       {OURS.map(([x, y], index) => (

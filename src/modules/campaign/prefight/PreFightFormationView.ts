@@ -40,12 +40,13 @@ import {
   ATTACK_SOUND,
   fight,
   fightElite,
+  fightFront,
   fightHard,
   isReportWanted,
   refreshAchievements,
 } from './fightRequests';
 
-const { HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
+const { HARD, SKILL_ACTIVITY, SHI_BING, ELITE } = CampaignTypeEnum;
 /** From this level of the lord on confidants stand behind his generals. */
 const BEAUTY_LEVEL = 140;
 const SEATS = Array.from({ length: CommonConfig.GENERAL_SEAT_COUNT }, (_, index) => index + 1);
@@ -463,6 +464,10 @@ export class PreFightFormationView extends UIView {
       return;
     }
     const foe = { instance_id: ident, npc_id: Number(this._npcInfo.ident) };
+    if (type === SHI_BING) {
+      fightFront(foe, this._npcInfo.fronts ?? 0);
+      return;
+    }
     if (type === HARD || type === SKILL_ACTIVITY) {
       fightHard(foe, false);
     } else {

@@ -558,6 +558,11 @@ export class PreFightView extends UIView {
   /** The battle closes this screen. After a defeat the enemy still stands there. */
   override onDestroy(): void {
     super.onDestroy();
+    const { campaign } = Account.get().role;
+    if (campaign.isShowPreFight) {
+      // The chapter was entered for this enemy only; else its map would count as open.
+      campaign.clear();
+    }
     if (this._isLostUnseen) {
       const { _instanceId: id, _npcInfo: npc, _troopInfo: troop, _state: state } = this;
       afterBattle(() =>

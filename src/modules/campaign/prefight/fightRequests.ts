@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { EightTroops } from '@/cache/EightTroops';
 import { VexaConfig } from '@/config/VexaConfig';
 import { lockUntil } from '@/core/common/lockUntil';
 import { BattlePveEnum } from '@/core/enum/BattleEnum';
@@ -37,6 +38,18 @@ export function fightHard(foe: Foe, isAuto: boolean): void {
 export function fightElite(ident: number, isShown: boolean): void {
   lockUntil(S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED);
   Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: isShown ? 1 : 0 });
+}
+
+/** Whoever holds a front of the eight troops. */
+export function fightFront({ instance_id, npc_id }: Foe, fronts: number): void {
+  lockUntil(Protocol.S_2_C_EIGHT_TROOS_BATTLE, S_2_C_BATTLE_FAILED);
+  Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_BATTLE, {
+    level: EightTroops.instance.mode,
+    fronts,
+    instanceId: instance_id,
+    npcId: npc_id,
+    bShow: 1,
+  });
 }
 
 /** Once more against somebody who is beaten, without a report. */

@@ -258,3 +258,11 @@ test('a troop that only teams can fight has no marks, and its own ground adds bu
   expect(await shown(15, 1509)).toEqual([true, false, 2]);
   expect(await shown(1, CROPS)).toEqual([false, false, 0]);
 });
+
+test('who has been shown one enemy only can enter the chapter afterwards', async () => {
+  Object.assign(role.campaign, { curCampaignId: 1, isShowPreFight: true });
+  await meet();
+  UIManager.instance.hide(ViewModule.PRE_FIGHT_VIEW);
+  role.charInfo!.counterpart_loc = [1];
+  expect(role.campaign.enterInstance(1, CampaignTypeEnum.NORMAL)).toBe(true);
+});
