@@ -2,6 +2,7 @@ import type { Dice } from '../dice';
 import type { Point } from '../world/Space';
 import type { Stream } from '../world/scenes/stream';
 import type { Chapter } from './chapters';
+import { walk } from './ways';
 
 /** Where the roads and waters of a chapter run on its scroll. */
 
@@ -17,6 +18,8 @@ const GOALS: Readonly<Record<string, Point>> = {
   stones: [1280, 450],
 };
 const START = -40;
+/** Of a ring. */
+const STEPS = 48;
 
 /** The last step ends at the goal, wherever that lies. */
 export function roadOf({ road, goal }: Pick<Chapter, 'road' | 'goal'>): Point[] {
@@ -25,6 +28,25 @@ export function roadOf({ road, goal }: Pick<Chapter, 'road' | 'goal'>): Point[] 
   return road.map(
     (y, index): Point => (index === road.length - 1 ? [endX, endY] : [START + index * step, y]),
   );
+}
+
+/** Closed roads round the goal of the chapter. */
+export function ringsOf({ rings = [], goal }: Pick<Chapter, 'rings' | 'goal'>): Point[][] {
+  const [x, y] = GOALS[goal.split(' ')[0]!]!;
+  return rings.map(([aside, down]) =>
+    Array.from({ length: STEPS + 1 }, (_, step): Point => {
+      const angle = (step / STEPS) * 2 * Math.PI;
+      return [x + aside * Math.cos(angle), y + 18 + down * Math.sin(angle)];
+    }),
+  );
+}
+
+/** Beside the end of the road, on its roomier side, camps whoever has to be fought by many. */
+export function campOf(chapter: Pick<Chapter, 'road' | 'goal'>): Point {
+  const road = roadOf(chapter);
+  const x = road.at(-1)![0] - 330;
+  const { y } = walk(road, 8).find((step) => step.x >= x)!;
+  return [x, y >= 470 ? y - 140 : 585];
 }
 
 const WATERS: Readonly<Record<NonNullable<Chapter['water']>, Stream>> = {

@@ -137,6 +137,14 @@ export class Campaign extends Model {
     Connection.get().send(Protocol.C_2_S_LOAD_INSTANCE_PASSED_NPC, { instance_id });
   }
 
+  /** The eight troops keep their own progress; their map reads it here. */
+  takeFronts(id: number, passed: readonly number[]): void {
+    this.curCampaignId = id;
+    this.curCampaignType = CampaignTypeEnum.SHI_BING;
+    this._curCampaignCount = passed.length;
+    this._curPassNpcAry = passed;
+  }
+
   /** Leaves the chapter. What is known of its enemies stays. */
   clear(): void {
     this.isHand = false;

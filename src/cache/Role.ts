@@ -22,6 +22,7 @@ import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
+import { EightTroops } from './EightTroops';
 import { EventCenter } from './EventCenter';
 import { sendFirstRequests } from './firstRequests';
 import type { Sorts } from './Material';
@@ -125,6 +126,7 @@ export class Role extends Model {
   /** Makes every model anew, for another server. */
   resetVars(): void {
     CDManager.instance.clearCD();
+    EightTroops.instance.clear();
     this.assistant?.clear();
     this.draft?.destroy();
     this.emperorEdict?.destroy();

@@ -2,6 +2,15 @@ import type { Group } from './BaseStaticDataJson';
 import type { InstanceMapFile } from './InstanceMap';
 import type { RewardRow } from './RewardRow';
 
+interface BuffRow {
+  tooltip: string;
+  buffType?: number;
+  effectCondition?: number;
+  /** An `EFFECT_TYPE`, and its value as a fraction. */
+  effectType?: number;
+  effectValue?: number;
+}
+
 /** A chapter of the campaign. */
 export interface CampaignRow {
   ident: number;
@@ -28,7 +37,7 @@ export interface CampaignRow {
    * What helps the enemy, by "Buff" of the types table; in the eight troops what helps the player, each
    * from a number of passed fronts on.
    */
-  Buffs?: Group<'Buff', { tooltip: string; buffType?: number; effectCondition?: number }[]>;
+  Buffs?: Group<'Buff', BuffRow[]>;
   /** The map screen keeps the map here once it is loaded. */
   campaign_data?: InstanceMapFile;
 }

@@ -9,6 +9,7 @@ import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
+  ACTIVITY_TYPE,
   EFFECT_TYPE,
   EQUIPMENT_LOCK_TYPE,
   REWARD_GOODS_TYPE,
@@ -580,6 +581,18 @@ async function openMerit(): Promise<Node> {
   return (await openView(ViewModule.GENERAL_CONVERT_VIEW, { covert_json })).node;
 }
 
+/** A front of the eight troops is passed, and its reward waits. */
+const openFronts = (view: ViewModule) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+  const activityInfo = JSON.stringify({ 1: { easyRewards: [[REWARD_GOODS_TYPE.COIN, 1, 5]] } });
+  const activityType = ACTIVITY_TYPE.EIGHT_TROOPS;
+  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+  const state = { level: 1, outFront: 1, inFront: 0, fronts: [1], buffs: [], rewards: [] };
+  server.answer(Protocol.S_2_C_EIGHT_TROOS_ENTRY, state);
+  await settle();
+  return (await openView(view)).node;
+};
+
 /** How many attacks on an elite chapter, or cards for it, it shall be. */
 const openElite = (button: string) => async () => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
@@ -675,6 +688,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnVipReward', openBar, 'C_2_S_DRAW_VIP_REWARD'],
   ['add_btn', openSkills, 'C_2_S_MASTER_ALLOC_SKILL'],
   ['resetBtn', openSkills, 'C_2_S_MASTER_RESET_SKILL'],
+  ['enter', open(ViewModule.EIGHTTROOPS_ENTER_VIEW), 'C_2_S_EIGHT_TROOS_ENTRY'],
+  ['reset', openFronts(ViewModule.EIGHTTROOPS_MAP_UI_VIEW), 'C_2_S_EIGHT_TROOS_RESET'],
+  ['take_reward', openFronts(ViewModule.EIGHTTROOPS_REWARD_VIEW), 'C_2_S_EIGHT_TROOS_REWARD'],
+  ['one_key', openFronts(ViewModule.EIGHTTROOPS_REWARD_VIEW), 'C_2_S_EIGHT_TROOS_REWARD_ONEKEY'],
   ['ok_btn', openElite('mop_out_btn'), 'C_2_S_ELITE_INSTANCE_AUTO_ATTACK'],
   ['ok_btn', openElite('card_btn'), 'C_2_S_ELITE_CARD_BUY'],
   ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],

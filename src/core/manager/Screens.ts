@@ -35,6 +35,8 @@ export interface Screens {
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;
   [ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: import('@/modules/general/skin/CollectedGeneralEffectView').CollectedGeneralEffectView;
   [ViewModule.COLLECTED_GENERAL_VIEW]: import('@/modules/general/skin/CollectedGeneralBoxView').CollectedGeneralBoxView;
+  [ViewModule.COMMAND_CUR_SKILL_VIEW]: import('@/modules/command/CommandCurSkillPopView').CommandCurSkillPopView;
+  [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
   [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;

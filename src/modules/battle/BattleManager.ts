@@ -83,6 +83,7 @@ export class BattleManager extends UIItem implements SkillBanners {
   override start(): void {
     UIManager.instance.hide(ViewModule.PRE_FIGHT_VIEW);
     UIManager.instance.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
+    UIManager.instance.hide(ViewModule.BROKEN_FORMATION_VIEW);
   }
 
   override onDestroy(): void {

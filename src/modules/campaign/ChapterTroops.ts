@@ -15,25 +15,18 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, type Node, type Point, prefabRef, ref, WrapMode } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { ImageSetNameEnum } from '@/static_data/ImgConfig';
 import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import type { Chapter } from './Chapter';
 import { NextFight } from './NextFight';
+import { TroopPictures } from './TroopPictures';
 import { TroopView } from './TroopView';
 
 const { PASS, PLAYING, FUTURE_PLAY, HIDE } = CampaignNpcStateEnum;
 const { NORMAL, HARD, ACTIVITY, SKILL_ACTIVITY, ELITE, SHI_BING } = CampaignTypeEnum;
 /** Chapters in which every enemy is fought, whatever he stands for elsewhere. */
 const ALL_FIGHT: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SKILL_ACTIVITY];
-/** They fight in front of their camps; all others hold theirs. */
-const FIELD_TROOPS: readonly NpcTypeEnum[] = [
-  NpcTypeEnum.NORMAL,
-  NpcTypeEnum.ELITE,
-  NpcTypeEnum.GENERAL,
-];
-
 /** What lies over the map while a fight goes on. */
 const COVERS = [
   ViewModule.PRE_FIGHT_VIEW,
@@ -44,35 +37,29 @@ const COVERS = [
 const ARROW_Z = 500;
 /** The signs over further enemies who can be fought are smaller than over the first. */
 const LESSER_ARROW = 0.66;
+/** Seconds in which the map slides to who comes next. */
+const SLIDE = 0.5;
 /** Seconds from the fall of an enemy until the light leaves him. */
 const FALL = 1;
 /** The player has tapped a troop for good this many seconds after its map has come. */
 const TAP_DELAY = 0.0002;
 
-/** Pictures of elite camps: the usual one, then three states of each kind. */
-const ELITE_KINDS: Readonly<Record<string, number>> = { '9001': 0, '9002': 3 };
-/** Pictures of enemies of activities, by the ids that their maps use. */
-const ACTIVITY_ELITES: Readonly<Record<string, number>> = { '7031': 3, '7032': 6 };
-const ACTIVITY_TROOPS: Readonly<Record<string, number>> = { '7034': 2, '7035': 0 };
-const USUAL_TROOP = 4;
+/** The map until the first one has come. */
+const NOBODY: InstanceMapFile = { background: '', Object: {}, Troop: {} };
 
 /** The enemies of a chapter on its map, with signs over those who can be fought. */
 export class ChapterTroops extends UIItem {
   _troopIconPrefab = prefabRef();
-  _troopIcons: readonly string[] = [];
-  _shibingIcons: readonly string[] = [];
-  _eliteIcons: readonly string[] = [];
-  /** A camp that the player has taken. */
-  _takenIcon = '';
 
   /** The map's own control, which tells a tap from the end of a drag. */
   scaleDrag: ScaleDrag | null = null;
 
+  private _pictures = ref(TroopPictures, '');
   private _nextFight = ref(NextFight, '');
 
   private _chapter: Chapter | null = null;
   private _type = NORMAL;
-  private _map: InstanceMapFile = { background: '', Object: {}, Troop: {} };
+  private _map = NOBODY;
   /** Who comes next; none once all are beaten. */
   private _next: TroopView | null = null;
   /** Against whom the player has gone last. */
@@ -103,6 +90,10 @@ export class ChapterTroops extends UIItem {
       this._npcNodeAry.push(node);
     }
     this._npcNodeMap.clear();
+    this._map = NOBODY;
+    this._next = null;
+    this._fought = null;
+    this._fallen = null;
     for (const arrow of this._arrowAry) {
       arrow.active = false;
     }
@@ -115,6 +106,7 @@ export class ChapterTroops extends UIItem {
     this._type = type;
     this._map = map;
     this.refresh();
+    this._slideToNext();
     this.showCampaignNpcPreFightView();
   }
 
@@ -143,14 +135,19 @@ export class ChapterTroops extends UIItem {
       this._fallen = null;
       fallen.fall();
       this._nextFight.comeFrom(fallen.node.position, FALL);
+      this.scheduleOnce(() => this._slideToNext(), FALL);
     }
   }
 
-  /** The place of who comes next or, when all are beaten, of the last one. */
-  get focus(): Point {
+  /** Lets whoever comes next slide to the middle of the window; once all are beaten, the last of them. */
+  private _slideToNext(): void {
     const last = this._getNextNpc().at(-1);
-    const node = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
-    return node?.position ?? ORIGIN;
+    const target = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
+    if (target) {
+      const { node: map } = this;
+      const place = { x: -target.x * map.scale, y: -target.y * map.scale };
+      this.scaleDrag?.moveToTarget(place, map.position, SLIDE);
+    }
   }
 
   /** Opens the troop that was asked for elsewhere, as if the player had tapped it. */
@@ -299,7 +296,7 @@ export class ChapterTroops extends UIItem {
       arrow.play();
     }
     for (const troop of this._troops()) {
-      troop.show(this._pictureOf(troop), troop === this._next);
+      troop.show(this._pictures.pictureOf(troop, this._type), troop === this._next);
     }
     this._nextFight.show(this._next?.template ?? null, this._next?.node.position ?? ORIGIN);
   }
@@ -314,37 +311,6 @@ export class ChapterTroops extends UIItem {
     return arrow;
   }
 
-  /** None for those who stand on the road with their soldiers. */
-  private _pictureOf({ state, template }: TroopView): string | null {
-    const type = Number(template?.type);
-    const icon = template?.dieIconId ?? '';
-    if (this._type === ELITE) {
-      const kind = ELITE_KINDS[icon];
-      return this._eliteIcons[kind === undefined ? 0 : kind + state] ?? '';
-    }
-    if (this._type === SHI_BING) {
-      return this._shibingIcons[state === PASS ? 1 : 0] ?? '';
-    }
-    if (state === PASS && type !== NpcTypeEnum.HIDE) {
-      return this._takenIcon;
-    }
-    if (state === PLAYING && FIELD_TROOPS.includes(type)) {
-      return null;
-    }
-    if (this._type === ACTIVITY || this._type === SKILL_ACTIVITY) {
-      return this._getActivityTroopIcon(icon);
-    }
-    const name = StaticData.instance.imgConfig.getIconRealName(type, ImageSetNameEnum.CAMPAIGN);
-    return `${VexaPath.MODULES_UI}campaign/${name}`;
-  }
-
-  private _getActivityTroopIcon(icon: string): string {
-    const elite = ACTIVITY_ELITES[icon];
-    return elite === undefined
-      ? this._troopIcons[ACTIVITY_TROOPS[icon] ?? USUAL_TROOP]
-      : this._eliteIcons[elite];
-  }
-
   // Taps
 
   private _onTroopItem(node: Node): void {
@@ -355,7 +321,7 @@ export class ChapterTroops extends UIItem {
     }
     this._fought = troop;
     if (troopType === TroopItemEnum.SHIBING) {
-      if (state === PLAYING && troopInfo) {
+      if (state === PLAYING && troopInfo && 'type' in this._chapter) {
         UIManager.instance.open(ViewModule.BROKEN_FORMATION_VIEW, this._chapter, npc, troopInfo);
       }
     } else if (state === FUTURE_PLAY && premiseOf(npc) !== 0) {

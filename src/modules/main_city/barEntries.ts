@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { EightTroops } from '@/cache/EightTroops';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -153,6 +154,10 @@ export const BAR_ENTRIES = {
   btnEightMatrix: {
     isShown: () => isRunning(ACTIVITY_TYPE.EIGHT_MATRIX),
     ...opens(ViewModule.EIGHT_MATRIX_VIEW),
+  },
+  btnEightTroops: {
+    isShown: () => EightTroops.instance.isOpen(),
+    ...opens(ViewModule.EIGHTTROOPS_ENTER_VIEW),
   },
   btnActiveCopy: {
     isShown: () => isRunning(ACTIVITY_TYPE.INSTANCE_ACTIVITY),

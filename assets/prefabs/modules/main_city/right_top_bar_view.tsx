@@ -25,6 +25,7 @@ const BUTTONS: readonly (readonly [BarButton, string, string, RoundColour])[] = 
   ['btnKing', '冠军', '国王战', 'purple'],
   ['btnCorpBattle', '军团', '军团战', 'red'],
   ['btnEightMatrix', '八卦', '八卦', 'purple'],
+  ['btnEightTroops', '阵图', '八阵图', 'red'],
   ['btnActiveCopy', '藏宝图', '活动本', 'bronze'],
   ['btnSkillCopy', '秘籍', '技能本', 'blue'],
   ['btnRedBag', '钱', '红包', 'red'],

@@ -1,0 +1,191 @@
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { InstanceMap } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { Account } from './Account';
+import { EventCenter } from './EventCenter';
+import { KeepAlive } from './KeepAlive';
+import { Model } from './Model';
+
+/** Where the enemies of the eight troops stand: in the outer ring, in the inner one, or at the eye of both. */
+export enum EightTroopsNpcType {
+  OUT_FRONT = 0,
+  IN_FRONT = 1,
+  EYE = 2,
+}
+
+/** Fronts are counted from the outer ring to the eye. */
+const OUTER_FRONTS = 4;
+const INNER_FRONTS = 4;
+
+/** The run of the player through the eight troops, whose difficulties each have one of their own. */
+export class EightTroops extends Model {
+  private static _instance: EightTroops | null = null;
+
+  /** One for the whole process: whoever enters a server clears it. */
+  static get instance(): EightTroops {
+    EightTroops._instance ??= new EightTroops();
+    return EightTroops._instance;
+  }
+
+  /** The difficulty being played, from 1 to 4. */
+  mode = 1;
+  /** How many fronts of each ring are passed. */
+  outFront = 0;
+  inFront = 0;
+
+  private readonly _fronts = new Set<number>();
+  private readonly _rewards = new Set<number>();
+
+  private constructor() {
+    super('EightTroops');
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_ENTRY, this._onEntry);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_RESET, this._onReset);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_BATTLE, this._onBattle);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_REWARD, this._onReward);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY, this._onOneKeyReward);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+  }
+
+  static typeOf(front: number): EightTroopsNpcType {
+    if (front > OUTER_FRONTS + INNER_FRONTS) {
+      return EightTroopsNpcType.EYE;
+    }
+    return front > OUTER_FRONTS ? EightTroopsNpcType.IN_FRONT : EightTroopsNpcType.OUT_FRONT;
+  }
+
+  /** How many fronts are passed. */
+  get frontCount(): number {
+    return this._fronts.size;
+  }
+
+  isOpen(): boolean {
+    const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.EIGHT_TROOPS);
+    const now = KeepAlive.instance.serverUTCTime;
+    return day !== undefined && day.value >= 0 && day.startTime <= now && now < day.endTime;
+  }
+
+  isPassFront(front: number): boolean {
+    return this._fronts.has(front);
+  }
+
+  isTakeReward(front: number): boolean {
+    return this._rewards.has(front);
+  }
+
+  clear(): void {
+    this.mode = 1;
+    this.outFront = 0;
+    this.inFront = 0;
+    this._fronts.clear();
+    this._rewards.clear();
+  }
+
+  // What the server tells
+
+  private _onEntry(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {
+    this._take(state);
+    void this._showMap();
+  }
+
+  private _onReset(state: Answers['S_2_C_EIGHT_TROOS_RESET']): void {
+    this._take(state);
+    void this._showMap();
+  }
+
+  private _take(state: Answers['S_2_C_EIGHT_TROOS_ENTRY']): void {
+    this.clear();
+    this.mode = state.level;
+    this.outFront = state.outFront;
+    this.inFront = state.inFront;
+    for (const front of state.fronts) {
+      this._fronts.add(front);
+    }
+    for (const front of state.rewards) {
+      this._rewards.add(front);
+    }
+  }
+
+  private async _onBattle(answer: Answers['S_2_C_EIGHT_TROOS_BATTLE']): Promise<void> {
+    const { level, front, isWin } = answer;
+    if (level !== this.mode || !isWin || this.isPassFront(front)) {
+      return;
+    }
+    this._fronts.add(front);
+    this._count(EightTroops.typeOf(front));
+    await this._tellCampaign();
+    EventCenter.instance.emit(EventEnum.SHI_BING_ADD_PASS_NPC);
+  }
+
+  private _count(ring: EightTroopsNpcType): void {
+    if (ring === EightTroopsNpcType.OUT_FRONT) {
+      this.outFront++;
+    } else if (ring === EightTroopsNpcType.IN_FRONT) {
+      this.inFront++;
+    }
+  }
+
+  private _onReward({ level, front }: Answers['S_2_C_EIGHT_TROOS_REWARD']): void {
+    if (level === this.mode) {
+      this._rewards.add(front);
+      EventCenter.instance.emit(EventEnum.SHI_BING_REWARD_ACK);
+    }
+  }
+
+  private _onOneKeyReward({ level, fronts }: Answers['S_2_C_EIGHT_TROOS_REWARD_ONEKEY']): void {
+    if (level === this.mode) {
+      for (const front of fronts) {
+        this._rewards.add(front);
+      }
+      EventCenter.instance.emit(EventEnum.SHI_BING_ONEKEY_REWARD_ACK);
+    }
+  }
+
+  /** What has been fought while the link was lost is only known to the server. */
+  private _onRelogin(): void {
+    if (UIManager.instance.getView(ViewModule.EIGHTTROOPS_MAP_UI_VIEW)) {
+      Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: this.mode });
+    }
+  }
+
+  // The map
+
+  private async _showMap(): Promise<void> {
+    const id = await this._tellCampaign();
+    if (id) {
+      const isOpen = UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) !== null;
+      UIManager.instance.show(
+        ViewModule.CAMPAIGN_VIEW,
+        isOpen ? ViewShowType.UPDATE : ViewShowType.REPLACE_ALL,
+        undefined,
+        id,
+        CampaignTypeEnum.SHI_BING,
+      );
+    } else {
+      UIManager.instance.open(ViewModule.EIGHTTROOPS_MAP_VIEW);
+    }
+  }
+
+  /** The map shows whom the campaign counts as beaten. Gives the chapter; nothing when there is none. */
+  private async _tellCampaign(): Promise<number | undefined> {
+    const row = StaticData.instance.campaign.getShibingByLevel(this.mode);
+    const map = row && (await StaticData.instance.readInstanceMap(`instance/${row.map.file}`));
+    if (!map) {
+      return undefined;
+    }
+    Account.get().role.campaign.takeFronts(row.ident, this._beatenOn(map));
+    return row.ident;
+  }
+
+  private _beatenOn(map: InstanceMap): number[] {
+    return Object.values(map.data.Object)
+      .filter(({ fronts = 0 }) => this.isPassFront(fronts))
+      .map(({ ident }) => Number(ident));
+  }
+}

@@ -1,0 +1,28 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { CommonTips } from '@/modules/common_ui/CommonTips';
+import type { FrontReward } from '@/rules/eightTroops';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** A reward of a difficulty, as its entrance shows it. */
+export class EightTroopsEnterRewardItem extends UIItem {
+  _icon = ref(Sprite, 'icon');
+  _count = ref(Label, 'count');
+
+  override init(reward: FrontReward): void {
+    const [kind, id, count] = reward;
+    StaticDataUtil.showAsyncImage(this._icon, StaticDataUtil.getCostInfo(kind, id).icon);
+    this._count.text = StringUtil.toLocalNumeric(this._countOf(reward), 2);
+    const path = StaticDataUtil.getTipsPfb(kind, id);
+    if (path) {
+      const tips = this.node.addComponent(CommonTips);
+      tips.pfbFun = () => path;
+      tips.paramFun = () => [kind, id, count];
+    }
+  }
+
+  protected _countOf([, , count]: FrontReward): number {
+    return count;
+  }
+}

@@ -1,0 +1,42 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIItem } from '@/core/common/UIItem';
+import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { LEVELS_OF_FRONTS } from '@/rules/eightTroops';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { placeOf } from '../campaign/chapterName';
+import { EightTroopsEnterRewardItem } from './EightTroopsEnterRewardItem';
+import { rewardsOfFronts } from './rewardsOfFronts';
+
+/** A difficulty, with what its last front gives. */
+export class EightTroopsLevelItem extends UIItem {
+  /** From 1 to 4. */
+  level = 1;
+  _rewardItem = prefabRef();
+
+  private _name = ref(Label, 'name');
+  private _limit = ref(Label, 'limit');
+  private _rewards = ref(Node, 'rewards');
+  private _enter = ref(Button, 'enter');
+
+  override start(): void {
+    const chapter = StaticData.instance.campaign.getShibingByLevel(this.level);
+    const needed = LEVELS_OF_FRONTS[this.level - 1] ?? 0;
+    this._name.text = chapter ? placeOf(chapter) : '';
+    this._limit.text = getText('eightTroops.enter.level', needed);
+    this._enter.interactable = Account.get().role.level >= needed;
+    for (const reward of rewardsOfFronts(this.level).at(-1)?.[1] ?? []) {
+      const node = instantiate(this._rewardItem);
+      this._rewards.addChild(node);
+      node.getComponent(EightTroopsEnterRewardItem)?.init(reward);
+    }
+  }
+
+  onEnter(): void {
+    lockUntil(Protocol.S_2_C_EIGHT_TROOS_ENTRY);
+    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: this.level });
+  }
+}

@@ -1,0 +1,48 @@
+import { View } from '@/core/common/View';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
+import { EightTroopsRankItem } from './EightTroopsRankItem';
+
+/** Who has come how far through the eight troops, on all servers. The list comes in pages. */
+export class EightTroopsRankView extends View {
+  _rankItem = prefabRef();
+  _scroll = ref(ScrollView, 'panel/scroll');
+
+  private _players: EightTroopsRankPlayer[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN, this.loadRankStart);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_SUB_RANK, this.loadRankAck);
+    this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_END, this.loadRankEnd);
+  }
+
+  override start(): void {
+    super.start();
+    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK);
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+
+  loadRankStart(): void {
+    this._players = [];
+  }
+
+  loadRankAck({ players }: Answers['S_2_C_EIGHT_TROOS_SUB_RANK']): void {
+    this._players.push(...players);
+  }
+
+  loadRankEnd(): void {
+    const { content } = this._scroll;
+    content?.destroyChildren();
+    for (const player of this._players) {
+      const row = instantiate(this._rankItem);
+      content?.addChild(row);
+      row.getComponent(EightTroopsRankItem)?.refresh(player);
+    }
+  }
+}

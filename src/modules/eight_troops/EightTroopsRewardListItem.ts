@@ -1,0 +1,69 @@
+import { EightTroops } from '@/cache/EightTroops';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { FrontReward } from '@/rules/eightTroops';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+import { EightTroopsRewardItem } from './EightTroopsRewardItem';
+
+/** Those that can be claimed come first, and those that have been last. */
+enum Order {
+  CLAIMABLE = 0,
+  AHEAD = 1,
+  CLAIMED = 2,
+}
+
+/** More than there are fronts. */
+const MOST_FRONTS = 100;
+
+/** The rewards of one front. */
+export class EightTroopsRewardListItem extends UIItem {
+  _rewardItem = prefabRef();
+  _damage = ref(Label, 'damage');
+  _scroll = ref(ScrollView, 'scroll');
+  _takeReward = ref(Button, 'take_reward');
+
+  private _front = 0;
+  private _shownOrder: Order | null = null;
+
+  override init(front: number, rewards: readonly FrontReward[]): void {
+    this._front = front;
+    this._damage.text = getText('eightTroops.reward.reach') + front;
+    for (const reward of rewards) {
+      const node = instantiate(this._rewardItem);
+      this._scroll.content?.addChild(node);
+      node.getComponent(EightTroopsRewardItem)?.init(reward);
+    }
+    this.refresh();
+  }
+
+  refresh(): void {
+    const order = this._order;
+    if (order === Order.CLAIMED && this._shownOrder === Order.CLAIMABLE) {
+      shine(this._takeReward.node);
+    }
+    this._shownOrder = order;
+    this._takeReward.interactable = order === Order.CLAIMABLE;
+    const text = order === Order.CLAIMED ? 'dialog.active.text2' : 'underlings.text18';
+    CCUtil.btnName(this._takeReward, getText(text));
+    // Among their like they stand in the order of the fronts.
+    this.node.zIndex = order + this._front / MOST_FRONTS;
+  }
+
+  onTakeReward(): void {
+    lockUntil(Protocol.S_2_C_EIGHT_TROOS_REWARD);
+    const request = { level: EightTroops.instance.mode, front: this._front };
+    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_REWARD, request);
+  }
+
+  private get _order(): Order {
+    if (EightTroops.instance.isTakeReward(this._front)) {
+      return Order.CLAIMED;
+    }
+    return EightTroops.instance.isPassFront(this._front) ? Order.CLAIMABLE : Order.AHEAD;
+  }
+}

@@ -1,0 +1,62 @@
+import { EightTroops } from '@/cache/EightTroops';
+import { lockUntil } from '@/core/common/lockUntil';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { EightTroopsRewardListItem } from './EightTroopsRewardListItem';
+import { rewardsOfFronts } from './rewardsOfFronts';
+
+/** What the fronts of the difficulty being played give, each once. */
+export class EightTroopsRewardView extends View {
+  _rewardListItem = prefabRef();
+  _scroll = ref(ScrollView, 'panel/scroll');
+
+  private readonly _rows: EightTroopsRewardListItem[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.SHI_BING_REWARD_ACK, this._onReward);
+    this.on(EventEnum.SHI_BING_ONEKEY_REWARD_ACK, this._onReward);
+    for (const [front, rewards] of rewardsOfFronts()) {
+      const node = instantiate(this._rewardListItem);
+      this._scroll.content?.addChild(node);
+      const row = node.getComponent(EightTroopsRewardListItem);
+      if (row) {
+        row.init(front, rewards);
+        this._rows.push(row);
+      }
+    }
+  }
+
+  override start(): void {
+    super.start();
+    this._refresh();
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+
+  onOneKeyReward(): void {
+    lockUntil(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY);
+    const request = { level: EightTroops.instance.mode };
+    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_REWARD_ONEKEY, request);
+  }
+
+  private _onReward(): void {
+    UIManager.instance.showHyperText(getText('dialog.achievement.getsuccess'));
+    void AudioMgr.instance.playSfx('34-Develop');
+    this._refresh();
+  }
+
+  private _refresh(): void {
+    for (const row of this._rows) {
+      row.refresh();
+    }
+  }
+}
