@@ -1,5 +1,5 @@
 import { TableView } from '@/core/common/TableView';
-import { Picture, RichText, Sprite } from '@/engine';
+import { Picture, Sprite } from '@/engine';
 import { CUPBOARD, inHall, TRIGRAMS } from '@/modules/equipment/flag/hallPlaces';
 import { EquipmentComposeItem } from '@/modules/equipment/solo/EquipmentComposeItem';
 import { EquipmentSoloWeaponUI } from '@/modules/equipment/solo/EquipmentSoloWeaponUI';
@@ -113,9 +113,7 @@ export default (
         {COMPOSED.map((place, index) => (
           <Slot index={index} {...place} />
         ))}
-        <node name="comLb" y={110}>
-          <RichText fontSize={22} lineHeight={30} />
-        </node>
+        <Rich name="comLb" size={22} y={110} />
         <GoldButton
           name="btnCompose"
           text="#equip.flag.compose#"

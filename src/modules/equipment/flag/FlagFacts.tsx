@@ -1,4 +1,4 @@
-import { RichText, Sprite } from '@/engine';
+import { Sprite } from '@/engine';
 import { BindPlate } from '@/modules/general/equipment/BindPlate';
 import { GreenButton, Rich, Stripe } from '@/theme';
 import { FlagInfo } from './FlagInfo';
@@ -40,9 +40,7 @@ export const FlagFacts = ({ width, top, foot, size }: FlagFactsProps) => (
     {EXTRAS.map((line) => (
       <node name={`extra${line}`} y={top - (line + 4) * STEP}>
         <Stripe size={[width, STEP - 4]} />
-        <node name="rt" anchor={[0, 0.5]} x={16 - width / 2}>
-          <RichText fontSize={21} lineHeight={28} />
-        </node>
+        <Rich name="rt" size={21} align="left" x={16 - width / 2} />
       </node>
     ))}
     <BindPlate name="btnLock" x={width / 2 - 58} y={top} />
