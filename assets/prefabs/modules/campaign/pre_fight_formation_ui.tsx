@@ -1,4 +1,5 @@
 import { BlockInput, Layer, Picture, Sprite } from '@/engine';
+import { GeneralCarrier } from '@/modules/campaign/prefight/GeneralCarrier';
 import { PreFightFormationView } from '@/modules/campaign/prefight/PreFightFormationView';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import {
@@ -23,6 +24,7 @@ const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 export default (
   <node name="pre_fight_formation_ui" size="full">
     <PreFightFormationView _cellPrefab={cell} _armyPrefab={army} _enemyPrefab={enemyInfo} />
+    <GeneralCarrier />
     <BlockInput />
     <node name="bg" size={[1600, 900]} y={66}>
       <Sprite sizing="custom" />

@@ -1,4 +1,5 @@
 import { Align, BlockInput, BRUSH_FONT, Button, Label, Layout, Picture } from '@/engine';
+import { EnemyDescription } from '@/modules/campaign/prefight/EnemyDescription';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { PreFightField } from '@/modules/campaign/prefight/PreFightField';
 import { PreFightView } from '@/modules/campaign/prefight/PreFightView';
@@ -116,7 +117,8 @@ interface WayProps {
 
 export default (
   <node name="pre_fight_ui" size="full">
-    <PreFightView
+    <PreFightView />
+    <EnemyDescription
       _buffIconPrefab={buffIcon}
       _attributes={[1, 2, 3, 4, 5].map((index) => `attr_${index}`)}
       _spoils={[6, 7, 8].map((index) => `attr_${index}`)}

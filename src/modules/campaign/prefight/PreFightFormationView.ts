@@ -9,18 +9,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  distance,
-  instantiate,
-  Label,
-  Layer,
-  Node,
-  type Point,
-  type PointerInput,
-  prefabRef,
-  ref,
-  Sprite,
-} from '@/engine';
+import { instantiate, Label, Layer, Node, prefabRef, ref, Sprite } from '@/engine';
 import { Entrance } from '@/modules/battle/Entrance';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import { CopyFormationList } from '@/modules/pre_fight/CopyFormationList';
@@ -45,6 +34,7 @@ import {
   isReportWanted,
   refreshAchievements,
 } from './fightRequests';
+import { GeneralCarrier } from './GeneralCarrier';
 
 const { HARD, SKILL_ACTIVITY, SHI_BING, ELITE } = CampaignTypeEnum;
 /** From this level of the lord on confidants stand behind his generals. */
@@ -61,13 +51,7 @@ const DELAY_PER_PIXEL = 0.0004;
 /** Then the generals offer themselves. */
 const LIST_DELAY = 0.5;
 /** Drawing order above the ground with its armies. */
-const NODE_INDEX = { FORMATION_LIST: 20, GENERAL_LIST: 21, FIGHT_BTN: 22, MOVE_SP: 30 };
-/** A touch that ends closer than this to where it began is a tap. */
-const TAP = 30;
-/** The list of generals makes room for whom the player carries, unless he carries him straight along it. */
-const ALONG = 50;
-/** The figure under the finger is a little larger where it cannot be put down. */
-const FREE_SCALE = 1.2;
+const NODE_INDEX = { FORMATION_LIST: 20, GENERAL_LIST: 21, FIGHT_BTN: 22 };
 
 type Armies = Map<number, FormationArmy>;
 
@@ -81,9 +65,7 @@ export class PreFightFormationView extends UIView {
   private _board = ref(Node, 'board');
   /** Draws the names of all armies above their men. */
   private _plates = ref(Layer, 'plates');
-  /** Follows the finger with whom the player carries. */
-  private _moveSp = ref(Node, 'moveSp');
-  private _carried = ref(FormationArmy, 'moveSp/formation_army');
+  private _carrier = ref(GeneralCarrier, '.');
   private _powerLb = ref(Label, 'power_label');
   private _beautyBtn = ref(Node, 'beauty_btn');
   private _fightBtn = ref(Node, 'fight_btn');
@@ -109,13 +91,6 @@ export class PreFightFormationView extends UIView {
   /** The player's open places, in the order of the seats. */
   private _canDoItems: readonly FormationCell[] = [];
 
-  /** Whom the player carries, 0 for nobody. */
-  private _moveGeneralId = 0;
-  private _isFromList = false;
-  /** The finger that is on the board, and where its touch has begun while that still matters. */
-  private _touch: number | null = null;
-  private _touchPosi: Point | null = null;
-
   override init(
     place: FightPlace,
     npc: MapObjectRow,
@@ -133,7 +108,6 @@ export class PreFightFormationView extends UIView {
     const orders = ordersForAttack(this._campaignObj.type);
     this._cost.active = orders > 0;
     this._costLb.text = orders;
-    this._moveSp.zIndex = NODE_INDEX.MOVE_SP;
     this._curFormationId = Account.get().role.formation.defaultID;
     this._beautyBtn.active = Account.get().role.level >= BEAUTY_LEVEL;
     UIManager.instance.showLoadingRing();
@@ -158,7 +132,6 @@ export class PreFightFormationView extends UIView {
   private _onloadBg(): void {
     UIManager.instance.hideLoadingRing();
     this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._changeGernalUpdate);
-    this.on(EventEnum.GENERAL_HEAD_MOVE_ID, this._moveGeneralHeadId);
     this.on(EventEnum.GENERAL_UPDATE, this._onGeneralUpdate);
     this.on(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, this._updateFormationInfo);
     this._initFormationCell();
@@ -169,11 +142,11 @@ export class PreFightFormationView extends UIView {
     this._formationList.changeFormationCallback = (id) => this._changeFormation(id);
     this._generalList.node.zIndex = NODE_INDEX.GENERAL_LIST;
     this._fightBtn.zIndex = NODE_INDEX.FIGHT_BTN;
-    // Heads keep their touches from the screen above them, but not from those who hear first.
-    this.node.on('touch-start', this._moveStart, this, true);
-    this.node.on('touch-move', this._moveEvent, this, true);
-    this.node.on('touch-end', this._endEvent, this, true);
-    this.node.on('touch-cancel', this._cancelEvent, this, true);
+    this._carrier.begin({
+      places: () => this._canDoItems,
+      makeRoom: () => this._generalList.closeListUI(),
+      drop: (general, cell) => this._drop(general, cell),
+    });
     this._enter();
   }
 
@@ -347,93 +320,15 @@ export class PreFightFormationView extends UIView {
     this._setFromationGenerals();
   }
 
-  // Carrying generals
-
-  private _moveStart({ touch }: PointerInput): void {
-    if (this._touch === null) {
-      this._touch = touch.id;
-      this._touchPosi = touch.location;
-    }
-  }
-
-  /** A head or an army is under the finger. */
-  private _moveGeneralHeadId({
-    general_id,
-    is_list,
-  }: {
-    general_id: number;
-    is_list: boolean;
-  }): void {
-    this._moveGeneralId = general_id;
-    this._isFromList = is_list;
-  }
-
-  private _moveEvent({ touch, location }: PointerInput): void {
-    if (touch.id !== this._touch || !this._moveGeneralId) {
-      return;
-    }
-    const start = this._touchPosi;
-    if (start && location.x - start.x < ALONG && distance(location, start) > TAP) {
-      this._generalList.closeListUI();
-      this._touchPosi = null;
-    }
-    this._showMoveSp();
-    this._moveSp.position = this.node.toLocal(location);
-    this._moveSp.scale = this._containNode() ? 1 : FREE_SCALE;
-  }
-
-  private _showMoveSp(): void {
-    if (!this._moveSp.active) {
-      this._moveSp.active = true;
-      this._carried.updatGeneralSoliers(this._moveGeneralId);
-    }
-  }
-
-  /** The open place below the figure. */
-  private _containNode(): FormationCell | undefined {
-    const place = this._moveSp.toWorld();
-    return this._canDoItems.find(({ node }) => node.contains(node.toLocal(place)));
-  }
-
-  /** The touch has ended where it began: that is no drop. */
-  private _endEvent({ touch, location }: PointerInput): void {
-    if (touch.id !== this._touch) {
-      return;
-    }
-    if (this._moveGeneralId && this._touchPosi && distance(location, this._touchPosi) < TAP) {
-      UIManager.instance.open(ViewModule.GENERAL_EXCHANGE_VIEW);
-    }
-    this._letGo();
-  }
-
-  /** A touch that ends elsewhere comes as one that was called off; a list that scrolls takes it away by itself. */
-  private _cancelEvent({ touch, simulate }: PointerInput): void {
-    if (touch.id !== this._touch) {
-      return;
-    }
-    if (this._moveGeneralId && !simulate) {
-      this._drop(this._containNode());
-    }
-    this._letGo();
-  }
-
-  private _drop(cell: FormationCell | undefined): void {
-    const { _curFormationId: formation_id, _moveGeneralId: genaral_battle_id } = this;
+  private _drop(genaral_battle_id: number, cell?: FormationCell): void {
+    const formation_id = this._curFormationId;
     if (cell) {
       const request = { formation_id, genaral_battle_id, formation_pos: cell.locationId };
       Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
-    } else if (!this._isFromList) {
+    } else if (!this._carrier.isFromList) {
       const request = { formation_id, genaral_battle_id, replace_genaral_id: 0 };
       Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, request);
     }
-  }
-
-  private _letGo(): void {
-    this._carried.clearData();
-    this._moveSp.active = false;
-    this._moveGeneralId = 0;
-    this._touchPosi = null;
-    this._touch = null;
   }
 
   // Buttons
@@ -459,13 +354,13 @@ export class PreFightFormationView extends UIView {
   private _attack(): void {
     AudioMgr.instance.playSfx(ATTACK_SOUND);
     const { ident, type } = this._campaignObj;
-    if (Account.get().role.campaign.curCampaignType === ELITE) {
-      fightElite(ident, !VexaConfig.IS_FILTER_REPORT);
-      return;
-    }
     const foe = { instance_id: ident, npc_id: Number(this._npcInfo.ident) };
     if (type === SHI_BING) {
       fightFront(foe, this._npcInfo.fronts ?? 0);
+      return;
+    }
+    if (Account.get().role.campaign.curCampaignType === ELITE) {
+      fightElite(ident, !VexaConfig.IS_FILTER_REPORT);
       return;
     }
     if (type === HARD || type === SKILL_ACTIVITY) {

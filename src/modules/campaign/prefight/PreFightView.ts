@@ -13,25 +13,15 @@ import {
 } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
+import { assets, Button, Label, Node, ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import {
-  mayReset,
-  ordersForAttack,
-  PRICE_OF_RESET,
-  priceOfForce,
-  spoilsOf,
-} from '@/rules/campaignFights';
-import type { GeneralData } from '@/static_data/GeneralData';
+import { mayReset, PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
-import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { getText } from '@/utils/getText';
@@ -39,7 +29,7 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
 import { afterBattle } from './afterBattle';
-import { FieldGeneral } from './FieldGeneral';
+import { EnemyDescription } from './EnemyDescription';
 import type { FightPlace } from './FightPlace';
 import {
   ATTACK_SOUND,
@@ -51,12 +41,9 @@ import {
   refreshAchievements,
   sweep,
 } from './fightRequests';
-import { PreFightBuffIcon } from './PreFightBuffIcon';
-import { PreFightField } from './PreFightField';
-import { SpoilItem } from './SpoilItem';
+import { isOnMainLine, isSwept, waysToFight } from './waysToFight';
 
-const { NORMAL, ACTIVITY, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
-const { CROPS, TEAM } = NpcTypeEnum;
+const { NORMAL, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 
 /** Lords above this level think before they meet somebody new. */
@@ -64,35 +51,16 @@ const THINKING_LEVEL = 200;
 /** Seconds until the server has written down what a sweep has changed. */
 const HARD_DELAY = 0.5;
 const SKILL_DELAY = 1;
-/** Chapters whose beaten enemies can be swept. */
-const SWEPT: readonly CampaignTypeEnum[] = [NORMAL, HARD, ACTIVITY, SKILL_ACTIVITY];
-/** What the boards leave free round the name, and round what he says. */
-const NAME_ROOM = 32;
-const NAME_LENGTH = 3;
-const TALK_ROOM = 66;
 /** Between two buttons beside the great one, from the first. */
 const STEP = 86;
 const FIRST = 152;
 
 /** The enemy stands there with all that he leads, and every way to fight him is offered. */
 export class PreFightView extends UIView {
-  _buffIconPrefab = prefabRef();
-  /** The plates "attr_1" to "attr_5". */
-  _attributes = refs(Node);
-  _spoils = refs(SpoilItem);
-
-  private _title = ref(Label, 'title');
-  private _nameBoard = ref(Node, 'name_board');
-  private _figure = ref(FieldGeneral, 'head/icon');
-  private _bubble = ref(Node, 'talk/bubble');
-  private _desc = ref(Label, 'talk/desc');
-  private _field = ref(PreFightField, 'field');
-  private _doubleIcon = ref(Node, 'double_icon');
-  private _masterIcon = ref(Node, 'marks/master_icon');
-  private _fastIcon = ref(Node, 'marks/fast_icon');
-  private _buffIcon = ref(Node, 'marks/buff_icon');
+  private _enemy = ref(EnemyDescription, '.');
   private _filterReport = ref(Toggle, 'filter_report');
   private _btnGroup = ref(Node, 'btn_group');
+  private _attackBtn = ref(Button, 'btn_group/attack_btn');
   private _forcePrice = ref(Label, 'btn_group/force_attack_btn/price');
 
   private _instanceId = 0;
@@ -102,7 +70,6 @@ export class PreFightView extends UIView {
   private _state = PLAYING;
   /** What the server says of this enemy; nothing until it has. */
   private _data: Answers['S_2_C_INSTANCE_NPCINFO'] | null = null;
-  private _doubleNum = 1;
   /** A fight has been asked for, and nobody has said yet how it ended. */
   private _isFighting = false;
   /** Its report is going to be played. */
@@ -139,10 +106,8 @@ export class PreFightView extends UIView {
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, this._onFightEnd);
     this.hear(Protocol.S_2_C_BATTLE_RES, this._onBattleRes);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
-    this._showEnemy();
-    this._showMarks();
-    this._showAttr();
-    this._checkBuffs();
+    this._enemy.init(this._campaignObj, this._npcInfo, this._troopInfo);
+    this._filterReport.setSilently(VexaConfig.IS_FILTER_REPORT);
     this._showButtons();
     this._checkState();
     NewGuideMgr.instance.doNextGuide();
@@ -159,105 +124,11 @@ export class PreFightView extends UIView {
     return { instance_id: this._instanceId, npc_id: Number(this._npcInfo.ident) };
   }
 
-  // The enemy
-
-  private _showEnemy(): void {
-    const { name, headIcon, GeneralIcon, Talk } = this._npcInfo;
-    const icon = (this._isElite && GeneralIcon) || headIcon;
-    this._figure.show(withoutExtension(icon));
-    this._title.text = name;
-    this._nameBoard.height = this._title.node.height + NAME_ROOM;
-    // Above what he says there is room for three large characters.
-    this._title.node.scale = Math.min(1, NAME_LENGTH / name.length);
-    this._nameBoard.scale = this._title.node.scale;
-    this._desc.text = Talk?.[0]?.content ?? '';
-    this._bubble.height = this._desc.node.height + TALK_ROOM;
-    this._field.showEnemy(this._troopInfo);
-    this._field.showOwn(this._ownGenerals);
-  }
-
-  private _showMarks(): void {
-    const { masterSkill = 0, fastAttack = 0 } = this._troopInfo;
-    const isAlone = this._npcInfo.type !== CROPS;
-    this._masterIcon.active = masterSkill > 0 && isAlone;
-    this._fastIcon.active = fastAttack > 0 && isAlone;
-    const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.HARD_DOUBLE);
-    this._doubleIcon.active = day !== undefined && this._campaignObj.type === HARD;
-    this._doubleNum = this._doubleIcon.active ? 2 : 1;
-    this._filterReport.setSilently(VexaConfig.IS_FILTER_REPORT);
-  }
-
-  /** What both sides have, what an attack takes, and what the enemy leaves. */
-  private _showAttr(): void {
-    const { formationId, Army } = this._troopInfo;
-    const { general } = Account.get().role;
-    const own = sum(this._ownGenerals.map((one) => general.getGeneralCurrentSoldiers(one)));
-    const orders = ordersForAttack(this._campaignObj.type);
-    this._write(0, own);
-    this._showAttacksLeft();
-    this._write(2, sum(Army.map(({ soldierNum }) => soldierNum)));
-    this._write(3, StaticData.instance.types.getFormationById(formationId)?.name ?? '');
-    this._write(4, orders);
-    this._attributes[4].active = orders > 0;
-    const spoils = spoilsOf(this._npcInfo);
-    for (const [index, item] of this._spoils.entries()) {
-      item.node.active = spoils[index] !== undefined;
-      if (spoils[index]) {
-        item.init(spoils[index], this._doubleNum);
-      }
-    }
-  }
-
-  private _showAttacksLeft(): void {
-    const { qtyLimit = 0 } = this._npcInfo;
-    const left = this._data?.counts ?? qtyLimit;
-    this._write(1, qtyLimit > 0 ? `${left}/${qtyLimit}` : getText('prefight.unlimited'));
-  }
-
-  private _write(index: number, value: string | number): void {
-    const label = this._attributes[index]?.find('value')?.getComponent(Label);
-    if (label) {
-      label.text = typeof value === 'number' ? value.toLocaleString('en-US') : value;
-    }
-  }
-
-  private get _ownGenerals(): GeneralData[] {
-    const { formation, general } = Account.get().role;
-    const ids = [...(formation.getDefaultFormation()?.generals.values() ?? [])];
-    return ids.flatMap((id) => general.getGeneralById(id) ?? []);
-  }
-
-  private _checkBuffs(): void {
-    const { type, Buffs } = this._campaignObj;
-    const { types } = StaticData.instance;
-    for (const { buffType = 0, tooltip } of (isOnMainLine(type) && Buffs?.[0]?.Buff) || []) {
-      const buffInfo = types.getTypeInfoById(buffType, TypeXmlEnum.BUFF);
-      const node = instantiate(this._buffIconPrefab);
-      const icon = node.getComponent(PreFightBuffIcon);
-      if (buffInfo && icon) {
-        icon.tips = tooltip;
-        icon.buffInfo = buffInfo;
-        this._buffIcon.addChild(node);
-      }
-    }
-  }
-
-  _onMasterIcon(): void {
-    const skill = StaticData.instance.skill.getSkillById(this._troopInfo.masterSkill ?? 0);
-    if (skill) {
-      UIManager.instance.showHyperText(`${getText('bug.other61')}${skill.name}:${skill.tooltip}`);
-    }
-  }
-
-  _onFastIcon(): void {
-    UIManager.instance.showHyperText(getText('bug.other62'));
-  }
+  // How things stand
 
   _onFilterReport({ isChecked }: Toggle): void {
     VexaConfig.IS_FILTER_REPORT = isChecked;
   }
-
-  // How things stand
 
   /** Asks how often he can still be fought. Of elite chapters the server tells that elsewhere. */
   private _checkState(): void {
@@ -270,7 +141,7 @@ export class PreFightView extends UIView {
     const { instance_id, npc_id } = this._foe;
     if (info.instance_id === instance_id && info.npc_id === npc_id) {
       this._data = info;
-      this._showAttacksLeft();
+      this._enemy.showAttacksLeft(info.counts);
       this._showButtons();
     }
   }
@@ -283,46 +154,34 @@ export class PreFightView extends UIView {
 
   /** Offers what can be done now. Those beside the great button close up. */
   private _showButtons(): void {
-    const { type } = this._campaignObj;
-    const { counts = 0, force_couts = 0 } = this._data ?? {};
-    const isKnown = this._data !== null;
-    const isTeam = [CROPS, TEAM].includes(this._npcInfo.type);
-    const isPassed = this._state === PASS || Boolean(this._data?.is_pass);
-    const isOver = isKnown && counts <= 0;
-    const shown: Record<string, boolean> = {
-      attack_btn: true,
-      formation_btn: (isKnown || this._isElite) && !isTeam,
-      mop_up_btn: isKnown && !isOver && isPassed && !isTeam && SWEPT.includes(type),
-      reset_btn: isOver && !isTeam && type === HARD,
-      force_attack_btn: isOver && !isTeam && type === NORMAL,
-      repeat_attack_btn: !isOver && !isTeam && isOnMainLine(type),
-      guide_btn: !this._isElite,
-    };
+    const { _campaignObj: place, _npcInfo: npc, _data: data } = this;
+    const isPassed = this._state === PASS || Boolean(data?.is_pass);
+    const ways = waysToFight({ type: place.type, npc, data, isPassed });
     this._hideAllBtn();
     let x = FIRST;
     for (const button of this._btnGroup.children) {
-      button.active = shown[button.name] ?? false;
+      button.active = ways.includes(button.name);
       if (button.active && button.name !== 'attack_btn') {
         button.x = x;
         x += STEP;
       }
     }
-    this._forcePrice.text = priceOfForce(force_couts);
-    this._filterReport.node.active = isPassed && type !== HARD && type !== SKILL_ACTIVITY;
+    this._attackBtn.interactable = !this._needsTeam || assets.hasPrefab(ViewModule.TROOP_TEAM_VIEW);
+    this._forcePrice.text = priceOfForce(data?.force_couts ?? 0);
+    this._filterReport.node.active = isPassed && !isHard(place);
   }
 
   // Attack
 
   _onAttack(): void {
     const { curCampaignType } = Account.get().role.campaign;
-    const { type, qtyLimit } = this._npcInfo;
-    if (type === CROPS && isOnMainLine(curCampaignType)) {
+    if (this._needsTeam) {
       const { TROOP_TEAM_VIEW } = ViewModule;
       UIManager.instance.open(TROOP_TEAM_VIEW, this._instanceId, this._npcInfo, this._data);
       this.disposeSelf();
       return;
     }
-    if (this._data?.is_can_atk && this._data.counts === 0 && qtyLimit) {
+    if (this._data?.is_can_atk && this._data.counts === 0 && this._npcInfo.qtyLimit) {
       warn('resource.occupyNoTimes');
       return;
     }
@@ -332,6 +191,12 @@ export class PreFightView extends UIView {
       return;
     }
     this._check(this._attack);
+  }
+
+  /** On the main line some troops are only met in company. */
+  private get _needsTeam(): boolean {
+    const { curCampaignType } = Account.get().role.campaign;
+    return this._npcInfo.type === NpcTypeEnum.CROPS && isOnMainLine(curCampaignType);
   }
 
   /** What an attack needs may be bought first. */
@@ -396,7 +261,7 @@ export class PreFightView extends UIView {
       refreshAchievements();
       this.unscheduleAll();
       this.scheduleOnce(() => this._checkState(), HARD_DELAY);
-    } else if (SWEPT.includes(type)) {
+    } else if (isSwept(type)) {
       const goOn = () => this.isValid && this._normalMopup();
       if (Account.get().role.militaryOrder >= 1) {
         goOn();
@@ -572,6 +437,4 @@ export class PreFightView extends UIView {
   }
 }
 
-const isOnMainLine = (type: CampaignTypeEnum): boolean => type === NORMAL || type === HARD;
 const isHard = ({ type }: FightPlace): boolean => type === HARD || type === SKILL_ACTIVITY;
-const sum = (numbers: readonly number[]): number => numbers.reduce((one, other) => one + other, 0);

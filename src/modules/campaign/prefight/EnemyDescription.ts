@@ -1,0 +1,151 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { ordersForAttack, spoilsOf } from '@/rules/campaignFights';
+import type { GeneralData } from '@/static_data/GeneralData';
+import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
+import { withoutExtension } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { FieldGeneral } from './FieldGeneral';
+import type { FightPlace } from './FightPlace';
+import { PreFightBuffIcon } from './PreFightBuffIcon';
+import { PreFightField } from './PreFightField';
+import { SpoilItem } from './SpoilItem';
+import { isOnMainLine } from './waysToFight';
+
+/** What the boards leave free round the name, and round what he says. */
+const NAME_ROOM = 32;
+const NAME_LENGTH = 3;
+const TALK_ROOM = 66;
+
+/** Who the enemy is, what he says, leads and leaves, and how strong the player is beside him. */
+export class EnemyDescription extends UIItem {
+  _buffIconPrefab = prefabRef();
+  /** The plates "attr_1" to "attr_5". */
+  _attributes = refs(Node);
+  _spoils = refs(SpoilItem);
+
+  private _title = ref(Label, 'title');
+  private _nameBoard = ref(Node, 'name_board');
+  private _figure = ref(FieldGeneral, 'head/icon');
+  private _bubble = ref(Node, 'talk/bubble');
+  private _desc = ref(Label, 'talk/desc');
+  private _field = ref(PreFightField, 'field');
+  private _doubleIcon = ref(Node, 'double_icon');
+  private _masterIcon = ref(Node, 'marks/master_icon');
+  private _fastIcon = ref(Node, 'marks/fast_icon');
+  private _buffIcon = ref(Node, 'marks/buff_icon');
+
+  private _campaignObj!: FightPlace;
+  private _npcInfo!: MapObjectRow;
+  private _troopInfo!: MapTroopRow;
+  private _doubleNum = 1;
+
+  override init(place: FightPlace, npc: MapObjectRow, troop: MapTroopRow): void {
+    this._campaignObj = place;
+    this._npcInfo = npc;
+    this._troopInfo = troop;
+    this._showEnemy();
+    this._showMarks();
+    this._showAttr();
+    this._checkBuffs();
+  }
+
+  private _showEnemy(): void {
+    const { name, headIcon, GeneralIcon, Talk } = this._npcInfo;
+    const icon = (this._campaignObj.type === CampaignTypeEnum.ELITE && GeneralIcon) || headIcon;
+    this._figure.show(withoutExtension(icon));
+    this._title.text = name;
+    this._nameBoard.height = this._title.node.height + NAME_ROOM;
+    // Above what he says there is room for three large characters.
+    this._title.node.scale = Math.min(1, NAME_LENGTH / name.length);
+    this._nameBoard.scale = this._title.node.scale;
+    this._desc.text = Talk?.[0]?.content ?? '';
+    this._bubble.height = this._desc.node.height + TALK_ROOM;
+    this._field.showEnemy(this._troopInfo);
+    this._field.showOwn(this._ownGenerals);
+  }
+
+  private _showMarks(): void {
+    const { masterSkill = 0, fastAttack = 0 } = this._troopInfo;
+    const isAlone = this._npcInfo.type !== NpcTypeEnum.CROPS;
+    this._masterIcon.active = masterSkill > 0 && isAlone;
+    this._fastIcon.active = fastAttack > 0 && isAlone;
+    const day = Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.HARD_DOUBLE);
+    this._doubleIcon.active = day !== undefined && this._campaignObj.type === CampaignTypeEnum.HARD;
+    this._doubleNum = this._doubleIcon.active ? 2 : 1;
+  }
+
+  /** What both sides have, what an attack takes, and what the enemy leaves. */
+  private _showAttr(): void {
+    const { formationId, Army } = this._troopInfo;
+    const { general } = Account.get().role;
+    const own = sum(this._ownGenerals.map((one) => general.getGeneralCurrentSoldiers(one)));
+    const orders = ordersForAttack(this._campaignObj.type);
+    this._write(0, own);
+    this.showAttacksLeft();
+    this._write(2, sum(Army.map(({ soldierNum }) => soldierNum)));
+    this._write(3, StaticData.instance.types.getFormationById(formationId)?.name ?? '');
+    this._write(4, orders);
+    this._attributes[4].active = orders > 0;
+    const spoils = spoilsOf(this._npcInfo);
+    for (const [index, item] of this._spoils.entries()) {
+      item.node.active = spoils[index] !== undefined;
+      if (spoils[index]) {
+        item.init(spoils[index], this._doubleNum);
+      }
+    }
+  }
+
+  /** Of those that a day has; all of them until the server has said how many. */
+  showAttacksLeft(left = this._npcInfo.qtyLimit ?? 0): void {
+    const { qtyLimit = 0 } = this._npcInfo;
+    this._write(1, qtyLimit > 0 ? `${left}/${qtyLimit}` : getText('prefight.unlimited'));
+  }
+
+  private _write(index: number, value: string | number): void {
+    const label = this._attributes[index]?.find('value')?.getComponent(Label);
+    if (label) {
+      label.text = typeof value === 'number' ? value.toLocaleString('en-US') : value;
+    }
+  }
+
+  private get _ownGenerals(): GeneralData[] {
+    const { formation, general } = Account.get().role;
+    const ids = [...(formation.getDefaultFormation()?.generals.values() ?? [])];
+    return ids.flatMap((id) => general.getGeneralById(id) ?? []);
+  }
+
+  private _checkBuffs(): void {
+    const { type, Buffs } = this._campaignObj;
+    const { types } = StaticData.instance;
+    for (const { buffType = 0, tooltip } of (isOnMainLine(type) && Buffs?.[0]?.Buff) || []) {
+      const buffInfo = types.getTypeInfoById(buffType, TypeXmlEnum.BUFF);
+      const node = instantiate(this._buffIconPrefab);
+      const icon = node.getComponent(PreFightBuffIcon);
+      if (buffInfo && icon) {
+        icon.tips = tooltip;
+        icon.buffInfo = buffInfo;
+        this._buffIcon.addChild(node);
+      }
+    }
+  }
+
+  _onMasterIcon(): void {
+    const skill = StaticData.instance.skill.getSkillById(this._troopInfo.masterSkill ?? 0);
+    if (skill) {
+      UIManager.instance.showHyperText(`${getText('bug.other61')}${skill.name}:${skill.tooltip}`);
+    }
+  }
+
+  _onFastIcon(): void {
+    UIManager.instance.showHyperText(getText('bug.other62'));
+  }
+}
+
+const sum = (numbers: readonly number[]): number => numbers.reduce((one, other) => one + other, 0);

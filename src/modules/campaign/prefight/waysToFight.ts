@@ -1,0 +1,37 @@
+import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
+
+const { NORMAL, ACTIVITY, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
+const { CROPS, TEAM } = NpcTypeEnum;
+const SWEPT: readonly CampaignTypeEnum[] = [NORMAL, HARD, ACTIVITY, SKILL_ACTIVITY];
+
+export const isOnMainLine = (type: CampaignTypeEnum): boolean => type === NORMAL || type === HARD;
+
+/** Whether beaten enemies of such chapters can be swept. */
+export const isSwept = (type: CampaignTypeEnum): boolean => SWEPT.includes(type);
+
+interface Meeting {
+  type: CampaignTypeEnum;
+  npc: MapObjectRow;
+  /** What the server has said of him; nothing yet, and nothing ever of elite chapters. */
+  data: Answers['S_2_C_INSTANCE_NPCINFO'] | null;
+  isPassed: boolean;
+}
+
+/** The buttons for what can be done about an enemy now. More attacks are sold once those of the day are used up. */
+export function waysToFight({ type, npc, data, isPassed }: Meeting): string[] {
+  const isElite = type === ELITE;
+  const isAlone = npc.type !== CROPS && npc.type !== TEAM;
+  const isOver = data !== null && data.counts <= 0;
+  const ways: Record<string, boolean> = {
+    attack_btn: true,
+    formation_btn: isAlone && (data !== null || isElite),
+    mop_up_btn: isAlone && isPassed && data !== null && !isOver && isSwept(type),
+    reset_btn: isAlone && isOver && type === HARD,
+    force_attack_btn: isAlone && isOver && type === NORMAL,
+    repeat_attack_btn: isAlone && !isOver && isOnMainLine(type),
+    guide_btn: !isElite,
+  };
+  return Object.keys(ways).filter((button) => ways[button]);
+}
