@@ -29,10 +29,9 @@ const { ELITE, ACTIVITY, SKILL_ACTIVITY, SHI_BING } = CampaignTypeEnum;
 /** Chapters without neighbours, another mode or news about their enemies. */
 const ALONE: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SKILL_ACTIVITY, SHI_BING];
 const FIRST_CHAPTER = 1;
-
-/** Seconds in which the map slides to who comes next, and how far it starts from him. */
-const SLIDE = 0.5;
-const SLIDE_FROM = 260;
+/** Chapters in which the lands of others are seen again, in the light of the evening. */
+const LATE: readonly CampaignTypeEnum[] = [CampaignTypeEnum.HARD, ELITE];
+const [DAY, EVENING] = [0xffffff, 0xf0bf9c];
 
 /** A chapter of the war: a painted land that the player drags and zooms, with the troops along its road. */
 export class CampaignView extends View {
@@ -154,7 +153,7 @@ export class CampaignView extends View {
     this._showSceneName();
     UIManager.instance.showLoadingRing();
     AudioMgr.instance.playBgm('fuben');
-    const picture = VexaPath.IMAGES_UI + translateBackgroundFileName(map.background);
+    const picture = VexaPath.IMAGES_UI + this._translateBackgroundFileName(map.background);
     StaticDataUtil.showAsyncImage(
       this._bg,
       picture,
@@ -163,9 +162,15 @@ export class CampaignView extends View {
     );
   }
 
+  /** Tables name pictures with an extension that the real files need not have. */
+  private _translateBackgroundFileName(background: string): string {
+    return withoutExtension(background);
+  }
+
   private _bgLoaded(map: InstanceMapFile): void {
     const chapter = this._template;
     UIManager.instance.hideLoadingRing();
+    this._bg.node.color = LATE.includes(this._campaignType) ? EVENING : DAY;
     this._scaleDrag.init();
     UpdateManager.instance.registerFrameUpdate(1, () => {
       if (this.isValid && chapter === this._template) {
@@ -187,19 +192,9 @@ export class CampaignView extends View {
   private _build(chapter: Chapter, map: InstanceMapFile): void {
     this._troops.build(chapter, this._campaignType, map);
     this._buttons.refresh();
-    this._slideToNext();
     if (chapter.ident === FIRST_CHAPTER && this._campaignType !== ELITE) {
       NewGuideMgr.instance.doNextGuide();
     }
-  }
-
-  /** Whoever comes next slides to the middle of the window. */
-  private _slideToNext(): void {
-    const { node } = this._bg;
-    const { x, y } = this._troops.focus;
-    const target = { x: -x * node.scale, y: -y * node.scale };
-    this._scaleDrag.setMapPosi({ x: target.x + SLIDE_FROM, y: target.y });
-    this._scaleDrag.moveToTarget(target, node.position, SLIDE);
   }
 
   private _showSceneName(): void {
@@ -267,6 +262,3 @@ export class CampaignView extends View {
     this._sceneName.active = !this._hasButtons && CommonConfig.IS_EYE;
   }
 }
-
-/** Tables name pictures with their extension, which real files may not have. */
-const translateBackgroundFileName = withoutExtension;

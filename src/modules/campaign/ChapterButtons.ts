@@ -66,9 +66,7 @@ export class ChapterButtons extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    for (const button of [this._preBtn, this._nextBtn, this._patternBtn.node, this._enemyInfoBtn]) {
-      button.active = false;
-    }
+    this._hideAll();
     this._preBtn.on('click', this._onPreBtn, this);
     this._nextBtn.on('click', this._onNextBtn, this);
     this._patternBtn.node.on('click', this._onPatternBtn, this);
@@ -85,7 +83,14 @@ export class ChapterButtons extends UIItem {
     if (this._subCampaignList) {
       this._subCampaignList.node.active = false;
     }
+    this._hideAll();
     this._checkBtn();
+  }
+
+  private _hideAll(): void {
+    for (const button of [this._preBtn, this._nextBtn, this._patternBtn.node, this._enemyInfoBtn]) {
+      button.active = false;
+    }
   }
 
   /** Shows what the player has opened and beaten meanwhile. */

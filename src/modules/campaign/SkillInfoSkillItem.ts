@@ -4,7 +4,10 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** A skill with what it does, as the table writes it. */
+/** At which its effects are told. */
+const FIRST_LEVEL = 1;
+
+/** A skill with what it does. */
 export class SkillInfoSkillItem extends UIItem {
   /** The skill's id; to be set before it starts. */
   exhibitionValue = 0;
@@ -17,7 +20,7 @@ export class SkillInfoSkillItem extends UIItem {
     const row = StaticData.instance.skill.getSkillById(this.exhibitionValue);
     if (row) {
       this._name.text = row.name;
-      this._desc.text = row.tooltip;
+      this._desc.text = StaticData.instance.skill.getSkillDescById(row.ident, FIRST_LEVEL);
       StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
     }
   }

@@ -72,7 +72,7 @@ export class TroopView extends UIItem {
   private _plate = ref(Node, 'plate');
   private _name = ref(Label, 'plate/name');
   private _seal = ref(Node, 'plate/seal');
-  private _fail = ref(Node, 'fail');
+  private _failIcon = ref(Node, 'fail');
   private _host: TroopHost | null = null;
 
   /**
@@ -107,7 +107,7 @@ export class TroopView extends UIItem {
     this._plate.y = look.plate ?? 0;
     this._name.text = template.name;
     this._seal.active = state === PASS;
-    this._fail.active = state === PLAYING && this.isLost;
+    this._failIcon.active = state === PLAYING && this.isLost;
   }
 
   /** Shows how the camp is taken: the soldiers fall, our flag rises, and the seal is stamped on the name. */

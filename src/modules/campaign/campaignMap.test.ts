@@ -130,6 +130,7 @@ test('the same chapter keeps its map; another one takes its place', async () => 
   view.updateView(2, NORMAL);
   expect(map.getComponentsInChildren(TroopView)).toEqual(troops);
   view.updateView(3, NORMAL);
+  EventCenter.instance.emit(EventEnum.ENTER_INSTANCE_INFO);
   await settle();
   clock.run(1);
   expect(Object.keys(statesOn(map))).toEqual(['301', '302']);
@@ -188,4 +189,6 @@ test.each([
   await settle();
   const content = window.node.find(`container/${menu}/scroll_view/view/content`)!;
   expect(content.children.map((row) => labelAt(row, path))).toEqual(names);
+  const texts = content.getComponentsInChildren(Label).map(({ text }) => text);
+  expect(texts.join()).not.toContain('{');
 });

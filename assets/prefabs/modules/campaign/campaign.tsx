@@ -4,6 +4,7 @@ import { CampaignView } from '@/modules/campaign/CampaignView';
 import { ChapterButtons } from '@/modules/campaign/ChapterButtons';
 import { ChapterTroops } from '@/modules/campaign/ChapterTroops';
 import { NextFight } from '@/modules/campaign/NextFight';
+import { TroopPictures } from '@/modules/campaign/TroopPictures';
 import { INK, Part, RoundButton, Seal, Text, Title } from '@/theme';
 import { Pulse } from '@/theme/Pulse';
 import list from './sub_campaign_list';
@@ -33,8 +34,8 @@ export default (
     <CampaignView />
     <node name="bg" size={[2560, 720]}>
       <Sprite />
-      <ChapterTroops
-        _troopIconPrefab={troop}
+      <ChapterTroops _troopIconPrefab={troop} />
+      <TroopPictures
         _troopIcons={['npc_soldier', 'npc_elite', 'npc_general', 'npc_corps', 'npc_team'].map(camp)}
         _takenIcon={camp('npc_taken')}
         _shibingIcons={['front', 'front_taken'].map(camp)}
@@ -91,11 +92,11 @@ export default (
         </node>
         <Text
           name="progress"
-          size={22}
+          size={20}
           color={INK.gold}
           outline={4}
           outlineColor={0x5a130d}
-          x={104}
+          x={96}
         />
       </Part>
       <node name="pre_sub_campaign_pos" x={MIDDLE - 196}>
