@@ -1,11 +1,13 @@
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { CampaignJson } from '@/static_data/CampaignJson';
+import type { CampaignRow } from '@/static_data/CampaignRow';
 import { InstanceMap, type MapObjectRow } from '@/static_data/InstanceMap';
 import type { Army } from '../battle/Army';
 import { armyOfTroop } from '../battle/armies';
 import { readTable } from '../tables';
 import { table } from './table';
 
+const { NORMAL, HARD } = CampaignTypeEnum;
 const { campaigns } = table(CampaignJson);
 const maps = new Map<number, InstanceMap>();
 
@@ -25,13 +27,16 @@ export function findEnemy(chapter: number, npcId: number): Enemy | undefined {
   return { npc, army: { ...armyOfTroop(troop), buffs } };
 }
 
-/** The chapters that open once so many enemies of one are beaten. */
-export function chaptersAfter(chapter: number, beaten: number): number[] {
-  const { NORMAL, HARD } = CampaignTypeEnum;
-  if (beaten < (mapOf(chapter)?.getPassCounts() ?? Number.MAX_VALUE)) return [];
-  return campaigns
-    .filter(({ parentId, type }) => parentId === chapter && (type === NORMAL || type === HARD))
-    .map(({ ident }) => ident);
+/** The chapters that are open once these enemies of one are beaten: those that follow, and side ways on its map. */
+export function chaptersAfter(chapter: number, beaten: ReadonlySet<number>): number[] {
+  const map = mapOf(chapter);
+  if (!map) return [];
+  const isPassed = beaten.size >= map.getPassCounts();
+  const isOpen = ({ parentId, type, bindObjectId }: CampaignRow) =>
+    bindObjectId
+      ? beaten.has(Number(map.getObjectById(bindObjectId)?.premiseObjectId))
+      : isPassed && parentId === chapter && (type === NORMAL || type === HARD);
+  return campaigns.filter(isOpen).map(({ ident }) => ident);
 }
 
 export function mapOf(chapter: number): InstanceMap | undefined {

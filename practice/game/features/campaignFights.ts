@@ -48,9 +48,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (all.has(npcId)) return;
     beaten.set(chapter, all.add(npcId));
     send(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: chapter, npc_id: npcId });
-    const opened = chaptersAfter(chapter, all.size).filter(
-      (id) => !info.counterpart_loc.includes(id),
-    );
+    const opened = chaptersAfter(chapter, all).filter((id) => !info.counterpart_loc.includes(id));
     if (opened.length === 0) return;
     info.counterpart_loc.push(...opened);
     send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
