@@ -13,6 +13,7 @@ import {
   ItemFrame,
   LowerEdge,
   Note,
+  ON_PAPER,
   Part,
   Plate,
   Pulse,
@@ -185,7 +186,7 @@ export default (
       </node>
       <Text
         name="desc"
-        color={INK.paper}
+        {...ON_PAPER}
         anchor={[0, 1]}
         align="left"
         width={214}

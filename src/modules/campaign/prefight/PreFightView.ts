@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { Battle } from '@/cache/Battle';
 import { VexaConfig } from '@/config/VexaConfig';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
@@ -14,7 +15,6 @@ import {
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, ref, Toggle } from '@/engine';
@@ -181,7 +181,7 @@ export class PreFightView extends UIView {
       this.disposeSelf();
       return;
     }
-    if (this._data?.is_can_atk && this._data.counts === 0 && this._npcInfo.qtyLimit) {
+    if (this._isUsedUp) {
       warn('resource.occupyNoTimes');
       return;
     }
@@ -191,6 +191,12 @@ export class PreFightView extends UIView {
       return;
     }
     this._check(this._attack);
+  }
+
+  /** Today he cannot be fought any more, or only for gold. */
+  private get _isUsedUp(): boolean {
+    const { counts, is_can_atk } = this._data ?? {};
+    return Boolean(is_can_atk && counts === 0 && this._npcInfo.qtyLimit);
   }
 
   /** On the main line some troops are only met in company. */
@@ -210,7 +216,7 @@ export class PreFightView extends UIView {
   }
 
   private _attack(): void {
-    AudioMgr.instance.playSfx(ATTACK_SOUND);
+    shine(this._attackBtn.node, ATTACK_SOUND);
     this._isFighting = true;
     if (this._isElite) {
       fightElite(this._instanceId, true);
@@ -384,14 +390,16 @@ export class PreFightView extends UIView {
   }
 
   private _onBattleDropedInfo({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
+    const isReported = this._isReported;
+    this._isReported = false;
     this._onFightEnd();
     this._checkState();
     if (win_type === BattleResultEnum.WIN) {
       return;
     }
     // While a report is on its way the player must not know yet.
-    this._isLostUnseen = this._isReported;
-    if (!this._isReported) {
+    this._isLostUnseen = isReported;
+    if (!isReported) {
       this._askForRematch();
     }
   }
@@ -402,6 +410,10 @@ export class PreFightView extends UIView {
   }
 
   private _onFailBattle(): void {
+    if (this._isUsedUp) {
+      warn('resource.occupyNoTimes');
+      return;
+    }
     this._isFighting = true;
     if (this._isElite) {
       fightElite(this._instanceId, true);
@@ -418,6 +430,12 @@ export class PreFightView extends UIView {
     }
     this._onFightEnd();
     this._checkState();
+  }
+
+  /** The player leaves by himself: he does not want to come back. */
+  override disposeSelf(): void {
+    this._isLostUnseen = false;
+    super.disposeSelf();
   }
 
   /** The battle closes this screen. After a defeat the enemy still stands there. */
