@@ -57,7 +57,7 @@ const STRONGHOLDS: Readonly<Record<string, Stronghold>> = {
     land: { ...LANDS.summer, sky: ramp('b07a9a → e0a98c 45 % → f5dcb0') },
     mark: 'hall',
     holder: '仲',
-    size: 1.15,
+    size: 0.92,
     sights: [
       ['temple', 720, 352, 1],
       ['lamps', 650, 420, 1],
@@ -134,7 +134,9 @@ function paintStronghold(pen: Pen, id: string, { land, mark, ...its }: Stronghol
   });
   const pieces = [
     placed(X, y0, its.size, place),
-    ...around.map(({ piece, x, y }) => placed(X + x * its.size, y0 + y * its.size, its.size, piece)),
+    ...around.map(({ piece, x, y }) =>
+      placed(X + x * its.size, y0 + y * its.size, its.size, piece),
+    ),
     ...(its.sights ?? []).map(([sight, x, y, size]) => placed(x, y, size, SIGHTS[sight])),
   ];
   paintPlaced(pen, pieces, land.season);

@@ -25,7 +25,7 @@ export const AchievementGround = ({ name, chapter, children }: AchievementGround
     <Part part="ui/kit/panelPlain" name="integral_info_ui" size={[322, 504]} x={451} y={-48}>
       <Heading text="积分奖励" width={294} y={222} />
       <node name="cur_count_txt" anchor={[1, 0.5]} x={144} y={222}>
-        <RichText fontSize={18} />
+        <RichText fontSize={20} />
       </node>
       <ScrollArea name="list" size={[296, 350]} y={22} />
       <GoldButton name="get_btn" text="领取" size={[200, 58]} y={-202} interactable={false} />

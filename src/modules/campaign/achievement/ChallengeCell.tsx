@@ -11,10 +11,10 @@ export const ChallengeCell = (place: Place) => (
     <Pin name="pin" size={100} y={30} />
     <Part part="ui/kit/levelPlate" size={[64, 28]} x={22} y={78} />
     <Text name="integral_txt" size={18} x={22} y={78} />
-    <Plate size={[116, 62]} y={-58} />
-    <Text name="name_txt" size={19} width={104} shrink y={-45} />
+    <Plate size={[118, 66]} y={-58} />
+    <Text name="name_txt" size={19} width={104} shrink y={-43} />
     <node name="progress_txt" y={-71} color={INK.sand}>
-      <RichText fontSize={17} />
+      <RichText fontSize={20} />
     </node>
     <Button />
   </node>
