@@ -29,6 +29,7 @@ export const game = {
   MOUDLE_TYPE,
   NoticeUtil,
   Protocol,
+  screen,
   StaticData,
   StaticDataUtil,
   Toast,

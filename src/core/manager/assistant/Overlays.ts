@@ -3,7 +3,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
+import { assets, type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
 import { ChatBtnFullScreen } from '@/modules/chat/ChatBtnFullScreen';
 import type { FightForcePanel } from '@/modules/common_ui/FightForcePanel';
 import type { ReconnectUI } from '@/modules/common_ui/ReconnectUI';
@@ -165,7 +165,7 @@ export class Overlays {
 
   private _updateChatBtn(): void {
     const button = this._chatBtn;
-    if (!button?.isValid) {
+    if (!button?.isValid || !assets.hasPrefab(ViewModule.CHAT_VIEW)) {
       return;
     }
     const isHidden = WITHOUT_CHAT.some((viewModule) => this._manager.getView(viewModule));
