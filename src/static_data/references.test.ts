@@ -188,11 +188,14 @@ const references = REFERENCES.trim()
   .split('\n')
   .map((line) => line.split(/ >? ?/) as [string, string, string]);
 
+/** What stands for no row; "end" ends the guide. */
+const NOTHING = ['0', 'end'];
+
 test.each(references)('%s: %s names rows of %s', (table, column, target) => {
   const ids = columnOf(tables.get(table), column);
   expect(ids).not.toEqual([]);
   const known = idsOf(target);
-  expect(ids.filter((id) => id !== '0' && !known.has(id))).toEqual([]);
+  expect(ids.filter((id) => !NOTHING.includes(id) && !known.has(id))).toEqual([]);
 });
 
 /** The kinds of goods that name a thing. */
