@@ -23,6 +23,7 @@ import { ordersForAttack } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
 import type { FightPlace } from './FightPlace';
 import {
@@ -35,6 +36,7 @@ import {
   refreshAchievements,
 } from './fightRequests';
 import { GeneralCarrier } from './GeneralCarrier';
+import { isUsedUp } from './waysToFight';
 
 const { HARD, SKILL_ACTIVITY, SHI_BING, ELITE } = CampaignTypeEnum;
 /** From this level of the lord on confidants stand behind his generals. */
@@ -105,6 +107,7 @@ export class PreFightFormationView extends UIView {
 
   override start(): void {
     super.start();
+    this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onInstanceNpcInfo);
     const orders = ordersForAttack(this._campaignObj.type);
     this._cost.active = orders > 0;
     this._costLb.text = orders;
@@ -119,6 +122,14 @@ export class PreFightFormationView extends UIView {
     UIManager.instance.hideLoadingRing();
     for (const army of this._leftArmyPool) {
       army.node.destroy();
+    }
+  }
+
+  /** The screen below asks after every fight. */
+  private _onInstanceNpcInfo(info: Answers['S_2_C_INSTANCE_NPCINFO']): void {
+    const isHere = info.instance_id === this._campaignObj.ident;
+    if (isHere && info.npc_id === Number(this._npcInfo.ident)) {
+      this._data = info;
     }
   }
 
@@ -342,6 +353,10 @@ export class PreFightFormationView extends UIView {
     if (this._npcInfo.type >= NpcTypeEnum.CROPS) {
       UIManager.instance.open(ViewModule.TROOP_TEAM_VIEW, ident, this._npcInfo, this._data);
       this.disposeSelf();
+      return;
+    }
+    if (isUsedUp(this._npcInfo, this._data)) {
+      warn('resource.occupyNoTimes');
       return;
     }
     AttackLogic.instance.attacklogic(

@@ -41,7 +41,7 @@ import {
   refreshAchievements,
   sweep,
 } from './fightRequests';
-import { isOnMainLine, isSwept, waysToFight } from './waysToFight';
+import { isOnMainLine, isSwept, isUsedUp, waysToFight } from './waysToFight';
 
 const { NORMAL, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
 const { PASS, PLAYING } = CampaignNpcStateEnum;
@@ -181,7 +181,7 @@ export class PreFightView extends UIView {
       this.disposeSelf();
       return;
     }
-    if (this._isUsedUp) {
+    if (isUsedUp(this._npcInfo, this._data)) {
       warn('resource.occupyNoTimes');
       return;
     }
@@ -191,12 +191,6 @@ export class PreFightView extends UIView {
       return;
     }
     this._check(this._attack);
-  }
-
-  /** Today he cannot be fought any more, or only for gold. */
-  private get _isUsedUp(): boolean {
-    const { counts, is_can_atk } = this._data ?? {};
-    return Boolean(is_can_atk && counts === 0 && this._npcInfo.qtyLimit);
   }
 
   /** On the main line some troops are only met in company. */
@@ -410,7 +404,7 @@ export class PreFightView extends UIView {
   }
 
   private _onFailBattle(): void {
-    if (this._isUsedUp) {
+    if (isUsedUp(this._npcInfo, this._data)) {
       warn('resource.occupyNoTimes');
       return;
     }

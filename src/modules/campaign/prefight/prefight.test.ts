@@ -266,3 +266,13 @@ test('who has been shown one enemy only can enter the chapter afterwards', async
   role.charInfo!.counterpart_loc = [1];
   expect(role.campaign.enterInstance(1, CampaignTypeEnum.NORMAL)).toBe(true);
 });
+
+test('nor does the board attack when the day has no fights left', async () => {
+  press(await meet(), 'formation_btn');
+  await settle();
+  const info = { instance_id: 1, npc_id: GUAN_HAI, counts: 0, is_can_atk: 1, is_pass: 1 };
+  server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, { ...info, force_couts: 0, evaluate: 1 });
+  const board = UIManager.instance.getView(ViewModule.PRE_FIGHT_FORMATION_VIEW)!;
+  tap(board.node.find('fight_btn')!);
+  expect([fights(), toasts]).toEqual([[], ['今日攻打次数已尽，明日再来']]);
+});

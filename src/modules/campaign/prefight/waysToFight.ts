@@ -11,11 +11,17 @@ export const isOnMainLine = (type: CampaignTypeEnum): boolean => type === NORMAL
 /** Whether beaten enemies of such chapters can be swept. */
 export const isSwept = (type: CampaignTypeEnum): boolean => SWEPT.includes(type);
 
+type FoeInfo = Answers['S_2_C_INSTANCE_NPCINFO'];
+
+/** Whether he cannot be fought any more today, or only for gold. */
+export const isUsedUp = ({ qtyLimit }: MapObjectRow, info: FoeInfo | null): boolean =>
+  Boolean(info?.is_can_atk && info.counts === 0 && qtyLimit);
+
 interface Meeting {
   type: CampaignTypeEnum;
   npc: MapObjectRow;
   /** What the server has said of him; nothing yet, and nothing ever of elite chapters. */
-  data: Answers['S_2_C_INSTANCE_NPCINFO'] | null;
+  data: FoeInfo | null;
   isPassed: boolean;
 }
 
