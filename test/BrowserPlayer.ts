@@ -14,7 +14,9 @@ function drawOnlyWhenLookedAt(): void {
   let isLooking = false;
   globalThis.takePicture = async () => {
     isLooking = true;
-    await new Promise((resolve) => requestAnimationFrame(resolve));
+    do {
+      await new Promise((resolve) => requestAnimationFrame(resolve));
+    } while (!globalThis.game.screen.isComplete);
     isLooking = false;
     return document.querySelector('canvas')?.toDataURL() ?? '';
   };

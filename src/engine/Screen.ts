@@ -1,5 +1,6 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { clock } from './clock';
+import { drawTextsInTurn } from './drawTextsInTurn';
 import { FrameLimit } from './FrameLimit';
 import { Input } from './Input';
 import { keepTexts } from './keepTexts';
@@ -30,6 +31,7 @@ class Screen {
   private _frameSize: Size = { width: 1280, height: 720 };
   private _design: Size = { width: 1280, height: 720 };
   private _policy: 'fixed-width' | 'fixed-height' = 'fixed-height';
+  private _textsToDraw = () => 0;
   private readonly _persistent = new WeakSet<Node>();
   private readonly _resizeListeners = new Set<() => void>();
 
@@ -64,6 +66,11 @@ class Screen {
     return this._renderer;
   }
 
+  /** Whether all texts of the last frame could be drawn in it. */
+  get isComplete(): boolean {
+    return this._textsToDraw() === 0;
+  }
+
   /** Shows the scene in the page and starts the frames. */
   async open(parent: HTMLElement): Promise<void> {
     this._renderer = await autoDetectRenderer({
@@ -74,6 +81,7 @@ class Screen {
       resolution: this.density,
     });
     keepTexts(this._renderer);
+    this._textsToDraw = drawTextsInTurn(this._renderer);
     this.canvas = this._renderer.canvas as HTMLCanvasElement;
     this.canvas.style.cssText =
       'position:absolute;inset:0;width:100%;height:100%;touch-action:none';

@@ -1,7 +1,7 @@
 import { DOMAdapter, type ICanvasRenderingContext2D } from 'pixi.js';
 
 /** Chinese signs and their punctuation are as wide as the font size, in every font. */
-const SQUARE = /[\u2e80-\ud7ff\uf900-\uff60\uffe0-\uffe6]/g;
+export const SQUARE = /[\u2e80-\ud7ff\uf900-\uff60\uffe0-\uffe6]/g;
 
 let pen: ICanvasRenderingContext2D | null = null;
 

@@ -95,13 +95,14 @@ async function watch(
 
 /** Runs in the page. */
 async function markOpening([view, mark]: readonly [string, string]): Promise<void> {
-  const { assets, UIManager, ViewModule } = globalThis.game;
+  const { assets, screen, UIManager, ViewModule } = globalThis.game;
   const nextFrame = () => new Promise(requestAnimationFrame);
   do {
     await nextFrame();
   } while (
     !UIManager.instance.getView(ViewModule[view as 'MAIN_VIEW'])?.isRunning ||
-    assets.isLoading
+    assets.isLoading ||
+    !screen.isComplete
   );
   await nextFrame();
   performance.mark(mark);

@@ -38,8 +38,8 @@ import { SideLossView } from './SideLossView';
 const SHIFT = 480;
 /** The cloth of mirrored flags still flies to the right of the pole. */
 const CLOTH = 20;
-/** A bust is smaller than a hero, and stands lower. */
-const BUST = { size: 400, y: 62 };
+/** How much lower somebody stands who is painted less far down. */
+const FOE_DROP = 70;
 const STEEL = [0xf4f8f2, 0xb9c8cc, 0x74868e];
 /** A stamp for each share of the own soldiers that was lost at most. */
 const APPRAISALS = [
@@ -140,9 +140,8 @@ export class BattleResultView extends View {
       return;
     }
     StaticDataUtil.showAsyncImage(this._hero, hero.path);
-    if (hero.isBust) {
-      this._hero.node.setSize(BUST.size, BUST.size);
-      this._hero.node.y = BUST.y;
+    if (hero.isFoe) {
+      this._hero.node.y -= FOE_DROP;
     }
     const generals = bestGenerals(outcome.winner);
     for (const [index, letter] of this._men.node.getComponentsInChildren(Label).entries()) {

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
-import { assets } from '@/engine';
+import { fighterPicture } from '@/modules/general/com/fighterPicture';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { bestGenerals } from './bestGenerals';
@@ -37,20 +36,10 @@ export function resultPictures({ isWon }: Outcome): readonly [string, string, st
   ];
 }
 
-interface Hero {
-  path: string;
-  /** Only whom players can recruit has a picture to below his belt; of all others the bust is known. */
-  isBust: boolean;
-}
-
-export function heroOf({ winner }: Outcome): Hero | null {
+/** The best general of the side that stands for the result. */
+export function heroOf({ winner }: Outcome): ReturnType<typeof fighterPicture> | null {
   const [best] = bestGenerals(winner);
-  if (!best) {
-    return null;
-  }
-  const path = VexaPath.GENERAL_FIGURE + best.icon.replace(/^.*\/|\.\w+$/g, '');
-  const isBust = assets.folder.find(path, '.webp', '.png', '.jpg') === null;
-  return { path: isBust ? VexaPath.IMAGES_UI + best.icon : path, isBust };
+  return best ? fighterPicture(best.icon.replace(/^.*\/|\.\w+$/g, '')) : null;
 }
 
 function isOwn({ name }: BattleSide): boolean {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { lockUntil } from '@/core/common/lockUntil';
 import { RewardItemView } from '@/core/common/RewardItemView';
 import { UIView } from '@/core/common/UIView';
@@ -21,11 +22,15 @@ import {
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import type { VipPrivilegeRow } from '@/static_data/VipConfig';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PayViewItemView } from './PayViewItemView';
+
+/** So many privileges are in view at most. */
+const IN_VIEW = 10;
 
 /** The player's VIP level and the way to the next, and what each level brings. */
 export class PayView extends UIView {
@@ -55,6 +60,8 @@ export class PayView extends UIView {
 
   /** The level whose privileges and gift are shown. */
   private _level = 0;
+  /** The level whose privileges and rewards are listed already. */
+  private _listed = -1;
   /** Bit n is set once the gift of level n has been bought. */
   private _boughtGifts = 0;
 
@@ -133,36 +140,48 @@ export class PayView extends UIView {
     const row = StaticData.instance.vipConfig.getVipConfigByLvl(this._level);
     this._btnPre.active = this._level > 0;
     this._btnNext.active = this._level < CommonConfig.MAX_VIP_LEVEL;
-    this._svContent.destroyChildren();
-    for (const privilege of row?.Item ?? []) {
-      const item = instantiate(this._prefabItem);
-      item.getComponent(PayViewItemView)?.init(privilege);
-      this._svContent.addChild(item);
+    if (this._listed !== this._level) {
+      this._listed = this._level;
+      this._listPrivileges(row?.Item ?? []);
+      this._listRewards();
     }
     this._lblVipRight.text = getText('athletics.instruction.text42', this._level, row?.pay ?? 0);
     this._lblGiftTitle.text = getText('athletics.instruction.text43', this._level);
     this._loadShopGiftInfo();
   }
 
-  _loadShopGiftInfo(): void {
+  private _listPrivileges(privileges: readonly VipPrivilegeRow[]): void {
+    this._svContent.destroyChildren();
+    fillInTurns(this, privileges, IN_VIEW, (privilege) => {
+      const item = instantiate(this._prefabItem);
+      item.getComponent(PayViewItemView)?.init(privilege);
+      this._svContent.addChild(item);
+    });
+  }
+
+  private _listRewards(): void {
     const { vipShopGift, equipment } = StaticData.instance;
-    const hasGift = this._level > 0;
+    const chest = vipShopGift.getItemById(this._level)?.Reward[0].value ?? 0;
     this._rewardRoot.destroyChildren();
+    for (const reward of equipment.getItemById(chest)?.Reward ?? []) {
+      const item = instantiate(this._prefabRewardItem);
+      item.getComponent(RewardItemView)?.init(reward);
+      this._rewardRoot.addChild(item);
+    }
+  }
+
+  _loadShopGiftInfo(): void {
+    const hasGift = this._level > 0;
     this._lblGiftTitle.node.active = hasGift;
     this._buyNode.active = hasGift && !this._isBought;
     this._buyed.active = hasGift && this._isBought;
-    const gift = hasGift ? vipShopGift.getItemById(this._level) : null;
+    const gift = hasGift ? StaticData.instance.vipShopGift.getItemById(this._level) : null;
     if (!gift) {
       return;
     }
     this._originalCost.text = gift.originalCost;
     this._originalCostRow.updateLayout();
     this._nowCost.text = gift.nowCost;
-    for (const reward of equipment.getItemById(gift.Reward[0].value)?.Reward ?? []) {
-      const item = instantiate(this._prefabRewardItem);
-      item.getComponent(RewardItemView)?.init(reward);
-      this._rewardRoot.addChild(item);
-    }
     this._btnBuyGift.interactable = this._level <= Account.get().role.vipLevel;
   }
 

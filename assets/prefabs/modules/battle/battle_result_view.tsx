@@ -48,8 +48,8 @@ export default (
     <node name="stroke" x={200} y={234}>
       <Sprite />
     </node>
-    <node name="hero" size={[502, 657]} x={-378} y={70}>
-      <Sprite sizing="custom" />
+    <node name="hero" anchor={[0.5, 1]} scale={1.46} x={-378} y={398}>
+      <Sprite />
     </node>
     <node name="men" x={-360} y={-210}>
       <Sprite />

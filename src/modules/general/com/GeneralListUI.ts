@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -19,6 +20,8 @@ import { StringUtil } from '@/utils/StringUtil';
 import { buyGeneralSlots } from './buyGeneralSlots';
 import { GeneralHeadItem } from './GeneralHeadItem';
 
+/** So many heads are in view at most. */
+const IN_VIEW = 8;
 /** Behind all heads. */
 const LAST = 999;
 /** From one head to the next, where the list runs down. */
@@ -84,11 +87,16 @@ export class GeneralListUI extends UIItem {
 
   _initGenerals(generalId = 0): void {
     this._releaseHeads();
-    const wanted = this._scrollGeneralId || generalId;
     const { allGenerals } = Account.get().role.general;
-    for (const general of allGenerals) {
-      this._addHead(general);
-    }
+    const add = (general: GeneralData) => this._addHead(general);
+    fillInTurns(this, allGenerals, IN_VIEW, add, () =>
+      this._chooseFirst(this._scrollGeneralId || generalId),
+    );
+    this._updateGeneralCount();
+  }
+
+  private _chooseFirst(wanted: number): void {
+    const { allGenerals } = Account.get().role.general;
     const isHanging = this.moduleType === HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION;
     const first = wanted
       ? this._heads.find(({ general_data }) => general_data?.id === wanted)
@@ -107,7 +115,6 @@ export class GeneralListUI extends UIItem {
       const place = allGenerals.findIndex(({ id }) => id === this._scrollGeneralId);
       this.scheduleOnce(() => this._scrollTo(place, allGenerals.length), SCROLL_DELAY);
     }
-    this._updateGeneralCount();
   }
 
   private _releaseHeads(): void {
