@@ -1,3 +1,4 @@
+import { SoldierType } from '@/core/enum/ServerRetEnum';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import type { List } from '../paint/List';
@@ -11,8 +12,8 @@ const icons = Object.values(General)
   .map(({ icon }) => icon.replace('.png', ''));
 /** Soldiers whom a general can lead, and those of them who are skins. */
 const { Soldier } = tables.get('Soldier') as { Soldier: Record<string, SoldierRow> };
-const led = Object.values(Soldier).filter(({ type, isSkin }) => type <= 5 && isSkin !== 3);
-const skins = led.filter(({ isSkin }) => isSkin > 0);
+const led = Object.values(Soldier).filter(({ type }) => type <= 5);
+const skins = led.filter(({ isSkin }) => isSkin > 0 && isSkin !== SoldierType.SOLDIER_TROOPS);
 const people = new Set([...icons, ...textsOf('GeneralSkin', 'icon')]);
 
 /** The window of the generals, and each of them to below his belt. */
@@ -28,7 +29,7 @@ export default {
       ...skins.map(({ file }) => `mz${file.slice(2)}`),
       // Elite forces, and those beside whom they can be led.
       ...Object.values(Soldier)
-        .filter(({ level, isSkin }) => level >= 4 || isSkin === 3)
+        .filter(({ level, isSkin }) => level >= 4 || isSkin === SoldierType.SOLDIER_TROOPS)
         .map(({ file }) => `${file.toUpperCase()}_U`),
     ],
     'ui/scenes/figure': [...people].map((icon) => icon.replace('General/', '')),

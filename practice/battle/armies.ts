@@ -15,6 +15,7 @@ import { wornLook } from '../game/looks';
 import type { Player } from '../game/Player';
 import { ownPowerOf, powerOf } from '../game/power';
 import { table } from '../game/table';
+import { fightersOf } from '../game/troops';
 import { rowsOf } from '../tables';
 import type { Army, Unit } from './Army';
 import type { Duelist } from './duel';
@@ -170,7 +171,7 @@ function unitOf(general: GeneralInfo, pos: number): Unit {
     level: general.level,
     collectionId: general.general_skin_id,
     name: general.name,
-    soldierId: general.battle_soldier_id,
+    soldierId: fightersOf(general),
     skillLevel: general.skill_level,
     maxSoldierNum: general.max_soldiers,
     curSoldierNum: soldiersOf(general),

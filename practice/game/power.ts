@@ -9,6 +9,7 @@ import { powerOfLooks } from './looks';
 import type { Player } from './Player';
 import { powerOfStamps } from './stamps';
 import { table } from './table';
+import { fightersOf } from './troops';
 import { powerOfWeapon } from './weapons';
 
 const soldiers = table(SoldierJson);
@@ -40,8 +41,8 @@ function shareOfLord({ skillPoints }: Player): number {
 }
 
 /** Battles reckon with the rates of soldiers themselves as well. */
-const powerOfSoldiers = ({ battle_soldier_id }: GeneralInfo): number =>
-  POWER_OF_RATE * sum(soldiers.getSoldierFightAttrAry(battle_soldier_id));
+const powerOfSoldiers = (general: GeneralInfo): number =>
+  POWER_OF_RATE * sum(soldiers.getSoldierFightAttrAry(fightersOf(general)));
 
 /** What a general is worth by himself. */
 export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo): number =>

@@ -1,19 +1,21 @@
 import { expect, test, vi } from 'vitest';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TRANSFER_ERROR } from '@/rules/soldiers';
 import { play } from '../../test/playFeatures';
 import * as dice from './dice';
+import eliteForces from './features/eliteForces';
 import reinforcement from './features/soldierReinforcement';
 import reset from './features/soldierReset';
 import skins from './features/soldierSkins';
 import transfer from './features/soldierTransfer';
 import { makeGeneral } from './generals';
-import { troopsOf } from './troops';
+import { fightersOf, troopsOf } from './troops';
 
 /** A general who leads these two kinds, the second into battle. */
 function begin(first: number, second: number) {
-  const { player, ask } = play([transfer, reset, skins, reinforcement]);
+  const { player, ask } = play([transfer, reset, skins, reinforcement, eliteForces]);
   const general = Object.assign(makeGeneral(5, 50), {
     soldier_id_1: first,
     soldier_id_2: second,
@@ -99,4 +101,30 @@ test('a reinforcement takes its materials, one step after the other, and is reme
   expect(info.get(Protocol.S_2_C_REINFORCED_SOLDIER_INFO)).toMatchObject({
     reinforced_soldiers: '104,106',
   });
+});
+
+test('an elite force has one commander, who leads soldiers like it of the top level', () => {
+  const { player, general, general_id, ask } = begin(103, 203);
+  const { MAIN_CITY } = BuildEnum;
+  const other = Object.assign(makeGeneral(20, 50), { soldier_id_1: 204, soldier_id_2: 304 });
+  player.generals.push(other);
+  const take = (soldier_id: number, id = general_id) => {
+    ask(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, { soldier_id, general_id: id });
+    return [general.military_id, other.military_id];
+  };
+  player.buildings.set(MAIN_CITY, 240);
+  expect(take(1)).toEqual([0, 0]);
+  Object.assign(general, { soldier_id_1: 104, soldier_id_2: 204 });
+  player.buildings.set(MAIN_CITY, 239);
+  expect(take(1)).toEqual([0, 0]);
+  player.buildings.set(MAIN_CITY, 240);
+  // One of another country, and one that opens later.
+  expect([take(3), take(2)]).toEqual([
+    [0, 0],
+    [0, 0],
+  ]);
+  expect([take(1), fightersOf(general)]).toEqual([[1, 0], 801]);
+  expect(take(1, other.id)).toEqual([0, 1]);
+  ask(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, { general_id: other.id });
+  expect([other.military_id, fightersOf(other)]).toEqual([0, other.battle_soldier_id]);
 });

@@ -1,11 +1,14 @@
 import { SoldierType } from '@/core/enum/ServerRetEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { EliteForceJson } from '@/static_data/EliteForceJson';
 import { SoldierJson, type SoldierRow } from '@/static_data/SoldierJson';
 import type { Player } from './Player';
 import { table } from './table';
 
 const soldiers = table(SoldierJson);
 soldiers.init();
+const eliteForces = table(EliteForceJson);
 
 /** What a general's soldiers have been given, whoever of them he leads. */
 export class Troops {
@@ -53,6 +56,10 @@ export function troopsOf({ troops }: Player, generalId: number): Troops {
 }
 
 export const soldierOf = (id: number): SoldierRow | null => soldiers.getSoldierById(id);
+
+/** Whom a general leads into battle: the elite force that he commands, or else his own soldiers. */
+export const fightersOf = ({ military_id, battle_soldier_id }: GeneralInfo): number =>
+  eliteForces.getItemById(military_id)?.connectSoldier ?? battle_soldier_id;
 
 /** The soldiers below a skin, or those that wear none. */
 export const plainOf = (id: number): number => soldierOf(id)?.connectSoldier || id;

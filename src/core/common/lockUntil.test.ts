@@ -24,6 +24,7 @@ import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
@@ -246,6 +247,25 @@ async function openTransfer(): Promise<Node> {
   const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
   clock.run(1, 0.1);
   return window;
+}
+
+/** A general at the top who commands this elite force, or could command another one. */
+const openCommand = (military_id: number) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(240);
+  loadLeader(104, 204).military_id = military_id;
+  const soldierList = [1, 2].map((soldier_id) => {
+    const skill_list = [0, 1, 2].map((pos) => ({ skill_id: 0, pos, level: 0 }));
+    return Object.assign(new eliteForceSoldier(), { soldier_id, skill_list });
+  });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, { soldierList });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+  clock.run(1, 0.1);
+  return window;
+};
+async function openForces(): Promise<Node> {
+  tap(findDeep(await openCommand(0)(), 'commandBtn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW)!.node;
 }
 
 const openReset = async () =>
@@ -745,6 +765,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['upgradeBtn', openSkill, 'C_2_S_GENERAL_SKILL_LEVEL_UP'],
   ['btnSure', openSoldierLimit, 'C_2_S_GENERAL_LIMIT_SOLDIER_NUM'],
   ['transferBtn', openTransfer, 'C_2_S_TRANSFER_SOLDIER'],
+  ['confirm', openForces, 'C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL'],
+  ['downBtn', openCommand(1), 'C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN'],
   ['resetBtn', openReset, 'C_2_S_REBUILD_SOLDIER'],
   ['replaceBtn', openReset, 'C_2_S_REBUILD_SOLDIER_RES'],
   ['activeBtn', openSkins, 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION'],

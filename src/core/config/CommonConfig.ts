@@ -65,6 +65,8 @@ export class CommonConfig {
   static readonly PURPLE_CHILD_OPEN_LV = 230;
   static readonly REFINE_EQUIPMENT_OPEN_LEVEL = 240;
   static readonly REFINE_OPEN_LEVEL = 240;
+  /** From here on generals can command elite forces. */
+  static readonly COMMAND_OPEN_LVL = 240;
   /** From here on the very rich are met on the search for confidants. */
   static readonly JUFU_OPEN_LV = 240;
   static readonly FINAL_APPOINT_LIMIT_LEVEL = 240;

@@ -3,6 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -10,10 +11,13 @@ import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/engine';
+import { Button, Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/engine';
+import { CommandedForce } from '@/modules/command/CommandedForce';
+import { offerForces } from '@/modules/command/offerForces';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { needsOfTransfer, TRANSFER_ERROR, type TransferNeeds } from '@/rules/soldiers';
+import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -58,6 +62,10 @@ export class GeneralSoldierInfoUI extends UIItem {
   private _infoNode = ref(Node, 'infoNode');
   private _escort = ref(SoldierFigure, 'escort');
   private _parade = ref(SoldierParade, 'parade');
+  private _command = ref(CommandedForce, 'commandNode');
+  private _lowerNode = ref(Node, 'lowerNode');
+  private _commandBtn = ref(Button, 'lowerNode/commandBtn');
+  private _tipNode = ref(Node, 'lowerNode/commandBtn/tipNode');
   private _transferBtn = ref(Node, 'lowerNode/transferBtn');
   private _redPoint = ref(Node, 'lowerNode/transferBtn/redpoint');
   private _intensifyBtn = ref(Node, 'lowerNode/intensifyBtn');
@@ -99,6 +107,7 @@ export class GeneralSoldierInfoUI extends UIItem {
 
   private _showAll(): void {
     this._showSoldiers();
+    this._showForce();
     this._redPoint.active = this._transferStatus;
     const fighting = this._battleSoldier;
     if (fighting) {
@@ -110,9 +119,10 @@ export class GeneralSoldierInfoUI extends UIItem {
     const { toggles } = this._soldiers;
     for (const [index, id] of this._soldierIds.entries()) {
       const toggle = toggles[index];
+      const isFighting = !this._force && id === this._generalData?.battle_soldier_id;
       showSoldier(toggle.node, rowOf(id));
-      if (id === this._generalData?.battle_soldier_id) {
-        toggle.setSilently(true);
+      toggle.setSilently(isFighting);
+      if (isFighting) {
         this._describe(rowOf(id));
       }
     }
@@ -123,6 +133,29 @@ export class GeneralSoldierInfoUI extends UIItem {
     this._descLb.text = soldier?.Content[0]?.content ?? '';
     showRates(this._infoNode, soldier, COLUMNS);
     this._escort.show(soldier);
+  }
+
+  /** Whoever commands an elite force leads it in place of his own soldiers. */
+  private _showForce(): void {
+    const { _generalData: general, _force: force } = this;
+    const isOpen = Account.get().role.level >= CommonConfig.COMMAND_OPEN_LVL;
+    this._commandBtn.interactable = isOpen;
+    this._tipNode.active = !isOpen;
+    this._command.node.active = force !== undefined;
+    this._descLb.node.active = !force;
+    this._lowerNode.active = !force;
+    if (general && force) {
+      this._command.show(general, force);
+      this._nameLb.text = force.name;
+      showRates(this._infoNode, force.rates, COLUMNS);
+      this._escort.show(rowOf(force.soliderId));
+    }
+  }
+
+  private get _force(): CommandSoldierData | undefined {
+    const { role } = Account.get();
+    const isOpen = role.level >= CommonConfig.COMMAND_OPEN_LVL;
+    return isOpen ? role.command.soldiersMap.get(this._generalData?.military_id ?? 0) : undefined;
   }
 
   /** Soldiers at the top do not rise any more: materials make them better. */
@@ -145,6 +178,11 @@ export class GeneralSoldierInfoUI extends UIItem {
   onSoldierToggle(toggle: Toggle): void {
     const general = this._generalData;
     const soldier_id = this._soldierIds[this._soldiers.toggles.indexOf(toggle)];
+    if (this._force) {
+      toggle.setSilently(false);
+      warn('command.tip27');
+      return;
+    }
     if (!general || !soldier_id || soldier_id === general.battle_soldier_id) {
       return;
     }
@@ -246,6 +284,12 @@ export class GeneralSoldierInfoUI extends UIItem {
   }
 
   // Ways to other screens
+
+  _commandClickEvent(): void {
+    if (this._generalData) {
+      offerForces(this._generalData);
+    }
+  }
 
   _intensifyClickEvent(): void {
     const general = this._generalData;

@@ -5,10 +5,13 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { CommandSkillData } from '@/static_data/CommandSkillData';
 import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
 import { MessageBox } from '@/utils/MessageBox';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
@@ -172,4 +175,61 @@ test('reinforced soldiers keep their place in the list, and the next step is sho
   clock.tick();
   tap(node.find('root/listNode/list/view/content')!.children[1]);
   expect([seen('spIntensifyOK'), seen('intensifyBtn')]).toEqual([true, false]);
+});
+
+test('whoever commands an elite force leads it in place of his soldiers', async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(240);
+  const general = lead(104, 204);
+  const other = Object.assign(new GeneralInfo(), { id: 105, military_id: 1 });
+  role.general.addGeneral(other);
+  const rank = { general_id: 105, level: 3, attack_atk: 1.5 };
+  const skill_list = [0, 1, 2].map((pos) => ({ skill_id: 0, pos, level: [2, 4, 0][pos] }));
+  const owned = [
+    { soldier_id: 1, ...rank, skill_list },
+    // Won a moment ago: nobody can lead it yet.
+    { soldier_id: 7, train_state: -1, add_up_time: 60, skill_list },
+  ].map((entry) => Object.assign(new eliteForceSoldier(), entry));
+  const tell = (soldierList: eliteForceSoldier[]) =>
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, { soldierList });
+  await openTab();
+
+  tell([]);
+  const asked = vi.spyOn(MessageBox, 'Show').mockImplementationOnce(() => {});
+  tap(page.find('lowerNode/commandBtn')!);
+  expect(asked.mock.lastCall?.[0]).toBe('暂无适合姜维统领的精锐部队，是否前往军府？');
+
+  tell(owned);
+  tap(page.find('lowerNode/commandBtn')!);
+  await settle();
+  const choice = UIManager.instance.getView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW)!.node;
+  expect(choice.find('container/forces')!.children).toHaveLength(1);
+  tap(choice.find('container/confirm')!);
+  const command = { soldier_id: 1, general_id: ID };
+  const request = Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL;
+  expect(sent(request)).toEqual([[request, command]]);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, command);
+  expect(role.general.getGeneralById(105)!.military_id).toBe(0);
+  const texts = page
+    .find('commandNode')!
+    .getComponentsInChildren(Label)
+    .map(({ text }) => text);
+  expect(texts.slice(0, 4)).toEqual(['白耳精兵', 'Lv. 2', 'Lv. 4', 'Lv. 0']);
+
+  toasts.length = 0;
+  tap(page.find('selecteNode')!.children[0]);
+  expect([toasts, led(general)]).toEqual([['正在统领精锐部队，无法更换出战兵种'], [104, 204, 204]]);
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, { general_id: ID });
+  expect([isSeen('commandBtn'), page.find('commandNode')!.active]).toEqual([true, false]);
+  expect(role.command.soldiersMap.get(1)!.generalId).toBe(0);
+});
+
+test.each([
+  { slot: 0, level: 0, skill: 901, next: 901 },
+  { slot: 0, level: 2, skill: 902, next: 903 },
+  { slot: 1, level: 2, skill: 908, next: 909 },
+  { slot: 1, level: 4, skill: 910 },
+])('the skill in slot $slot at level $level', ({ slot, level, skill, next }) => {
+  const row = StaticData.instance.eliteForceJson.eliteForceMap.get(1)!;
+  const shown = new CommandSkillData(row, slot, level);
+  expect([shown.skillJson?.ident, shown.next?.skillJson?.ident]).toEqual([skill, next]);
 });

@@ -1,12 +1,29 @@
-import { Sprite, Toggle, ToggleGroup } from '@/engine';
+import { Button, Sprite, Toggle, ToggleGroup } from '@/engine';
+import { CommandedForce } from '@/modules/command/CommandedForce';
+import { SkillFrame } from '@/modules/command/SkillFrame';
 import { GeneralSoldierInfoUI } from '@/modules/general/arm/GeneralSoldierInfoUI';
 import { RateRows } from '@/modules/general/arm/RateRows';
 import { SoldierParade } from '@/modules/general/arm/SoldierParade';
 import { StandingSoldier } from '@/modules/general/arm/StandingSoldier';
-import { GoldButton, GreenButton, Heading, INK, ListRow, Note, Part, RedDot, Text } from '@/theme';
+import {
+  GoldButton,
+  GreenButton,
+  Heading,
+  INK,
+  ListRow,
+  Note,
+  Part,
+  Plate,
+  RedDot,
+  Text,
+} from '@/theme';
 
 const ROW = [194, 72] as const;
-const BUTTON = [122, 46] as const;
+const SLOTS = [0, 1, 2];
+
+/** Buttons side by side, over the width of the panel. */
+const place = (index: number, count: number) =>
+  ({ size: [392 / count - 6, 46], x: (index - (count - 1) / 2) * (392 / count) }) as const;
 
 const Soldier = ({ name, x }: { name: string; x: number }) => (
   <ListRow name={name} size={ROW} x={x}>
@@ -32,6 +49,26 @@ const Soldier = ({ name, x }: { name: string; x: number }) => (
   </ListRow>
 );
 
+/** What stands there in place of the description and the buttons when the general commands an elite force. */
+const Force = ({ name }: { name: string }) => (
+  <node name={name} active={false}>
+    <CommandedForce _skillFrames={SLOTS.map((slot) => `spSkillFrame${slot}`)} />
+    <Part part="ui/kit/cells/5" size={[52, 52]} x={-170} y={10} />
+    <node name="spIcon" size={[46, 46]} x={-170} y={10}>
+      <Sprite sizing="custom" />
+    </node>
+    <Text name="lbName" color={INK.gold} width={120} shrink align="left" x={-136} y={10} />
+    {SLOTS.map((slot) => (
+      <SkillFrame name={`spSkillFrame${slot}`} size={52} x={50 + slot * 60} y={10}>
+        <Button click={`onSkill:${slot}`} />
+      </SkillFrame>
+    ))}
+    <GreenButton small name="goBtn" text="军府" {...place(0, 3)} y={-116} click="onGo" />
+    <GreenButton small name="downBtn" text="卸任" {...place(1, 3)} y={-116} click="onLeave" />
+    <GoldButton small name="selectBtn" text="换部队" {...place(2, 3)} y={-116} click="onChange" />
+  </node>
+);
+
 export default (
   <node name="general_soldier_info" size={[400, 300]}>
     <GeneralSoldierInfoUI />
@@ -43,36 +80,27 @@ export default (
       <Soldier name="soldier1" x={-101} />
       <Soldier name="soldier2" x={99} />
     </node>
-    <Note name="descLb" width={384} align="left" lineHeight={26} x={-192} y={14} />
-    <node name="infoNode" y={-22}>
+    <Note name="descLb" width={384} align="left" lineHeight={26} x={-192} y={10} />
+    <node name="infoNode" y={-34}>
       <RateRows width={132} step={32} number="value" grade="score" />
     </node>
-    <node name="lowerNode" y={-112}>
-      <GreenButton
-        small
-        name="resetBtn"
-        text="重置"
-        size={BUTTON}
-        x={-132}
-        click="_resetClickEvent"
-      />
-      <GreenButton small name="skinBtn" text="皮肤" size={BUTTON} click="_skinClickEvent" />
-      <GoldButton
-        small
-        name="transferBtn"
-        text="转职"
-        size={BUTTON}
-        x={132}
-        click="_transferClickEvent"
-      >
-        <RedDot name="redpoint" x={54} y={18} active={false} />
+    <Force name="commandNode" />
+    <node name="lowerNode" y={-116}>
+      <GreenButton small name="resetBtn" text="重置" {...place(0, 4)} click="_resetClickEvent" />
+      <GreenButton small name="skinBtn" text="皮肤" {...place(1, 4)} click="_skinClickEvent" />
+      <GreenButton small name="commandBtn" text="统兵" {...place(2, 4)} click="_commandClickEvent">
+        <Plate name="tipNode" size={[64, 22]} y={22}>
+          <Note text="240级" size={16} />
+        </Plate>
+      </GreenButton>
+      <GoldButton small name="transferBtn" text="转职" {...place(3, 4)} click="_transferClickEvent">
+        <RedDot name="redpoint" x={42} y={18} active={false} />
       </GoldButton>
       <GoldButton
         small
         name="intensifyBtn"
         text="强化"
-        size={BUTTON}
-        x={132}
+        {...place(3, 4)}
         click="_intensifyClickEvent"
         active={false}
       />

@@ -1,0 +1,65 @@
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIItem } from '@/core/common/UIItem';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, ref, refs, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { offerForces, openMansion } from './offerForces';
+import { showSkill } from './showSkill';
+
+/** The elite force that a general commands, with its skills and the ways to another one. */
+export class CommandedForce extends UIItem {
+  /** By the skill's slot. */
+  _skillFrames = refs(Node);
+
+  private _icon = ref(Sprite, 'spIcon');
+  private _name = ref(Label, 'lbName');
+  private _goBtn = ref(Button, 'goBtn');
+
+  private _general: GeneralData | null = null;
+  private _force: CommandSoldierData | null = null;
+
+  show(general: GeneralData, force: CommandSoldierData): void {
+    this._general = general;
+    this._force = force;
+    this._name.text = force.name;
+    StaticDataUtil.showAsyncImage(this._icon, force.soliderIcon);
+    for (const skill of force.skillsArray) {
+      showSkill(this._skillFrames[skill.pos], skill);
+    }
+    this._goBtn.interactable = isModuleBuilt(MOUDLE_TYPE.MOUDLE_ELITE_FORCE);
+  }
+
+  onSkill(_event: unknown, slot: string): void {
+    const skill = this._force?.skillsArray.find(({ pos }) => pos === Number(slot));
+    if (skill) {
+      UIManager.instance.open(ViewModule.COMMAND_CUR_SKILL_VIEW, skill, skill.next);
+    }
+  }
+
+  onChange(): void {
+    if (this._general) {
+      offerForces(this._general);
+    }
+  }
+
+  onLeave(): void {
+    if (this._general) {
+      const { id: general_id } = this._general;
+      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN);
+      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, {
+        general_id,
+      });
+    }
+  }
+
+  onGo(): void {
+    openMansion();
+  }
+}
