@@ -2,6 +2,7 @@
 const PACKS: readonly (readonly [name: string, files: RegExp])[] = [
   ['tables.pack.txt', /^static_data\/\w+\/\w+\.json$/],
   ['layouts.pack.txt', /^(?:ui|images)\/.+\.atlas\.json$/],
+  ['chapters.pack.txt', /^static_data\/\w+\/instance\/\w+\.json$/],
 ];
 
 export const packNames: readonly string[] = PACKS.map(([name]) => name);

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralTypeEnum } from '@/core/enum/GeneralEnum';
@@ -14,6 +15,8 @@ import { readPairs } from '../arm/readPairs';
 import { ArmCurrentLogic } from './ArmCurrentLogic';
 import { GeneralLogic, type PicturedGeneral } from './GeneralLogic';
 
+/** So many heads are in view at most. */
+const IN_VIEW = 8;
 const WHITE = 0xffffff;
 const GREEN = 0x00ff00;
 const BLUE = 0x1b6bd0;
@@ -63,13 +66,14 @@ export class GeneralView extends UIView {
 
   private _showAvatars(): void {
     this._list.content?.destroyChildren();
-    for (const [place, general] of Account.get().role.general.allGenerals.entries()) {
+    const { allGenerals } = Account.get().role.general;
+    fillInTurns(this, allGenerals, IN_VIEW, (general) => {
       const node = instantiate(this._preAvatar);
       this._list.content?.addChild(node);
       const avatar = node.getComponent(GeneralLogic);
-      avatar?.setSelected(place === 0);
+      avatar?.setSelected(general === allGenerals[0]);
       avatar?.init(general, this);
-    }
+    });
   }
 
   // The chosen general
