@@ -49,6 +49,11 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/new_world\/(shu|wei|wu|qun)_([lr])$/, (country, side) => march(country!, side === 'l')],
   [/ExWeapon\/(\d+)\/0$/, (id) => ({ '0': findScene(`ui/scenes/weapon/great/${id}`)! })],
 
+  // The map of the empire
+  [/world\/self_ring$/, screen.groundLight('#ffc94e')],
+  [/world\/ring$/, screen.groundLight('#58d39a')],
+  [/world\/warrior$/, () => fighterLoop('lance_red', 'idle', 0.7)],
+
   // Signs
   [/(ripple|QT_007)$/, screen.ripple],
   [/loading/i, screen.loading],

@@ -108,6 +108,36 @@ export const ring: Effect = {
   },
 };
 
+/** Light on the ground round a city, in which two gleams go round. */
+export const groundLight = (colour: string): Effect => ({
+  width: 156,
+  height: 80,
+  frames: 8,
+  paint(pen, t) {
+    const flat = 0.48;
+    const ellipse = (radius: number) => {
+      pen.beginPath();
+      pen.ellipse(0, 0, radius, radius * flat, 0, 0, TURN);
+    };
+    for (const [width, strength] of [
+      [16, 0.14],
+      [9, 0.26],
+      [3.4, 0.95],
+    ] as const) {
+      pen.lineWidth = width;
+      pen.strokeStyle = faint(colour, strength);
+      ellipse(66);
+      pen.stroke();
+    }
+    pen.fillStyle = faint(colour, 0.22);
+    ellipse(64);
+    pen.fill();
+    // Half a turn, after which the gleams have changed places
+    for (const from of [t / 2, t / 2 + 0.5])
+      arcStroke(pen, { radius: 66, width: 9, from, sweep: 0.2, flat }, '#fffbe6');
+  },
+});
+
 /** A circle on the ground under whoever stands there. */
 export const footRing: Effect = {
   width: 150,

@@ -29,20 +29,20 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/ConfidantScene\/(scene_\d+)$/, garden],
   [/^images\/Child\/(city\w+)$/, town],
   [/^images\/common\/country\/(country_\d_[12])$/, mark],
-  [
-    /^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon)\/(?:\w+\/)?(\w+)$/,
-    mark,
-  ],
+  // Elsewhere these numbers are grades of a resource point
+  [/^images\/MapIcon\/WorldIcon\/(\w+)_1$/, mark],
+  [/^images\/MapIcon\/WorldIcon\/(\w+)_2$/, (name) => mark(`${name}_pressed`)],
+  [/^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon)\/(?:\w+\/)?(\w+)$/, mark],
 ];
 
-/** A mark at rest; "_1" behind its name says the same, "_2" means pressed. */
+/** A mark at rest; "_1" behind its name says the same, "_2" or "_pressed" mean pressed. */
 function mark(name: string): Drawing | undefined {
   const known = MARKS[name];
   if (known) return pictureOf(known);
-  const bare = MARKS[name.replace(/_[12]$/, '')];
+  const bare = MARKS[name.replace(/_([12]|pressed)$/, '')];
   if (!bare) return undefined;
   const picture = pictureOf(bare);
-  return name.endsWith('_2') ? pressed(picture) : picture;
+  return /_(2|pressed)$/.test(name) ? pressed(picture) : picture;
 }
 
 /** Painted places, buildings and what moves before them; other pictures are left to other painters. */

@@ -1,8 +1,65 @@
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { WorldData } from '@/network/protocol/ProtocolWorld';
+import { Account } from './Account';
+import { CDManager } from './CDManager';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** The areas of the world and the cities in them. */
+/** The areas of the world: who holds them, and how far the player's own one is developed. */
 export class World extends Model {
+  /** Of the player's own area, by the direction of development; empty until they are known. */
+  devValues: readonly number[] = [];
+
+  private _areas = new Map<number, WorldData>();
+
   constructor() {
     super('World');
+    this.hear(Protocol.S_2_C_WORLD_AREA_OPENED, this._onAreas);
+    this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._onAreaInfo);
+    this.hear(Protocol.S_2_C_INVEST_RES, this._onInvested);
+    this.hear(Protocol.S_2_C_MOVEIN_RES, this._onMoved);
+  }
+
+  /** Nothing for an area that is not open yet. */
+  getDataByID(worldAreaId: number): WorldData | undefined {
+    return this._areas.get(worldAreaId);
+  }
+
+  /** Asks how the areas stand; `ON_WORLD_AREAS` tells when the answer is there. */
+  load(): void {
+    Connection.get().send(Protocol.C_2_S_WORLD_DATA);
+  }
+
+  private _onAreas({ world_data }: Answers['S_2_C_WORLD_AREA_OPENED']): void {
+    this._areas = new Map(world_data.map((area) => [area.world_area_id, area]));
+    EventCenter.instance.emit(EventEnum.ON_WORLD_AREAS);
+  }
+
+  private _onAreaInfo({ world_area_id, dev_val }: Answers['S_2_C_WORLD_AREA_INFO']): void {
+    if (world_area_id === Account.get().role.worldAreaId) {
+      this.devValues = dev_val;
+    }
+  }
+
+  private _onInvested(answer: Answers['S_2_C_INVEST_RES']): void {
+    if (answer.world_area_id === Account.get().role.worldAreaId) {
+      this.devValues = answer.cur_invest_val;
+    }
+    CDManager.instance.updateCD(CDTimeEnum.DEVELOP, answer.cool_time);
+    EventCenter.instance.emit(EventEnum.ON_WORLD_DEV_SUCESS);
+  }
+
+  private _onMoved(answer: Answers['S_2_C_MOVEIN_RES']): void {
+    EventCenter.instance.emit(EventEnum.ON_WORLD_MOVE_IN, answer);
+    if (answer.res === 0) {
+      const { role } = Account.get();
+      role.worldAreaId = answer.area_id;
+      role.areaPage = answer.area_page;
+      this.devValues = [];
+      this.load();
+    }
   }
 }

@@ -1,7 +1,8 @@
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
-import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import type { MAIL_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
+import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 
 /**
  * The class of each screen, a line each in alphabetical order: its `init` says what the screen is opened with. One
@@ -16,10 +17,13 @@ export interface Screens {
   [ViewModule.ARENA_CHALLENGE_UI]: ToCome<
     [reportId: string, target: View | null, playerReportId: string, url: string]
   >;
+  [ViewModule.ALL_MAIL_VIEW]: ToCome<[tab?: MAIL_TYPE, draft?: { name: string; title: string }]>;
   [ViewModule.AREA_CITY_CHANGE_FLAG]: import('@/modules/area/ChangeFlag').ChangeFlag;
   [ViewModule.AREA_CITY_CHANGE_SKIN]: import('@/modules/area/ChangeSkin').ChangeSkin;
-  [ViewModule.AREA_MAP_VIEW]: ToCome<[areaId: number, page: number]> & { areaId: number };
+  [ViewModule.AREA_CITY_VIEW]: import('@/modules/area/AreaCity').AreaCity;
+  [ViewModule.AREA_MAP_VIEW]: import('@/modules/area/AreaView').AreaView;
   [ViewModule.AREA_RESOURCE_VIEW]: ToCome<[areaId: number]> & { areaId: number };
+  [ViewModule.AREA_VASSALS_VIEW]: import('@/modules/area/VassalsView').VassalsView;
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
@@ -173,6 +177,9 @@ export interface Screens {
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
+  [ViewModule.WORLD_AREA_CITY]: ToCome<[row: WorldObjectRow]>;
+  [ViewModule.WORLD_AREA_RES]: ToCome<[row: WorldObjectRow]>;
+  [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;
 }
 
 /** A screen that others open already, and that is still to be written. */

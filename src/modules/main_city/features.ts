@@ -62,6 +62,7 @@ interface Features {
   nation: { isShowLagress: boolean };
   corpBattle: { corpBattles: ReadonlyMap<number, unknown> };
   newWorld: { enterNewWorld(): void };
+  knightTower: { enterKnightTower(bossId?: number): void };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
   troopTeam: { joinObj: object | null; checkAutoJoin(): void };
 }

@@ -1,0 +1,64 @@
+import { Account } from '@/cache/Account';
+import { ScaleDrag } from '@/core/common/ScaleDrag';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import type { WorldObjectRow } from '@/static_data/WorldMapJson';
+import { WorldBuildItem } from './WorldBuildItem';
+
+/** The empire on silk, which the player drags and zooms: cities, resource points, and armies on the roads. */
+export class WorldMapView extends View {
+  _buildItemPrefab = prefabRef();
+
+  private _scaleDrag = ref(ScaleDrag, '');
+  private _map = ref(Node, 'map');
+  private _places = ref(Node, 'map/places');
+
+  override start(): void {
+    super.start();
+    this.on(EventEnum.ON_WORLD_AREAS, this._build);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._load);
+    this._scaleDrag.init();
+    this._showHome();
+    this._build();
+    this._load();
+    UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
+  }
+
+  private _load(): void {
+    Account.get().role.world.load();
+  }
+
+  /** A small window begins with the player's own city in its middle. */
+  private _showHome(): void {
+    const { _map: map } = this;
+    const home = StaticData.instance.worldMap.getItemById(Account.get().role.worldAreaId);
+    if (home) {
+      this._scaleDrag.setMapPosi({ x: -home.x * map.scale, y: -home.y * map.scale });
+    }
+  }
+
+  /** Makes all buildings anew: an area may have opened, or changed hands. */
+  private _build(): void {
+    this._places.destroyChildren();
+    for (const row of Object.values(StaticData.instance.worldMap.json)) {
+      this._addBuilding(row);
+    }
+  }
+
+  private _addBuilding(row: WorldObjectRow): void {
+    const node = instantiate(this._buildItemPrefab);
+    const item = node.getComponent(WorldBuildItem);
+    if (item) {
+      item.init(row);
+      item.scaleDrag = this._scaleDrag;
+      node.setPosition(row.x, row.y);
+      this._places.addChild(node, -row.y);
+      item.refresh();
+    }
+  }
+}
