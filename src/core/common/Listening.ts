@@ -11,6 +11,7 @@ let count = 0;
 export abstract class Listening extends Component {
   /** Of two open screens of one class each hears for itself. */
   readonly #tag = `${this.constructor.name}${++count}.`;
+  readonly #due = new Set<() => void>();
 
   /** Calls the handler, a method or one written in place, with every message of that id. */
   protected hear<Message extends object>(
@@ -38,5 +39,19 @@ export abstract class Listening extends Component {
     nameHandler(handler, this, event);
     EventCenter.instance.on(event, handler, this, moduleType);
     this.atEnd(() => EventCenter.instance.off(event, handler, this, moduleType));
+  }
+
+  /**
+   * Runs a method once in this frame, or as soon as the node is shown, however often it is asked for until then: what
+   * changes in bursts is drawn once.
+   */
+  protected soon(method: () => void): void {
+    if (!this.#due.has(method)) {
+      this.#due.add(method);
+      this.scheduleOnce(() => {
+        this.#due.delete(method);
+        method.call(this);
+      });
+    }
   }
 }

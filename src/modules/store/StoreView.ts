@@ -52,8 +52,6 @@ export class StoreView extends UIView implements Bag {
   private _currentEquipData: EquipmentData | null = null;
   /** The place of the chosen cell; what comes to lie there is chosen when the item has gone. */
   private _currentIndex = 0;
-  /** Items come and go in bursts: the shelves are filled once for all of them. */
-  private _isStale = true;
   /** What was used last, and may turn out to be a chest. */
   private _used: EquipmentData | null = null;
   private readonly _levelBoxes = new LevelBoxEffects();
@@ -81,14 +79,7 @@ export class StoreView extends UIView implements Bag {
     this.hear(Protocol.S_2_C_ACTIVITY_USE_CHEST, this._onUseChestNetworkCallback);
     this.hear(Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK, this._onPassportUnlockNetworkCallback);
     this.hear(Protocol.S_2_C_EQUIPMENT_ACTION, this._onEquipmentActionNetworkCallback);
-    this._showStoreItems();
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._isStale) {
-      this._showStoreItems();
-    }
+    this._markStale();
   }
 
   override onDestroy(): void {
@@ -109,7 +100,6 @@ export class StoreView extends UIView implements Bag {
 
   /** All items in their order, then the empty cells, and last the one that can be bought. */
   private _showStoreItems(): void {
-    this._isStale = false;
     const { equipment, warehouseNum } = Account.get().role;
     const items = CommonLogic.instance.sortEquipment([...equipment.storeItemsList.values()]);
     const count = Math.max(items.length, warehouseNum);
@@ -145,7 +135,7 @@ export class StoreView extends UIView implements Bag {
   }
 
   private _markStale(): void {
-    this._isStale = true;
+    this.soon(this._showStoreItems);
   }
 
   private get _shownCells(): StoreItemLogic[] {

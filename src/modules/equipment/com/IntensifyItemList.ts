@@ -15,8 +15,6 @@ export class IntensifyItemList extends UIView {
   private _chosen: EquipmentData | null = null;
   /** The own id of the piece with which the screen opens. */
   private _wantedId = 0;
-  /** Items come in bursts: the list is made once for all of them. */
-  private _isStale = false;
 
   get pieces(): readonly EquipmentData[] {
     return this._pieces;
@@ -32,7 +30,7 @@ export class IntensifyItemList extends UIView {
 
   override start(): void {
     super.start();
-    this._fill();
+    this.soon(this._fill);
     this.on(EventEnum.EQ_INTENSIFY_UPDATE_INFO, this._redraw);
     for (const event of [
       EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
@@ -42,13 +40,7 @@ export class IntensifyItemList extends UIView {
       EventEnum.EQUIP_UNINSTALL_EQUIPMENT,
       EventEnum.EQUIP_EXCHANGE_EQUIPMENT_DATA,
     ] as const) {
-      this.on(event, () => this._markStale());
-    }
-  }
-
-  override update(): void {
-    if (this._isStale) {
-      this._fill();
+      this.on(event, () => this.soon(this._fill));
     }
   }
 
@@ -65,13 +57,8 @@ export class IntensifyItemList extends UIView {
     return true;
   }
 
-  private _markStale(): void {
-    this._isStale = true;
-  }
-
   /** The chosen piece stays chosen for as long as it exists. */
   private _fill(): void {
-    this._isStale = false;
     const all = [...Account.get().role.equipment.equipList.values()];
     const pieces = all.filter((item) => item.expireTime <= 0 && this.accepts(item));
     this._pieces = pieces.sort(byWorth);

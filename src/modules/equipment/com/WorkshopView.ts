@@ -25,8 +25,6 @@ export abstract class WorkshopView extends UIView {
   private _chosen: EquipmentData | null = null;
   /** The own id of the piece that is chosen when the list has been made anew; 0 for the first. */
   private _equipmentId = 0;
-  /** Items come in bursts: the list is made once for all of them. */
-  private _isStale = false;
 
   get pieces(): readonly EquipmentData[] {
     return this._pieces;
@@ -47,14 +45,7 @@ export abstract class WorkshopView extends UIView {
     for (const event of CHANGES) {
       this.on(event, this.markStale);
     }
-    this._loadEquipments();
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._isStale) {
-      this._loadEquipments();
-    }
+    this.markStale();
   }
 
   /** Other tabs work on the same pieces. */
@@ -78,7 +69,7 @@ export abstract class WorkshopView extends UIView {
 
   /** The list is made anew in the next frame, with what there is then. */
   protected markStale(): void {
-    this._isStale = true;
+    this.soon(this._loadEquipments);
   }
 
   protected redrawList(): void {
@@ -93,7 +84,6 @@ export abstract class WorkshopView extends UIView {
   // The list
 
   private _loadEquipments(): void {
-    this._isStale = false;
     const { equipList } = Account.get().role.equipment;
     this._pieces = [...equipList.values()].filter((item) => this.accepts(item));
     this._hint.active = this._pieces.length === 0;

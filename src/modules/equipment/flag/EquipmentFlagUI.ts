@@ -40,8 +40,6 @@ export class EquipmentFlagUI extends UIView {
   private _weaponCount = 0;
   private _chosen: EquipmentData | null = null;
   private readonly _draws = new DrawQueue();
-  /** Flags come in bursts: the racks are filled once for all of them. */
-  private _isStale = false;
 
   get chosen(): EquipmentData | null {
     return this._chosen;
@@ -64,14 +62,7 @@ export class EquipmentFlagUI extends UIView {
     this.hear(Protocol.S_2_C_DRAW_EQUIPMENT, this._onDrawEquipmentNetworkCallback);
     this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE, this._onComposed);
     this._showCloth();
-    this._updateFlagsList();
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._isStale) {
-      this._updateFlagsList();
-    }
+    this._markStale();
   }
 
   /** The smithy raises flags, too. */
@@ -86,7 +77,7 @@ export class EquipmentFlagUI extends UIView {
   // The racks
 
   private _markStale(): void {
-    this._isStale = true;
+    this.soon(this._updateFlagsList);
   }
 
   private get _room(): number {
@@ -98,7 +89,6 @@ export class EquipmentFlagUI extends UIView {
   }
 
   private _updateFlagsList(): void {
-    this._isStale = false;
     const flags = [...Account.get().role.equipment.flagsBagList.values()].sort(
       (one, other) =>
         Math.max(0, one.expireTime) - Math.max(0, other.expireTime) ||

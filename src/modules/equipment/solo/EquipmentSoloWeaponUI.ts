@@ -44,7 +44,6 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   private _weaponCount = 0;
   private _chosen: EquipmentData | null = null;
   private readonly _draws = new DrawQueue();
-  private _isStale = false;
 
   get weapons(): readonly EquipmentData[] {
     return this._weapons;
@@ -67,14 +66,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
       this.on(event, this._markStale);
     }
     this._slots.init(this);
-    this._updateWeaponsList(true);
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._isStale) {
-      this._refresh();
-    }
+    this._markStale();
   }
 
   override onTabShown(): void {
@@ -86,7 +78,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   }
 
   private _markStale(): void {
-    this._isStale = true;
+    this.soon(this._refresh);
   }
 
   /** Weapons have come or gone: what is chosen stays chosen as long as it exists. */
@@ -100,7 +92,6 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   // The cupboard
 
   private _updateWeaponsList(reselects: boolean): void {
-    this._isStale = false;
     const { equipment, gfItemId, compItemId } = Account.get().role;
     const inSlots = new Set([...gfItemId, ...compItemId]);
     this._weapons = [...equipment.soloWeaponsBagList.values()]

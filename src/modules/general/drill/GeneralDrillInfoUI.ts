@@ -50,8 +50,6 @@ export class GeneralDrillInfoUI extends UIItem {
   /** What the level is paid with whose answer is awaited. */
   private _sfType = RAPID_TYPE.GESTE;
   private _curDrillType = GENERAL_DIRLL_TYPE.NONE;
-  /** The server has told something new, which is shown once somebody looks. */
-  private _isStale = false;
 
   override start(): void {
     this._addListeners();
@@ -80,16 +78,13 @@ export class GeneralDrillInfoUI extends UIItem {
     this.hear(Protocol.S_2_CREINCARNATION_RES, this._onRebirth);
   }
 
-  override update(): void {
-    if (this._isStale) {
-      this._isStale = false;
-      this._showAll();
-      this._tellOthers();
-    }
+  private _markStale(): void {
+    this.soon(this._refresh);
   }
 
-  private _markStale(): void {
-    this._isStale = true;
+  private _refresh(): void {
+    this._showAll();
+    this._tellOthers();
   }
 
   private _countAnew(): void {

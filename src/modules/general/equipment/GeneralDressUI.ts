@@ -47,7 +47,6 @@ export class GeneralDressUI extends UIItem {
   private _selFlagSoldier = 0;
   /** Finds what the list shows, as often as the bag changes. */
   private _find: () => Items = () => Account.get().role.equipment.equipBagList;
-  private _isStale = false;
   /** The items of the list in their order; its rows hold the same entries. */
   private _entries: readonly EquipEntry[] = [];
 
@@ -69,17 +68,10 @@ export class GeneralDressUI extends UIItem {
     this._btnIntensify.interactable = assets.hasPrefab(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW);
   }
 
-  override update(): void {
-    if (this._isStale) {
-      this._refresh();
-    }
-  }
-
   // The list
 
   private _showList(items: Items, preselects = true, preselectId = 0): void {
     this._oldEquipCom = null;
-    this._isStale = false;
     const entries: EquipEntry[] = [];
     [...items.values()].sort(byWorth).forEach((equip, place) => {
       if (equip.expireTime <= 0) {
@@ -108,7 +100,7 @@ export class GeneralDressUI extends UIItem {
 
   /** Many items may change at once: the list follows in the next frame. */
   private _onBagChange(): void {
-    this._isStale = true;
+    this.soon(this._refresh);
   }
 
   private _onSelectItem(cell: EquipCell): void {
