@@ -1,5 +1,4 @@
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommandSoldierData } from '@/static_data/CommandSoldierData';
@@ -8,6 +7,7 @@ import { getText } from '@/utils/getText';
 import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
+import { showGeneral } from './showGeneral';
 
 /** The elite forces of the military mansion, and the generals who command them. */
 export class Command extends Model {
@@ -84,12 +84,7 @@ export class Command extends Model {
   }
 
   private _announce(generalId: number): void {
-    const general_data = Account.get().role.general.getGeneralById(generalId) ?? null;
     EventCenter.instance.emit(EventEnum.COMMAND_UPDATE_INFO_UI_EVENT);
-    EventCenter.instance.emit(
-      EventEnum.GENERAL_LIST_SELECT_HEAD,
-      { select_node: { general_data } },
-      HEAD_MODULE_TYPE.GENERAL_GENERAL,
-    );
+    showGeneral(Account.get().role.general.getGeneralById(generalId) ?? null);
   }
 }

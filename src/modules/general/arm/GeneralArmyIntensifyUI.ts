@@ -1,10 +1,9 @@
-import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
@@ -258,11 +257,7 @@ export class GeneralArmyIntensifyUI extends UIView {
     const panel = this._panels[this._correlationIds.indexOf(current_soldier_id)];
     panel?.find('iconSp')?.getComponent(SoldierFigure)?.present('16-Strengthen1');
     if (isLed) {
-      EventCenter.instance.emit(
-        EventEnum.GENERAL_LIST_SELECT_HEAD,
-        { select_node: { general_data: general } },
-        HEAD_MODULE_TYPE.GENERAL_GENERAL,
-      );
+      showGeneral(general);
     }
   }
 }

@@ -1,8 +1,8 @@
 import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -167,11 +167,7 @@ export class GeneralSkinUI extends UIView {
       replaceSoldiers(this._generalData, origin_skin_id, skin_id);
     }
     this._labelButton();
-    EventCenter.instance.emit(
-      EventEnum.GENERAL_LIST_SELECT_HEAD,
-      { select_node: { general_data: this._generalData } },
-      HEAD_MODULE_TYPE.GENERAL_GENERAL,
-    );
+    showGeneral(this._generalData);
     EventCenter.instance.emit(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL);
   }
 

@@ -1,11 +1,11 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { SoldierType } from '@/core/enum/ServerRetEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -214,12 +214,7 @@ export class GeneralSoldierResetPopView extends UIView {
     this._showOffered();
     this._showLocks();
     this._current.present();
-    const general_data = Account.get().role.general.getGeneralById(general_id) ?? null;
-    EventCenter.instance.emit(
-      EventEnum.GENERAL_LIST_SELECT_HEAD,
-      { select_node: { general_data } },
-      HEAD_MODULE_TYPE.GENERAL_GENERAL,
-    );
+    showGeneral(Account.get().role.general.getGeneralById(general_id) ?? null);
   }
 
   // Locks

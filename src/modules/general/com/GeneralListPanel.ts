@@ -1,5 +1,5 @@
 import { Account } from '@/cache/Account';
-import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/showGeneral';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -74,10 +74,8 @@ export class GeneralListPanel extends UIItem {
       return;
     }
     const { general } = Account.get().role;
-    const general_data =
-      general.getGeneralById(GeneralListPanel.selGeneralId) ?? general.allGenerals[0];
-    const choice = { select_node: { general_data } };
-    EventCenter.instance.emit(EventEnum.GENERAL_LIST_SELECT_HEAD, choice, this.moduleType);
+    const chosen = general.getGeneralById(GeneralListPanel.selGeneralId) ?? general.allGenerals[0];
+    showGeneral(chosen, this.moduleType);
   }
 
   private _hideLast(): void {
@@ -123,12 +121,7 @@ export class GeneralListPanel extends UIItem {
 
   private _rebuildGeneralEvent({ info }: Answers['S_2_C_REBUILD_GENERAL']): void {
     this._initGenerals();
-    const general_data = Account.get().role.general.getGeneralById(info.id) ?? null;
-    EventCenter.instance.emit(
-      EventEnum.GENERAL_LIST_SELECT_HEAD,
-      { select_node: { general_data } },
-      this.moduleType,
-    );
+    showGeneral(Account.get().role.general.getGeneralById(info.id) ?? null, this.moduleType);
   }
 
   // Choosing

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { showGeneral } from '@/cache/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
@@ -320,10 +321,8 @@ export class GeneralDrillInfoUI extends UIItem {
 
   /** The panel of his attributes knows them from when he was chosen. */
   private _tellOthers(): void {
-    const general_data = this._general;
-    if (general_data) {
-      const choice = { select_node: { general_data } };
-      EventCenter.instance.emit(EventEnum.GENERAL_LIST_SELECT_HEAD, choice, this._moduleType);
+    if (this._general) {
+      showGeneral(this._general, this._moduleType);
     }
   }
 }
