@@ -13,7 +13,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** All of them clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
-  [-585, -73],
+  [-585, 15],
   [-395, -295],
   [-207, -120],
   [-133, -324],

@@ -7,7 +7,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, Label, type Node } from '@/engine';
+import { type Box, Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { GameServer } from '../../../test/gameServer';
@@ -127,3 +127,26 @@ test('neither envelopes nor the words of merchants touch the names of buildings'
 test('the first menu after the start of the client is told of as such', () => {
   expect(loads.slice(0, 2)).toEqual([true, false]);
 });
+
+test('wherever the map is moved, no button covers the name of a building', () => {
+  const buttons = UIManager.instance
+    .getView(ViewModule.MENU_VIEW)!
+    .node.getComponentsInChildren(Button)
+    .filter(({ node }) => node.activeInScene);
+  const { x } = map;
+  for (const way of [-240, -120, 0, 120, 240]) {
+    map.x = x + way;
+    clock.run(3, 0.1);
+    const covered = map.children.filter((plate) => {
+      const box = plate.worldBox;
+      return plate.name === 'name_bg' && buttons.some(({ node }) => overlap(box, node.worldBox));
+    });
+    expect(covered.map((plate) => plate.find('name')?.getComponent(Label)?.text)).toEqual([]);
+  }
+  expect(buttons.length).toBeGreaterThan(5);
+});
+
+const overlap = (one: Box, other: Box): boolean =>
+  Math.abs(one.x + one.width / 2 - other.x - other.width / 2) < (one.width + other.width) / 2 - 1 &&
+  Math.abs(one.y + one.height / 2 - other.y - other.height / 2) <
+    (one.height + other.height) / 2 - 1;

@@ -2,6 +2,7 @@ import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { Sprite } from '@/engine';
 import { CityLife } from '@/modules/main_city/CityLife';
 import { MainCityView } from '@/modules/main_city/MainCityView';
+import { PlatesAside } from '@/modules/main_city/PlatesAside';
 import buildItem from './build_item';
 import npcItem from './npc_item';
 
@@ -22,6 +23,7 @@ export default (
         </node>
       ))}
       <CityLife />
+      <PlatesAside />
     </node>
   </node>
 );

@@ -1,0 +1,100 @@
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  type Box,
+  Button,
+  Component,
+  clock,
+  type Node,
+  type Point,
+  type Size,
+  screen,
+} from '@/engine';
+
+const PLATE = 'name_bg';
+/** Between a name and the button that it has given way to; its level hangs over its end. */
+const GAP = { x: 24, y: 4 };
+/** How much of its way a plate goes in a second. */
+const SPEED = 9;
+/** So many buttons lie side by side at the edges of the screen. */
+const ROWS = 3;
+/** Buttons come and go. */
+const LOOK_MS = 500;
+
+/** Names of buildings glide out from under the buttons over the city, wherever the player moves the map. */
+export class PlatesAside extends Component {
+  /** Where the names belong. */
+  private readonly _places = new Map<Node, Point>();
+  private _buttons: readonly Box[] = [];
+  private _lookAt = 0;
+
+  override update(seconds: number): void {
+    if (clock.now >= this._lookAt) {
+      this._lookAt = clock.now + LOOK_MS;
+      this._buttons = buttonsOverCity();
+    }
+    for (const plate of this.node.children) {
+      if (plate.name === PLATE) {
+        this._glide(plate, Math.min(1, seconds * SPEED));
+      }
+    }
+  }
+
+  private _glide(plate: Node, part: number): void {
+    const place = this._places.get(plate) ?? plate.position;
+    this._places.set(plate, place);
+    const way = this._wayOut(plate, place);
+    const x = place.x + way.x - plate.x;
+    const y = place.y + way.y - plate.y;
+    if (Math.abs(x) + Math.abs(y) > 0.5) {
+      plate.setPosition(plate.x + x * part, plate.y + y * part);
+    }
+  }
+
+  /** From its place out from under all buttons. Behind the outer ones it may meet others. */
+  private _wayOut(plate: Node, place: Point): Point {
+    const { scaleX: scale } = this.node;
+    const start = this.node.toWorld(place);
+    const size = {
+      width: plate.width * plate.scaleX * scale + 2 * GAP.x,
+      height: plate.height * plate.scaleY * scale + 2 * GAP.y,
+    };
+    let at = start;
+    for (let row = 0; row < ROWS; row++) {
+      const way = this._stepAside(at, size);
+      at = { x: at.x + way.x, y: at.y + way.y };
+    }
+    return { x: (at.x - start.x) / scale, y: (at.y - start.y) / scale };
+  }
+
+  /** Towards the middle of the screen, past every button there. */
+  private _stepAside(at: Point, { width, height }: Size): Point {
+    const { width: across, height: up } = screen.visibleSize;
+    let [x, y] = [0, 0];
+    for (const button of this._buttons) {
+      const middle = { x: button.x + button.width / 2, y: button.y + button.height / 2 };
+      const reach = { x: (width + button.width) / 2, y: (height + button.height) / 2 };
+      if (Math.abs(at.x - middle.x) >= reach.x || Math.abs(at.y - middle.y) >= reach.y) {
+        continue;
+      }
+      const isAtSide = Math.min(middle.x, across - middle.x) < Math.min(middle.y, up - middle.y);
+      if (isAtSide) {
+        x = further(x, middle.x + Math.sign(across / 2 - middle.x) * reach.x - at.x);
+      } else {
+        y = further(y, middle.y + Math.sign(up / 2 - middle.y) * reach.y - at.y);
+      }
+    }
+    return { x, y };
+  }
+}
+
+const further = (one: number, other: number): number =>
+  Math.abs(other) > Math.abs(one) ? other : one;
+
+function buttonsOverCity(): Box[] {
+  const screens = [ViewModule.MENU_VIEW, ViewModule.RIGHT_TOP_BAR_VIEW];
+  return screens.flatMap((view) => {
+    const buttons = UIManager.instance.getView(view)?.node.getComponentsInChildren(Button) ?? [];
+    return buttons.filter(({ node }) => node.activeInScene).map(({ node }) => node.worldBox);
+  });
+}
