@@ -1,6 +1,7 @@
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { nameHandler } from '@/cache/nameHandler';
 import type { EventEnum } from '@/core/enum/EventEnum';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Component } from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
 import type { AnswerId } from '@/network/protocol/Protocol';
@@ -39,6 +40,15 @@ export abstract class Listening extends Component {
     nameHandler(handler, this, event);
     EventCenter.instance.on(event, handler, this, moduleType);
     this.atEnd(() => EventCenter.instance.off(event, handler, this, moduleType));
+  }
+
+  /** Calls back so many frames ahead, unless this has gone by then: what takes long is shared out among frames. */
+  protected inFrame(frames: number, build: () => void): void {
+    UpdateManager.instance.registerFrameUpdate(frames, () => {
+      if (this.isValid) {
+        build();
+      }
+    });
   }
 
   /**

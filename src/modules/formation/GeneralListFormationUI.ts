@@ -8,22 +8,13 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  instantiate,
-  Label,
-  Node,
-  type Point,
-  type PrefabElement,
-  prefabRef,
-  ref,
-} from '@/engine';
+import { Button, Label, Node, type Point, type PrefabElement, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { getText } from '@/utils/getText';
-import { GeneralListPanel } from '../general/com/GeneralListPanel';
+import { addPanel } from '../general/com/addPanel';
 import { isOnGround } from './drillGround';
 import { FormationScreen } from './FormationScreen';
 import { GeneralFormationGeneralItem, type GeneralPlaceData } from './GeneralFormationGeneralItem';
@@ -73,7 +64,7 @@ export class GeneralListFormationUI extends FormationScreen<
     // The first choice announces itself.
     super.start();
     this._btnBeauty.active = Account.get().role.confidant.confidantsMap.size > 0;
-    this._initGeneralList();
+    addPanel(this._prefabGeneralList, this._nodeGeneralList, GENERAL_FORMATION);
   }
 
   protected override get formations(): ReadonlyMap<number, FormationData> {
@@ -100,15 +91,6 @@ export class GeneralListFormationUI extends FormationScreen<
     this._updateFormateBtn();
     const { defaultID } = Account.get().role.formation;
     this._btnSelect.interactable = this.formation?.formation_id !== defaultID;
-  }
-
-  private _initGeneralList(): void {
-    const panel = instantiate(this._prefabGeneralList);
-    this._nodeGeneralList.addChild(panel);
-    const list = panel.getComponent(GeneralListPanel);
-    if (list) {
-      list.moduleType = GENERAL_FORMATION;
-    }
   }
 
   // Choosing

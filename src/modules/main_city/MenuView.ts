@@ -15,7 +15,6 @@ import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
   Button,
   type Component,
@@ -162,11 +161,7 @@ export class MenuView extends View {
     this._offerHints();
     StaticData.instance.preLoaded.preLoadRes();
     UIManager.instance.startUpdate();
-    UpdateManager.instance.registerFrameUpdate(TOP_BAR_DELAY, () => {
-      if (this.isValid) {
-        UIManager.instance.open(ViewModule.RIGHT_TOP_BAR_VIEW);
-      }
-    });
+    this.inFrame(TOP_BAR_DELAY, () => UIManager.instance.open(ViewModule.RIGHT_TOP_BAR_VIEW));
   }
 
   private _listen(): void {

@@ -3,7 +3,6 @@ import { showGeneral } from '@/cache/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UpdateManager } from '@/core/manager/UpdateManager';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -102,8 +101,8 @@ export class GeneralSkinUI extends UIView {
     }
     this._selectedItemCom = null;
     for (const [index, [soldierId, skins]] of [...this._skinSoldierMap].entries()) {
-      UpdateManager.instance.registerFrameUpdate(1 + 2 * index, () => {
-        if (this.isValid && this._skinSoldierMap.get(soldierId) === skins) {
+      this.inFrame(1 + 2 * index, () => {
+        if (this._skinSoldierMap.get(soldierId) === skins) {
           this._addGroup(soldierId, skins);
         }
       });

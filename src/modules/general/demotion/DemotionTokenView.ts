@@ -18,6 +18,7 @@ export class DemotionTokenView extends UIView {
   _preProperty = prefabRef();
 
   private _title = ref(Label, 'container/header/title');
+  private _nobody = ref(Node, 'container/nobody');
   private _avatar = ref(Node, 'container/avatar');
   private _border = ref(Sprite, 'container/avatar/border');
   private _icon = ref(Sprite, 'container/avatar/icon');
@@ -44,6 +45,7 @@ export class DemotionTokenView extends UIView {
   chooseGeneral({ general }: SoldierSkinBoxItemView): void {
     this._chosen = general;
     const { general: rows, skill } = StaticData.instance;
+    this._nobody.active = false;
     this._avatar.active = true;
     StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
     StaticDataUtil.showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));

@@ -27,6 +27,7 @@ export class InheritChooseGeneralView extends View {
   _inheritGeneralItem = prefabRef();
 
   private _scroll = ref(ScrollView, 'container/scroll');
+  private _nobody = ref(Node, 'container/nobody');
   private _details = ref(Node, 'container/details');
   private _head = ref(Sprite, 'container/details/head');
   private _border = ref(Sprite, 'container/details/border');
@@ -95,6 +96,7 @@ export class InheritChooseGeneralView extends View {
     }
     const { general: roster } = Account.get().role;
     const owned = roster.getGeneralById(id);
+    this._nobody.active = false;
     this._details.active = true;
     StaticDataUtil.showAsyncImage(this._head, picturePath(row.icon));
     const frame = `${VexaPath.GENERAL_QUALITY_COMMON}${row.qualityType}`;

@@ -3,9 +3,9 @@ import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { clock, instantiate, Node, prefabRef, ref } from '@/engine';
+import { clock, Node, prefabRef, ref } from '@/engine';
 import type { GeneralHolder } from '@/static_data/GeneralData';
-import { GeneralListPanel } from '../com/GeneralListPanel';
+import { addPanel } from '../com/addPanel';
 import { showDetail } from './showDetail';
 
 const { GENERAL_EQUIP } = HEAD_MODULE_TYPE;
@@ -25,9 +25,7 @@ export class GeneralEquipUI extends UIView {
     this.on(EventEnum.GENERAL_LIST_SELECT_HEAD, this._onSelectHead, GENERAL_EQUIP);
     this.on(EventEnum.GENERAL_EQUIP_ITEM_END_CLICK, this._onTapItem, GENERAL_EQUIP);
     // The strip comes last: it chooses a general, and the others must hear it.
-    const heads = instantiate(this._prefabGeneralList);
-    this._nodeGeneralList.addChild(heads);
-    heads.getComponent(GeneralListPanel)!.moduleType = GENERAL_EQUIP;
+    addPanel(this._prefabGeneralList, this._nodeGeneralList, GENERAL_EQUIP);
   }
 
   /** Other tabs and screens change the bag, too, and not all of them tell. */

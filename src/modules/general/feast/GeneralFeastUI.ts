@@ -2,12 +2,12 @@ import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { FEAST_TYPE_2_LVL } from '@/rules/feast';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
-import { GeneralListPanel } from '../com/GeneralListPanel';
+import { addPanel } from '../com/addPanel';
 import { FeastGuest } from './FeastGuest';
 import { OrdinaryFeast } from './OrdinaryFeast';
 import { SeniorFeast } from './SeniorFeast';
@@ -36,9 +36,7 @@ export class GeneralFeastUI extends UIView {
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, this._onFeastInfo);
     this.hear(Protocol.S_2_C_REWARD_GENERAL, this._onFeast);
     // The strip comes last: it chooses a general, and the others must hear it.
-    const heads = instantiate(this._prefabGeneralList);
-    this._nodeGeneralList.addChild(heads);
-    heads.getComponent(GeneralListPanel)!.moduleType = this._moduleType;
+    addPanel(this._prefabGeneralList, this._nodeGeneralList, this._moduleType);
   }
 
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {

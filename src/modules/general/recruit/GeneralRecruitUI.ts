@@ -9,17 +9,7 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  EditBox,
-  ease,
-  instantiate,
-  Label,
-  Node,
-  prefabRef,
-  ref,
-  ToggleGroup,
-  tween,
-} from '@/engine';
+import { EditBox, ease, Label, Node, prefabRef, ref, ToggleGroup, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
@@ -32,7 +22,7 @@ import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { GeneralInfoUI } from '../com/GeneralInfoUI';
+import { addPanel } from '../com/addPanel';
 import { GeneralListPanel } from '../com/GeneralListPanel';
 import { flyToStrip } from './flyToStrip';
 import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
@@ -76,18 +66,10 @@ export class GeneralRecruitUI extends UIView {
     this._list.setRenderHandler(this._renderHandler, this);
     this._list.setSelectHandler(this._seletHandler, this);
     this._refresh();
-    this._iniUI();
+    addPanel(this._prefabGeneralInfo, this._generalInfoNode, this._moduleType);
+    addPanel(this._prefabGeneralList, this._nodeGeneralList, this._moduleType);
     // The buttons keep their taps for themselves.
     this.node.on('touch-end', this._hideScreen, this);
-  }
-
-  private _iniUI(): void {
-    const info = instantiate(this._prefabGeneralInfo);
-    this._generalInfoNode.addChild(info);
-    info.getComponent(GeneralInfoUI)!.moduleType = this._moduleType;
-    const strip = instantiate(this._prefabGeneralList);
-    this._nodeGeneralList.addChild(strip);
-    strip.getComponent(GeneralListPanel)!.moduleType = this._moduleType;
   }
 
   private _onEmitEvent(): void {
