@@ -13,6 +13,7 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, Node, ref } from '@/engine';
+import { lockOf } from '@/modules/store/itemRules';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { FLAG_TOP, jadePrice } from '@/rules/smithy';
@@ -25,6 +26,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 import { Anvil } from './com/Anvil';
 import { levelOf } from './com/EquipmentItem';
+import { bannerName } from './com/names';
 import { increaseOf, priceOfStep } from './com/smithing';
 import { FlagStep } from './FlagStep';
 
@@ -36,6 +38,11 @@ const PATIENCE = 5000;
 const COST = 0xff6600;
 /** The answer to a flag's step that has cost it a level. */
 const DAMAGED = 2;
+/** How the player is told of a failure; of other refusals he hears nothing. */
+const FAILURES: Partial<Record<number, string>> = {
+  [ServerRetEnum.FAILED]: 'dialog.intensify.text4',
+  [DAMAGED]: 'dialog.intensify.text29',
+};
 
 /** Raises and lowers the piece on the anvil, a level at a time. */
 export class IntensifyMiddleBox extends UIView {
@@ -56,6 +63,7 @@ export class IntensifyMiddleBox extends UIView {
   private _money = ref(Label, 'board/equipment/money/value');
   private _jadeNode = ref(Node, 'board/equipment/jade');
   private _jade = ref(Label, 'board/equipment/jade/value');
+  private _backNode = ref(Node, 'board/equipment/back');
   private _back = ref(Label, 'board/equipment/back/value');
   private _btnDown = ref(Button, 'board/equipment/btn_down');
   private _btnOneKeyDown = ref(Button, 'board/equipment/btn_one_key_down');
@@ -116,7 +124,7 @@ export class IntensifyMiddleBox extends UIView {
     if (!item) {
       return;
     }
-    this._nameLb.text = [...item.name.replace(/[《》]/g, '')].join('\n');
+    this._nameLb.text = bannerName(item);
     const isFlag = item.type === ITEM_TYPE.ITEM_FLAG;
     const isFull = isFlag && item.level >= FLAG_TOP;
     this._levelFull.active = isFull;
@@ -142,7 +150,8 @@ export class IntensifyMiddleBox extends UIView {
 
     const canLower = item.level > 1;
     this._downGet = canLower ? priceOfStep(item, item.level - 1) : 0;
-    this._back.text = canLower ? this._downGet.toLocaleString('en-US') : '';
+    this._backNode.active = canLower;
+    this._back.text = this._downGet.toLocaleString('en-US');
     this._btnDown.interactable = canLower;
     this._btnOneKeyDown.interactable = canLower;
   }
@@ -224,25 +233,29 @@ export class IntensifyMiddleBox extends UIView {
   // Lowering
 
   onDown(): void {
-    this._lower(EQUIP_ACTION.DEMOTION);
+    if (this._item) {
+      this._lower(this._item, EQUIP_ACTION.DEMOTION);
+    }
   }
 
   onOneKeyDown(): void {
-    const question = getText('smithy.lowerAll', this._item?.name ?? '');
-    MessageBox.Show(question, '', () => this._onOneKeyOk());
-  }
-
-  private _onOneKeyOk(): void {
-    this._lower(EQUIP_ACTION.DEMOTION_ALL);
-  }
-
-  private _lower(action: EQUIP_ACTION): void {
     const item = this._item;
-    if (!item || item.dbId <= 1) {
+    if (item) {
+      const question = getText('smithy.lowerAll', item.name);
+      MessageBox.Show(question, '', () => this._onOneKeyOk(item));
+    }
+  }
+
+  private _onOneKeyOk(item: EquipmentData): void {
+    this._lower(item, EQUIP_ACTION.DEMOTION_ALL);
+  }
+
+  private _lower(item: EquipmentData, action: EQUIP_ACTION): void {
+    if (item.dbId <= 1) {
       warn('dialog.intensify.error7');
     } else if (this._downGet + Account.get().role.money > Formula.getMaxCoin()) {
       warn('dialog.intensify.error3');
-    } else if (item.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+    } else if (lockOf(item) !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
       warn('eq.locking.error1');
     } else {
       lockUntil(Protocol.S_2_C_EQUIPMENT_ACTION);
@@ -261,13 +274,13 @@ export class IntensifyMiddleBox extends UIView {
       return;
     }
     if (ret !== ServerRetEnum.SUCCESS) {
-      this._fail(item, 'dialog.intensify.text4');
+      this._fail(item, ret);
     } else if (action_id === EQUIP_ACTION.UPGRADE) {
       this._succeed(item);
       NewGuideMgr.instance.doTimesNextGuide(ep_level);
       this._strikeOn();
     } else {
-      this._anvil.dim();
+      this._dim(item);
       toast('dialog.intensify.text5', item.name, 'dialog.intensify.text6');
       toast('dialog.intensify.text20', add_money, 'dialog.intensify.text21');
     }
@@ -290,7 +303,7 @@ export class IntensifyMiddleBox extends UIView {
     if (ret === ServerRetEnum.SUCCESS) {
       this._succeed(flag);
     } else {
-      this._fail(flag, ret === DAMAGED ? 'dialog.intensify.text29' : 'dialog.intensify.text4');
+      this._fail(flag, ret);
     }
     this._finish(flag);
   }
@@ -302,10 +315,19 @@ export class IntensifyMiddleBox extends UIView {
     toast('dialog.intensify.text2', item.name, 'dialog.intensify.text3');
   }
 
-  private _fail({ name }: EquipmentData, end: string): void {
+  private _fail(item: EquipmentData, ret: number): void {
+    const end = FAILURES[ret];
     this._endHold();
-    this._anvil.dim();
-    warnOf(`${getText('dialog.intensify.text2')}[${name}]${getText(end)}`);
+    this._dim(item);
+    if (end) {
+      warnOf(`${getText('dialog.intensify.text2')}[${item.name}]${getText(end)}`);
+    }
+  }
+
+  private _dim(item: EquipmentData): void {
+    if (item === this._item) {
+      this._anvil.dim();
+    }
   }
 
   private _strikeOn(): void {

@@ -47,8 +47,6 @@ import { WarehouseEquipContentView } from './WarehouseEquipContentView';
 const GAIN = 0x00ff6c;
 const UNREFINED = 0xffffcc;
 const LOCK_PICTURES = `${VexaPath.UI}warehouse/ui_d_`;
-/** From the middle of the way to refining to the end of its row. */
-const SHORTCUT_MARGIN = 42;
 /** Where the table is below the thing's middle, and how far a thing falls onto it. */
 const TABLE = -125;
 const DROP = 18;
@@ -196,11 +194,12 @@ export class WarehouseEquipInfoView extends UIView {
     }
   }
 
-  private _addFact(fact: ItemFact): Node {
+  private _addFact(fact: ItemFact): WarehouseEquipAttrView {
     const row = this._spareRows.pop() ?? instantiate(this._preAttrItem);
     this._attrContainer.addChild(row);
-    row.getComponent(WarehouseEquipAttrView)?.show(fact);
-    return row;
+    const line = row.getComponent(WarehouseEquipAttrView)!;
+    line.show(fact);
+    return line;
   }
 
   private _addDescription(text: string): void {
@@ -222,9 +221,8 @@ export class WarehouseEquipInfoView extends UIView {
     const row = this._addFact({ title, value: names.join('\n'), color });
     if (isModuleBuilt(MODULE_EQUIP_REFINE)) {
       const shortcut = instantiate(refineShortcut);
-      shortcut.x = row.width / 2 - SHORTCUT_MARGIN;
       shortcut.on('click', () => openWorkshop(MODULE_EQUIP_REFINE, equip), this);
-      row.addChild(shortcut);
+      row.leadOn(shortcut);
     }
   }
 

@@ -100,8 +100,8 @@ export default (
           <Gain name="level" title="#smithy.level#" x={-204} />
           <Gain name="effect" x={0} />
           <Gain name="soldiers" title="#50#" x={204} />
-          <Note text="#smithy.back#" align="left" x={-300} y={4} />
           <node name="back" x={-244} y={5}>
+            <Note text="#smithy.back#" align="left" x={-56} y={-1} />
             <node size={[28, 28]}>
               <Picture sizing="custom" path="images/common/icon/res_1" />
             </node>

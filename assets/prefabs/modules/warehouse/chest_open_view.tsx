@@ -1,6 +1,6 @@
 import { BlockInput, Button, Picture, Sprite } from '@/engine';
 import { ChestOpenView } from '@/modules/store/ChestOpenView';
-import { Dim, Note } from '@/theme';
+import { Dim, Note, Part } from '@/theme';
 import giftItem from './gift_item';
 import storeRight from './store_right';
 
@@ -20,7 +20,10 @@ export default (
       <Sprite sizing="custom" />
     </node>
     <node name="goods" y={-118} />
-    <Note name="hint" text="#store.chest.done#" size={22} y={-334} active={false} />
+    <node name="hint" y={-300} active={false}>
+      <Part part="ui/kit/toastBand" size={[420, 44]} />
+      <Note text="#store.chest.done#" size={22} />
+    </node>
     <node name="detail" x={470} y={-40} active={false}>
       {storeRight}
     </node>

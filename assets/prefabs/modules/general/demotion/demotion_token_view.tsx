@@ -24,6 +24,7 @@ export default (
         <TitlePlaque name="title" />
       </node>
       <Well size={[290, 396]} x={-318} y={40} />
+      <Note name="nobody" text="#demotion.choose#" x={-318} y={40} />
       <node name="avatar" x={-318} y={146}>
         <node name="border" size={[140, 140]}>
           <Sprite sizing="custom" />

@@ -3,7 +3,7 @@ import { InheritChooseGeneralView } from '@/modules/general/demotion/InheritChoo
 import { DialogFrame, Dim, GoldButton, INK, Note, ScrollArea, Text, Well } from '@/theme';
 import item from './inherit_general_item';
 
-const BESIDE = 258;
+const BESIDE = 292;
 
 interface DetailProps {
   title: string;
@@ -23,11 +23,12 @@ export default (
     <InheritChooseGeneralView _inheritGeneralItem={item} />
     <BlockInput />
     <Dim />
-    <DialogFrame name="container" size={[880, 560]} title="#19202#" onClose="disposeSelf">
+    <DialogFrame name="container" size={[900, 560]} title="#19202#" onClose="disposeSelf">
       <Note name="typeTips" size={20} y={218} />
       <ScrollArea name="scroll" size={[562, 392]} layout="rows" spacing={12} x={-130} />
-      <Well size={[264, 392]} x={BESIDE + 20} />
-      <node name="details" x={BESIDE + 20}>
+      <Well size={[264, 392]} x={BESIDE} />
+      <Note name="nobody" text="#demotion.choose#" x={BESIDE} />
+      <node name="details" x={BESIDE}>
         <node name="border" size={[128, 128]} y={112}>
           <Sprite sizing="custom" />
         </node>
