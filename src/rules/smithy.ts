@@ -5,6 +5,15 @@ export const JADE_LEVEL = 200;
 /** Battle flags go no higher. */
 export const FLAG_TOP = 10;
 
+/** The tables by which work on an item is priced. */
+export interface SmithyTables {
+  intensify: { readonly intensifyMap: ReadonlyMap<number, ReadonlyMap<number, number>> };
+  types: {
+    getItemType(type: number): { costCoefficient: number } | null | undefined;
+    getItemQuality(quality: number): { coef: number } | null | undefined;
+  };
+}
+
 /** What the tables say of an item's kind and quality. */
 export interface Smithing {
   quality: number;
@@ -12,6 +21,18 @@ export interface Smithing {
   increase: number;
   kindFactor: number;
   qualityFactor: number;
+}
+
+export function smithingOf(
+  { intensify, types }: SmithyTables,
+  { qualityType: quality, type }: { qualityType: number; type: number },
+): Smithing {
+  return {
+    quality,
+    increase: intensify.intensifyMap.get(quality)?.get(type) ?? 0,
+    kindFactor: types.getItemType(type)?.costCoefficient || 0,
+    qualityFactor: types.getItemQuality(quality)?.coef ?? 0,
+  };
 }
 
 /** The silver that the step from a level takes. Great lords get the best items a little cheaper. */
@@ -32,6 +53,22 @@ function shareOf(lordLevel: number): number {
 
 /** The orange jade that the step from a level takes. */
 export const jadePrice = (level: number): number => (level >= JADE_LEVEL ? level + 1 : 0);
+
+/** Silver and orange jade. */
+export interface Cost {
+  money: number;
+  jade: number;
+}
+
+/** What the steps from one level up to another take together. */
+export function costOfSteps(item: Smithing, from: number, to: number, lordLevel: number): Cost {
+  const cost = { money: 0, jade: 0 };
+  for (let level = from; level < to; level++) {
+    cost.money += intensifyPrice(item, level, lordLevel);
+    cost.jade += jadePrice(level);
+  }
+  return cost;
+}
 
 /** The cloth for the next level of a flag: the table's price times the worth of its kind. */
 export const clothPrice = (costCloth: number, kindWorth: number): number =>

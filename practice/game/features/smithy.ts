@@ -3,15 +3,15 @@ import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { clothPrice, FLAG_TOP, jadePrice } from '@/rules/smithy';
+import { clothPrice, costOfSteps, FLAG_TOP, type SmithyTables, smithingOf } from '@/rules/smithy';
 import { BattleFlagUpgrade } from '@/static_data/BattleFlagUpgradeJson';
+import { IntensifyJson } from '@/static_data/IntensifyJson';
 import { rowsOf } from '../../tables';
 import { roll } from '../dice';
 import { feature } from '../feature';
 import type { Item } from '../Item';
 import { findItem, rowOf } from '../items';
 import { tellPower } from '../power';
-import { priceOfSteps } from '../smithing';
 import { table } from '../table';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
@@ -20,21 +20,28 @@ const DAMAGED = 2;
 
 const flagLevels = table(BattleFlagUpgrade);
 const flagWorths = rowsOf<{ value: number }>('Types', 'BattleFlag.0.Type');
+const kinds = rowsOf<{ costCoefficient: number }>('Types', 'ItemType.0.Type');
+const qualities = rowsOf<{ coef: number }>('Types', 'ItemQuality.0.Type');
+const tables: SmithyTables = {
+  intensify: table(IntensifyJson),
+  types: { getItemType: (type) => kinds[type], getItemQuality: (quality) => qualities[quality] },
+};
 
 /** Raises and lowers equipment and battle flags. */
 export default feature((player, { on, send, pay, gain }) => {
   const isPiece = (item: Item) => rowOf(item).type <= ITEM_TYPE.ITEM_JEWELRY && !item.isTemporary;
+
+  const costOf = (item: Item, from: number, to: number) =>
+    costOfSteps(smithingOf(tables, rowOf(item)), from, to, player.level);
 
   /** Takes the price of all levels at once, or none of it. */
   const raise = (item: Item, levels: number): boolean => {
     const top = item.level + levels;
     const highest = player.buildings.get(BuildEnum.SHOP) ?? 0;
     if (levels < 1 || top > highest) return false;
-    let jade = 0;
-    for (let level = item.level; level < top; level++) jade += jadePrice(level);
-    const silver = priceOfSteps(rowOf(item), item.level, top, player.level);
+    const { money, jade } = costOf(item, item.level, top);
     const isPaid = pay(
-      { costType: Kind.COIN, value: silver },
+      { costType: Kind.COIN, value: money },
       { costType: Kind.ORANGE_JADE, value: jade },
     );
     if (isPaid) item.level = top;
@@ -43,10 +50,10 @@ export default feature((player, { on, send, pay, gain }) => {
 
   /** Gives back what the steps have cost in silver. */
   const lower = (item: Item, level: number): number => {
-    const silver = priceOfSteps(rowOf(item), level, item.level, player.level);
-    gain({ costType: Kind.COIN, value: silver });
+    const { money } = costOf(item, level, item.level);
+    gain({ costType: Kind.COIN, value: money });
     item.level = level;
-    return silver;
+    return money;
   };
 
   on(Protocol.C_2_S_EQUIPMENT_ACTION, ({ ep_db_id, action_id, up_level }) => {

@@ -10,6 +10,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { clock, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { Anvil } from '@/modules/equipment/com/Anvil';
+import { bannerName } from '@/modules/equipment/com/names';
 import type { EquipCell } from '@/modules/general/equipment/EquipCell';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
 import { STAMP_SLOTS } from '@/modules/general/equipment/stamps';
@@ -97,7 +98,7 @@ export class CompanyInlayView extends StampPanel {
     this._equip?.selectStatus(false);
     this._equip = cell;
     this._nameNode.active = true;
-    this._nameLb.text = [...(cell.itemData?.name.replace(/[《》]/g, '') ?? '')].join('\n');
+    this._nameLb.text = cell.itemData ? bannerName(cell.itemData) : '';
     this._anvil.show(cell.itemData);
     this._showSlots();
   }

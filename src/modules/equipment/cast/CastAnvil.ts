@@ -3,9 +3,9 @@ import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { ease, Label, Node, ref, stopTweens, tween } from '@/engine';
-import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { Anvil } from '../com/Anvil';
+import { showName } from '../com/names';
 
 const BLOW = '16-Strengthen1.mp3';
 const BIRTH = '34-Develop';
@@ -68,8 +68,7 @@ export class CastAnvil extends UIItem {
   private _bear(former: EquipmentData, item: EquipmentData): void {
     this._anvil.show(item);
     shine(this._anvil.node, BIRTH);
-    this._name.text = item.name;
-    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, item);
     this._gain.text = getText('cast.born', former.name);
     this._light.active = true;
     this._caption.active = true;

@@ -4,10 +4,11 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 import { StaticData } from '@/static_data/StaticData';
-import { INK, QUALITY_INK } from '@/theme';
+import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { largePicture } from '../com/Anvil';
+import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';
 
 /** What a cast makes of the chosen piece, and by how much it is better. */
@@ -29,8 +30,7 @@ export class CastTarget extends UIItem {
     }
     const next = EquipmentData.ofKind(toItemId);
     StaticDataUtil.showAsyncImage(this._icon, largePicture(next.icon));
-    this._name.text = next.name;
-    this._name.node.color = QUALITY_INK[next.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, next);
     this._level.text = getText('5296', levelLimit);
     this._level.node.color = levelLimit > Account.get().role.level ? INK.loss : INK.gain;
 

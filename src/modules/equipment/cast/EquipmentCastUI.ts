@@ -16,6 +16,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
+import { bannerName } from '../com/names';
 import { type WorkshopNote, WorkshopView } from '../com/WorkshopView';
 import { CastAnvil } from './CastAnvil';
 import { CastSlot } from './CastSlot';
@@ -122,7 +123,7 @@ export class EquipmentCastUI extends WorkshopView {
     if (!item || !cast) {
       return;
     }
-    this._nameLb.text = [...item.name.replace(/[《》]/g, '')].join('\n');
+    this._nameLb.text = bannerName(item);
     this._castBtn.interactable = true;
     this._targetNode.show(item, cast);
     this._showCost(cast);

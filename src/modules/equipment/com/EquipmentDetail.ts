@@ -21,12 +21,13 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_LOCKS, NO_OFFER } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
-import { KitSprite, QUALITY_INK } from '@/theme';
+import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { type AttrFact, AttrRow } from './AttrRow';
 import { levelOf } from './EquipmentItem';
+import { showName } from './names';
 import { RATES, type RateOffer } from './rates';
 
 /** Where the rows begin, how high they are, and how high those of rates that can be locked. */
@@ -158,8 +159,7 @@ export class EquipmentDetail extends UIView {
       return;
     }
     const isFlag = item.type === ITEM_TYPE.ITEM_FLAG;
-    this._name.text = item.name;
-    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, item);
     this._level.text = levelOf(item);
     this._showFacts(isFlag ? this._flagFacts(item) : this._wearableFacts(item));
     this._flagEffects.active = isFlag && item.flagEffects.length > 0;

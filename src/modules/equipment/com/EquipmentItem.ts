@@ -3,9 +3,10 @@ import type { EquipmentData } from '@/cache/EquipmentData';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { KitSprite, QUALITY_INK } from '@/theme';
+import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { IntensifyItemList } from './IntensifyItemList';
+import { showName } from './names';
 
 /** A piece of equipment in the smithy's list, with its wearer. */
 export class EquipmentItem extends TableViewCell {
@@ -33,8 +34,7 @@ export class EquipmentItem extends TableViewCell {
     this._itemData = item;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
     StaticDataUtil.showAsyncImage(this._icon, item.icon);
-    this._name.text = item.name;
-    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, item);
     this._level.text = levelOf(item);
     const { general } = Account.get().role;
     this._wearer.text = general.getGeneralById(item.generalId)?.name ?? '';

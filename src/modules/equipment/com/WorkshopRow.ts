@@ -2,7 +2,7 @@ import type { EquipmentData } from '@/cache/EquipmentData';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { Label, Node, ref } from '@/engine';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
-import { QUALITY_INK } from '@/theme';
+import { showName } from './names';
 import type { WorkshopView } from './WorkshopView';
 
 /** A piece in the list of a workshop, and what can be made of it. */
@@ -27,8 +27,7 @@ export class WorkshopRow extends TableViewCell {
     this._entry.setData({ equip: item, generalId: 0, select: false });
     this._entry.selectStatus(isChosen);
     this._selected.active = isChosen;
-    this._name.text = item.name;
-    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, item);
     const { text, color } = view.noteOf(item);
     this._note.text = text;
     this._note.node.color = color;

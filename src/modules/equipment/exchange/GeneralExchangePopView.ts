@@ -10,10 +10,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, Label, Node, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Cost } from '@/rules/smithy';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { type Cost, costOf } from './costOf';
+import { costOfLevels } from '../com/smithing';
 import { IntensifyChoice } from './IntensifyChoice';
 
 const ENOUGH = 0x4a1f0f;
@@ -77,7 +78,7 @@ export class GeneralExchangePopView extends UIView {
     this._cost = { money: 0, jade: 0 };
     for (const [dbId, levels] of this._intensifyEquipments) {
       const item = equipment.equipList.get(dbId);
-      const cost = item ? costOf(item, levels) : { money: 0, jade: 0 };
+      const cost = item ? costOfLevels(item, levels) : { money: 0, jade: 0 };
       this._cost.money += cost.money;
       this._cost.jade += cost.jade;
     }

@@ -5,10 +5,11 @@ import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { KitSprite, QUALITY_INK } from '@/theme';
+import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
-import { costOf } from './costOf';
+import { showName } from '../com/names';
+import { costOfLevels } from '../com/smithing';
 
 /** A piece that a general wears, with the levels that it is to rise. */
 export class IntensifyChoice extends UIItem {
@@ -26,8 +27,7 @@ export class IntensifyChoice extends UIItem {
     this._item = item;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
     StaticDataUtil.showAsyncImage(this._icon, item.icon);
-    this._name.text = item.name;
-    this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
+    showName(this._name, item);
     this._show();
   }
 
@@ -49,7 +49,7 @@ export class IntensifyChoice extends UIItem {
     const { money, orangeJade } = Account.get().role;
     let levels = 0;
     while (item && levels < this._highest) {
-      const cost = costOf(item, levels + 1);
+      const cost = costOfLevels(item, levels + 1);
       if (cost.money > money || cost.jade > orangeJade) {
         break;
       }

@@ -9,7 +9,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
-import { costOf } from './costOf';
+import { costOfLevels } from '../com/smithing';
 
 const GENERAL = 509;
 const [SWORD, HORSE, FLAG] = [1, 2, 3];
@@ -61,7 +61,7 @@ test('the levels that were chosen are paid together, and done with the first tha
   tap(horse.find('addBtn')!);
   tap(horse.find('delBtn')!);
   tap(horse.find('addBtn')!);
-  const cost = costOf(itemOf(SWORD), 3).money + costOf(itemOf(HORSE), 1).money;
+  const cost = costOfLevels(itemOf(SWORD), 3).money + costOfLevels(itemOf(HORSE), 1).money;
   role.money = cost - 1;
   tap(panel.find('equipBtn')!);
   Object.assign(role, { money: cost, orangeJade: 200 });
@@ -91,7 +91,7 @@ test('the levels that were chosen are paid together, and done with the first tha
 test('"max" goes as far as the player can pay and the shop allows', async () => {
   const panel = await open();
   const [sword, horse] = rows(panel);
-  role.money = costOf(itemOf(HORSE), 5).money;
+  role.money = costOfLevels(itemOf(HORSE), 5).money;
   tap(horse.find('maxBtn')!);
   expect(textAt(horse, 'count/value')).toBe('5');
   role.money = 10_000_000;

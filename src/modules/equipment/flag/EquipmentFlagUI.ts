@@ -12,6 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import { DrawQueue } from '@/modules/store/DrawQueue';
+import { lockOf } from '@/modules/store/itemRules';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { clothOfFlag } from '@/rules/items';
@@ -144,7 +145,7 @@ export class EquipmentFlagUI extends UIView {
     if (!flag) {
       return;
     }
-    if (flag.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+    if (lockOf(flag) !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
       warn('flag.sale.tip.0');
       return;
     }

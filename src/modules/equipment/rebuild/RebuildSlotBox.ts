@@ -13,6 +13,7 @@ import { REBUILD_QUALITY } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
+import { bannerName } from '../com/names';
 import { NOTHING_OFFERED } from '../com/rates';
 import { IntensifyRebuildView } from './IntensifyRebuildView';
 
@@ -100,7 +101,7 @@ export abstract class RebuildSlotBox extends UIView {
     this._inPutCom = item;
     this._anvil.show(item);
     this._itemName.active = item !== null;
-    this._itemNameLb.text = [...(item?.name.replace(/[《》]/g, '') ?? '')].join('\n');
+    this._itemNameLb.text = item ? bannerName(item) : '';
     this._lvl.text = item ? `+${item.level}` : '';
     const wearer = item ? general.getGeneralById(item.generalId) : undefined;
     this._nameBg.active = Boolean(wearer);

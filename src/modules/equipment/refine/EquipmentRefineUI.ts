@@ -20,6 +20,7 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
+import { bannerName } from '../com/names';
 import { type WorkshopNote, WorkshopView } from '../com/WorkshopView';
 import { RefineAttributes } from './RefineAttributes';
 
@@ -86,7 +87,7 @@ export class EquipmentRefineUI extends WorkshopView {
 
   private _updateRefineNode(item: EquipmentData): void {
     const wearer = Account.get().role.general.getGeneralById(item.generalId);
-    this._nameLb.text = [...item.name.replace(/[《》]/g, '')].join('\n');
+    this._nameLb.text = bannerName(item);
     this._lbLv.text = `+${item.level}`;
     this._lbName.text = wearer?.name ?? '';
     this._lbName.node.color = GENERAL_COLOR[(wearer?.general_json?.qualityType ?? 1) - 1];

@@ -11,6 +11,7 @@ import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, Node, ref } from '@/engine';
 import { Dragging } from '@/modules/formation/Dragging';
 import { DrawQueue } from '@/modules/store/DrawQueue';
+import { lockOf } from '@/modules/store/itemRules';
 import { colorOf } from '@/modules/store/sellItem';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -227,7 +228,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     if (!item) {
       return;
     }
-    if (item.leaveType !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
+    if (lockOf(item) !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
       warn('eq.locking.error1');
       return;
     }
