@@ -1,5 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { DropListJson, type DropRow } from '@/static_data/DropListJson';
+import { spoilsOf } from '@/rules/campaignFights';
+import { DropListJson } from '@/static_data/DropListJson';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { draw, roll } from './dice';
 import { table } from './table';
@@ -9,22 +11,21 @@ const CHANCE = 30;
 
 const rows = Object.values(table(DropListJson).json);
 
-/** Whether only the table of drops says how an enemy gives things of a kind. */
-export const isDropped = ({ costType }: RewardRow): boolean =>
-  costType === Kind.EQUIPMENT || costType === Kind.SKILL_CARD;
-
-/** What a beaten enemy leaves this time: of his skill cards always one, of his items sometimes. */
-export function dropsFrom(
-  campaignType: DropRow['campaignType'],
-  mapId: number,
-  npcId: number,
-): RewardRow[] {
-  const things = rows.filter(
-    (row) => row.campaignType === campaignType && row.mapId === mapId && row.objId === npcId,
-  );
-  const cards = things.filter(({ costType }) => costType === Kind.SKILL_CARD);
-  const items = things.filter(({ costType }) => costType !== Kind.SKILL_CARD);
-  return [...draw(cards, 1), ...draw(items, roll(100) < CHANCE ? 1 : 0)].map(
-    ({ costType, valueId }) => ({ costType, value: valueId, num: 1 }),
-  );
+/**
+ * What a beaten enemy leaves this time: all that the player was promised, but items only now and then. The table of
+ * drops knows further things that may lie with an enemy of a chapter.
+ */
+export function dropsOf(npc: MapObjectRow, chapter = 0): RewardRow[] {
+  const promised = spoilsOf(npc);
+  const sure = promised.filter(({ costType }) => costType !== Kind.EQUIPMENT);
+  const further = rows
+    .filter(({ campaignType, mapId, objId }) => {
+      return campaignType === 'Campaign' && mapId === chapter && objId === Number(npc.ident);
+    })
+    .map(({ costType, valueId }) => ({ costType, value: valueId, num: 1 }))
+    .filter(
+      (drop) => !promised.some((one) => one.costType === drop.costType && one.value === drop.value),
+    );
+  const rare = [...promised.filter((reward) => !sure.includes(reward)), ...further];
+  return [...sure, ...draw(rare, roll(100) < CHANCE ? 1 : 0)];
 }

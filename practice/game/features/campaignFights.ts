@@ -4,7 +4,7 @@ import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
-import { ordersForAttack, priceOfForce, spoilsOf } from '@/rules/campaignFights';
+import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { Army, Losses } from '../../battle/Army';
@@ -12,7 +12,7 @@ import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
 import { chaptersAfter, findEnemy } from '../chapters';
-import { dropsFrom, isDropped } from '../drops';
+import { dropsOf } from '../drops';
 import { fightsLeft, noteFight, notePaid, timesPaid } from '../enemyFights';
 import { feature } from '../feature';
 import { table } from '../table';
@@ -71,10 +71,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (isOver) notePaid(player, chapter, enemy);
     else noteFight(player, chapter, enemy);
 
-    const spoils = [
-      ...spoilsOf(enemy.npc).filter((reward) => !isDropped(reward)),
-      ...dropsFrom('Campaign', chapter, npcId),
-    ];
+    const spoils = dropsOf(enemy.npc, chapter);
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     comeHome(player, send, outcome.attacker, enemy.army.level);
@@ -84,7 +81,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
       noteVictory(player, chapter, npcId, grade);
       pass(chapter, npcId);
     }
-    return { ...outcome, drops: dropsOf(wonBy(outcome.result)), grade };
+    return { ...outcome, drops: tellDrops(wonBy(outcome.result)), grade };
   };
 
   const attackOnce = (chapter: number, npcId: number, isShown: boolean, mayPay = false) => {
@@ -149,7 +146,7 @@ function lossRateOf({ units }: Army, losses: Losses): number {
 const sumOf = (losses: Losses): number => [...losses.values()].reduce((sum, loss) => sum + loss, 0);
 
 /** What the message about a won battle has room for. */
-function dropsOf(rewards: readonly RewardRow[]): BattleDropedInfo {
+function tellDrops(rewards: readonly RewardRow[]): BattleDropedInfo {
   const drops = new BattleDropedInfo();
   for (const { costType, value, num = 0 } of rewards) {
     if (costType === Kind.MILITARY) drops.geste += value;

@@ -1,7 +1,6 @@
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { spoilsOf } from '@/rules/campaignFights';
 import type { EliteCardRow } from '@/static_data/EliteCardJson';
 import { EliteCfgJson } from '@/static_data/EliteCfgJson';
 import { InstanceMap } from '@/static_data/InstanceMap';
@@ -10,7 +9,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { armyOf, armyOfTroop } from '../../battle/armies';
 import { readTable, rowsOf } from '../../tables';
 import { comeHome, showBattle } from '../afterBattle';
-import { isDropped } from '../drops';
+import { dropsOf } from '../drops';
 import { eliteAttacksLeft, noteEliteAttacks } from '../eliteAttacks';
 import { feature } from '../feature';
 import { table } from '../table';
@@ -81,7 +80,7 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     if (army.units.length === 0) return refuse(BattleFailedEnum.NOT_ENOUGH_SOLDIER);
     noteEliteAttacks(player, 1);
     const foe = armyOfTroop(troop);
-    const spoils = [...spoilsOf(npc).filter((reward) => !isDropped(reward)), ...rewardsOf(ident)];
+    const spoils = [...dropsOf(npc), ...rewardsOf(ident)];
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const { result, attacker, reportId } = battlefield.fight(army, foe, { rewards: wonBy });
     comeHome(player, send, attacker, foe.level);

@@ -1,6 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
+import { spoilsOf } from '@/rules/campaignFights';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
@@ -49,19 +50,22 @@ export class NextFight extends UIItem {
       .start();
   }
 
-  private _showSpoils({ Reward = [], baseMerit = 0 }: MapObjectRow): void {
-    this._spoils.active = Reward.length > 0;
+  /** What the screen before the battle promises. */
+  private _showSpoils(npc: MapObjectRow): void {
+    const spoils = spoilsOf(npc);
+    this._spoils.active = spoils.length > 0;
     for (const [index, icon] of this._icons.entries()) {
-      const reward = Reward[index];
+      const reward = spoils[index];
       const amount = this._amounts[index];
       icon.node.active = reward !== undefined;
       amount.node.active = reward !== undefined;
       if (reward) {
-        const { costType, value, num = 0 } = reward;
-        const info = StaticDataUtil.getCostInfoNew(costType, value, num);
-        const merit = costType === REWARD_GOODS_TYPE.MILITARY ? baseMerit : 0;
+        const { costType, value, num } = reward;
+        const info = StaticDataUtil.getCostInfo(costType, value, num);
         StaticDataUtil.showAsyncImage(icon, info.icon);
-        amount.text = StringUtil.toLocalNumeric(info.num + merit);
+        // Items lie with him only now and then.
+        amount.text =
+          costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : StringUtil.toLocalNumeric(info.num);
       }
     }
   }

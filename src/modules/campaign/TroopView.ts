@@ -106,7 +106,8 @@ export class TroopView extends UIItem {
     this._plate.active = look.plate !== null;
     this._plate.y = look.plate ?? 0;
     this._name.text = template.name;
-    this._seal.active = state === PASS;
+    // Behind an entrance the war goes on: it is found, not broken.
+    this._seal.active = state === PASS && Number(template.type) !== NpcTypeEnum.HIDE;
     this._failIcon.active = state === PLAYING && this.isLost;
   }
 
