@@ -82,6 +82,18 @@ const TROOP = {
   }),
 };
 
+/** The city of another lord. */
+const NEIGHBOUR = {
+  seq_no: 3,
+  playerName: '常山赵子龙',
+  flagName: '赵',
+  country_type: 1,
+  attackVal: 4,
+  protectTime: 900,
+  city_skin: 4,
+  owner_lvl: 180,
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -99,6 +111,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['SETTING_VIEW'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],
+  ['AREA_MAP_VIEW', 40, 2],
+  ['AREA_CITY_VIEW', NEIGHBOUR, 40, 1],
+  ['AREA_VASSALS_VIEW', ['常山赵子龙']],
   ['AREA_CITY_CHANGE_SKIN'],
   ['AREA_CITY_CHANGE_FLAG'],
   ['BUILD_TEAM_VIEW'],

@@ -31,6 +31,12 @@ export class Player {
   readonly goods = new Goods();
   /** How his city looks on the maps; skin 0 is the standard one. */
   readonly cityLook = { skin: 0, flag: '' };
+  /** The slot of his city on its page, which `info` names with its area. */
+  citySlot = 0;
+  /** The portrait that he has chosen, in place of his first general's. */
+  portrait: { img_type: number; img_id: number } | null = null;
+  /** The lord who has conquered him. */
+  overlord: Player | null = null;
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];

@@ -1,14 +1,17 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { Dice } from '../battle/Dice';
 import { chooseGenerals, makeGeneral } from './generals';
+import { settle } from './homes';
 import { makePlayer } from './makePlayer';
 import { makeName } from './names';
 import type { Player } from './Player';
 import { formationIds, placesOf } from './places';
+import { table } from './table';
 
-const COUNT = 60;
+const COUNT = 240;
 const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
@@ -18,6 +21,11 @@ const RESERVE = 1_000_000_000;
 const CROWD = 30;
 /** The best ones first. */
 const choices = chooseGenerals(30);
+/** From this level on a lord's city has a look of its own: one that can be bought. */
+const SPLENDID = 60;
+const skins = Object.values(table(CityFacadeJson).json)
+  .filter(({ type }) => type <= 3)
+  .map(({ ident }) => ident);
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /**
@@ -28,7 +36,9 @@ export function makeLords(serverId: string): Player[] {
   const dice = new Dice(Number.parseInt(serverId, 36));
   const names = new Set<string>();
   while (names.size < COUNT) names.add(makeName(dice.next()));
-  return [...names].map((name, place) => makeLord(name, place, dice));
+  const lords = [...names].map((name, place) => makeLord(name, place, dice));
+  for (const lord of lords) settle(lord, lords);
+  return lords;
 }
 
 function makeLord(name: string, place: number, dice: Dice): Player {
@@ -50,6 +60,8 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.buildings.set(BuildEnum.MAIN_CITY, level);
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
+  player.cityLook.flag = name[0];
+  player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   player.towerFloor = Math.floor(level / 3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
   player.defaultFormation = dice.choose(formationIds);

@@ -23,6 +23,8 @@ export interface TerritoryPlan {
   open: readonly Point[];
   /** The way that leads from one of these places to the next. */
   road?: boolean;
+  /** Narrow roads; whatever grows keeps off them. */
+  trails?: readonly (readonly Point[])[];
   streams?: readonly (readonly Point[])[];
 }
 
@@ -32,7 +34,7 @@ const ROOM = { aside: 74, above: 70, below: 46 };
 class Territory {
   private readonly _look;
   private readonly _chance: Dice;
-  /** Points of the streams, close to each other. */
+  /** Points of the streams and trails, close to each other. */
   private readonly _banks: readonly Point[];
 
   constructor(
@@ -42,18 +44,19 @@ class Territory {
   ) {
     this._look = SEASON_LOOKS[_plan.season];
     this._chance = dice(name);
-    this._banks = (_plan.streams ?? []).flatMap(dotted);
+    this._banks = [...(_plan.streams ?? []), ...(_plan.trails ?? [])].flatMap(dotted);
   }
 
   paint(): void {
     const { _pen: pen } = this;
-    const { width, height, season, open, road, streams = [] } = this._plan;
+    const { width, height, season, open, road, streams = [], trails = [] } = this._plan;
     this._paintGround();
     const frozen = this._look.snow;
     paintStreams(
       pen,
       streams.map((points) => ({ points, width: 26, frozen })),
     );
+    for (const trail of trails) paintTrail(pen, trail, 9, season);
     if (road) this._paintRoad();
     else for (const [x, y] of open) this._paintSoft(x, y, 92, this._look.paving, 0.9);
     paintPlaced(pen, this._settle(), season);

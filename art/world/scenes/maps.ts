@@ -5,20 +5,31 @@ import { type TerritoryPlan, territory } from './Territory';
 
 /** Where the cities of an area stand, on its plane of 1000 × 600. */
 const AREA_PLACES: readonly Point[] = [
-  [100, 137],
-  [347, 86],
-  [544, 125],
-  [750, 114],
-  [878, 223],
-  [104, 292],
-  [292, 261],
-  [488, 320],
-  [712, 279],
-  [893, 388],
-  [180, 447],
-  [387, 436],
-  [610, 465],
-  [811, 524],
+  [138, 180],
+  [322, 186],
+  [511, 180],
+  [700, 186],
+  [228, 270],
+  [417, 275],
+  [606, 270],
+  [791, 277],
+  [136, 362],
+  [322, 359],
+  [512, 364],
+  [702, 361],
+  [228, 450],
+  [416, 447],
+  [852, 445],
+];
+/** Roads between them, by their numbers. */
+const AREA_ROADS = [
+  [0, 1, 2, 3],
+  [4, 5, 6, 7, 14],
+  [8, 9, 10, 11, 14],
+  [0, 4, 9, 12, 13, 10],
+  [1, 5, 10],
+  [3, 6, 11],
+  [8, 12],
 ];
 const BATTLE_AREA_PLACES: readonly Point[] = [
   [180, 150],
@@ -33,16 +44,20 @@ const BATTLE_AREA_PLACES: readonly Point[] = [
   [520, 490],
 ];
 const AREA_SCALE = 1.6;
-const area = (places: readonly Point[]) => ({
-  width: 1000 * AREA_SCALE,
-  height: 600 * AREA_SCALE,
-  open: places.map(([x, y]): Point => [x * AREA_SCALE, y * AREA_SCALE]),
-});
+const area = (places: readonly Point[], roads: readonly (readonly number[])[] = []) => {
+  const open = places.map(([x, y]): Point => [x * AREA_SCALE, y * AREA_SCALE]);
+  return {
+    width: 1000 * AREA_SCALE,
+    height: 600 * AREA_SCALE,
+    open,
+    trails: roads.map((road) => road.map((place) => open[place]!)),
+  };
+};
 
 const AREAS: Readonly<Record<string, TerritoryPlan>> = {
-  area_plain: { ...area(AREA_PLACES), season: 'spring', relief: 0.2 },
+  area_plain: { ...area(AREA_PLACES, AREA_ROADS), season: 'spring', relief: 0.2 },
   area_river: {
-    ...area(AREA_PLACES),
+    ...area(AREA_PLACES, AREA_ROADS),
     season: 'summer',
     relief: 0.15,
     streams: [
@@ -58,7 +73,7 @@ const AREAS: Readonly<Record<string, TerritoryPlan>> = {
       ],
     ],
   },
-  area_mountain: { ...area(AREA_PLACES), season: 'autumn', relief: 0.75 },
+  area_mountain: { ...area(AREA_PLACES, AREA_ROADS), season: 'autumn', relief: 0.75 },
   area_map: { ...area(BATTLE_AREA_PLACES), season: 'summer', relief: 0.5 },
 };
 

@@ -1,16 +1,19 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
+import { neighbours, settle } from '../homes';
 import { tellAccount } from '../messages';
 import { addPaidGold } from '../paidGold';
 
 /** The character information, with which everything begins, and the gold that is paid for. */
-export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
+export default feature((player, service) => {
+  const { on, send, atLogin, gain, onPurchase } = service;
   const { info, goods } = player;
 
   addPaidGold(player, 0);
   atLogin(() => tellAccount(player, send));
-  on(Protocol.C_2_S_LOAD_CHAR_INFO, () =>
+  on(Protocol.C_2_S_LOAD_CHAR_INFO, () => {
+    settle(player, neighbours(service));
     send(Protocol.S_2_C_LOAD_CHAR_INFO, {
       ...info,
       accid: player.id,
@@ -23,8 +26,8 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
       food: goods.get(Kind.FOOD),
       geste: goods.get(Kind.MILITARY),
       insignia_num: goods.get(Kind.ARMYSOUL),
-    }),
-  );
+    });
+  });
 
   onPurchase(({ gold, gift }) => {
     addPaidGold(player, gold);

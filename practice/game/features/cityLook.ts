@@ -2,13 +2,15 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { feature } from '../feature';
+import { tellCity } from '../homes';
 import { rewardsIn, useItem } from '../items';
 import { table } from '../table';
 
 const facades = table(CityFacadeJson);
 
 /** The player's city on the maps: the skins that it can wear, each good for the generals, and its flag. */
-export default feature((player, { on, send, onGain }) => {
+export default feature((player, service) => {
+  const { on, send, onGain, everyone } = service;
   const { cityLook, info, powerShares } = player;
   const owned = new Set<number>();
 
@@ -29,13 +31,15 @@ export default feature((player, { on, send, onGain }) => {
   on(Protocol.C_2_S_CITY_SKIN_INFO, sendSkins);
   on(Protocol.C_2_S_CITY_SKIN_SELECT, ({ ident }) => {
     if (ident === 0 || owned.has(ident)) cityLook.skin = ident;
-    send(Protocol.S_2_C_CITY_SKIN_SELECT, {
-      accid: player.id,
-      ident: cityLook.skin,
-      area_id: info.world_area_id,
-      area_page: info.area_id,
-      seq_no: 0,
-    });
+    for (const seat of everyone()) {
+      seat.send(Protocol.S_2_C_CITY_SKIN_SELECT, {
+        accid: player.id,
+        ident: cityLook.skin,
+        area_id: info.world_area_id,
+        area_page: info.area_id,
+        seq_no: player.citySlot,
+      });
+    }
   });
 
   on(Protocol.C_2_S_CITY_SKIN_CHEST_USE, ({ ep_db_id, index }) => {
@@ -48,22 +52,6 @@ export default feature((player, { on, send, onGain }) => {
 
   on(Protocol.C_2_S_CHANGE_PALYER_FLAG, ({ flag }) => {
     cityLook.flag = flag;
-    send(Protocol.S_2_C_AREA_ZONE_ADD, {
-      area_id: info.world_area_id,
-      area_page: info.area_id,
-      area_info: {
-        seq_no: 0,
-        playerName: player.name,
-        flagName: flag,
-        isRefuseFight: 0,
-        appeance_type: 0,
-        country_type: info.country_id,
-        attackVal: 0,
-        protectTime: 0,
-        officer: 0,
-        city_skin: cityLook.skin,
-        owner_lvl: player.level,
-      },
-    });
+    tellCity(player, service);
   });
 });

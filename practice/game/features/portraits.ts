@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_PORTRAIT } from '@/rules/portraits';
 import { MajestyHeadJson } from '@/static_data/MajestyHeadJson';
 import { feature } from '../feature';
+import { portraitOf } from '../homes';
 import { rewardsIn, useItem } from '../items';
 import { table } from '../table';
 
@@ -18,10 +19,6 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const { info, generals } = player;
   const bought = new Set<number>();
   const found = new Set<number>();
-  let portrait: { img_type: number; img_id: number } = {
-    img_type: INIT_GENERAL,
-    img_id: info.init_general_id,
-  };
 
   const mayShow = (type: number, id: number): boolean => {
     if (type === INIT_GENERAL) return id === info.init_general_id;
@@ -34,7 +31,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   };
 
   atLogin(() => {
-    send(Protocol.S_2_C_MASTER_SEND_IMG, portrait);
+    send(Protocol.S_2_C_MASTER_SEND_IMG, portraitOf(player));
     send(Protocol.S_2_C_MASTER_IMG_BUY_LIST, { img_list: [...bought] });
     send(Protocol.S_2_C_MASTER_IMG_CHEST_LIST, { img_list: [...found] });
   });
@@ -44,8 +41,8 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   });
 
   on(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT, ({ img_type, img_id }) => {
-    if (mayShow(img_type, img_id)) portrait = { img_type, img_id };
-    send(Protocol.S_2_C_MASTER_SEND_IMG, portrait);
+    if (mayShow(img_type, img_id)) player.portrait = { img_type, img_id };
+    send(Protocol.S_2_C_MASTER_SEND_IMG, portraitOf(player));
   });
 
   on(Protocol.C_2_S_MASTER_IMG_BUY, ({ img_id }) => {

@@ -24,6 +24,7 @@ import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -115,6 +116,14 @@ async function openChest(): Promise<Node> {
   const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
   tap(findDeep(node, 'content')!.children[0]);
   return node;
+}
+
+/** In a land where lords attack each other; the player lives there as well. */
+async function openLordCity(): Promise<Node> {
+  const area = 40;
+  role.worldAreaId = area;
+  const lord = Object.assign(new AreaInfo(), { playerName: '邻人', country_type: 9 });
+  return (await openView(ViewModule.AREA_CITY_VIEW, lord, area, 1)).node;
 }
 
 async function openFirstPayment(): Promise<Node> {
@@ -816,6 +825,7 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['confirm', openBagChest(1201), 'C_2_S_USE_CHEST'],
   ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],
   ['btnSure', openMerit, 'C_2_S_BUY_EQUIPMENT'],
+  ['btn_3', openLordCity, 'C_2_S_REQUEST_BATLE_PVP'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

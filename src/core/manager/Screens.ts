@@ -2,7 +2,6 @@ import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
 import type { MAIL_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
-import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 
 /**
  * The class of each screen, a line each in alphabetical order: its `init` says what the screen is opened with. One
@@ -177,8 +176,9 @@ export interface Screens {
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
-  [ViewModule.WORLD_AREA_CITY]: ToCome<[row: WorldObjectRow]>;
-  [ViewModule.WORLD_AREA_RES]: ToCome<[row: WorldObjectRow]>;
+  [ViewModule.WORLD_AREA_CITY]: import('@/modules/world/WorldAreaCity').WorldAreaCity;
+  [ViewModule.WORLD_AREA_RES]: import('@/modules/world/WorldAreaRes').WorldAreaRes;
+  [ViewModule.WORLD_DEV]: import('@/modules/world/WorldDevView').WorldDevView;
   [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;
 }
 

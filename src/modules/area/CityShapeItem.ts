@@ -2,6 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite, Toggle } from '@/engine';
 import type { CityFacadeRow } from '@/static_data/CityFacadeJson';
+import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A look of the main city in the list of all looks. */
@@ -29,4 +30,14 @@ export class CityShapeItem extends UIItem {
 
 export function pictureOf({ file }: CityFacadeRow): string {
   return `${VexaPath.IMAGES_UI}MapBg/AreaIcon/${file}`;
+}
+
+/** Cities without a skin of their own all look like this one. */
+const STANDARD_SKIN = 1;
+
+/** How a city looks on the maps. */
+export function pictureOfSkin(ident: number): string {
+  const { cityFacade } = StaticData.instance;
+  const row = cityFacade.getItemById(ident) ?? cityFacade.getItemById(STANDARD_SKIN);
+  return row ? pictureOf(row) : '';
 }

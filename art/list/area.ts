@@ -1,0 +1,9 @@
+import type { List } from '../paint/List';
+
+/** The areas of the world: the cities of their lords, and their resource points. */
+export default {
+  pictures: {
+    'ui/scenes/area': ['flag/{shu,wu,wei,qun}', 'dome', 'view'],
+    'images/Command': ['ui_d_828_{1,2,3}'],
+  },
+} satisfies List;

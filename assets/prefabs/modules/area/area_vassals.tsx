@@ -1,0 +1,24 @@
+import { BlockInput } from '@/engine';
+import { VassalsView } from '@/modules/area/VassalsView';
+import { DialogFrame, Dim, HeadFrame, ListRow, Note, Text, Value } from '@/theme';
+
+const ROWS = [0, 1, 2, 3, 4];
+
+export default (
+  <node name="area_vassals" size="full">
+    <VassalsView _rows={ROWS.map((row) => `frame/row_${row}`)} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame name="frame" size={[620, 500]} title="#1891#" onClose="disposeSelf">
+      {ROWS.map((row) => (
+        <ListRow name={`row_${row}`} size={[572, 78]} y={168 - row * 86}>
+          <HeadFrame name="head" size={62} x={-242} />
+          <Text name="name" size={22} align="left" x={-196} />
+          <Value name="level" x={56} />
+          <Note name="area" size={20} align="right" x={262} />
+        </ListRow>
+      ))}
+      <Note name="empty" text="#area.vassal.none#" size={20} width={460} lineHeight={32} />
+    </DialogFrame>
+  </node>
+);

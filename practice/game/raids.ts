@@ -1,0 +1,60 @@
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { armyOf } from '../battle/armies';
+import { comeHome, showBattle } from './afterBattle';
+import { tellCountdowns } from './countdowns';
+import type { Service } from './feature';
+import { ATTACKED, tellCity } from './homes';
+import type { Player } from './Player';
+import { endOf, secondsUntil } from './time';
+
+/** The merit of a victory, for each level of the enemy. */
+const MERIT_OF_LEVEL = 5;
+/** Seconds until the army can attack another lord, and for which the beaten one has peace. */
+const REST = 300;
+const PEACE = 3600;
+
+/** Lets a player attack another lord, or tells him why not. Those who come back find their losses. */
+export function raid(
+  player: Player,
+  enemy: Player | undefined,
+  service: Service,
+): BattleResultEnum | null {
+  const { send, pay, gain, battlefield, everyone } = service;
+  const army = armyOf(player);
+  const refuse = (failed_res: BattleFailedEnum) => {
+    send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+    return null;
+  };
+  if (army.units.length === 0) return refuse(BattleFailedEnum.NOT_ENOUGH_SOLDIER);
+  // Nobody can be found who is not there, or under protection, or the player himself.
+  const protection = enemy?.countdowns.get(CDTimeEnum.PROTECTED);
+  if (!enemy || enemy === player || secondsUntil(protection) > 0) {
+    return refuse(BattleFailedEnum.IN_PROTECTTIME);
+  }
+  const isTired = secondsUntil(player.countdowns.get(CDTimeEnum.MILITARY)) > 0;
+  if (isTired || !pay({ costType: Kind.ORDERS, value: 1 })) {
+    return refuse(BattleFailedEnum.NUMS_OVER);
+  }
+  const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level };
+  const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? [merit] : []);
+  const outcome = battlefield.fight(army, armyOf(enemy), {
+    kind: ReportFieldTypeEnum.PVP,
+    rewards: spoilsOf,
+  });
+  const seat = everyone().find((one) => one.player === enemy);
+  comeHome(player, send, outcome.attacker, enemy.level);
+  comeHome(enemy, seat?.send ?? (() => {}), outcome.defender, player.level);
+  gain(...spoilsOf(outcome.result));
+  player.countdowns.set(CDTimeEnum.MILITARY, endOf(REST));
+  tellCountdowns(player, send);
+  enemy.today.add(ATTACKED);
+  if (outcome.result === BattleResultEnum.WIN) {
+    enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
+  }
+  tellCity(enemy, service);
+  showBattle(send, outcome.reportId);
+  return outcome.result;
+}

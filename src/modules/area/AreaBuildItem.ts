@@ -1,0 +1,67 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { AreaInfo } from '@/network/protocol/ProtocolArea';
+import { INK } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { pictureOfSkin } from './CityShapeItem';
+import { protectionLeft } from './cityProtection';
+
+const FLAGS: Readonly<Record<number, string>> = {
+  [COUNTRY_TYPE.SHU]: 'shu',
+  [COUNTRY_TYPE.WU]: 'wu',
+  [COUNTRY_TYPE.WEI]: 'wei',
+};
+
+/** A slot of the area map, with the city of a lord. */
+export class AreaBuildItem extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _flag = ref(Sprite, 'flag');
+  private _flagName = ref(Label, 'flag/flag_name');
+  private _name = ref(Label, 'plate/name');
+  private _level = ref(Label, 'plate/level');
+  private _own = ref(Node, 'own');
+  private _dome = ref(Node, 'dome');
+
+  private _data: AreaInfo | null = null;
+  private _areaId = 0;
+  private _pageId = 0;
+
+  get data(): AreaInfo | null {
+    return this._data;
+  }
+
+  get areaId(): number {
+    return this._areaId;
+  }
+
+  get pageId(): number {
+    return this._pageId;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.schedule(() => this._showProtection(), 1);
+  }
+
+  refresh(data: AreaInfo, areaId: number, pageId: number): void {
+    this._data = data;
+    this._areaId = areaId;
+    this._pageId = pageId;
+    StaticDataUtil.showAsyncImage(this._icon, pictureOfSkin(data.city_skin));
+    const flag = FLAGS[data.country_type] ?? 'qun';
+    StaticDataUtil.showAsyncImage(this._flag, `ui/scenes/area/flag/${flag}`);
+    this._flagName.text = data.flagName;
+    const isOwn = data.playerName === Account.get().role.accName;
+    this._name.text = data.playerName;
+    this._name.node.color = isOwn ? INK.gold : INK.cream;
+    this._level.text = data.owner_lvl;
+    this._own.active = isOwn;
+    this._showProtection();
+  }
+
+  private _showProtection(): void {
+    this._dome.active = this._data !== null && protectionLeft(this._data) > 0;
+  }
+}

@@ -1,0 +1,61 @@
+import { View } from '@/core/common/View';
+import { Label, Node, ref, refs, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** The lords whom the player has conquered: how strong they are, and where they live. */
+export class VassalsView extends View {
+  _rows = refs(Node);
+
+  private _empty = ref(Node, 'frame/empty');
+
+  private _names: readonly string[] = [];
+
+  override init(names: readonly string[]): void {
+    this._names = names;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
+    this._empty.active = this._names.length === 0;
+    this._rows.forEach((row, index) => {
+      const name = this._names[index];
+      row.active = name !== undefined;
+      if (name) {
+        write(row, 'name', name);
+      }
+    });
+  }
+
+  override start(): void {
+    for (const player_name of this._names) {
+      Connection.get().send(Protocol.C_2_S_FOLLOWER_INFO, { player_name });
+    }
+  }
+
+  private _onVassal(vassal: Answers['S_2_C_FOLLOWER_INFO']): void {
+    const row = this._rows[this._names.indexOf(vassal.player_name)];
+    const head = row?.find('head/icon')?.getComponent(Sprite);
+    if (!row || !head) {
+      return;
+    }
+    write(row, 'level', getText('area.vassal.level', vassal.lvl));
+    write(row, 'area', StaticData.instance.worldMap.getWorldName(vassal.world_area_id));
+    const portrait = Formula.generalIcon(vassal.img_type, vassal.img_id);
+    if (portrait) {
+      StaticDataUtil.showAsyncImage(head, portrait);
+    }
+  }
+}
+
+function write(row: Node, field: string, text: string): void {
+  const label = row.find(field)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+  }
+}
