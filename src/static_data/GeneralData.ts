@@ -116,6 +116,12 @@ export class GeneralData {
 
   // What he can do
 
+  /** Whom he leads into battle: the elite force that he commands, or else soldiers of his own. */
+  get fighterId(): number {
+    const force = StaticData.instance.eliteForceJson.eliteForceMap.get(this.military_id);
+    return force?.connectSoldier ?? this.battle_soldier_id;
+  }
+
   get totalLeader(): number {
     return this.leader + this.tavern_add_leader + this._horses.leader + this.sworn_add_leader;
   }

@@ -56,7 +56,7 @@ export class GeneralFormationGeneralItem
       this._spQuality,
       VexaPath.GENERAL_QUALITY_COMMON + row.qualityType,
     );
-    this._troop.show(general_id, general.battle_soldier_id);
+    this._troop.show(general_id, general.fighterId);
     this._updateBeautyInfo();
   }
 

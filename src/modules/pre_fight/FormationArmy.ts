@@ -123,7 +123,7 @@ export class FormationArmy extends UIItem {
     if (record) {
       this._fill({
         generalId,
-        soldierId: record.battle_soldier_id,
+        soldierId: record.fighterId,
         side: LEFT,
         soldiers: general.getGeneralCurrentSoldiers(record),
         fullStrength: record.max_soldiers,

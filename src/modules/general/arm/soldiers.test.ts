@@ -208,7 +208,9 @@ test('whoever commands an elite force leads it in place of his soldiers', async 
   const request = Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL;
   expect(sent(request)).toEqual([[request, command]]);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, command);
-  expect(role.general.getGeneralById(105)!.military_id).toBe(0);
+  expect([general, role.general.getGeneralById(105)!].map((one) => one.fighterId)).toEqual([
+    801, 0,
+  ]);
   const texts = page
     .find('commandNode')!
     .getComponentsInChildren(Label)

@@ -200,9 +200,5 @@ export class GeneralListUI extends UIItem {
   }
 }
 
-/** The soldiers whom he leads, or those of the elite force that he commands. */
-function soldierNameOf({ military_id, battle_soldier_id }: GeneralData): string {
-  const { soldier, eliteForceJson } = StaticData.instance;
-  const elite = military_id ? eliteForceJson.eliteForceMap.get(military_id) : undefined;
-  return soldier.getSoldierById(elite?.connectSoldier ?? battle_soldier_id)?.name ?? '';
-}
+const soldierNameOf = ({ fighterId }: GeneralData): string =>
+  StaticData.instance.soldier.getSoldierById(fighterId)?.name ?? '';

@@ -24,7 +24,7 @@ export class DrillSquad extends Component {
   show(general: GeneralData | null): void {
     this._isDrilling = general !== null && isDrilling(general);
     this.node.active = general !== null;
-    const { id = 0, battle_soldier_id: soldierId = 0 } = general ?? {};
+    const { id = 0, fighterId: soldierId = 0 } = general ?? {};
     if (id === this._generalId && soldierId === this._soldierId) {
       return;
     }
