@@ -120,9 +120,16 @@ export class BrowserPlayer {
     await this.see('MAIN_VIEW');
   }
 
-  /** Opens a screen without a tap; the parameters may be names of module types. */
+  /** Opens a screen without a tap, and waits until all of it is there. */
   async show(view: string, params: unknown[]): Promise<void> {
-    await this.page.evaluate(
+    await this.request(view, params);
+    await this.see(view);
+    await this._settle();
+  }
+
+  /** Asks for a screen; the parameters may be names of module types. */
+  request(view: string, params: unknown[]): Promise<void> {
+    return this.page.evaluate(
       ([name, values]) => {
         const { LoadingInfo, UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
         const id = ViewModule[name as 'MAIN_VIEW'];
@@ -133,8 +140,6 @@ export class BrowserPlayer {
       },
       [view, params],
     );
-    await this.see(view);
-    await this._settle();
   }
 
   async close(view: string, params: unknown[]): Promise<void> {

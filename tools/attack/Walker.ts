@@ -2,10 +2,17 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { Seat } from '../../practice/game/Seat';
 import type { Practice } from '../../practice/startPractice';
 import { BrowserPlayer } from '../../test/BrowserPlayer';
+import { TOUR } from '../../test/tour';
 
 /** What a player may have before his eyes, the foremost first. */
-const SIGHTS = ['MESSAGE_BOX_VIEW', 'MAIN_VIEW', 'MENU_VIEW'] as const;
+const SIGHTS = ['MESSAGE_BOX_VIEW', 'LOGIN_ACCOUNT_LIST_VIEW', 'MAIN_VIEW', 'MENU_VIEW'] as const;
 type Sight = (typeof SIGHTS)[number] | undefined;
+/** The buttons that lead on. */
+const WAYS_ON: Partial<Record<NonNullable<Sight>, string>> = {
+  MESSAGE_BOX_VIEW: 'confirm',
+  LOGIN_ACCOUNT_LIST_VIEW: 'btnLoginByPhone',
+  MAIN_VIEW: 'start',
+};
 
 // Milliseconds
 const GLANCE = 250;
@@ -13,8 +20,6 @@ const PATIENCE = 100_000;
 
 const PASSWORD = '123456';
 const SERVER = '1';
-/** What he opens and closes while he is in his city. */
-const SCREENS = ['ROLE_ATTR_VIEW', 'SETTING_VIEW', 'MANSION_VIEW', 'PAY_VIEW', 'BUILD_TEAM_VIEW'];
 
 /** A player of the built client who does only what he sees: he taps buttons, and says yes to questions. */
 export class Walker {
@@ -41,8 +46,8 @@ export class Walker {
 
   async play(milliseconds: number): Promise<void> {
     const end = Date.now() + milliseconds;
-    for (let turn = 0; Date.now() < end; turn++) {
-      await this._doNext(SCREENS[turn % SCREENS.length]);
+    while (Date.now() < end) {
+      await this._doNext(TOUR[Math.floor(Math.random() * TOUR.length)]);
     }
   }
 
@@ -57,14 +62,13 @@ export class Walker {
     return undefined;
   }
 
-  private async _doNext(screen?: string): Promise<Sight> {
+  private async _doNext(screen?: (typeof TOUR)[number]): Promise<Sight> {
     const sight = await this._look();
-    if (sight === 'MESSAGE_BOX_VIEW') {
-      await this._tap(sight, 'confirm');
-    } else if (sight === 'MAIN_VIEW') {
-      await this._tap(sight, 'start');
+    const wayOn = sight && WAYS_ON[sight];
+    if (wayOn) {
+      await this._tap(sight, wayOn);
     } else if (sight && screen) {
-      await this._openAndClose(screen);
+      await this._visit(screen);
     }
     await this.player.page.waitForTimeout(GLANCE);
     return sight;
@@ -82,16 +86,14 @@ export class Walker {
     await this.player.tap(view, path).catch(() => {});
   }
 
-  private async _openAndClose(screen: string): Promise<void> {
-    await this.player.page.evaluate((name) => {
-      const { UIManager, ViewModule } = globalThis.game;
-      const view = ViewModule[name as 'PAY_VIEW'];
-      if (UIManager.instance.getView(view)) {
-        UIManager.instance.hide(view);
-      } else {
-        UIManager.instance.show(view);
-      }
-    }, screen);
+  /** Opens a screen, taps somewhere on it, and leaves it. */
+  private async _visit([view, ...params]: (typeof TOUR)[number]): Promise<void> {
+    await this.player.request(view, params);
+    await this.player.page.waitForTimeout(GLANCE);
+    const { width, height } = this.player.page.viewportSize()!;
+    await this.player.page.mouse.click(Math.random() * width, Math.random() * height);
+    await this.player.page.waitForTimeout(GLANCE);
+    await this.player.close(view, params);
   }
 
   /** Whether gold that the server gives him now arrives. */
