@@ -3,7 +3,9 @@ import { WorldObjectType } from '@/core/enum/WorldEnum';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { rowsOf } from '../tables';
 import { mapOf } from './chapters';
+import { roll } from './dice';
 import type { Player } from './Player';
+import { now } from './time';
 
 const { SHU, WU, WEI, NEUTRAL } = COUNTRY_TYPE;
 
@@ -19,11 +21,23 @@ export interface Area {
   readonly row: WorldObjectRow;
   country: COUNTRY_TYPE;
   corps?: Corps;
+  /** Whether its gate is. */
+  isOpen: boolean;
+  prosperity: number;
+  weekProsperity: number;
+  /** By the direction of development. */
+  readonly development: number[];
 }
 
 const TIGERS: Corps = { id: 9001, name: '虎豹骑', flag: '虎', level: 5 };
 const FEATHERS: Corps = { id: 9002, name: '白毦兵', flag: '汉', level: 4 };
 const RESCUERS: Corps = { id: 9003, name: '解烦营', flag: '吴', level: 3 };
+
+const CONQUERORS = [
+  [WEI, TIGERS],
+  [SHU, FEATHERS],
+  [WU, RESCUERS],
+] as const;
 
 /** Who has taken what belonged to nobody. */
 const CONQUESTS = new Map<string, readonly [COUNTRY_TYPE, Corps?]>([
@@ -47,18 +61,42 @@ const { CITY, FARMLAND, SILVER } = WorldObjectType;
 const rows = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter(({ type }) =>
   [CITY, FARMLAND, SILVER].includes(type),
 );
-/** By the lords of the server. */
-const worlds = new WeakMap<readonly Player[], Area[]>();
+/** Seconds until the next area changes hands. */
+const PEACE = 60;
 
-export function worldOf(lords: readonly Player[]): Area[] {
-  const world = worlds.get(lords) ?? rows.map(makeArea);
+interface World {
+  readonly areas: Area[];
+  changedAt: number;
+}
+
+/** By the lords of the server. */
+const worlds = new WeakMap<readonly Player[], World>();
+
+/** The world of a server, which does not stand still: corps fight for what belongs to no country. */
+export function worldOf(lords: readonly Player[]): readonly Area[] {
+  const world = worlds.get(lords) ?? { areas: rows.map(makeArea), changedAt: now() };
   worlds.set(lords, world);
-  return world;
+  if (now() - world.changedAt > PEACE) {
+    world.changedAt = now();
+    const contested = world.areas.filter(({ row }) => row.attackable && !row.initCountryType);
+    const [country, corps] = CONQUERORS[roll(CONQUERORS.length)];
+    Object.assign(contested[roll(contested.length)], { country, corps });
+  }
+  return world.areas;
 }
 
 function makeArea(row: WorldObjectRow): Area {
   const [country, corps] = CONQUESTS.get(row.name) ?? [NEUTRAL];
-  return { row, country: row.initCountryType || country, corps };
+  const size = 40_000 + 800 * row.maxLevel;
+  return {
+    row,
+    country: row.initCountryType || country,
+    corps,
+    isOpen: !corps,
+    prosperity: 9 * size,
+    weekProsperity: size / 10,
+    development: [3, 2, 4].map((share) => share * size),
+  };
 }
 
 /** A city is open to its own country, and once the chapter before it is passed. */

@@ -3,11 +3,12 @@ import type { Role } from '@/cache/Role';
 import { VexaPath } from '@/config/VexaPath';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { CDTimeEnum } from '@/core/enum/GameEnum';
-import { DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
+import { type DEV_STRENGTH, MAX_LIMIT, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
 import { experienceForLevel } from '@/rules/battleExperience';
 import { campCapacity } from '@/rules/battleSoldiers';
 import { priceOfLevel } from '@/rules/buildings';
 import { priceOfTime } from '@/rules/countdowns';
+import { priceOfDevelopment } from '@/rules/development';
 import { roomForFlags } from '@/rules/items';
 import { priceOfOrders } from '@/rules/orders';
 import { capacityForFood } from '@/rules/stores';
@@ -38,17 +39,7 @@ export class Formula {
   }
 
   static devCost(strength: DEV_STRENGTH): number {
-    if (strength === DEV_STRENGTH.GOLD) {
-      return 100;
-    }
-    if (strength !== DEV_STRENGTH.SILVER) {
-      return 0;
-    }
-    const level = buildingLevel(BuildEnum.MAIN_CITY);
-    if (level <= 80) return 100;
-    if (level <= 150) return 200;
-    if (level <= 180) return 400;
-    return level <= 999 ? 1000 : 0;
+    return priceOfDevelopment(strength, buildingLevel(BuildEnum.MAIN_CITY));
   }
 
   // ---- Buildings ------------------------------------------------------------------------------

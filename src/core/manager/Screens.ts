@@ -21,7 +21,7 @@ export interface Screens {
   [ViewModule.AREA_CITY_CHANGE_SKIN]: import('@/modules/area/ChangeSkin').ChangeSkin;
   [ViewModule.AREA_CITY_VIEW]: import('@/modules/area/AreaCity').AreaCity;
   [ViewModule.AREA_MAP_VIEW]: import('@/modules/area/AreaView').AreaView;
-  [ViewModule.AREA_RESOURCE_VIEW]: ToCome<[areaId: number]> & { areaId: number };
+  [ViewModule.AREA_RESOURCE_VIEW]: import('@/modules/area/AreaResourceView').AreaResourceView;
   [ViewModule.AREA_VASSALS_VIEW]: import('@/modules/area/VassalsView').VassalsView;
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
@@ -147,6 +147,7 @@ export interface Screens {
   [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
   [ViewModule.REPEAT_FIGHT_VIEW]: import('@/modules/campaign/prefight/RepeatFightView').RepeatFightView;
+  [ViewModule.RESOURCE_ITEM_VIEW]: import('@/modules/area/ResourceItemView').ResourceItemView;
   [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
   [ViewModule.REWARD_DIALOG_VIEW]: ToCome<[type: REWARD_DIALOG_TYPE]>;
   [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;

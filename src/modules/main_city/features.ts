@@ -60,7 +60,11 @@ interface Features {
   confidant: { checkShowWelcome(): void };
   patFace: { checkShowPatface(): void };
   nation: { isShowLagress: boolean };
-  corpBattle: { corpBattles: ReadonlyMap<number, unknown> };
+  corpBattle: {
+    corpBattles: ReadonlyMap<number, unknown>;
+    /** How many battles are declared for an area of the world, by its id. */
+    allCorpBattles: ReadonlyMap<number, number>;
+  };
   newWorld: { enterNewWorld(): void };
   knightTower: { enterKnightTower(bossId?: number): void };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };

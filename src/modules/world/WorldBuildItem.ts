@@ -21,6 +21,8 @@ import { MapButton } from './MapButton';
 export { WorldObjectType };
 
 const { CITY, FARMLAND, SILVER, TOWER, RAID } = WorldObjectType;
+/** What opens for a place, beside the map. */
+export const PANELS = [ViewModule.WORLD_AREA_CITY, ViewModule.WORLD_AREA_RES] as const;
 const SCALE = 0.8;
 /** The level of the main city from which on the raid can be seen. */
 const RAID_LEVEL = 220;
@@ -34,6 +36,8 @@ export class WorldBuildItem extends UIItem {
 
   /** The map's own control, which tells a tap from the end of a drag. */
   scaleDrag: ScaleDrag | null = null;
+  /** Hears when the panel of the place opens. */
+  onChosen: (() => void) | null = null;
 
   private _buildBtn = ref(MapButton, 'btn');
   private _buildName = ref(Label, 'name_bg/name');
@@ -151,16 +155,25 @@ export class WorldBuildItem extends UIItem {
     const row = this._jsonData;
     switch (row.type) {
       case CITY:
-        UIManager.instance.open(ViewModule.WORLD_AREA_CITY, row);
+        this._openPanel(ViewModule.WORLD_AREA_CITY, row);
         break;
       case FARMLAND:
       case SILVER:
-        UIManager.instance.open(ViewModule.WORLD_AREA_RES, row);
+        this._openPanel(ViewModule.WORLD_AREA_RES, row);
         break;
       case TOWER:
         features().knightTower.enterKnightTower?.();
         break;
     }
+  }
+
+  /** The map beside a panel stays free, so that of another place may be open. */
+  private _openPanel(panel: (typeof PANELS)[number], row: WorldObjectRow): void {
+    for (const open of PANELS) {
+      UIManager.instance.hide(open);
+    }
+    UIManager.instance.open(panel, row);
+    this.onChosen?.();
   }
 
   /** Whether a tap leads anywhere: some features behind the map are still to come. */

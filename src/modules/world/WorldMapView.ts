@@ -5,10 +5,15 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
-import { WorldBuildItem } from './WorldBuildItem';
+import { PANELS, WorldBuildItem } from './WorldBuildItem';
+
+/** What a panel covers at the right, with half a town. */
+const PANEL_ROOM = 460;
+/** Seconds. */
+const SLIDE = 0.3;
 
 /** The empire on silk, which the player drags and zooms: cities, resource points, and armies on the roads. */
 export class WorldMapView extends View {
@@ -17,6 +22,9 @@ export class WorldMapView extends View {
   private _scaleDrag = ref(ScaleDrag, '');
   private _map = ref(Node, 'map');
   private _places = ref(Node, 'map/places');
+  /** Over and under the place whose panel is open. */
+  private _mark = ref(Node, 'map/mark');
+  private _light = ref(Node, 'map/light');
 
   override start(): void {
     super.start();
@@ -27,6 +35,13 @@ export class WorldMapView extends View {
     this._build();
     this._load();
     UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    const isOpen = PANELS.some((panel) => UIManager.instance.getView(panel));
+    this._mark.active = isOpen;
+    this._light.active = isOpen;
   }
 
   private _load(): void {
@@ -56,9 +71,22 @@ export class WorldMapView extends View {
     if (item) {
       item.init(row);
       item.scaleDrag = this._scaleDrag;
+      item.onChosen = () => this._markPlace(row);
+      node.name = String(row.ident);
       node.setPosition(row.x, row.y);
       this._places.addChild(node, -row.y);
       item.refresh();
+    }
+  }
+
+  /** Brings a place out from under its panel. */
+  private _markPlace({ x, y }: WorldObjectRow): void {
+    const { _map: map } = this;
+    this._mark.setPosition(x, y);
+    this._light.setPosition(x, y - 3);
+    const hidden = map.x + x * map.scale - (screen.visibleSize.width / 2 - PANEL_ROOM);
+    if (hidden > 0) {
+      this._scaleDrag.moveToTarget({ x: 0, y: 0 }, { x: hidden, y: 0 }, SLIDE);
     }
   }
 }

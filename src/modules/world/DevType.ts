@@ -1,0 +1,53 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Button, instantiate, Node, prefabRef, ref } from '@/engine';
+import { canDevelop } from '@/rules/development';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+
+export enum DEV_TYPE {
+  DEV_DIRECT = 1,
+  DEV_STRENGTH = 2,
+}
+
+/** The options by the keys of their names; an option is known by its place. */
+export const DEV_OPTIONS: Readonly<Record<DEV_TYPE, readonly string[]>> = {
+  [DEV_TYPE.DEV_DIRECT]: ['world.dev.business', 'world.dev.produce', 'world.dev.military'],
+  [DEV_TYPE.DEV_STRENGTH]: ['world.dev.developtype1', 'world.dev.developtype2'],
+};
+
+/** Lets the player choose in which direction a city is developed, or how that is paid. */
+export class DevType extends UIItem {
+  _btnPb = prefabRef();
+
+  private _layout = ref(Node, 'bg/layout');
+  private _kind = DEV_TYPE.DEV_DIRECT;
+
+  override init(kind: DEV_TYPE): void {
+    this._kind = kind;
+    DEV_OPTIONS[kind].forEach((key, index) => {
+      const node = instantiate(this._btnPb);
+      this._layout.addChild(node);
+      const button = node.getComponent(Button);
+      if (button) {
+        CCUtil.btnName(button, getText(key));
+        node.on('click', () => this._choose(index));
+      }
+    });
+  }
+
+  private _choose(index: number): void {
+    const { level, charInfo } = Account.get().role;
+    const isStrength = this._kind === DEV_TYPE.DEV_STRENGTH;
+    if (isStrength && !canDevelop(index, level, charInfo?.vip_level ?? 0)) {
+      warn('world.dev.error1');
+      return;
+    }
+    EventCenter.instance.emit(EventEnum.ON_WORLD_DEVTYPE_CHANGE, index);
+    this.node.removeFromParent();
+    this.node.destroy();
+  }
+}

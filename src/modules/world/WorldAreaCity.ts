@@ -1,0 +1,209 @@
+import { Account } from '@/cache/Account';
+import { CDManager } from '@/cache/CDManager';
+import { lockUntil } from '@/core/common/lockUntil';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, ref } from '@/engine';
+import { features } from '@/modules/main_city/features';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { CCUtil } from '@/utils/CCUtil';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { postOf } from './postOf';
+import { WorldAreaPanel } from './WorldAreaPanel';
+import { writeNumber } from './writeNumber';
+
+const [ENTER, MOVE_IN, DEVELOP, ATTACK, DOOR] = [1, 2, 3, 4, 5];
+/** Up to this level the guide explains what a player lacks who may not move in yet. */
+const GUIDE_LEVEL = 80;
+/** So many battles for an area are fought at a time. */
+const MAX_BATTLES = 2;
+
+/** The panel of a city: the player enters it, moves his own city there, develops it or fights for it. */
+export class WorldAreaCity extends WorldAreaPanel {
+  private _coolDown = ref(Label, 'bg/cool_down');
+
+  override onLoad(): void {
+    this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._onAreaInfo);
+    this.hear(Protocol.S_2_C_CITY_DOOR, this._onDoor);
+    this.on(EventEnum.ON_WORLD_DEV_SUCESS, this._refresh);
+    this.on(EventEnum.ON_WORLD_MOVE_IN, this._onMoved);
+    super.onLoad();
+    this._wire(ENTER, 'world.enter', this._enter);
+    this._wire(MOVE_IN, 'world.moveIn', this._moveIn);
+    this._wire(DEVELOP, 'world.develop', this._develop);
+    this._wire(ATTACK, 'world.attack', this._attack);
+    this._wire(DOOR, 'world.openDoor', this._turnDoor);
+    this._coolDown.schedule(() => this._showCoolDown(), 1);
+  }
+
+  protected override _load(): void {
+    const { ident } = this._jsonData;
+    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: ident });
+  }
+
+  protected override _showPlace(): void {
+    super._showPlace();
+    this._coolDown.node.active = false;
+    this._setButton(MOVE_IN, true, false);
+    for (const hidden of [DEVELOP, ATTACK, DOOR]) {
+      this._setButton(hidden, false);
+    }
+    this._arrange();
+  }
+
+  // What it shows
+
+  private _refresh(): void {
+    const { _data: data, _jsonData: row } = this;
+    if (!data) {
+      return;
+    }
+    const { types } = StaticData.instance;
+    const [business, produce, military] = this._devValues(data);
+    const nobody = getText('world.nocityfeature');
+    this._showInfo([
+      ['world.SubordinateForces', types.getCountryTypeById(this._country)?.name ?? nobody],
+      ['world.level', getText('world.levelValue', row.maxLevel)],
+      ['world.corps', data.legion_name || nobody],
+      ['world.corpsLevel', data.legion_id ? getText('world.levelValue', data.legion_lvl) : nobody],
+      ['world.prosperity', writeNumber(data.prosperity)],
+      ['world.weekProsperity', `+${writeNumber(data.week_prosperity)}`],
+      ['world.dev.business', writeNumber(business)],
+      ['world.dev.produce', writeNumber(produce)],
+      ['world.dev.military', writeNumber(military)],
+      ['world.door', getText(data.is_open ? 'world.doorOpen' : 'world.doorClosed')],
+    ]);
+    this._showButtons(data);
+  }
+
+  /** After a development the world's model knows more of the own city than the former answer. */
+  private _devValues(data: Answers['S_2_C_WORLD_AREA_INFO']): readonly number[] {
+    const { devValues } = Account.get().role.world;
+    return this._isHome && devValues.length > 0 ? devValues : data.dev_val;
+  }
+
+  private _showButtons({ legion_id, is_open }: Answers['S_2_C_WORLD_AREA_INFO']): void {
+    const { attackable, initCountryType: country } = this._jsonData;
+    const { isLeader, holds } = postOf(legion_id);
+    const isWelcome = [COUNTRY_TYPE.NEUTRAL, Account.get().role.countryId].includes(country);
+    this._setButton(MOVE_IN, true, isWelcome && !this._isHome);
+    this._setButton(DEVELOP, this._isHome);
+    this._setButton(ATTACK, isLeader && !holds && attackable !== 0);
+    this._setButton(DOOR, isLeader && holds);
+    const door = this._button(DOOR);
+    if (door) {
+      CCUtil.btnName(door, getText(is_open ? 'world.closeDoor' : 'world.openDoor'));
+    }
+    this._arrange();
+  }
+
+  private _arrange(): void {
+    this._alignButtons(ENTER, ATTACK);
+    this._alignButtons(MOVE_IN, DEVELOP, DOOR);
+  }
+
+  private _showCoolDown(): void {
+    const seconds = this._isHome ? CDManager.instance.getCDTime(CDTimeEnum.DEVELOP) : 0;
+    this._coolDown.node.active = seconds > 0;
+    this._coolDown.text = `${getText('world.dev.coolTime')} ${DateTimeUtil.downTime(seconds)}`;
+  }
+
+  private get _isHome(): boolean {
+    return Account.get().role.worldAreaId === this._jsonData.ident;
+  }
+
+  private get _country(): number {
+    const { initCountryType, ident } = this._jsonData;
+    return initCountryType || (Account.get().role.world.getDataByID(ident)?.countroy ?? 0);
+  }
+
+  // Buttons
+
+  private _enter(): void {
+    AudioMgr.instance.playSfx('36-Inbound.mp3');
+    this._showArea(this._jsonData.ident, 1);
+  }
+
+  private _showArea(area: number, page: number): void {
+    const { AREA_MAP_VIEW } = ViewModule;
+    UIManager.instance.show(AREA_MAP_VIEW, ViewShowType.REPLACE_ALL, undefined, area, page);
+  }
+
+  private _moveIn(): void {
+    const { ident, premiseCampaignId, moveCondition } = this._jsonData;
+    const { role } = Account.get();
+    AudioMgr.instance.playSfx('35-Settle.mp3');
+    if (this._isHome) {
+      UIManager.instance.showHyperText(getText('world.alrealyInTheCity'));
+    } else if (role.campaign.isPassInstance(premiseCampaignId)) {
+      lockUntil(Protocol.S_2_C_MOVEIN_RES);
+      Connection.get().send(Protocol.C_2_S_AREA_MOVECITY, {
+        area_id_R: role.worldAreaId,
+        area_id_D: ident,
+      });
+    } else if (role.level <= GUIDE_LEVEL) {
+      UIManager.instance.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
+    } else {
+      UIManager.instance.showHyperText(moveCondition);
+    }
+  }
+
+  private _develop(): void {
+    AudioMgr.instance.playSfx('34-Develop.mp3');
+    if (this._data) {
+      UIManager.instance.open(ViewModule.WORLD_DEV, this._data);
+    }
+  }
+
+  private _attack(): void {
+    const { ident } = this._jsonData;
+    AudioMgr.instance.playSfx('33-Attack1.mp3');
+    const battles = features().corpBattle.allCorpBattles?.get(ident) ?? 0;
+    if (battles >= MAX_BATTLES) {
+      warn('corp.battle.text7');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES);
+    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, { world_area_id: ident });
+  }
+
+  private _turnDoor(): void {
+    if (this._data) {
+      Connection.get().send(Protocol.C_2_S_CITY_DOOR, {
+        world_area_id: this._jsonData.ident,
+        opType: this._data.is_open,
+      });
+    }
+  }
+
+  // Answers
+
+  /** The id in the answer has one byte only: whatever comes is meant for this panel. */
+  private _onAreaInfo(info: Answers['S_2_C_WORLD_AREA_INFO']): void {
+    this._data = info;
+    this._refresh();
+  }
+
+  private _onDoor({ ret }: Answers['S_2_C_CITY_DOOR']): void {
+    if (ret === 0 && this._data) {
+      this._data.is_open = 1 - this._data.is_open;
+      this._refresh();
+    }
+  }
+
+  private _onMoved({ res, area_id, area_page }: Answers['S_2_C_MOVEIN_RES']): void {
+    if (res === 0) {
+      this._showArea(area_id, area_page);
+      UIManager.instance.showHyperText(getText('battelfailed.dialog.text47'));
+    }
+  }
+}

@@ -1,0 +1,115 @@
+import { View } from '@/core/common/View';
+import { BlockInput, Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { WorldObjectRow } from '@/static_data/WorldMapJson';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+
+/** The name of a value, by the key of its text, and the value; null hides the row. */
+export type InfoRow = readonly [key: string, value: string | number] | null;
+
+const ROWS = 10;
+/** The room between two buttons of a line. */
+const GAP = 10;
+/** The panel's edge to both sides of its buttons. */
+const MARGIN = 20;
+
+/** The panel of a place on the map of the empire. The map beside it stays free: a tap there shows another place. */
+export abstract class WorldAreaPanel extends View {
+  _commonFirstUI = prefabRef();
+
+  protected _jsonData!: WorldObjectRow;
+  /** How the area stands; nothing before the server has told. */
+  protected _data: Answers['S_2_C_WORLD_AREA_INFO'] | null = null;
+
+  private _bg = ref(Node, 'bg');
+  private _infoLabels = ref(Node, 'bg/info');
+  private _btns = ref(Node, 'bg/btns');
+  private _frame: CommonFirstUIItem | null = null;
+
+  override init(row: WorldObjectRow): void {
+    this._jsonData = row;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._bg.addComponent(BlockInput);
+    const node = instantiate(this._commonFirstUI);
+    this._bg.addChild(node, -1);
+    this._frame = node.getComponent(CommonFirstUIItem);
+    this._frame?.setSize(this._bg.width, this._bg.height);
+    if (this._frame) {
+      this._frame.closeFun = () => this.disposeSelf();
+    }
+    this._showPlace();
+  }
+
+  override start(): void {
+    super.start();
+    this._load();
+  }
+
+  /** Shows what is known of the place before the server has answered. */
+  protected _showPlace(): void {
+    if (this._frame) {
+      this._frame.title = this._jsonData.name;
+    }
+    this._showInfo([]);
+  }
+
+  /** Asks the server about the place. */
+  protected abstract _load(): void;
+
+  /** Fills the rows in their order; those beyond the list are hidden. */
+  protected _showInfo(rows: readonly InfoRow[]): void {
+    for (let index = 0; index < ROWS; index++) {
+      const node = this._infoLabels.find(`infoBg_${index + 1}`);
+      const row = rows[index];
+      if (node) {
+        node.active = Boolean(row);
+        write(node, 'leftLabel', row ? getText(row[0]) : '');
+        write(node, 'rightLabel', String(row?.[1] ?? ''));
+      }
+    }
+  }
+
+  protected _button(number: number): Button | undefined {
+    return this._btns.find(`btn_${number}`)?.getComponent(Button) ?? undefined;
+  }
+
+  protected _wire(number: number, key: string, tap: () => void): void {
+    const button = this._button(number);
+    if (button) {
+      CCUtil.btnName(button, getText(key));
+      button.node.on('click', tap, this);
+    }
+  }
+
+  protected _setButton(number: number, isShown: boolean, isInteractable = true): void {
+    const button = this._button(number);
+    if (button) {
+      button.node.active = isShown;
+      button.interactable = isInteractable;
+    }
+  }
+
+  /** Lets the shown buttons of a line share its width. */
+  protected _alignButtons(...numbers: readonly number[]): void {
+    const shown = numbers.flatMap((number) => this._button(number)?.node ?? []);
+    const nodes = shown.filter(({ active }) => active);
+    const room = this._bg.width - 2 * MARGIN;
+    const width = (room + GAP) / nodes.length - GAP;
+    nodes.forEach((node, index) => {
+      node.setSize(width, node.height);
+      node.x = (width - room) / 2 + index * (width + GAP);
+    });
+  }
+}
+
+function write(row: Node, name: string, text: string): void {
+  const label = row.find(name)?.getComponent(Label);
+  if (label) {
+    label.text = text;
+  }
+}
