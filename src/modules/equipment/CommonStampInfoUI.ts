@@ -1,10 +1,12 @@
 import { UIView } from '@/core/common/UIView';
-import { Label, ref, Sprite } from '@/engine';
+import { Label, RichText, ref, Sprite } from '@/engine';
 import { attributeName, sortName } from '@/modules/etched_house/stampNames';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
-import { INK } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+const GAIN = 0x00ff6c;
 
 /** A stamp of the etched house, and the kind of slot that it fits: 1 attack, 2 defence, 3 soldiers. */
 export interface StampInfo {
@@ -16,15 +18,12 @@ export interface StampInfo {
 export class CommonStampInfoUI extends UIView {
   private _icon = ref(Sprite, 'iconNode/spIcon');
   private _name = ref(Label, 'nodeAttr1/lbVal');
-  private _attribute = ref(Label, 'nodeAttr2/lbName');
-  private _value = ref(Label, 'nodeAttr2/lbVal');
+  private _attribute = ref(RichText, 'nodeAttr2/lbVal');
 
   updateStampInfo({ stamp_data, stamp_type }: StampInfo): void {
     const { level = 0, quality = 1, value = 0 } = stamp_data;
     StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp_data));
     this._name.text = level + sortName(stamp_type, { quality });
-    this._attribute.text = attributeName(stamp_type);
-    this._value.text = `+${value}`;
-    this._value.node.color = INK.gain;
+    this._attribute.text = attributeName(stamp_type) + StringUtil.rich(` +${value}`, GAIN);
   }
 }

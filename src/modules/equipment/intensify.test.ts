@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/EquipmentData';
 import type { Role } from '@/cache/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
-import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
+import { EQUIP_ACTION, EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -11,9 +11,12 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { intensifyPrice, jadePrice } from '@/rules/smithy';
+import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
+import { EquipmentItem } from './com/EquipmentItem';
 import { IntensifyItemList } from './com/IntensifyItemList';
+import { priceOfStep } from './com/smithing';
 
 const SWORD = 110;
 const ARMOUR = 211;
@@ -51,7 +54,8 @@ beforeEach(async () => {
 afterEach(() => UIManager.instance.hideAll());
 
 function own(ep_db_id: number, ep_id: number, ep_level: number): void {
-  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, { ep_db_id, ep_id, ep_level, left_num: 1 });
+  const item = { ep_db_id, ep_id, ep_level, ep_fighter_id: 0, ep_expire_time: -1, left_num: 1 };
+  server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
 }
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
@@ -140,6 +144,56 @@ test('a step that takes jade asks first, and then ends the run', async () => {
   answerStep(SWORD_ID, 202);
   expect(steps()).toHaveLength(3);
   releaseAgain();
+});
+
+test('a piece is lowered for its silver; whatever is asked about is what falls', async () => {
+  const lower = (name: string) => tap(box.find(`board/equipment/${name}`)!);
+  expect(textAt('equipment/back/value')).toBe(priceOfStep(itemOf(SWORD_ID), 49).toLocaleString());
+  lower('btn_one_key_down');
+  choose(ARMOUR_ID);
+  await settle();
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  expect(steps()).toEqual([
+    [
+      Protocol.C_2_S_EQUIPMENT_ACTION,
+      { ep_db_id: SWORD_ID, action_id: EQUIP_ACTION.DEMOTION_ALL, is_force: 1, up_level: 1 },
+    ],
+  ]);
+  answerStep(SWORD_ID, 1, 0, EQUIP_ACTION.DEMOTION_ALL);
+  expect(toasts).toHaveLength(2);
+  lower('btn_down');
+  expect(steps()).toHaveLength(1);
+});
+
+test.each([
+  {
+    what: 'a full treasury',
+    money: 1e12,
+    leavetime: LOCK_TYPE.UNLOCK,
+    says: 'dialog.intensify.error3',
+  },
+  { what: 'a lock', money: 0, leavetime: LOCK_TYPE.LOCKED, says: 'eq.locking.error1' },
+  { what: 'a lock that has opened unseen', money: 0, leavetime: 5, says: '' },
+])('$what and a piece that is to be lowered: "$says"', ({ money, leavetime, says }) => {
+  role.money = money;
+  const lock = { eqid: SWORD_ID, leavetime, bindtype: EQUIPMENT_BIND_TYPE.NORMAL };
+  server.answer(Protocol.S_2_C_EQUIP_BIND, lock);
+  vi.setSystemTime(Date.now() + 10_000);
+  tap(box.find('board/equipment/btn_down')!);
+  expect(toasts).toEqual(says ? [getText(says)] : []);
+  expect(steps()).toHaveLength(says ? 0 : 1);
+});
+
+test('the piece with which the tab opens is in view, however many there are', async () => {
+  for (let id = 2000; id < 2040; id++) own(id, SWORD, 90);
+  UIManager.instance.hideAll();
+  clock.tick();
+  const type = MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY;
+  const window = await openView(ViewModule.COMMON_VIEW, type, '', ARMOUR_ID);
+  await settle();
+  clock.run(0.2);
+  const rows = window.node.getComponentsInChildren(EquipmentItem);
+  expect(rows.map(({ itemData }) => itemData?.dbId)).toContain(ARMOUR_ID);
 });
 
 test('a damaged flag falls a level, also while another piece is shown', () => {

@@ -132,15 +132,15 @@ export class CompanyTravelView extends UIView {
   // Businessmen
 
   onRefresh(): void {
-    const isFree = this._info.refreshNum === 0;
-    const price = discounted(priceOfRefresh(this._info.refreshNum), DISCOUNT_TYPE.TRAVEL_REFRESH);
+    const price = priceOfRefresh(this._info.refreshNum);
+    // Whoever refreshes has the full price at hand, also where a discount spares him some of it.
     if (Account.get().role.gold < price) {
       warn('hint.error5');
       return;
     }
-    const question = isFree
-      ? getText('dialog.travel.text12')
-      : getText('dialog.travel.text13', price);
+    const question = price
+      ? getText('dialog.travel.text13', discounted(price, DISCOUNT_TYPE.TRAVEL_REFRESH))
+      : getText('dialog.travel.text12');
     MessageBox.Show(question, '', () => {
       lockUntil(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO);
       requestRefresh();

@@ -1,5 +1,5 @@
 import { Sprite } from '@/engine';
-import { Note, Part, Text } from '@/theme';
+import { Part, Rich, Text } from '@/theme';
 import type { Place } from '@/theme/place';
 import { CommonStampInfoUI } from '../CommonStampInfoUI';
 
@@ -15,8 +15,7 @@ export const StampInfo = (place: Place) => (
       <Text name="lbVal" size={24} align="left" />
     </node>
     <node name="nodeAttr2" x={-56} y={-20}>
-      <Note name="lbName" size={21} align="left" />
-      <Text name="lbVal" size={21} align="left" x={104} />
+      <Rich name="lbVal" size={21} align="left" />
     </node>
     <CommonStampInfoUI />
   </node>

@@ -4,7 +4,7 @@ import { IntensifyItemList } from '../com/IntensifyItemList';
 
 /** The equipment whose rates can be changed: all but battle flags. */
 export class RebuildItemList extends IntensifyItemList {
-  protected override accepts({ type }: EquipmentData): boolean {
-    return type <= ITEM_TYPE.ITEM_JEWELRY;
+  protected override accepts(item: EquipmentData): boolean {
+    return super.accepts(item) && item.type <= ITEM_TYPE.ITEM_JEWELRY;
   }
 }
