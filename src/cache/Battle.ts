@@ -7,7 +7,7 @@ import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
-import { type AssetType, storage } from '@/engine';
+import { type AssetType, clock, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type {
   Protocol_S2C_BattleDropedInfo,
@@ -21,6 +21,16 @@ import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 import { PeerList } from './PeerList';
+
+/** Milliseconds in which a fight that the player wants to watch begins to play. */
+const PATIENCE = 3000;
+/** Where a fight is watched, from the loading of its report to its result. */
+const STAGES = [
+  ViewModule.LOADING_REPORT_VIEW,
+  ViewModule.BATTLE_VIEW,
+  ViewModule.BATTLE_GROUP_VIEW,
+  ViewModule.BATTLE_RESULT_VIEW,
+] as const;
 
 /**
  * The one way to see a battle: the server decides it and writes a report, the client fetches the report and plays
@@ -37,12 +47,33 @@ export class Battle extends Model {
   singleResMap: ReadonlyMap<string, AssetType> = new Map();
 
   private _lastBattleRes: Protocol_S2C_BattleRes | null = null;
+  private _awaitedSince = Number.NEGATIVE_INFINITY;
 
   constructor() {
     super('Battle');
     this.hear(Protocol.S_2_C_BATTLE_RES, this._onBattleRes);
     this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onBattleDropedInfo);
+    this.on(EventEnum.BATTLE_SINGLE_EXIT, this._stopWaiting);
+  }
+
+  /** The player is going to watch a fight. */
+  awaitReport(): void {
+    if (!Battle.SKIP_ALL_REPORT && !this.skipReport) {
+      this._awaitedSince = clock.now;
+    }
+  }
+
+  /** Whether he has still to see how a fight ends: until then nothing else may tell him. */
+  get isAwaited(): boolean {
+    return (
+      clock.now - this._awaitedSince < PATIENCE ||
+      STAGES.some((view) => UIManager.instance.getView(view))
+    );
+  }
+
+  private _stopWaiting(): void {
+    this._awaitedSince = Number.NEGATIVE_INFINITY;
   }
 
   /** Gives one reference back on each of those pictures; for whoever has taken them all. */
@@ -129,11 +160,13 @@ export class Battle extends Model {
     if (Battle.SKIP_ALL_REPORT || this.skipReport) {
       console.log('skip report', Battle.SKIP_ALL_REPORT, this.skipReport);
     } else {
+      this.awaitReport();
       this.playLastBattle();
     }
   }
 
   private _onBattleFailed({ failed_res }: Protocol_S2C_BattleFailed): void {
+    this._stopWaiting();
     if (failed_res === BattleFailedEnum.BATTLE_START) {
       EventCenter.instance.emit(EventEnum.CORP_BATTLE_START);
     } else {

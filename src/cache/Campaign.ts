@@ -1,6 +1,6 @@
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ACTIVITY_TYPE, HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -11,10 +11,10 @@ import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { InstanceMap } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { NoticeUtil } from '@/utils/NoticeUtil';
 import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
+import { SpoilNews } from './SpoilNews';
 
 const { NORMAL, ACTIVITY, SEA, HARD, ELITE } = CampaignTypeEnum;
 const FIRST_CHAPTER = 1;
@@ -40,6 +40,7 @@ export class Campaign extends Model {
   private readonly _passCampaginMap = new Map<number, boolean>();
   /** Answers still to come that are no entries: somebody only wanted to know who is beaten. */
   private _refreshes = 0;
+  private readonly _spoilNews = new SpoilNews();
 
   constructor() {
     super('Campaign');
@@ -154,19 +155,10 @@ export class Campaign extends Model {
     this.showCampaignNpcId = 0;
   }
 
-  /** Tells the player what a fight has brought. */
+  /** Tells the player what a fight has brought, unless he is going to see it. */
   parseReward(drops: BattleDropedInfo): void {
-    const { MILITARY, EQUIPMENT, MATERIAL, SKILL_CARD } = REWARD_GOODS_TYPE;
-    for (const [kind, id, count] of [
-      [MILITARY, drops.geste, drops.geste],
-      [EQUIPMENT, drops.item_id, 1],
-      [drops.jade_type, drops.jade_num, drops.jade_num],
-      [MATERIAL, drops.material_id, drops.material_num],
-      [SKILL_CARD, drops.skill_card_id, drops.skill_card_num],
-    ]) {
-      if (id > 0 && count > 0) {
-        NoticeUtil.showReward(kind, id, count);
-      }
+    if (!Account.get().role.battle.isAwaited) {
+      this._spoilNews.add(drops);
     }
   }
 

@@ -43,12 +43,15 @@ export class LeftTopBar extends UIItem {
   private _newWorldNode = ref(Node, 'new_btn');
   private _taskNode = optionalRef(Node, 'task_btn');
 
+  /** What the player has won is not shown before he has seen how. */
+  private _isHeld = false;
+
   override start(): void {
     const { accName } = Account.get().role;
     this._nameLabel.text = accName;
     this._onMasterAvatarChange();
     this._onUpdateMaster();
-    this._onResUpdate();
+    this._showGoods();
     this._onGeneralPowerUpgrade();
     this._accountInfoUpdate();
     this._onUpdateGameTime();
@@ -67,6 +70,12 @@ export class LeftTopBar extends UIItem {
     this.on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime);
     this.on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate);
     this.on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
+  }
+
+  override update(): void {
+    if (this._isHeld) {
+      this._onResUpdate();
+    }
   }
 
   // Buttons
@@ -121,12 +130,19 @@ export class LeftTopBar extends UIItem {
   // What he has
 
   private _onResUpdate(): void {
+    this._isHeld = Account.get().role.battle.isAwaited;
+    if (!this._isHeld) {
+      this._showGoods();
+    }
+    this._onUpdateMilitray();
+  }
+
+  private _showGoods(): void {
     const { food, geste, money, gold } = Account.get().role;
     countGoods(this._food, FOOD, food);
     countGoods(this._geste, MILITARY, geste);
     countGoods(this._money, COIN, money);
     countGoods(this._gold, GOLD, gold);
-    this._onUpdateMilitray();
   }
 
   private _onUpdateMilitray(): void {

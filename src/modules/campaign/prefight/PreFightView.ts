@@ -51,6 +51,8 @@ const THINKING_LEVEL = 200;
 /** Seconds until the server has written down what a sweep has changed. */
 const HARD_DELAY = 0.5;
 const SKILL_DELAY = 1;
+/** Seconds until it is asked again whether a fight is still to be watched. */
+const SECRET_DELAY = 1;
 /** Between two buttons beside the great one, from the first. */
 const STEP = 86;
 const FIRST = 152;
@@ -141,7 +143,16 @@ export class PreFightView extends UIView {
     const { instance_id, npc_id } = this._foe;
     if (info.instance_id === instance_id && info.npc_id === npc_id) {
       this._data = info;
-      this._enemy.showAttacksLeft(info.counts);
+      this._showInfo();
+    }
+  }
+
+  /** Whoever is going to watch a fight must not read here how it has ended. */
+  private _showInfo(): void {
+    if (Account.get().role.battle.isAwaited) {
+      this.scheduleOnce(() => this._showInfo(), SECRET_DELAY);
+    } else if (this._data) {
+      this._enemy.showAttacksLeft(this._data.counts);
       this._showButtons();
     }
   }

@@ -16,9 +16,17 @@ export interface Foe {
 
 const { S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED, S_2_C_ELITE_INSTANCE_ATTACK } = Protocol;
 
+/** The answer may come in any order: what the fight brings before its report. */
+function announce(isShown: boolean, ...answers: Parameters<typeof lockUntil>): void {
+  lockUntil(...answers);
+  if (isShown) {
+    Account.get().role.battle.awaitReport();
+  }
+}
+
 /** `paid`: beyond the attacks of the day, for gold. */
 export function fight(foe: Foe, isShown: boolean, paid = false): void {
-  lockUntil(S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
+  announce(isShown, S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
   Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_PVE, {
     battle_type: BattlePveEnum.PVE_NORMAL,
     ...foe,
@@ -29,20 +37,20 @@ export function fight(foe: Foe, isShown: boolean, paid = false): void {
 
 /** In hard chapters, and where skills are won. `isAuto` does without the report. */
 export function fightHard(foe: Foe, isAuto: boolean): void {
-  lockUntil(S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
+  announce(!isAuto, S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
   const request = { ...foe, is_auto: isAuto ? 1 : 0 };
   Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, request);
 }
 
 /** The next one of an elite chapter. */
 export function fightElite(ident: number, isShown: boolean): void {
-  lockUntil(S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED);
+  announce(isShown, S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED);
   Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: isShown ? 1 : 0 });
 }
 
 /** Whoever holds a front of the eight troops. */
 export function fightFront({ instance_id, npc_id }: Foe, fronts: number): void {
-  lockUntil(Protocol.S_2_C_EIGHT_TROOS_BATTLE, S_2_C_BATTLE_FAILED);
+  announce(true, Protocol.S_2_C_EIGHT_TROOS_BATTLE, S_2_C_BATTLE_FAILED);
   Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_BATTLE, {
     level: EightTroops.instance.mode,
     fronts,

@@ -45,6 +45,7 @@ beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
 });
 afterEach(() => {
+  EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
   UIManager.instance.hideAll();
   clock.run(0.5);
 });
@@ -234,6 +235,19 @@ test('a defeat that is still to be seen is not told before; afterwards the enemy
   await settle();
   expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
   expect(question()!.contentStr).toMatch(/^此战不敌管亥/);
+});
+
+test('a victory that is still to be seen is not told before', async () => {
+  const node = await meet({ state: PLAYING, info: { is_pass: 0 } });
+  press(node, 'attack_btn');
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN, geste: 100 });
+  const info = { ...foe, counts: 4, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 1 };
+  server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, info);
+  clock.run(1);
+  const canSweep = () => node.find('btn_group/mop_up_btn')!.active;
+  expect([toasts, canSweep()]).toEqual([[], false]);
+  clock.run(3);
+  expect([toasts, canSweep()]).toEqual([[], true]);
 });
 
 test.each([

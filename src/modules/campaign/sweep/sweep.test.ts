@@ -4,12 +4,13 @@ import type { Role } from '@/cache/Role';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { NoticeUtil } from '@/utils/NoticeUtil';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
 
@@ -143,6 +144,20 @@ test.each<
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
   const [toast = server.requests[0]] = toasts;
   expect([toast, server.requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);
+});
+
+test('what several fights have brought is told in one line for each kind', async () => {
+  const told = vi.spyOn(NoticeUtil, 'showReward').mockReturnValue();
+  await open(SKILL_BOOK_TYPE, CARD, []);
+  for (const skill_card_id of [1, 0, 1]) {
+    const drops = { geste: 100, skill_card_id, skill_card_num: 1 };
+    server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN, ...drops });
+  }
+  clock.run(1);
+  expect(told.mock.calls).toEqual([
+    [REWARD_GOODS_TYPE.MILITARY, 0, 300],
+    [REWARD_GOODS_TYPE.SKILL_CARD, 1, 2],
+  ]);
 });
 
 test('one tap fights all who are left, as long as the orders last; each result finds its row', async () => {
