@@ -49,9 +49,9 @@ const VALUES = [
 ] as const;
 
 const SKILLS = [
-  ['青龙偃月', '对前排造成180%伤害', 'Lv.10', 0xc58bff, 'elite_1_1', 'purple'],
-  ['义薄云天', '全军防御提高20%', 'Lv.8', 0xff8f9f, 'elite_2_1', 'red'],
-  ['千里走单骑', '闪避提高15%', 'Lv.6', 0xfeffaa, 'elite_3_1', 'bronze'],
+  ['青龙偃月', '对前排造成180%伤害', 'Lv.10', 0xc58bff, 'skill_901', 'purple'],
+  ['义薄云天', '全军防御提高20%', 'Lv.8', 0xff8f9f, 'skill_906', 'red'],
+  ['千里走单骑', '闪避提高15%', 'Lv.6', 0xfeffaa, 'skill_911', 'bronze'],
 ] as const;
 
 /** The generals' window: cards, a portrait with its equipment, values and skills. */
