@@ -29,6 +29,7 @@ import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
+import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
@@ -125,6 +126,40 @@ async function openLordCity(): Promise<Node> {
   const lord = Object.assign(new AreaInfo(), { playerName: '邻人', country_type: 9 });
   return (await openView(ViewModule.AREA_CITY_VIEW, lord, area, 1)).node;
 }
+
+/** A place of the world that the player's corps, which he leads, holds or wants. */
+const openWorld =
+  (
+    view: ViewModule.WORLD_AREA_CITY | ViewModule.WORLD_AREA_RES,
+    place: number,
+    legion_id: number,
+  ) =>
+  async (): Promise<Node> => {
+    role.worldAreaId = 11;
+    Object.assign(role.crops, { cropsState: 2, cropsId: 7, positionId: 0 });
+    vi.spyOn(role.campaign, 'isPassInstance').mockReturnValue(true);
+    const { node } = await openView(view, StaticData.instance.worldMap.getItemById(place)!);
+    const info = { ...new Protocol_S2C_WorldAreaInfo(), legion_id, dev_val: [0, 0, 0] };
+    server.answer(Protocol.S_2_C_WORLD_AREA_INFO, info);
+    server.answer(Protocol.S_2_C_LOAD_RES_BENEFIT_INFO, { cur_gain_nums: 0 });
+    return node;
+  };
+
+async function openDevelopment(): Promise<Node> {
+  const info = { ...new Protocol_S2C_WorldAreaInfo(), dev_val: [0, 0, 0] };
+  return (await openView(ViewModule.WORLD_DEV, info)).node;
+}
+
+/** A field of the resource list, by who holds it. */
+const openPoint = (owner_name: string) => async () => {
+  role.accName = '本人';
+  const { node } = await openView(ViewModule.AREA_RESOURCE_VIEW, 40);
+  tap(findDeep(node, 'item')!);
+  await settle();
+  const times = { keep_time: 60, plunderCdTime: 0, plunderFlag: 0 };
+  server.answer(Protocol.S_2_C_RES_OWNER_INFO, { owner_name, lvl: 90, ...times });
+  return UIManager.instance.getView(ViewModule.RESOURCE_ITEM_VIEW)!.node;
+};
 
 async function openFirstPayment(): Promise<Node> {
   vi.spyOn(role.activity, 'firstPayReward', 'get').mockReturnValue(RechargeGiftEnum.FIRST_GIFT);
@@ -826,6 +861,17 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['equipBtn', openIntensify, 'C_2_S_EQUIPMENT_ACTION'],
   ['btnSure', openMerit, 'C_2_S_BUY_EQUIPMENT'],
   ['btn_3', openLordCity, 'C_2_S_REQUEST_BATLE_PVP'],
+  ['btn_1', openPoint(''), 'C_2_S_RES_OCCUPANCY_INFO'],
+  ['btn_5', openPoint('邻人'), 'C_2_S_PLUNDER_RES'],
+  ['btn_3', openPoint('本人'), 'C_2_S_DOUBLE_RES_PRODUCT'],
+  ['btn_4', openPoint('本人'), 'C_2_S_PATROL_RES'],
+  ['add_time', openPoint('本人'), 'C_2_S_PLUNDER_RES_TIME_ADD'],
+  ['btn_2', openWorld(ViewModule.WORLD_AREA_CITY, 32, 0), 'C_2_S_AREA_MOVECITY'],
+  ['btn_4', openWorld(ViewModule.WORLD_AREA_CITY, 32, 0), 'C_2_S_REQUEST_MUTI_BATTLE_PVP'],
+  ['btn_1', openWorld(ViewModule.WORLD_AREA_RES, 63, 7), 'C_2_S_GAIN_WORLD_RES_BENEFIT'],
+  ['btn_2', openWorld(ViewModule.WORLD_AREA_RES, 63, 7), 'C_2_S_GIVEUP_WORLD_RES'],
+  ['btn_3', openWorld(ViewModule.WORLD_AREA_RES, 63, 0), 'C_2_S_REQUEST_MUTI_BATTLE_PVP'],
+  ['btn_develop', openDevelopment, 'C_2_S_WORLD_INVEST'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

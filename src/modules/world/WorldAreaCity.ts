@@ -34,7 +34,7 @@ export class WorldAreaCity extends WorldAreaPanel {
   override onLoad(): void {
     this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._onAreaInfo);
     this.hear(Protocol.S_2_C_CITY_DOOR, this._onDoor);
-    this.on(EventEnum.ON_WORLD_DEV_SUCESS, this._refresh);
+    this.on(EventEnum.ON_WORLD_DEV_SUCESS, this._onDeveloped);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this._onMoved);
     super.onLoad();
     this._wire(ENTER, 'world.enter', this._enter);
@@ -68,7 +68,7 @@ export class WorldAreaCity extends WorldAreaPanel {
       return;
     }
     const { types } = StaticData.instance;
-    const [business, produce, military] = this._devValues(data);
+    const [business, produce, military] = data.dev_val;
     const nobody = getText('world.nocityfeature');
     this._showInfo([
       ['world.SubordinateForces', types.getCountryTypeById(this._country)?.name ?? nobody],
@@ -83,12 +83,6 @@ export class WorldAreaCity extends WorldAreaPanel {
       ['world.door', getText(data.is_open ? 'world.doorOpen' : 'world.doorClosed')],
     ]);
     this._showButtons(data);
-  }
-
-  /** After a development the world's model knows more of the own city than the former answer. */
-  private _devValues(data: Answers['S_2_C_WORLD_AREA_INFO']): readonly number[] {
-    const { devValues } = Account.get().role.world;
-    return this._isHome && devValues.length > 0 ? devValues : data.dev_val;
   }
 
   private _showButtons({ legion_id, is_open }: Answers['S_2_C_WORLD_AREA_INFO']): void {
@@ -198,6 +192,12 @@ export class WorldAreaCity extends WorldAreaPanel {
       this._data.is_open = 1 - this._data.is_open;
       this._refresh();
     }
+  }
+
+  /** The prosperity has risen as well. */
+  private _onDeveloped(): void {
+    this._refresh();
+    this._load();
   }
 
   private _onMoved({ res, area_id, area_page }: Answers['S_2_C_MOVEIN_RES']): void {
