@@ -4,6 +4,7 @@ import { Battlefield } from '../practice/battle/Battlefield';
 import type { Feature, Service } from '../practice/game/feature';
 import { makeLords } from '../practice/game/lords';
 import { makePlayer } from '../practice/game/makePlayer';
+import type { Player } from '../practice/game/Player';
 import { Purse } from '../practice/game/Purse';
 
 type Handler = { run(request: object): void }['run'];
@@ -18,6 +19,7 @@ export function play(features: Feature[], isVeteran = false) {
     answers.set(id, values);
   };
   const purse = new Purse(player, send);
+  let lords: readonly Player[] | undefined;
   for (const feature of features) {
     feature(player, {
       on: (id, handler) => handlers.set(id, handler),
@@ -28,7 +30,10 @@ export function play(features: Feature[], isVeteran = false) {
       onGain: (kind, taker) => purse.onGain(kind, taker),
       onPurchase: () => {},
       everyone: () => [],
-      lords: () => makeLords('1'),
+      lords: () => {
+        lords ??= makeLords('1');
+        return lords;
+      },
       battlefield: new Battlefield({ save: () => '240b02030405600' }),
     });
   }

@@ -94,6 +94,15 @@ const NEIGHBOUR = {
   owner_lvl: 180,
 };
 
+/** A field of an area. */
+const FIELD = {
+  areaId: 40,
+  pageId: 1,
+  index: 19,
+  json: { ident: 1, type: 2, yieldType: 1 },
+  yieldJson: { ident: 1, name: '薄田', icon: 'MapIcon/farm_1.png' },
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -114,6 +123,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['AREA_MAP_VIEW', 40, 2],
   ['AREA_CITY_VIEW', NEIGHBOUR, 40, 1],
   ['AREA_VASSALS_VIEW', ['常山赵子龙']],
+  ['AREA_RESOURCE_VIEW', 40],
+  ['RESOURCE_ITEM_VIEW', FIELD],
   ['AREA_CITY_CHANGE_SKIN'],
   ['AREA_CITY_CHANGE_FLAG'],
   ['BUILD_TEAM_VIEW'],

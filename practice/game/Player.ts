@@ -33,6 +33,8 @@ export class Player {
   readonly cityLook = { skin: 0, flag: '' };
   /** The slot of his city on its page, which `info` names with its area. */
   citySlot = 0;
+  /** What he has done for his country: it decides about his office. */
+  officeExp = 0;
   /** The portrait that he has chosen, in place of his first general's. */
   portrait: { img_type: number; img_id: number } | null = null;
   /** The lord who has conquered him. */

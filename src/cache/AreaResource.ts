@@ -1,8 +1,49 @@
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { POINTS_BY_SLOT, yieldOnPage } from '@/rules/resourcePoints';
+import type { ResourceMapFile } from '@/static_data/AreaResJson';
+import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
+import type { ResZoneRow } from '@/static_data/ResCfgJson';
+import { StaticData } from '@/static_data/StaticData';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Resource points that the player holds. */
+/** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
   constructor() {
     super('AreaResource');
+    this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
+  }
+
+  areaResInfoReq(area: number, page: number): void {
+    Connection.get().send(Protocol.C_2_S_REQUEST_AREA_RES_INDO, { area_id: area, page_id: page });
+  }
+
+  areaResInfoAck(data: Answers['S_2_C_AREA_RES_INFO']): void {
+    EventCenter.instance.emit(EventEnum.ON_RESOURCE_UPDATE, data);
+  }
+
+  /** The point in a slot; none outside of 0 to 19. */
+  indexToIdent(index: number): number | undefined {
+    return POINTS_BY_SLOT[index];
+  }
+
+  /** The slot of a point, or -1. */
+  identToIndex(id: number): number {
+    return POINTS_BY_SLOT.indexOf(id);
+  }
+
+  /** The yield type of a point; some pages differ from the others in some points. */
+  getYieldId(id: number, page = 0): number | undefined {
+    const { Resource: zones } = fileOf<{ Resource: KeyedRows<ResZoneRow> }>('ResCfg');
+    return yieldOnPage(id, page, zones) ?? this._getNormalYieId(id);
+  }
+
+  private _getNormalYieId(id: number): number | undefined {
+    const points = Object.values(fileOf<ResourceMapFile>('ResourceMap').Object);
+    return points.find(({ ident }) => Number(ident) === id)?.yieldType;
   }
 }
+
+const fileOf = <File>(name: string): File => StaticData.instance.getByName(name)?.json as File;

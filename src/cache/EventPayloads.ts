@@ -204,6 +204,7 @@ export interface EventPayloads {
   [EventEnum.ON_PATROL_NPC_ADD]: Answers['S_2_C_PATROL_NPC_ADD']['npcInfo'];
   [EventEnum.ON_PATROL_NPC_REMOVE]: Answers['S_2_C_PATROL_NPC_CHOOSE'];
   [EventEnum.ON_REBUILD_GENERAL_SUCCESS]: { data: Answers['S_2_C_REBUILD_GENERAL_BY_ITEM'] };
+  [EventEnum.ON_RESOURCE_UPDATE]: Answers['S_2_C_AREA_RES_INFO'];
   [EventEnum.ON_SET_MAIN_GENERAL]: { general_id: number };
   [EventEnum.ON_WORLD_DEVTYPE_CHANGE]: number;
   [EventEnum.ON_WORLD_MOVE_IN]: Answers['S_2_C_MOVEIN_RES'];

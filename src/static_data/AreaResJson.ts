@@ -27,7 +27,7 @@ export interface ResourceMapFile {
 }
 
 /** The places of the resource points 1 to 20 on the screen. */
-const RES_POS = [
+export const RES_POS = [
   [542, -40],
   [767, 58],
   [192, 97],

@@ -40,6 +40,13 @@ export class PrestigeConfigJson extends BaseStaticDataJson<OfficerRow> {
     return this.official[next ? held + 1 : held];
   }
 
+  /** How many things of a kind a lord may hold by his office. */
+  allowedBy(exp: number, kind: number): number {
+    const posts = this.official.slice(0, this._indexByExp(exp) + 1);
+    const allowing = posts.findLast((post) => post.Function?.[0]?.funcType === kind);
+    return allowing?.Function?.[0].value ?? 1;
+  }
+
   isMax(exp: number): boolean {
     return this._indexByExp(exp) === this.official.length - 1;
   }

@@ -209,15 +209,7 @@ function buildingLevel(id: BuildEnum): number {
 /** The number that the player's office allows, 1 without an office. */
 function allowedByOffice(kind: OFFICIAL_FUNCTION): number {
   const { prestigeInfo } = player();
-  const { prestigeConfig } = StaticData.instance;
-  const office = prestigeInfo && prestigeConfig.getOfficerByExp(prestigeInfo.exp);
-  if (!office) {
-    return 1;
-  }
-  const allowed = prestigeConfig.official.findLast(
-    (row) => row.ident <= office.ident && row.Function?.[0]?.funcType === kind,
-  );
-  return allowed?.Function?.[0].value ?? 1;
+  return prestigeInfo ? StaticData.instance.prestigeConfig.allowedBy(prestigeInfo.exp, kind) : 1;
 }
 
 function nextOffice(kind: OFFICIAL_FUNCTION, count: number): OfficerRow | undefined {
