@@ -54,7 +54,7 @@ export class Battle extends Model {
     this.hear(Protocol.S_2_C_BATTLE_RES, this._onBattleRes);
     this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onBattleDropedInfo);
-    this.on(EventEnum.BATTLE_SINGLE_EXIT, this._stopWaiting);
+    this.on(EventEnum.BATTLE_SINGLE_EXIT, this.stopWaiting);
   }
 
   /** The player is going to watch a fight. */
@@ -72,7 +72,8 @@ export class Battle extends Model {
     );
   }
 
-  private _stopWaiting(): void {
+  /** He has seen it, or does not wait for it any more. */
+  stopWaiting(): void {
     this._awaitedSince = Number.NEGATIVE_INFINITY;
   }
 
@@ -166,7 +167,7 @@ export class Battle extends Model {
   }
 
   private _onBattleFailed({ failed_res }: Protocol_S2C_BattleFailed): void {
-    this._stopWaiting();
+    this.stopWaiting();
     if (failed_res === BattleFailedEnum.BATTLE_START) {
       EventCenter.instance.emit(EventEnum.CORP_BATTLE_START);
     } else {

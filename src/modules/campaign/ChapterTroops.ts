@@ -37,8 +37,9 @@ const COVERS = [
 const ARROW_Z = 500;
 /** The signs over further enemies who can be fought are smaller than over the first. */
 const LESSER_ARROW = 0.66;
-/** Seconds in which the map slides to who comes next. */
+/** Seconds in which the map slides to who comes next, and where he comes to stand: beside the menu. */
 const SLIDE = 0.5;
+const ASIDE = -170;
 /** Seconds from the fall of an enemy until the light leaves him. */
 const FALL = 1;
 /** The player has tapped a troop for good this many seconds after its map has come. */
@@ -139,13 +140,13 @@ export class ChapterTroops extends UIItem {
     }
   }
 
-  /** Lets whoever comes next slide to the middle of the window; once all are beaten, the last of them. */
+  /** Lets whoever comes next slide into view; once all are beaten, the last of them. */
   private _slideToNext(): void {
     const last = this._getNextNpc().at(-1);
     const target = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
     if (target) {
       const { node: map } = this;
-      const place = { x: -target.x * map.scale, y: -target.y * map.scale };
+      const place = { x: ASIDE - target.x * map.scale, y: -target.y * map.scale };
       this.scaleDrag?.moveToTarget(place, map.position, SLIDE);
     }
   }

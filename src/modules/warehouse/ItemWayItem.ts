@@ -3,7 +3,7 @@ import { EquipmentLinkData } from '@/cache/EquipmentLinkData';
 import { EventCenter } from '@/cache/EventCenter';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
-import { BattlePveEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { AttackLogicEnum, CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -23,6 +23,9 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 import { AttackLogic } from '../campaign/AttackLogic';
 import { EliteMaxInfo } from '../campaign/EliteMaxInfo';
+import { fight, fightHard } from '../campaign/prefight/fightRequests';
+import { lookUp } from '../campaign/prefight/moreFights';
+import { closeGenerals } from '../campaign/sweep/closeGenerals';
 import { tellEliteRewards } from '../campaign/tellEliteRewards';
 import { showModule } from '../main_city/showModule';
 import type { ItemWayRoute } from './ItemWayRoute';
@@ -330,8 +333,7 @@ export class ItemWayItem extends UIItem {
   }
 
   private _showInCampaign({ campaignId, npcId }: EquipmentLinkData): void {
-    UIManager.instance.hide(ViewModule.GENERAL_SWEEP_VIEW);
-    UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DEFAULT);
+    closeGenerals();
     Account.get().role.campaign.showCampaign(Number(campaignId), Number(npcId));
   }
 
@@ -357,17 +359,11 @@ export class ItemWayItem extends UIItem {
     const enemy = { instance_id: Number(campaignId), npc_id: Number(npcId) };
     this._isForce = force;
     this._isFighting = true;
-    lockUntil(Protocol.S_2_C_BATTLE_DROPED_INFO, Protocol.S_2_C_BATTLE_FAILED);
     if (campaignType === CampaignTypeEnum.HARD) {
       this.openSkip = true;
-      Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, { ...enemy, is_auto: 1 });
+      fightHard(enemy, true);
     } else {
-      Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_PVE, {
-        ...enemy,
-        battle_type: BattlePveEnum.PVE_NORMAL,
-        is_force_atk: force ? 0 : 1,
-        is_show: 0,
-      });
+      fight(enemy, false, force);
     }
   }
 
@@ -394,9 +390,6 @@ export class ItemWayItem extends UIItem {
   }
 
   private _lookUp({ campaignId, npcId }: EquipmentLinkData): void {
-    Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, {
-      instance_id: Number(campaignId),
-      npc_id: Number(npcId),
-    });
+    lookUp({ instance_id: Number(campaignId), npc_id: Number(npcId) });
   }
 }

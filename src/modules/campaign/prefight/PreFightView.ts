@@ -1,7 +1,6 @@
 import { Account } from '@/cache/Account';
 import { Battle } from '@/cache/Battle';
 import { VexaConfig } from '@/config/VexaConfig';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -18,9 +17,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, ref, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { mayReset, PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
+import { PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { CommonLogic } from '@/utils/CommonLogic';
@@ -41,6 +39,7 @@ import {
   refreshAchievements,
   sweep,
 } from './fightRequests';
+import { canForce, canReset, lookUp, resetFights } from './moreFights';
 import { isOnMainLine, isSwept, isUsedUp, waysToFight } from './waysToFight';
 
 const { NORMAL, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
@@ -135,7 +134,7 @@ export class PreFightView extends UIView {
   /** Asks how often he can still be fought. Of elite chapters the server tells that elsewhere. */
   private _checkState(): void {
     if (!this._isElite) {
-      Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, this._foe);
+      lookUp(this._foe);
     }
   }
 
@@ -337,18 +336,8 @@ export class PreFightView extends UIView {
   }
 
   private _onResetCallback(): void {
-    const { gold, charInfo } = Account.get().role;
-    const vip = charInfo?.vip_level ?? 0;
-    if (!this._data) {
-      return;
-    }
-    if (gold < PRICE_OF_RESET) {
-      warn('playerinfo.buyorder.error3');
-    } else if (!mayReset(this._data.force_couts, vip)) {
-      warn('lk.attack.error7', vip + 1);
-    } else {
-      lockUntil(Protocol.S_2_C_INSTANCE_NPCINFO);
-      Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, this._foe);
+    if (this._data && canReset(this._data.force_couts)) {
+      resetFights(this._foe);
     }
   }
 
@@ -357,14 +346,10 @@ export class PreFightView extends UIView {
   }
 
   private _forceAttackLogic(): void {
-    if (!this._data) {
+    if (!this._data || !canForce(this._data.force_couts)) {
       return;
     }
     const price = priceOfForce(this._data.force_couts);
-    if (Account.get().role.gold < price) {
-      warn('lk.attack.error3');
-      return;
-    }
     const content = `${getText('lk.armydialog.text2')}${price}${getText('gold')}`;
     const question = new MessageBoxOption(content);
     question.consumeTip = ConsumeTipEnum.STORM_NPC;
@@ -446,7 +431,8 @@ export class PreFightView extends UIView {
   /** The battle closes this screen. After a defeat the enemy still stands there. */
   override onDestroy(): void {
     super.onDestroy();
-    const { campaign } = Account.get().role;
+    const { battle, campaign } = Account.get().role;
+    battle.stopWaiting();
     if (campaign.isShowPreFight) {
       // The chapter was entered for this enemy only; else its map would count as open.
       campaign.clear();

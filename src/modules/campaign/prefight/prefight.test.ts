@@ -45,7 +45,6 @@ beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(100);
 });
 afterEach(() => {
-  EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
   UIManager.instance.hideAll();
   clock.run(0.5);
 });

@@ -8,46 +8,55 @@ import { Button, Label, ref } from '@/engine';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { showModule } from '@/modules/main_city/showModule';
 import { getText } from '@/utils/getText';
-import { closeGenerals } from './GeneralSweepItem';
+import { closeGenerals } from './closeGenerals';
 
 const { ITEM_JEWELRY, ITEM_HORSE, ITEM_BOOK, ITEM_CLOAK, ITEM_SHIELD } = ITEM_TYPE;
 
-interface Way {
+/** Another place where something can be had. */
+export interface Way {
   text: string;
-  module: MOUDLE_TYPE;
+  isOpen(): boolean;
+  go(): void;
 }
 
-const DELEGATION = { text: 'lk.appiont.wp', module: MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED };
+const toModule = (text: string, module: MOUDLE_TYPE): Way => ({
+  text,
+  isOpen: () => isModuleBuilt(module),
+  go: () => showModule(module),
+});
+
+const DELEGATION = toModule('lk.appiont.wp', MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED);
 /** Where else equipment of some types comes from. */
 export const OTHER_WAYS: Partial<Record<ITEM_TYPE, Way>> = {
-  [ITEM_JEWELRY]: { text: 'holybattle.lbl.text7', module: MOUDLE_TYPE.MOUDLE_ACHIEVEMENT },
+  [ITEM_JEWELRY]: toModule('holybattle.lbl.text7', MOUDLE_TYPE.MOUDLE_ACHIEVEMENT),
   [ITEM_HORSE]: DELEGATION,
   [ITEM_BOOK]: DELEGATION,
   [ITEM_CLOAK]: DELEGATION,
   [ITEM_SHIELD]: DELEGATION,
 };
 
+/** To where merit buys an item for casting. */
+export const toPurchase = (covert_json: MeritOffer): Way => ({
+  text: 'etched.zhuzao.text21',
+  isOpen: () => true,
+  go: () => UIManager.instance.open(ViewModule.GENERAL_CONVERT_VIEW, { covert_json }),
+});
+
 /** Leads from the enemies who drop something to another place where it can be had. */
 export class GeneralSweepItemSkip extends UIItem {
   private _label = ref(Label, 'lb0');
   private _btn = ref(Button, 'btn');
 
-  private _go: () => void = () => {};
+  private _way: Way | null = null;
 
-  /** To where merit buys an item for casting. */
-  showPurchase(covert_json: MeritOffer): void {
-    this._label.text = getText('etched.zhuzao.text21');
-    this._go = () => UIManager.instance.open(ViewModule.GENERAL_CONVERT_VIEW, { covert_json });
-  }
-
-  showWay({ text, module }: Way): void {
-    this._label.text = getText(text);
-    this._btn.interactable = isModuleBuilt(module);
-    this._go = () => showModule(module);
+  show(way: Way): void {
+    this._way = way;
+    this._label.text = getText(way.text);
+    this._btn.interactable = way.isOpen();
   }
 
   _onGo(): void {
     closeGenerals();
-    this._go();
+    this._way?.go();
   }
 }

@@ -1,12 +1,13 @@
 import { Account } from '@/cache/Account';
 import type { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_TYPE } from '@/core/enum/ItemEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { cloneNode, instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { Connection } from '@/network/Connection';
@@ -14,14 +15,16 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { GeneralSweepItem } from './GeneralSweepItem';
-import { GeneralSweepItemSkip, OTHER_WAYS } from './GeneralSweepItemSkip';
+import { lookUp } from '../prefight/moreFights';
+import { OTHER_WAYS, toPurchase, type Way } from './GeneralSweepItemSkip';
+import { SweepFoe } from './SweepFoe';
 
 const { SKILL_BOOK_TYPE, CAST_ITEM_TYPE, NEW_EQUIPMENT } = SWEEP_POP_TYPE;
 const SIZE = { width: 670, height: 590 };
 /** Rows that are shown at most. */
 const ROOM = { equipment: 15, others: 999 };
-const ROWS_PER_FRAME = 8;
+/** Rows that can be seen at once. */
+const IN_VIEW = 7;
 const TEAM_BATTLE = 1;
 
 /**
@@ -33,9 +36,7 @@ export class GeneralSweepPopView extends UIView {
 
   private _bg = ref(Node, 'bg');
   private _rt = ref(RichText, 'rt');
-  private _content = ref(Node, 'sv/view/content');
-  private _enemyRow = ref(Node, 'item0');
-  private _wayRow = ref(Node, 'item1');
+  private _list = ref(TableView, 'sv');
   private _noSource = ref(Node, 'tip0');
   private _noneBeaten = ref(Node, 'tip1');
 
@@ -43,16 +44,17 @@ export class GeneralSweepPopView extends UIView {
   private _curType = SKILL_BOOK_TYPE;
   private _convert: MeritOffer | null = null;
   private _showCount = ROOM.others;
-  private _skillLinkData: readonly EquipmentLinkData[] = [];
+  private _foes: readonly SweepFoe[] = [];
+  /** Another way to the same, above them. */
+  private _way: Way | null = null;
   private _wasSkipping = false;
   /** Those whose fights have no result yet, in their order: the answers do not say whom they are about. */
-  private readonly _fighting: GeneralSweepItem[] = [];
+  private readonly _fighting: SweepFoe[] = [];
 
   override init(id: number, type: SWEEP_POP_TYPE, convert: MeritOffer | null = null): void {
     this._id = id;
     this._curType = type;
     this._convert = convert;
-    this._showCount = type === NEW_EQUIPMENT ? ROOM.equipment : ROOM.others;
     this._rt.text = '';
   }
 
@@ -98,96 +100,62 @@ export class GeneralSweepPopView extends UIView {
   private async _showSources(): Promise<void> {
     const { equipment } = Account.get().role;
     if (this._curType === SKILL_BOOK_TYPE) {
-      this._skillLinkData = await equipment.getSkillLinkData(this._id);
-      this._showLinks(this._skillLinkData, () => this._askForSkills());
+      this._showLinks(await equipment.getSkillLinkData(this._id));
+      this._askForSkills();
     } else if (this._curType === CAST_ITEM_TYPE) {
-      const links = await equipment.getLinkData(this._id);
       const offer = this._convert;
-      this._showLinks(
-        links,
-        null,
-        offer && Number(offer.cost) > 0 ? (way) => way.showPurchase(offer) : null,
-      );
+      const links = await equipment.getLinkData(this._id);
+      this._showLinks(links, offer && Number(offer.cost) > 0 ? toPurchase(offer) : undefined);
     } else if (this._curType === NEW_EQUIPMENT) {
       const type = EQUIP_TYPE[this._id];
       const links = (await equipment.getdropEquipmentData(type)) ?? [];
-      const other = links.length > 0 ? OTHER_WAYS[type] : undefined;
-      this._showCount -= other ? 1 : 0;
-      this._showLinks(links, null, other ? (way) => way.showWay(other) : null);
+      this._showLinks(links, links.length > 0 ? OTHER_WAYS[type] : undefined);
     }
   }
 
   /** Lists another way first, if there is one; enemies are seen once the server says that they can be fought. */
-  private _showLinks(
-    links: readonly EquipmentLinkData[],
-    onReady: (() => void) | null,
-    fillWay: ((way: GeneralSweepItemSkip) => void) | null = null,
-  ): void {
+  private _showLinks(links: readonly EquipmentLinkData[], way?: Way): void {
     if (!this.isValid) {
       return;
     }
     UIManager.instance.hideLoadingRing();
-    this._content.destroyChildren();
-    if (fillWay) {
-      const node = this._addRow(this._wayRow);
-      const way = node.getComponent(GeneralSweepItemSkip);
-      node.active = true;
-      if (way) {
-        fillWay(way);
-      }
+    this._foes = links.map((link) => new SweepFoe(link, (foe) => this._noteFight(foe)));
+    this._way = way ?? null;
+    if (this._curType === NEW_EQUIPMENT) {
+      this._showCount = ROOM.equipment - (way ? 1 : 0);
     }
-    this._noSource.active = links.length === 0 && !fillWay;
-    this._noneBeaten.active = links.length > 0 && !fillWay;
-    this._inTurn(
-      links,
-      (link) => this._addEnemy(link),
-      () => {
-        if (links.length > 0) {
-          onReady?.();
-        }
-      },
-    );
-  }
-
-  private _addEnemy(link: EquipmentLinkData): void {
-    const row = this._addRow(this._enemyRow).getComponent(GeneralSweepItem);
-    if (row) {
-      row.link = link;
-      row.onFight = (fighter) => this._noteFight(fighter);
-      if (this._curType !== SKILL_BOOK_TYPE) {
-        row.lookUp();
+    this._noSource.active = links.length === 0 && !way;
+    this._noneBeaten.active = links.length > 0 && !way;
+    this._list.init(0);
+    this._redraw();
+    if (this._curType !== SKILL_BOOK_TYPE) {
+      for (const { place } of this._foes) {
+        lookUp(place);
       }
     }
   }
 
-  /** A few in each frame: some materials have so many sources that the screen would halt. */
-  private _inTurn<Item>(
-    items: readonly Item[],
-    work: (item: Item) => void,
-    onDone: () => void = () => {},
-  ): void {
-    items.slice(0, ROWS_PER_FRAME).forEach(work);
-    const others = items.slice(ROWS_PER_FRAME);
-    if (others.length > 0) {
-      this.scheduleOnce(() => this._inTurn(others, work, onDone));
-    } else {
-      onDone();
+  /** Rows that are seen at once come one a frame: the first ones have to be made. */
+  private _redraw(): void {
+    const foes = this._foes.filter(({ isShown }) => isShown);
+    const rows = this._way ? [this._way, ...foes] : foes;
+    const { cellCount: before } = this._list;
+    const count = before < IN_VIEW ? Math.min(before + 1, rows.length) : rows.length;
+    this._list.setCellData(rows);
+    this._list.remove(count, before - count);
+    this._list.insert(-1, count - before);
+    this._list.reload();
+    if (count < rows.length) {
+      this.soon(this._redraw);
     }
-  }
-
-  private _addRow(template: Node): Node {
-    const node = cloneNode(template);
-    this._content.addChild(node);
-    return node;
-  }
-
-  private get _rows(): GeneralSweepItem[] {
-    return this._content.children.flatMap((node) => node.getComponent(GeneralSweepItem) ?? []);
   }
 
   private _askForSkills(): void {
-    const instances = this._skillLinkData.map(({ campaignId, npcId }) => {
-      return { instanceId: Number(campaignId), npcId: Number(npcId) };
+    if (!this.isValid || this._foes.length === 0) {
+      return;
+    }
+    const instances = this._foes.map(({ place }) => {
+      return { instanceId: place.instance_id, npcId: place.npc_id };
     });
     const request = { count: instances.length, instances };
     Connection.get().send(Protocol.C_2_S_MOPPING_UP_INSTANCE_INFO, request);
@@ -197,42 +165,34 @@ export class GeneralSweepPopView extends UIView {
 
   private _onNpcInfo(info: Answers['S_2_C_INSTANCE_NPCINFO']): void {
     const { instance_id, npc_id, counts, force_couts, is_pass, is_can_atk } = info;
-    for (const row of this._rows) {
-      if (row.foe.instance_id !== instance_id || row.foe.npc_id !== npc_id) {
+    for (const foe of this._foes) {
+      if (foe.place.instance_id !== instance_id || foe.place.npc_id !== npc_id) {
         continue;
       }
-      const isShown = row.node.active;
-      if ((is_pass || is_can_atk) && (isShown || this._showCount > 0)) {
+      const wasShown = foe.isShown;
+      foe.isShown = Boolean(is_pass || is_can_atk) && (wasShown || this._showCount > 0);
+      if (foe.isShown) {
         // Only who comes anew takes room.
-        this._showCount -= isShown ? 0 : 1;
-        Object.assign(row.link, { leftTime: counts, forceTime: force_couts });
-        row.showCounts();
+        this._showCount -= wasShown ? 0 : 1;
+        Object.assign(foe.link, { leftTime: counts, forceTime: force_couts });
         this._noneBeaten.active = false;
-      } else {
-        row.node.active = false;
       }
     }
+    this.soon(this._redraw);
   }
 
   private _onSweepInfo({ items }: Answers['S_2_C_MOPPING_UP_INSTANCE_INFO']): void {
     if (this._curType !== SKILL_BOOK_TYPE) {
       return;
     }
-    const rows = this._rows;
-    const seen = rows.filter((_, index) => (items[index]?.forceNum ?? HIDDEN) !== HIDDEN);
-    for (const [index, row] of rows.entries()) {
+    for (const [index, foe] of this._foes.entries()) {
       const { passNum = 0, forceNum = HIDDEN } = items[index] ?? {};
-      Object.assign(row.link, { leftTime: passNum, forceTime: forceNum });
+      Object.assign(foe.link, { leftTime: passNum, forceTime: forceNum });
+      foe.isShown = forceNum !== HIDDEN;
     }
     this._noneBeaten.active = false;
-    this._noSource.active = seen.length === 0;
-    this._inTurn(rows, (row) => {
-      if (seen.includes(row)) {
-        row.showCounts();
-      } else {
-        row.node.active = false;
-      }
-    });
+    this._noSource.active = !this._foes.some(({ isShown }) => isShown);
+    this.soon(this._redraw);
   }
 
   private _onTeam(): void {
@@ -241,26 +201,26 @@ export class GeneralSweepPopView extends UIView {
 
   // Fights
 
-  private _noteFight(row: GeneralSweepItem): void {
-    this._fighting.push(row);
-    Account.get().role.general.sweepItemCom = row;
+  private _noteFight(foe: SweepFoe): void {
+    this._fighting.push(foe);
+    Account.get().role.general.sweepItemCom = foe;
   }
 
   private _onResult({ win_type }: { win_type: number }): void {
-    const row = this._fighting.shift();
-    if (!row) {
+    const foe = this._fighting.shift();
+    if (!foe) {
       return;
     }
-    const { link } = row;
+    const { link } = foe;
     if (win_type !== BattleResultEnum.WIN) {
       warn('sweep.error.tip.1');
-    } else if (row.isForce) {
+    } else if (foe.isForce) {
       link.forceTime = (link.forceTime ?? 0) + 1;
     } else if (this._curType === CAST_ITEM_TYPE) {
-      row.lookUp();
+      lookUp(foe.place);
     } else {
       link.leftTime = (link.leftTime ?? 0) - 1;
-      row.showCounts();
+      this.soon(this._redraw);
     }
   }
 
@@ -278,18 +238,18 @@ export class GeneralSweepPopView extends UIView {
   onOnKeySweepClick(): void {
     const orders = Account.get().role.militaryOrder;
     let needed = 0;
-    for (const row of this._rows) {
-      if (row.isForTeams || (row.link.leftTime ?? 0) <= 0) {
+    for (const foe of this._foes) {
+      if (foe.isForTeams || (foe.link.leftTime ?? 0) <= 0) {
         continue;
       }
-      needed += row.orders;
+      needed += foe.orders;
       if (orders > 0 && needed > orders) {
         this._offerOrders();
         break;
       }
-      row.fight();
+      foe.fight();
     }
-    if (this._curType === SKILL_BOOK_TYPE && this._skillLinkData.length > 0) {
+    if (this._curType === SKILL_BOOK_TYPE) {
       this._askForSkills();
     }
   }

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/EquipmentLinkData';
 import type { Role } from '@/cache/Role';
+import { TableView } from '@/core/common/TableView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -58,9 +59,18 @@ async function open(type: SWEEP_POP_TYPE, id: number, found: EquipmentLinkData[]
   const { node } = await openView(ViewModule.GENERAL_SWEEP_VIEW, id, type, offer);
   await settle();
   clock.run(0.5, 0.05);
-  const rows = () => node.find('sv/view/content')!.children.filter(({ active }) => active);
+  /** Those in view; the list may be longer. */
+  const rows = () => {
+    clock.run(0.3);
+    const cells = node.find('sv/view/content')!.children;
+    return cells.map((cell) => cell.children.find(({ active }) => active)!);
+  };
+  const length = () => {
+    clock.run(0.3);
+    return node.find('sv')!.getComponent(TableView)!.cellCount;
+  };
   const tips = () => ['tip0', 'tip1'].map((name) => node.find(name)!.active);
-  return { node, rows, tips };
+  return { node, rows, length, tips };
 }
 const tellSkills = (...items: [passNum: number, forceNum: number][]) => {
   server.answer(Protocol.S_2_C_MOPPING_UP_INSTANCE_INFO, {
@@ -100,14 +110,14 @@ test('a card without sources asks nothing; one whose enemies are all unbeaten sa
 });
 
 test('of twenty enemies who leave horses fourteen are seen, below the other way to one', async () => {
-  const { rows } = await open(NEW_EQUIPMENT, HORSE, enemies(...Array(20).fill(NORMAL)));
+  const { rows, length } = await open(NEW_EQUIPMENT, HORSE, enemies(...Array(20).fill(NORMAL)));
   expect(rows().map(({ name }) => name)).toEqual(['item1']);
   for (let npc = 1; npc <= 20; npc++) {
     tell(npc);
   }
-  expect(rows()).toHaveLength(15);
+  expect(length()).toBe(15);
   tell(1, 3);
-  expect([rows().length, countsOf(rows()[1])]).toEqual([15, '(3/5)']);
+  expect([length(), countsOf(rows()[1])]).toEqual([15, '(3/5)']);
   const empty = await open(NEW_EQUIPMENT, HORSE, []);
   UIManager.instance.hideAll();
   expect(empty.node.isValid).toBe(false);

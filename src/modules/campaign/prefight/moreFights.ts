@@ -1,0 +1,41 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { mayReset, PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
+import { warn } from '@/utils/warn';
+import type { Foe } from './fightRequests';
+
+/** Asks how often somebody can still be fought today. */
+export function lookUp(foe: Foe): void {
+  Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, foe);
+}
+
+/** Whether the fights of the day can be had again, after so many times today; tells the player why not. */
+export function canReset(used: number): boolean {
+  const { gold, charInfo } = Account.get().role;
+  const vip = charInfo?.vip_level ?? 0;
+  if (gold < PRICE_OF_RESET) {
+    warn('playerinfo.buyorder.error3');
+    return false;
+  }
+  if (!mayReset(used, vip)) {
+    warn('lk.attack.error7', vip + 1);
+    return false;
+  }
+  return true;
+}
+
+export function resetFights(foe: Foe): void {
+  lockUntil(Protocol.S_2_C_INSTANCE_NPCINFO);
+  Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foe);
+}
+
+/** Whether the player can pay for one more fight, after so many today; tells him if not. */
+export function canForce(used: number): boolean {
+  const isEnough = Account.get().role.gold >= priceOfForce(used);
+  if (!isEnough) {
+    warn('lk.attack.error3');
+  }
+  return isEnough;
+}
