@@ -45,7 +45,7 @@ export class FlagStep extends UIItem {
     this._cloth.node.color = cloth < this._needCloth ? INK.loss : INK.gain;
   }
 
-  onUpgrade(): void {
+  _btnUpdateFlagCallback(): void {
     const flag = this._flag;
     if (!flag || flag.dbId <= 0 || flag.level >= FLAG_TOP) {
       return;

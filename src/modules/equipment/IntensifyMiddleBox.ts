@@ -125,17 +125,21 @@ export class IntensifyMiddleBox extends UIView {
       return;
     }
     this._nameLb.text = bannerName(item);
-    const isFlag = item.type === ITEM_TYPE.ITEM_FLAG;
-    const isFull = isFlag && item.level >= FLAG_TOP;
-    this._levelFull.active = isFull;
-    this._flagStep.node.active = isFlag && !isFull;
-    this._equipment.active = !isFlag;
-    if (isFlag) {
+    this._changePanel(item);
+    if (item.type === ITEM_TYPE.ITEM_FLAG) {
       this._flagStep.show(item);
     } else {
       this._showCosts(item);
       this._showGains(item);
     }
+  }
+
+  private _changePanel({ type, level }: EquipmentData): void {
+    const isFlag = type === ITEM_TYPE.ITEM_FLAG;
+    const isFull = isFlag && level >= FLAG_TOP;
+    this._levelFull.active = isFull;
+    this._flagStep.node.active = isFlag && !isFull;
+    this._equipment.active = !isFlag;
   }
 
   private _showCosts(item: EquipmentData): void {
@@ -232,7 +236,7 @@ export class IntensifyMiddleBox extends UIView {
 
   // Lowering
 
-  onDown(): void {
+  _btnDownCallback(): void {
     if (this._item) {
       this._lower(this._item, EQUIP_ACTION.DEMOTION);
     }

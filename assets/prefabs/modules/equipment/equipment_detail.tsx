@@ -74,7 +74,7 @@ export default (
           <node name="icon" size={[58, 58]}>
             <Picture sizing="custom" />
           </node>
-          <Button click={`onStamp:${slot}`} />
+          <Button click={`_stampClickEvent:${slot}`} />
         </Part>
       ))}
     </node>
@@ -100,7 +100,7 @@ export default (
       size={[122, 50]}
       x={68}
       y={-248}
-      click="onCast"
+      click="_castClickEvent"
     />
   </Part>
 );

@@ -91,7 +91,7 @@ export default (
             name="upgrade"
             text="#smithy.raise#"
             size={[270, 64]}
-            click="onUpgrade"
+            click="_btnUpdateFlagCallback"
             x={158}
             y={-54}
           />
@@ -114,7 +114,7 @@ export default (
             name="btn_down"
             text="#smithy.down#"
             size={[136, 52]}
-            click="onDown"
+            click="_btnDownCallback"
             x={-232}
             y={-52}
           />

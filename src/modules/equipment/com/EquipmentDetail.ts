@@ -197,7 +197,7 @@ export class EquipmentDetail extends UIView {
     });
     const facts: (AttrFact | false)[] = [
       { title: getText('47'), value: getText('5296', item.needLvl) },
-      this._mainFact(item),
+      this._createMainAttr(item),
       !isJewelry && { title: getText('50'), value: item.epSoldierNum.toLocaleString('en-US') },
       ...rates,
       refineFact(item, item.attrId1),
@@ -210,12 +210,12 @@ export class EquipmentDetail extends UIView {
     const first = effectFact(flag.flagEffects[0]);
     return [
       { title: getText('55'), value: flag.needLvl + getText('54') },
-      this._mainFact(flag),
+      this._createMainAttr(flag),
       ...(first ? [{ ...first, title: getText('75'), value: first.title + first.value }] : []),
     ];
   }
 
-  private _mainFact(item: EquipmentData): AttrFact {
+  private _createMainAttr(item: EquipmentData): AttrFact {
     return {
       title: getText('48'),
       value: `${item.effectName} +${mainValue(item).toLocaleString('en-US')}`,
@@ -247,7 +247,7 @@ export class EquipmentDetail extends UIView {
 
   // Fingers
 
-  onStamp(_event: PointerInput, slot: string): void {
+  _stampClickEvent(_event: PointerInput, slot: string): void {
     if (this._clickItemData) {
       showStamp(this._clickItemData, Number(slot));
     }
@@ -259,7 +259,7 @@ export class EquipmentDetail extends UIView {
     }
   }
 
-  onCast(): void {
+  _castClickEvent(): void {
     const limit = this._castRow?.levelLimit ?? 0;
     if (limit > Account.get().role.level) {
       warn('equip.cast.tip.1', limit);

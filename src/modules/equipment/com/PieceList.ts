@@ -63,11 +63,11 @@ export abstract class PieceList extends UIView {
     this._list.scrollToOffset({ y });
     const wanted = this._pieces.findIndex(({ dbId }) => dbId === this._equipmentId);
     const place = Math.max(0, wanted);
-    this._bringIntoView(place);
+    this._updateScrollOffset(place);
     this.select(this._pieces[place] ?? null);
   }
 
-  private _bringIntoView(place: number): void {
+  private _updateScrollOffset(place: number): void {
     const top = place * (this._list.cellSize + this._list.spacing);
     const room = this._list.node.height - this._list.cellSize;
     const { y } = this._list.offset;
