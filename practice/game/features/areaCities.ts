@@ -2,6 +2,7 @@ import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { AreaZoneMasterInfo } from '@/network/protocol/ProtocolArea';
 import { feature } from '../feature';
 import { cityOf, homesFor, moveHome, neighbours, portraitOf } from '../homes';
 import type { Player } from '../Player';
@@ -9,8 +10,8 @@ import { raid } from '../raids';
 import { worldOf } from '../world';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-/** The most vassals of a lord. */
-const MOST_VASSALS = 5;
+/** A lord has room for so many vassals. */
+const MOST_VASSALS = AreaZoneMasterInfo.MASTER_NAME_INFO_NUM;
 
 /** The areas of the world with the cities of their lords, who conquer each other. */
 export default feature((player, service) => {

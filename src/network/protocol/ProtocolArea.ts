@@ -71,9 +71,10 @@ export class MasterNameInfo {
 }
 
 export class AreaZoneMasterInfo {
+  static readonly MASTER_NAME_INFO_NUM = 5;
   majesty_name_len = count(short());
   majesty_name = text(limits.MAX_ACCOUNT_NAME_LEN);
-  master_name_infos = objects(MasterNameInfo, 5);
+  master_name_infos = objects(MasterNameInfo, AreaZoneMasterInfo.MASTER_NAME_INFO_NUM);
 }
 
 export class Protocol_S2C_AreaCityInfo extends ppclass('S_2_C_AREA_ZONE_INFO') {
