@@ -28,9 +28,7 @@ export class SpoilNews {
       sums.set(key, [kind, id, count + (sums.get(key)?.[2] ?? 0)]);
     }
     this._spoils = [];
-    for (const [kind, id, count] of sums.values()) {
-      NoticeUtil.showReward(kind, id, count);
-    }
+    NoticeUtil.showRewards([...sums.values()]);
   }
 }
 

@@ -6,12 +6,28 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from './getText';
 import { StaticDataUtil } from './StaticDataUtil';
 
+/** Rewards in one line. */
+const IN_LINE = 3;
+
 /** Tells the player in a toast what has come in or was sold. */
 export class NoticeUtil {
   /** Without a count the reward's own. */
   static showReward(cost_type: REWARD_GOODS_TYPE, id: number, num = 0, isLvEff = false): void {
     const cost = StaticDataUtil.getCostInfo(cost_type, id, 1, 1, isLvEff);
     showReceipt(cost, num || cost.num);
+  }
+
+  /** Several at once, a few to a line. */
+  static showRewards(rewards: readonly (readonly [type: number, id: number, num: number])[]): void {
+    for (let first = 0; first < rewards.length; first += IN_LINE) {
+      const things = rewards
+        .slice(first, first + IN_LINE)
+        .flatMap(([type, id, num]) => [
+          new HyperTextData(' ', ColorConfig.GREEN),
+          ...describe(StaticDataUtil.getCostInfo(type, id), num),
+        ]);
+      show([new HyperTextData(getText('dialog.appoint.text15'), ColorConfig.GREEN), ...things]);
+    }
   }
 
   static showRewardByCost(cost_data: CostInfoData): void {

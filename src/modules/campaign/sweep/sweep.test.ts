@@ -156,18 +156,19 @@ test.each<
   expect([toast, server.requests.length]).toMatchObject([end, typeof end === 'string' ? 0 : 1]);
 });
 
-test('what several fights have brought is told in one line for each kind', async () => {
-  const told = vi.spyOn(NoticeUtil, 'showReward').mockReturnValue();
+test('what several fights have brought is told at once', async () => {
+  const told = vi.spyOn(NoticeUtil, 'showRewards').mockReturnValue();
   await open(SKILL_BOOK_TYPE, CARD, []);
   for (const skill_card_id of [1, 0, 1]) {
     const drops = { geste: 100, skill_card_id, skill_card_num: 1 };
     server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: WIN, ...drops });
   }
   clock.run(1);
-  expect(told.mock.calls).toEqual([
+  const sums = [
     [REWARD_GOODS_TYPE.MILITARY, 0, 300],
     [REWARD_GOODS_TYPE.SKILL_CARD, 1, 2],
-  ]);
+  ];
+  expect(told.mock.calls).toEqual([[sums]]);
 });
 
 test('one tap fights all who are left, as long as the orders last; each result finds its row', async () => {
