@@ -103,6 +103,16 @@ const FIELD = {
   yieldJson: { ident: 1, name: '薄田', icon: 'MapIcon/farm_1.png' },
 };
 
+/** Places of the world's map. */
+const CITY = { ident: 32, name: '襄阳', type: 1, maxLevel: 60, initCountryType: 0, attackable: 1 };
+const MINE = {
+  ident: 63,
+  name: '太行银场',
+  type: 3,
+  resourceRate: 2400,
+  moveCondition: '通关潼关',
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
@@ -120,6 +130,11 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['SETTING_VIEW'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],
+  ['WORLD_MAP_VIEW'],
+  ['WORLD_AREA_CITY', CITY],
+  ['WORLD_AREA_RES', MINE],
+  ['WORLD_DEV', { dev_val: [208_000, 126_400, 301_900], prosperity: 636_300 }],
+  ['MOVE_CITY_GUIDE_VIEW'],
   ['AREA_MAP_VIEW', 40, 2],
   ['AREA_CITY_VIEW', NEIGHBOUR, 40, 1],
   ['AREA_VASSALS_VIEW', ['常山赵子龙']],

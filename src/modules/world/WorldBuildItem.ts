@@ -62,7 +62,9 @@ export class WorldBuildItem extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    this._buildBtn.node.on('touch-end', this._onTouch, this);
+    for (const { node } of [this._buildBtn, this._nameBg]) {
+      node.on('touch-end', this._onTouch, this);
+    }
   }
 
   /** To be called once: it only hides what is not open yet, and moves the raid to its place. */

@@ -34,7 +34,9 @@ export class WorldMapView extends View {
     this._showHome();
     this._build();
     this._load();
-    UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
+    if (!UIManager.instance.getView(ViewModule.MENU_VIEW)) {
+      UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
+    }
   }
 
   override update(seconds: number): void {
