@@ -54,8 +54,9 @@ export function tellCity(player: Player, { everyone }: Pick<Service, 'everyone'>
   }
 }
 
-/** Gives a lord who has no home yet one that fits his level and country. */
+/** Gives a lord who has no home yet one that fits his level and country, and a flag with his family's name. */
 export function settle(player: Player, others: readonly Player[]): void {
+  player.cityLook.flag ||= player.name[0];
   if (player.info.world_area_id === 0) {
     const homes = homesFor(player);
     takeSlot(player, homes[player.id % homes.length].ident, others);

@@ -60,7 +60,6 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.buildings.set(BuildEnum.MAIN_CITY, level);
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
-  player.cityLook.flag = name[0];
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   player.towerFloor = Math.floor(level / 3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));

@@ -1,10 +1,12 @@
 import type { WorldObjectType } from '@/core/enum/WorldEnum';
+import { Protocol } from '@/network/protocol/Protocol';
 import { POINTS_BY_SLOT, productOf, yieldOnPage } from '@/rules/resourcePoints';
 import type { AreaResRow } from '@/static_data/AreaResJson';
 import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { rowsOf } from '../tables';
+import type { Service } from './feature';
 import type { Player } from './Player';
-import { endOf, secondsSince } from './time';
+import { endOf, secondsSince, secondsUntil } from './time';
 
 const HOUR = 3600;
 /** How long a lord holds a point that he takes. */
@@ -92,3 +94,23 @@ export function pointsOf(
 /** Every point of the server that anybody has looked at yet. */
 export const allPoints = (lords: readonly Player[]): ResourcePoint[] =>
   [...(pages.get(lords)?.values() ?? [])].flat();
+
+/** Shows a player who holds the points of a page. */
+export function tellPoints(
+  { send, lords }: Pick<Service, 'send' | 'lords'>,
+  area_id: number,
+  page_id: number,
+): void {
+  const held = pointsOf(lords(), area_id, page_id).filter(({ holder }) => holder);
+  send(Protocol.S_2_C_AREA_RES_INFO, {
+    area_id,
+    page_id,
+    res_infos: held.map(({ slot, holder, isDouble, guardedUntil }) => ({
+      id: slot,
+      owner_name: holder?.name ?? '',
+      flag: holder?.cityLook.flag ?? '',
+      plunderFlag: Number(isDouble),
+      plunderCDTime: secondsUntil(guardedUntil),
+    })),
+  });
+}

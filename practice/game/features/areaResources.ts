@@ -14,7 +14,7 @@ import {
 import { PrestigeConfigJson } from '@/static_data/PrestigeConfigJson';
 import { feature } from '../feature';
 import { fightLord, march } from '../raids';
-import { allPoints, pointsOf, type ResourcePoint } from '../resourcePoints';
+import { allPoints, pointsOf, type ResourcePoint, tellPoints } from '../resourcePoints';
 import { table } from '../table';
 import { endOf, secondsSince, secondsUntil } from '../time';
 
@@ -69,18 +69,8 @@ export default feature((player, service) => {
   };
 
   on(Protocol.C_2_S_REQUEST_AREA_RES_INDO, ({ area_id, page_id }) => {
-    const held = pageOf(area_id, page_id).filter(({ holder }) => holder);
-    send(Protocol.S_2_C_AREA_RES_INFO, {
-      area_id,
-      page_id,
-      res_infos: held.map(({ slot, holder, isDouble, guardedUntil }) => ({
-        id: slot,
-        owner_name: holder?.name ?? '',
-        flag: holder?.cityLook.flag ?? '',
-        plunderFlag: Number(isDouble),
-        plunderCDTime: secondsUntil(guardedUntil),
-      })),
-    });
+    pageOf(area_id, page_id);
+    tellPoints(service, area_id, page_id);
   });
 
   on(Protocol.C_2_S_REQUEST_RES_OWNER_INFO, (address) => {

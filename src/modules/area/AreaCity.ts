@@ -253,7 +253,11 @@ export class AreaCity extends View {
   // Friends
 
   private _showVassals(): void {
-    UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
+    if (this._vassals.length > 0) {
+      UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
+    } else {
+      UIManager.instance.showHyperText(getText('area.vassal.none'));
+    }
   }
 
   private _writeMail(): void {

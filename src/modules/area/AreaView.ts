@@ -24,6 +24,9 @@ import { startProtection } from './cityProtection';
 /** The plane on which the layouts place their cities, from its upper left corner. */
 const PLANE = { width: 1000, height: 600 };
 
+/** The map begins a little lower, where the bars at the head cover no city. */
+const HUD_HEIGHT = 40;
+
 /** How the cities of an area lie on its picture. */
 export interface AreaLayout {
   background: string;
@@ -86,6 +89,7 @@ export class AreaView extends View {
 
   override start(): void {
     this._scaleDrag.init();
+    this._scaleDrag.setMapPosi({ x: 0, y: -HUD_HEIGHT });
     this._scaleX = this._mapNode.width / PLANE.width;
     this._scaleY = this._mapNode.height / PLANE.height;
     loadFor(this, `${VexaPath.PREFAB_UI}area/AreaBuildingItem`, Prefab, (prefab) => {

@@ -1,5 +1,5 @@
 import { View } from '@/core/common/View';
-import { Label, Node, ref, refs, Sprite } from '@/engine';
+import { Label, Node, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -11,8 +11,6 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 export class VassalsView extends View {
   _rows = refs(Node);
 
-  private _empty = ref(Node, 'frame/empty');
-
   private _names: readonly string[] = [];
 
   override init(names: readonly string[]): void {
@@ -22,7 +20,6 @@ export class VassalsView extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
-    this._empty.active = this._names.length === 0;
     this._rows.forEach((row, index) => {
       const name = this._names[index];
       row.active = name !== undefined;

@@ -18,7 +18,6 @@ export default (
           <Note name="area" size={20} align="right" x={262} />
         </ListRow>
       ))}
-      <Note name="empty" text="#area.vassal.none#" size={20} width={460} lineHeight={32} />
     </DialogFrame>
   </node>
 );
