@@ -52,6 +52,7 @@ export class World extends Model {
     EventCenter.instance.emit(EventEnum.ON_WORLD_DEV_SUCESS);
   }
 
+  /** Also a refusal says that an area stands otherwise than the player has seen. */
   private _onMoved(answer: Answers['S_2_C_MOVEIN_RES']): void {
     EventCenter.instance.emit(EventEnum.ON_WORLD_MOVE_IN, answer);
     if (answer.res === 0) {
@@ -59,7 +60,7 @@ export class World extends Model {
       role.worldAreaId = answer.area_id;
       role.areaPage = answer.area_page;
       this.devValues = [];
-      this.load();
     }
+    this.load();
   }
 }

@@ -6,8 +6,10 @@ import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
+import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
+import { warn } from '@/utils/warn';
 import { PANELS, WorldBuildItem } from './WorldBuildItem';
 
 /** What a panel covers at the right, with half a town. */
@@ -29,6 +31,7 @@ export class WorldMapView extends View {
   override start(): void {
     super.start();
     this.on(EventEnum.ON_WORLD_AREAS, this._build);
+    this.on(EventEnum.ON_WORLD_MOVE_IN, this._onMoved);
     this.on(EventEnum.RELOGIN_SUCCESS, this._load);
     this._scaleDrag.init();
     this._showHome();
@@ -44,6 +47,12 @@ export class WorldMapView extends View {
     const isOpen = PANELS.some((panel) => UIManager.instance.getView(panel));
     this._mark.active = isOpen;
     this._light.active = isOpen;
+  }
+
+  private _onMoved({ res }: Answers['S_2_C_MOVEIN_RES']): void {
+    if (res !== 0) {
+      warn('world.moveRefused');
+    }
   }
 
   private _load(): void {

@@ -96,10 +96,13 @@ test.each([
 });
 
 test('a refused move changes nothing, one that is made leads to the new home', async () => {
+  await openMap();
   await openCity(XIANGYANG);
+  server.requests.length = 0;
   const answer = { area_id: XIANGYANG, area_page: 4 };
   server.answer(Protocol.S_2_C_MOVEIN_RES, { ...answer, res: 1 });
-  expect([role.worldAreaId, toasts.length]).toEqual([CHENGDU, 0]);
+  expect([role.worldAreaId, toasts.splice(0)]).toEqual([CHENGDU, ['此城暂不可迁入']]);
+  expect(sent(Protocol.C_2_S_WORLD_DATA)).toHaveLength(1);
   server.answer(Protocol.S_2_C_MOVEIN_RES, { ...answer, res: 0 });
   await settle();
   expect([role.worldAreaId, role.areaPage, toasts.length]).toEqual([XIANGYANG, 4, 1]);
