@@ -9,6 +9,7 @@ const benches = [
   'screens',
   'windows',
   'generals',
+  'smithy',
 ].filter((name) => names.length === 0 || names.includes(name));
 
 for (const name of benches) {

@@ -1,0 +1,31 @@
+import { inPage } from './inPage';
+import { scriptTime } from './scriptTime';
+
+const ITEMS = 600;
+const TIMES = 4;
+
+/** Measures the tabs that work on items for a player who owns 600 of them. */
+export function bench(): Promise<string[]> {
+  return inPage('dev.html', async (page) => {
+    await page.waitForFunction(() => 'game' in window);
+    await page.addScriptTag({ type: 'module', url: '/tools/bench/smithyPage.ts' });
+    const script = await scriptTime(page);
+    await page.evaluate((count) => window.readyItems(count), ITEMS);
+    const lines: string[] = [];
+    for (const tab of await page.evaluate(() => window.tabs)) {
+      const costs: number[] = [];
+      for (let time = 0; time < TIMES; time++) {
+        const before = await script();
+        await page.evaluate((name) => window.openTab(name), tab);
+        costs.push((await script()) - before);
+        await page.evaluate((name) => window.closeTab(name), tab);
+      }
+      const [first = 0, ...others] = costs;
+      const again = others.reduce((sum, cost) => sum + cost, 0) / others.length;
+      lines.push(
+        `${tab}: ${first.toFixed(0)} ms of script (at most 100), again ${again.toFixed(0)} ms (at most 50)`,
+      );
+    }
+    return lines;
+  });
+}
