@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { DEV_STRENGTH, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
@@ -41,4 +41,16 @@ test('a development takes its price, raises the own city and rests', () => {
   expect(develop(MOLING, 1)).toEqual([0, 0]);
   expect(develop(CHENGDU, 1)).toEqual([100, 50_000]);
   expect(develop(CHENGDU, 2)).toEqual([0, 0]);
+});
+
+test('who has opened the map hears how it changes', () => {
+  vi.useFakeTimers();
+  const heardAfter = (seconds: number) => {
+    vi.advanceTimersByTime(seconds * 1000);
+    return ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 }).has(Protocol.S_2_C_WORLD_AREA_OPENED);
+  };
+  expect(heardAfter(100)).toBe(false);
+  ask(Protocol.C_2_S_WORLD_DATA, {});
+  expect([10, 100, 10].map(heardAfter)).toEqual([false, true, false]);
+  vi.useRealTimers();
 });

@@ -65,7 +65,7 @@ const rows = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter(
 const PEACE = 60;
 
 interface World {
-  readonly areas: Area[];
+  readonly areas: readonly Area[];
   changedAt: number;
 }
 
@@ -73,7 +73,7 @@ interface World {
 const worlds = new WeakMap<readonly Player[], World>();
 
 /** The world of a server, which does not stand still: corps fight for what belongs to no country. */
-export function worldOf(lords: readonly Player[]): readonly Area[] {
+function stateOf(lords: readonly Player[]): World {
   const world = worlds.get(lords) ?? { areas: rows.map(makeArea), changedAt: now() };
   worlds.set(lords, world);
   if (now() - world.changedAt > PEACE) {
@@ -82,8 +82,13 @@ export function worldOf(lords: readonly Player[]): readonly Area[] {
     const [country, corps] = CONQUERORS[roll(CONQUERORS.length)];
     Object.assign(contested[roll(contested.length)], { country, corps });
   }
-  return world.areas;
+  return world;
 }
+
+export const worldOf = (lords: readonly Player[]): readonly Area[] => stateOf(lords).areas;
+
+/** When an area has last changed hands, in seconds since 1970. */
+export const worldChangedAt = (lords: readonly Player[]): number => stateOf(lords).changedAt;
 
 function makeArea(row: WorldObjectRow): Area {
   const [country, corps] = CONQUESTS.get(row.name) ?? [NEUTRAL];

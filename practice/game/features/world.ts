@@ -9,7 +9,7 @@ import { yieldOfPoint } from '@/rules/worldResources';
 import { feature } from '../feature';
 import { moveHome } from '../homes';
 import { endOf, secondsUntil } from '../time';
-import { canMoveTo, worldOf } from '../world';
+import { canMoveTo, worldChangedAt, worldOf } from '../world';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
 /** Seconds between two developments. */
@@ -34,7 +34,11 @@ export default feature((player, service) => {
   const harvestsOf = (id: number) => player.today.get(`harvest ${id}`);
   const find = (id: number) => worldOf(lords()).find(({ row }) => row.ident === id);
 
-  on(Protocol.C_2_S_WORLD_DATA, () =>
+  /** As of when the player knows the map; 0 before he has opened it. */
+  let knownAt = 0;
+
+  const tellAreas = () => {
+    knownAt = worldChangedAt(lords());
     send(Protocol.S_2_C_WORLD_AREA_OPENED, {
       world_data: worldOf(lords()).map(({ row, country, corps }) => ({
         world_area_id: row.ident,
@@ -42,8 +46,13 @@ export default feature((player, service) => {
         flag: corps?.flag ?? '',
         can_move_in: Number(canMoveTo(player, row)),
       })),
-    }),
-  );
+    });
+  };
+
+  on(Protocol.C_2_S_WORLD_DATA, tellAreas);
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (knownAt && worldChangedAt(lords()) !== knownAt) tellAreas();
+  });
 
   on(Protocol.C_2_S_WORLD_AREA_INFO, ({ world_area_id }) => {
     const area = find(world_area_id);

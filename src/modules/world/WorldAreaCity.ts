@@ -42,7 +42,9 @@ export class WorldAreaCity extends WorldAreaPanel {
     this._wire(DEVELOP, 'world.develop', this._develop);
     this._wire(ATTACK, 'world.attack', this._attack);
     this._wire(DOOR, 'world.openDoor', this._turnDoor);
-    this._coolDown.schedule(() => this._showCoolDown(), 1);
+    if (this._isHome) {
+      this._coolDown.schedule(() => this._showCoolDown(), 1);
+    }
   }
 
   protected override _load(): void {
@@ -106,7 +108,7 @@ export class WorldAreaCity extends WorldAreaPanel {
   }
 
   private _showCoolDown(): void {
-    const seconds = this._isHome ? CDManager.instance.getCDTime(CDTimeEnum.DEVELOP) : 0;
+    const seconds = CDManager.instance.getCDTime(CDTimeEnum.DEVELOP);
     this._coolDown.node.active = seconds > 0;
     this._coolDown.text = `${getText('world.dev.coolTime')} ${DateTimeUtil.downTime(seconds)}`;
   }
