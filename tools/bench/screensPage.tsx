@@ -63,7 +63,7 @@ const benchScreen = (
 );
 
 window.openingTime = async () => {
-  const view = ViewModule.WORLD_DEV;
+  const view = ViewModule.AGE_TIP_VIEW;
   const prefab = new Prefab('bench', benchScreen);
   assets.put(view, prefab);
   // The first one waits for the loading screen.
