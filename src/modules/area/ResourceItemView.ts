@@ -110,6 +110,8 @@ export class ResourceItemView extends View {
     this.hear(Protocol.S_2_C_PLUNDER_RES_TIME_ADD, this.resTimeAddAck);
     this.hear(Protocol.S_2_C_RES_OCCUPANCY_INFO, this.occoupyInfo);
     this.on(EventEnum.ON_DELETE_CD_TIME, this.deleteCDAck);
+    // Somebody may have taken the point meanwhile.
+    this.on(EventEnum.ON_RESOURCE_UPDATE, this._askForOwner);
   }
 
   /** Names the point in all that is asked about it. */

@@ -151,6 +151,17 @@ test.each([
   expect(toasts).toEqual(said);
 });
 
+test('the panel learns that somebody else has taken the point', async () => {
+  const panel = await openPoint(FIELD);
+  expect(text(panel, 'top_info/info_4/value')).toBe('无');
+  server.answer(Protocol.S_2_C_AREA_RES_INFO, { area_id: AREA, page_id: 1, res_infos: [] });
+  expect(sent(Protocol.C_2_S_REQUEST_RES_OWNER_INFO)).toHaveLength(1);
+  const taker = { owner_name: '邻人', lvl: 90, keep_time: 2, plunderCdTime: 0, plunderFlag: 0 };
+  server.answer(Protocol.S_2_C_RES_OWNER_INFO, taker);
+  expect(text(panel, 'top_info/info_4/value')).toMatch('邻人');
+  expect(panel.find('buttons/btn_5')!.active).toBe(true);
+});
+
 test('a refused plunder shows no gain', async () => {
   const panel = await openPoint(FIELD, '邻人');
   const answer = { ret: 1, resType: 2, plunderNums: 3, resBenifit: 700 };
