@@ -146,7 +146,8 @@ export class ChapterTroops extends UIItem {
     const target = this._next?.node ?? (last && this._npcNodeMap.get(Number(last.ident)));
     if (target) {
       const { node: map } = this;
-      const place = { x: ASIDE - target.x * map.scale, y: -target.y * map.scale };
+      const aside = this._type === SHI_BING ? 0 : ASIDE;
+      const place = { x: aside - target.x * map.scale, y: -target.y * map.scale };
       this.scaleDrag?.moveToTarget(place, map.position, SLIDE);
     }
   }
