@@ -45,15 +45,6 @@ export default feature((player, { on, send, atLogin, pay }) => {
         limits.getLevelLimitByLevel(player.level).Condition.every(isMet)
       : levelOf(id) < player.level;
 
-  /** There is no campaign to fight yet: whoever bars the way to a further level counts as beaten. */
-  const clearWay = () => {
-    for (const { type, value0, value1 } of limits.getLevelLimitByLevel(player.level).Condition) {
-      if (type === LevelLimitTypeEnum.CAMPAIGN) {
-        player.beaten.set(value0, (player.beaten.get(value0) ?? new Set()).add(value1));
-      }
-    }
-  };
-
   const build = (id: number): boolean => {
     const row = castle.getBuildById(id);
     const queue = queues.findIndex((end) => secondsUntil(end) === 0);
@@ -61,7 +52,6 @@ export default feature((player, { on, send, atLogin, pay }) => {
     const level = levelOf(id) + 1;
     if (!pay({ costType: Kind.COIN, value: priceOfLevel(row, level) })) return false;
     buildings.set(id, level);
-    clearWay();
     queues[queue] = endOf(timeOfLevel(row, level));
     return true;
   };
