@@ -47,10 +47,15 @@ export function comeHome(
   tellPower(player, send);
 }
 
-function refill({ info, skillPoints }: Player, general: GeneralInfo, loss: number): void {
-  const points = skillPoints.get(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) ?? 0;
+function refill(player: Player, general: GeneralInfo, loss: number): void {
+  const points = player.skillPoints.get(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) ?? 0;
   const wounded = WOUNDED + recoveredBy(points);
   general.current_soldiers -= Math.ceil(loss * (1 - wounded));
+  fillRanks(player, general);
+}
+
+/** Gives a general soldiers of the reserve, as long as it lasts. */
+export function fillRanks({ info }: Player, general: GeneralInfo): void {
   const recruits = Math.min(general.max_soldiers - general.current_soldiers, info.soldier_num);
   general.current_soldiers += recruits;
   info.soldier_num -= recruits;

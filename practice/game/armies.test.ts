@@ -140,4 +140,10 @@ test('food makes soldiers as long as the camp has room', () => {
     { result: FAILED },
   ]);
   expect(player.info.soldier_num).toBe(5000 + 1000 + 3 * 1500);
+
+  const [general] = player.generals;
+  general.current_soldiers = 0;
+  player.info.soldier_num = 0;
+  soldiers(1000);
+  expect(general.current_soldiers).toBe(general.max_soldiers);
 });

@@ -4,8 +4,10 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { campCapacity } from '@/rules/battleSoldiers';
+import { fillRanks } from '../afterBattle';
 import { tellCountdowns } from '../countdowns';
 import { feature } from '../feature';
+import { tellGenerals } from '../generals';
 import { tellBenefit } from '../messages';
 import { typeValue } from '../table';
 import { endOf, secondsUntil } from '../time';
@@ -26,6 +28,9 @@ export default feature((player, { on, send, pay }) => {
   const tell = () => send(Protocol.S_2_C_DRAFT_INFO, { free_num });
   const add = (soldiers: number) => {
     info.soldier_num += soldiers;
+    const waiting = player.generals.filter((one) => one.current_soldiers < one.max_soldiers);
+    for (const general of waiting) fillRanks(player, general);
+    if (waiting.length > 0) tellGenerals(send, ...waiting);
     tellBenefit(player, send);
   };
   const wait = () => {
