@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH, OFFICIAL_FUNCTION } from '@/core/enum/TypeEnum';
+import { PrestigeConfigJson } from '@/static_data/PrestigeConfigJson';
 import { Formula } from './Formula';
 
 const shares = {
@@ -141,23 +142,18 @@ test('stores grow with the player and the buildings', () => {
 });
 
 test('an office allows fields and ores, its own or those of a lower one', () => {
-  const office = (ident: number, funcType: OFFICIAL_FUNCTION, value: number) => ({
-    ident,
-    Function: [{ funcType, value }],
-  });
   const { FIELD_NUM, ORE_NUM } = OFFICIAL_FUNCTION;
-  const official = [
-    office(1, FIELD_NUM, 2),
-    { ident: 2 },
-    office(3, FIELD_NUM, 3),
-    office(4, ORE_NUM, 2),
-    office(5, FIELD_NUM, 5),
-  ];
-  tables.prestigeConfig = { official, getOfficerByExp: (exp: number) => official[exp] };
+  const allows = [[FIELD_NUM, 2], [], [FIELD_NUM, 3], [ORE_NUM, 2], [FIELD_NUM, 5]];
+  const offices = allows.map(([funcType, value], ident) => {
+    return [ident, { ident, needExp: 1, Function: funcType ? [{ funcType, value }] : undefined }];
+  });
+  const Officer = Object.fromEntries(offices);
+  tables.prestigeConfig = new PrestigeConfigJson({ name: 'PrestigeCfg', json: { Officer } });
   expect(Formula.getFieldNums()).toBe(1);
-  role.prestigeInfo = { exp: 3 };
+  // The first office is held from 5 on, each other one point later.
+  role.prestigeInfo = { exp: 8 };
   expect([Formula.getFieldNums(), Formula.getOreNums()]).toEqual([3, 2]);
-  expect(Formula.getNextFieldOfficial(3)?.ident).toBe(5);
+  expect(Formula.getNextFieldOfficial(3)?.ident).toBe(4);
   expect(Formula.getNextOreOfficial(2)).toBeUndefined();
 });
 
