@@ -1,10 +1,10 @@
 import { inPage } from './inPage';
 import { scriptTime } from './scriptTime';
 
-const ITEMS = 600;
+const ITEMS = 1000;
 const TIMES = 4;
 
-/** Measures the tabs that work on items for a player who owns 600 of them. */
+/** Measures the tabs that work on items for a player who owns 1,000 of them. */
 export function bench(): Promise<string[]> {
   return inPage('dev.html', async (page) => {
     await page.waitForFunction(() => 'game' in window);

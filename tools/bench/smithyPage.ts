@@ -15,6 +15,8 @@ const TABS = [
   'MOUDLE_ETCH_INLAY',
   'MOUDLE_EQUIP_WAR_FLAG',
   'MOUDLE_SOLO_WEAPON',
+  'MOUDLE_EQUIP_WAREHOUSE',
+  'MOUDLE_GENERAL_EQUIPMENT',
 ] as const;
 
 declare global {
