@@ -10,7 +10,7 @@ export const slotOf = (type: number): number => type - VexaCostEnum.ETCHED_29 + 
 
 export const typeOf = (slot: number): number => slot + VexaCostEnum.ETCHED_29 - 1;
 
-/** What a stamp is, after its level: "级攻击铭文". */
+/** What a stamp is, after its level: "级攻铭". */
 export const sortName = (slot: number, { quality }: Pick<StampRow, 'quality'>): string =>
   getText(String(STAMP_TEXT_VAL_INDEX + slot + (quality - 1) * STAMP_TEXT_QUALITY));
 
