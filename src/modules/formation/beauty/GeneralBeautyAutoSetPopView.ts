@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -19,6 +20,8 @@ import { selectHead } from './selectHead';
 
 type Half = keyof BosomFriendBind;
 const NOBODY = 0;
+/** So many heads are in view at most. */
+const IN_VIEW = 8;
 
 /** Pairs generals with confidants: wherever the server places a confidant by itself, she follows her general. */
 export class GeneralBeautyAutoSetPopView extends UIView {
@@ -62,17 +65,17 @@ export class GeneralBeautyAutoSetPopView extends UIView {
   }
 
   private _fillBeauties(): void {
-    const heads = Account.get()
-      .role.confidant.getConfidantsSort()
-      .flatMap((beauty) => {
-        const node = instantiate(this._headPrefab);
-        this._beautyList.content?.addChild(node);
-        const head = node.getComponent(GeneralBeautyHeadItem);
-        head?.initItem(beauty);
-        head?.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET);
-        return head ?? [];
-      });
-    heads.at(0)?.headClickEndEvent();
+    const beauties = Account.get().role.confidant.getConfidantsSort();
+    fillInTurns(this, beauties, IN_VIEW, (beauty) => {
+      const node = instantiate(this._headPrefab);
+      this._beautyList.content?.addChild(node);
+      const head = node.getComponent(GeneralBeautyHeadItem);
+      head?.initItem(beauty);
+      head?.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_BEAUTY_AUTO_SET);
+      if (beauty === beauties[0]) {
+        head?.headClickEndEvent();
+      }
+    });
   }
 
   // Pairs

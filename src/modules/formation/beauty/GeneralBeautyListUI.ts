@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -22,7 +23,8 @@ import { selectHead } from './selectHead';
 /** What confidants can strengthen; the type behind the last one stands for all of them. */
 const KINDS = [1, 2, 3, 4, 5, 6];
 const ALL = 7;
-const FIRST_ITEM_INDEX = 0;
+/** So many heads are in view at most. */
+const IN_VIEW = 8;
 
 const PRESENT = 0xffffdd;
 const ABSENT = 0xb7b7b7;
@@ -112,16 +114,21 @@ export class GeneralBeautyListUI extends UIView {
 
   private _fill(beauties: readonly ConfidantData[]): void {
     this._clear();
-    for (const beauty of beauties) {
-      const head = this._nodePool.pop() ?? this._makeHead();
-      if (head) {
-        this._heads.push(head);
-        this._svList.content?.addChild(head.node);
-        head.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_FORMATION);
-        head.initItem(beauty);
-      }
+    fillInTurns(this, beauties, IN_VIEW, (beauty) => this._addHead(beauty));
+  }
+
+  private _addHead(beauty: ConfidantData): void {
+    const head = this._nodePool.pop() ?? this._makeHead();
+    if (!head) {
+      return;
     }
-    this._heads.at(FIRST_ITEM_INDEX)?.headClickEndEvent();
+    this._heads.push(head);
+    this._svList.content?.addChild(head.node);
+    head.setItemMoudleType(HEAD_MODULE_TYPE.GENERAL_FORMATION);
+    head.initItem(beauty);
+    if (this._heads.length === 1) {
+      head.headClickEndEvent();
+    }
   }
 
   private _makeHead(): GeneralBeautyHeadItem | null {

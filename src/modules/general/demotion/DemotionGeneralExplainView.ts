@@ -13,12 +13,17 @@ export class DemotionGeneralExplainView extends UIView {
   override start(): void {
     super.start();
     for (let row = 0; row < MAX_ROW; row++) {
-      const node = instantiate(this._preExplainRow);
-      const text = node.getComponent(RichText);
-      if (text) {
-        text.text = getText(`demotion.token.text8_${row}`);
-      }
-      this._rows.addChild(node);
+      // Such long texts take a frame each to draw.
+      this.inFrame(row, () => this._addRow(row));
     }
+  }
+
+  private _addRow(row: number): void {
+    const node = instantiate(this._preExplainRow);
+    const text = node.getComponent(RichText);
+    if (text) {
+      text.text = getText(`demotion.token.text8_${row}`);
+    }
+    this._rows.addChild(node);
   }
 }
