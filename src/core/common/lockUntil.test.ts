@@ -89,6 +89,7 @@ async function openSupremacy(): Promise<Node> {
 async function openCity(): Promise<Node> {
   const wallet = [{ show_time: 60, reward_status: 1 }];
   const { node } = await openView(ViewModule.MAIN_CITY_VIEW);
+  await settle();
   server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 1, wallet });
   return node;
 }

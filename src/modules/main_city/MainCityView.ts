@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { GameData } from '@/cache/GameData';
 import { KeepAlive } from '@/cache/KeepAlive';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -47,6 +48,7 @@ export class MainCityView extends UIView {
   /** All houses of the people share one picture. */
   private _hasHouse = false;
   private _isFitted = false;
+  private _isStanding = false;
   private _tiles!: SeasonTiles;
   private _wallets!: WalletSpots;
   private _walkers!: CityWalkers;
@@ -64,13 +66,12 @@ export class MainCityView extends UIView {
     this._listen();
     this._tiles.show(GameData.instance.season, () => this._fitMap());
     this._walkers.addMerchants();
-    this._onCity();
     const { walletInfo } = Account.get().role;
     if (walletInfo) {
       this._wallets.load(walletInfo);
     }
     this.schedule(() => this._wallets.showDue(), 1);
-    this._openMenu();
+    this._onCity();
     features().confidant.checkShowWelcome?.();
     features().patFace.checkShowPatface?.();
   }
@@ -125,10 +126,18 @@ export class MainCityView extends UIView {
 
   /** Shows the city as the server told it last, also after the link was lost. */
   private _onCity(): void {
-    for (const building of Account.get().role.mainCity.buildMap.values()) {
-      this._showBuilding(building);
-    }
     this._onPatrolNpcs();
+    const buildings = [...Account.get().role.mainCity.buildMap.values()];
+    const show = (building: Building) => this._showBuilding(building);
+    fillInTurns(this, buildings, buildings.length, show, () => this._onCityStands());
+  }
+
+  /** The menu, and with it the guide, comes once there are buildings to point at. */
+  private _onCityStands(): void {
+    if (!this._isStanding) {
+      this._isStanding = true;
+      this.inFrame(1, () => this._openMenu());
+    }
   }
 
   private _onCityInfo({ build_info }: Answers['S_2_C_CITY_INFO']): void {
