@@ -1,21 +1,8 @@
-import { Model } from './Model';
+import { TavernSettings } from './TavernSettings';
 
-/** How the tavern's talks go by themselves, as the server keeps it for the player. */
-export type TavernSettings = Record<string, unknown>;
-
-/** The tavern: its guests, and the settings for talks that go by themselves. */
-export class Tavern extends Model {
-  settings: TavernSettings = {};
-
+/** The tavern: its guests, and the talks with them that go by themselves. */
+export class Tavern extends TavernSettings {
   constructor() {
     super('Tavern');
-  }
-
-  parseTavernData({ tavern }: { tavern?: TavernSettings }): void {
-    this.settings = tavern ?? {};
-  }
-
-  saveTavernData(config: { tavern?: TavernSettings }): void {
-    config.tavern = this.settings;
   }
 }
