@@ -6,6 +6,7 @@ import {
   Protocol_S2C_RankPowerAttriInfo,
 } from '@/network/protocol/ProtocolGeneral';
 import { DailyCounts } from './DailyCounts';
+import { Deeds } from './Deeds';
 import { Goods } from './Goods';
 import type { Item } from './Item';
 import { now } from './time';
@@ -85,6 +86,7 @@ export class Player {
   /** ... and how often and how well, by the map and the enemy. */
   readonly victories = new Map<string, Victories>();
   readonly today = new DailyCounts();
+  readonly deeds = new Deeds();
   /** When each countdown ends, by its key in the client. */
   readonly countdowns = new Map<number | string, number>();
 

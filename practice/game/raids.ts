@@ -32,6 +32,7 @@ export function raid(
   const result = fightLord(player, enemy, service);
   if (result === null) return null;
   enemy.today.add(ATTACKED);
+  player.deeds.add('raid');
   if (result === BattleResultEnum.WIN) {
     enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
   }

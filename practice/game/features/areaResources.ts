@@ -114,6 +114,7 @@ export default feature((player, service) => {
       : march(player, service);
     if (!isTaken) return;
     point.take(player);
+    player.deeds.add('occupy');
     restedAt = endOf(REST);
   });
 
@@ -170,6 +171,7 @@ export default feature((player, service) => {
     if (isOpen) {
       point.guardedUntil = endOf(GUARD);
       today.add(PLUNDERS);
+      player.deeds.add('plunder');
       info.plunder_nums = today.get(PLUNDERS);
       gain({ costType: point.type === FARMLAND ? Kind.FOOD : Kind.COIN, value: resBenifit });
     }

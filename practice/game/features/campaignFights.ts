@@ -80,6 +80,7 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (outcome.result === BattleResultEnum.WIN) {
       noteVictory(player, chapter, npcId, grade);
       pass(chapter, npcId);
+      player.deeds.add('victory');
     }
     return { ...outcome, drops: tellDrops(wonBy(outcome.result)), grade };
   };

@@ -53,6 +53,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     if (!pay({ costType: Kind.COIN, value: priceOfLevel(row, level) })) return false;
     buildings.set(id, level);
     queues[queue] = endOf(timeOfLevel(row, level));
+    player.deeds.add('build');
     return true;
   };
 

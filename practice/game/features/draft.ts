@@ -46,6 +46,7 @@ export default feature((player, { on, send, pay }) => {
     if (result === SUCCESS) {
       if (free_num === FREE_DRAFTS) wait();
       free_num--;
+      player.deeds.add('draft');
       add(Math.min(room(), typeValue('MaxLimit', MAX_LIMIT.RESCRUIT_SOLDIER_RATE) * camp()));
     }
     send(Protocol.S_2_C_DRAFT_FREE, { result, free_num });

@@ -121,6 +121,7 @@ export default feature((player, { on, send, pay }) => {
     if (canBegin) {
       reckon();
       begin(general);
+      player.deeds.add('drill');
     }
     send(Protocol.S_2_C_ADD_GENERAL_RES, {
       general_id,
@@ -146,6 +147,7 @@ export default feature((player, { on, send, pay }) => {
     if (!pay(price)) return;
     if (isGold) player.goldLevels++;
     step(general);
+    player.deeds.add('drill');
   };
   /** The number of steps tells how often he is to be reborn on his way. */
   const buyWay = (general: GeneralInfo, steps: number) => {
@@ -157,6 +159,7 @@ export default feature((player, { on, send, pay }) => {
       while (general.reincarnation_times < rebirths) bearAnew(general);
       general.level = highestLevel(rebirths, player.level);
       general.current_exp = 0;
+      player.deeds.add('drill', steps);
       return;
     }
   };

@@ -87,6 +87,7 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     gain(...wonBy(result));
     const isWon = result === BattleResultEnum.WIN;
     if (isWon) progress.set(ident, index + 1);
+    player.deeds.add('elite');
     if (is_show) showBattle(send, reportId);
     send(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, { ident, index, result: isWon ? 1 : 0 });
   });
@@ -94,6 +95,7 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     const most = isMastered(ident) ? eliteAttacksLeft(player) : 0;
     const count = Math.max(0, Math.min(attack_num, most));
     noteEliteAttacks(player, count);
+    player.deeds.add('elite', count);
     for (let attack = 0; attack < count; attack++) gain(...rewardsOf(ident));
     const geste = MERIT * count;
     if (count > 0) gain({ costType: Kind.MILITARY, value: geste });

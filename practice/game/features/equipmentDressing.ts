@@ -41,6 +41,7 @@ export default feature((player, { on, send }) => {
     if (former) former.generalId = 0;
     item.generalId = genaral_id;
     answer(INSTALL_TYPE.EQUIP, genaral_id, item_id, former?.id);
+    player.deeds.add('dress');
     tellPower(player, send);
   });
 

@@ -29,6 +29,7 @@ export default feature((player, { on, send, gain }) => {
     info.farmland_harvest_num--;
     countdowns.set(CDTimeEnum.CITY_FIELD, endOf(GROWTH));
     gain({ costType: Kind.FOOD, value: harvest });
+    player.deeds.add('harvest');
     tellCountdowns(player, send);
     const cd_time = secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD));
     send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.SUCCESS, harvest, cd_time });

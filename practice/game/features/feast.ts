@@ -49,6 +49,7 @@ export default feature((player, { on, send, pay }) => {
   const rise = (general: GeneralInfo) => {
     general.countrol_level++;
     experience.delete(general);
+    player.deeds.add('feast');
     strengthen(general);
     tellGenerals(send, general);
     tellPower(player, send);

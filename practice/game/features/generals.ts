@@ -80,6 +80,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
     if (isHired) {
       recruits.delete(general_id);
       generals.push(recruit);
+      player.deeds.add('recruit');
     }
     send(Protocol.S_2_C_CRUITEGENERAL_RES, { res: isHired ? SUCCESS : FAILED, general_id });
     tellPower(player, send);

@@ -63,6 +63,7 @@ export default feature((player, { on, send, pay, gain }) => {
     generals.push(risen);
     player.recruits.delete(id);
     eaten.delete(general_id);
+    player.deeds.add('insight');
     if (player.mainGeneral === general_id) player.mainGeneral = id;
     send(Protocol.S_2_C_GENERAL_EPIPHANY, {
       rm_general_id: general_id,

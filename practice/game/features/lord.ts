@@ -28,6 +28,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     if (next.cost > left[type - 1]) return;
     left[type - 1] -= next.cost;
     skillPoints.set(key, pointsIn(key) + 1);
+    player.deeds.add('skill');
   };
 
   const sendLord = () =>

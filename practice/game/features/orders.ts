@@ -30,6 +30,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (isSold) {
       info.buy_military_times++;
       add(BOUGHT_AT_ONCE);
+      player.deeds.add('orders');
     }
     send(Protocol.S_2_C_BUY_MILITYORDER_RES, {
       result: isSold ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,

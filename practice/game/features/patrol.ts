@@ -34,6 +34,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (!offender || !reward || atkCount === patrol.maxAtkCount()) return;
     gain({ costType: Kind.GOLD, value: offender.rewardGold }, reward);
     atkCount++;
+    player.deeds.add('patrol');
     quality = roll(HIGH + 1);
     send(Protocol.S_2_C_PATROL_ACK, { quality, atkCount, index });
   });

@@ -140,6 +140,7 @@ export default feature((player, { on, send, pay }) => {
         locks.includes(kind) ? 0 : rollChange(item.rates[rate]),
       ]);
       offers.set(item, { isByStone: false, changes: Object.fromEntries(changes) });
+      player.deeds.add('rebuild');
     }
     send(Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET, {
       ...retOf(isPaid),
@@ -173,6 +174,7 @@ export default feature((player, { on, send, pay }) => {
     for (const rate of RATES.values()) {
       item.rates[rate] += rate === chosen ? count : changeOfOther(item.rates[rate], raised);
     }
+    player.deeds.add('rebuild');
     return true;
   };
   on(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD, ({ epid, rebuild_type, count }) => {

@@ -44,7 +44,10 @@ export default feature((player, { on, send, pay, gain }) => {
       { costType: Kind.COIN, value: money },
       { costType: Kind.ORANGE_JADE, value: jade },
     );
-    if (isPaid) item.level = top;
+    if (isPaid) {
+      item.level = top;
+      player.deeds.add('forge', levels);
+    }
     return isPaid;
   };
 

@@ -24,6 +24,7 @@ export default feature((player, { on, send, pay }) => {
       const { money, souls } = needsOfTransfer(levelOf(general))!;
       pay({ costType: Kind.COIN, value: money }, { costType: Kind.SOULWILL, value: souls });
       raise(player, general);
+      player.deeds.add('soldiers');
       tellPower(player, send);
     }
     const { soldier_id_1, soldier_id_2 } = general;

@@ -97,6 +97,7 @@ export default feature((player, service) => {
     area.prosperity += work.value;
     area.weekProsperity += work.value;
     countdowns.set(CDTimeEnum.DEVELOP, endOf(REST));
+    player.deeds.add('develop');
     gain({ costType: Kind.PRESTIGE, value: work.prestige });
     const answer = {
       ...new Protocol_S2C_World_Invest(),

@@ -1,0 +1,28 @@
+import type { Deed } from '@/static_data/TaskGoal';
+import { DailyCounts } from './DailyCounts';
+
+/** How often a player has done what tasks may ask for. A feature adds each deed once it has succeeded. */
+export class Deeds {
+  private readonly _ever = new Map<Deed, number>();
+  private readonly _today = new DailyCounts();
+  private readonly _hearers: (() => void)[] = [];
+
+  add(deed: Deed, count = 1): void {
+    if (count <= 0) return;
+    this._ever.set(deed, this.ever(deed) + count);
+    this._today.add(deed, count);
+    for (const hear of this._hearers) hear();
+  }
+
+  ever(deed: Deed): number {
+    return this._ever.get(deed) ?? 0;
+  }
+
+  today(deed: Deed): number {
+    return this._today.get(deed);
+  }
+
+  onAdd(hear: () => void): void {
+    this._hearers.push(hear);
+  }
+}
