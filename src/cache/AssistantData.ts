@@ -1,16 +1,52 @@
+/** What a chore's panel lets the player choose. */
+export type Choice = number | boolean | readonly number[] | null;
+
 /** A chore in the text of settings that the server keeps. */
 export interface ChoreSetting {
-  cfg?: Record<string, unknown>;
+  cfg?: Record<string, Choice>;
   open?: boolean;
 }
+
+const CHOICES = ['s0', 's1', 's2', 's3', 's4', 's5', 's6', 's7', 's8', 's9', 's10'] as const;
 
 /** How the assistant does one chore; screens change it in place and then let the assistant save it. */
 export class AssistantData {
   isOpen = false;
-  /** What the chore's own panel chooses. */
-  config: Record<string, unknown> = {};
+  /** All choices, also those that only other versions know. */
+  config: Record<string, Choice> = {};
 
-  constructor(readonly ident: number) {}
+  // The choices by name; null is one that was never made
+  declare s0: Choice;
+  declare s1: Choice;
+  declare s2: Choice;
+  declare s3: Choice;
+  declare s4: Choice;
+  declare s5: Choice;
+  declare s6: Choice;
+  declare s7: Choice;
+  declare s8: Choice;
+  declare s9: Choice;
+  declare s10: Choice;
+
+  static {
+    for (const name of CHOICES) {
+      Object.defineProperty(AssistantData.prototype, name, {
+        get(this: AssistantData) {
+          return this.config[name] ?? null;
+        },
+        set(this: AssistantData, choice: Choice) {
+          this.config[name] = choice;
+        },
+      });
+    }
+  }
+
+  constructor(
+    readonly ident: number,
+    setting?: ChoreSetting | null,
+  ) {
+    this.setData(setting);
+  }
 
   setData(setting: ChoreSetting | null | undefined): void {
     this.isOpen = setting?.open ?? false;
