@@ -17,6 +17,9 @@ export interface EventPayloads {
     Answers['S_2_C_ATHLETICS_GET_INTEGRAL'],
     'integral' | 'exchange_times'
   >;
+  /** Chores with nothing left to do for now. */
+  [EventEnum.ASSISTANT_EXECUTABLE_INFO]: ReadonlyMap<number, 1>;
+  [EventEnum.ASSISTANT_FINISH]: import('./AssistantFinishData').AssistantFinishData;
   /** Its `BattleResultEnum`. */
   [EventEnum.BATTLE_GROUP_EXIT]: { win_type: number };
   /** The lane that has been played. */
@@ -24,6 +27,8 @@ export interface EventPayloads {
   [EventEnum.BATTLE_TIPS_SHOW]: import('@/modules/battle/BattleView').BattleTip;
   /** What the player has gained, or lost. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
+  /** To whom the player turns. */
+  [EventEnum.CHAT_PRIVATE]: import('./ChatLine').ChatLine;
   [EventEnum.CHILD_AWAKE_INFO]: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
   [EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS]: { type: number; status: boolean };
   [EventEnum.CHILD_SCHOOL_RENAME]: { pos: number };
@@ -189,6 +194,8 @@ export interface EventPayloads {
   /** Explorations left. */
   [EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
   [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
+  /** What has been said; nothing with lines of the client's own. */
+  [EventEnum.ON_CHAT_MESSAGE]: import('./ChatLine').ChatLine | undefined;
   [EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;
   [EventEnum.ON_CITY_INFO_CHANGE]: Answers['S_2_C_AREA_ZONE_ADD'];
   [EventEnum.ON_CITY_SKIN_CHANGE]: Answers['S_2_C_CITY_SKIN_SELECT'];
@@ -218,6 +225,12 @@ export interface EventPayloads {
   [EventEnum.SUPREMACY_ON_FIRST_INFO]: Answers['S_2_C_SUPREMACY_FIRST_INFO'];
   [EventEnum.SUPREMACY_ON_LIST_INFO]: Answers['S_2_C_SUPREMACY_LIST_INFO'];
   [EventEnum.SUPREMACY_ON_TAKE_REWAD]: Answers['S_2_C_SUPREMACY_DRAW_REWARD'];
+  [EventEnum.TAVERN_GENERAL_ADD_ATTR]: { generalId: number };
+  /** The talk that begins, or that one ends. */
+  [EventEnum.TAVERN_SHOW_TALK]: {
+    data?: import('./TavernTalkData').TavernTalkData;
+    isShow: boolean;
+  };
   [EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
   [EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];
 }

@@ -65,8 +65,12 @@ export class PeerList {
     return this._peers.get(serverId);
   }
 
+  /** Links in the chat name the host alone. */
   getPeerByReportAddress(address: string): Peer | null {
-    return [...this._peers.values()].find((peer) => peer.reportAddr === address) ?? null;
+    const peers = [...this._peers.values()];
+    return (
+      peers.find(({ reportAddr }) => [reportAddr, hostOf(reportAddr)].includes(address)) ?? null
+    );
   }
 
   getPeerServerUrl(serverId = ''): string {
@@ -77,9 +81,8 @@ export class PeerList {
   reportAddress(reportId: string, serverId = '', isChat = false): string {
     const peer = this._peerOrLocal(serverId);
     if (!peer || (isChat && UNSAFE_ID.test(reportId))) return '';
-    const [host = ''] = peer.reportAddr.split(':');
     return isChat
-      ? `http://${host}/BattleReport/${reportId}`
+      ? `http://${hostOf(peer.reportAddr)}/BattleReport/${reportId}`
       : this.reportAddressAt(peer.reportAddr, reportId);
   }
 
@@ -88,8 +91,7 @@ export class PeerList {
     if (Account.get().server.isSsl) {
       return `${UrlConfig.getBattleSecureAddr()}${reportId}?host=${reportAddr}`;
     }
-    const [host = ''] = reportAddr.split(':');
-    return `http://${host}:5280/BattleReport/${reportId.slice(0, 6)}/${reportId}.bat`;
+    return `http://${hostOf(reportAddr)}:5280/BattleReport/${reportId.slice(0, 6)}/${reportId}.bat`;
   }
 
   /** The page that shows a battle report to others, or "" when its server is unknown. */
@@ -116,4 +118,8 @@ export class PeerList {
     this._peerName = peer_name;
     this._onPeerState(id, name, Account.get().server.host);
   }
+}
+
+function hostOf(reportAddr: string): string {
+  return reportAddr.split(':')[0] ?? '';
 }

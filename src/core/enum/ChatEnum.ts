@@ -37,12 +37,24 @@ export enum ChatShowType {
   STONE = 28,
   MEDAL = 29,
   HORSE = 30,
+  EQUIPMENT = 31,
+  GENERAL = 32,
+  CONFIDANT = 33,
 }
 
 /** Kinds of the invitation links that the client writes itself. */
 export enum InviteType {
   LATERN = 25,
   REDLAND_LEGION_ADV = 26,
+}
+
+/** Groups of invitations, which the player can hide like channels. */
+export enum ChatGroup {
+  NONE = 0,
+  TROOP_TEAM = 21,
+  KNIGHT_TOWER = 22,
+  RAID_TEAM = 23,
+  LANTERN = 24,
 }
 
 /** Marks a private line that the player said. */

@@ -1,0 +1,48 @@
+import { escapeAllButColors, escapeMarkup } from '@/engine';
+
+/** Faces travel as "&" and their number. */
+const FACE = /&(\d\d)/;
+const ANCHOR = /(<a href=[^<>]*>|<\/a>)/;
+/** Marks that pile up over and below a letter, and signs that only fonts of one's own have. */
+const UNRULY = /(\p{M}{2})\p{M}+|\p{Co}+/gu;
+
+/** What somebody has written keeps to its line: neither breaks nor towers of accents. */
+export function tameText(text: string): string {
+  return text.replace(/\s+/g, ' ').replace(UNRULY, '$1');
+}
+
+/** Shows what a player has written: colours and faces work, anything else is mere text. */
+export function spokenMarkup(text: string): string {
+  return withFaces(tameText(text), escapeAllButColors);
+}
+
+/** Shows what the server tells, whose anchors stand round the names of things. */
+export function toldMarkup(text: string): string {
+  return withFaces(text, (piece) =>
+    piece
+      .split(ANCHOR)
+      .map((part, index) => (index % 2 ? part : escapeAllButColors(part)))
+      .join(''),
+  );
+}
+
+/** The name of a player among markup. */
+export function nameMarkup(name: string): string {
+  return escapeMarkup(tameText(name));
+}
+
+export function colored(text: string, color: string): string {
+  return `<color=${color}>${text}</color>`;
+}
+
+/** Whatever is underlined can be tapped. */
+export function linkMarkup(text: string, color = '#01f003'): string {
+  return `<on click="_chatItemClick">${colored(`<underline>${text}</underline>`, color)}</on>`;
+}
+
+function withFaces(text: string, show: (piece: string) => string): string {
+  return text
+    .split(FACE)
+    .map((piece, index) => (index % 2 ? `<img src="${piece}"/>` : show(piece.replaceAll('&', ''))))
+    .join('');
+}
