@@ -1,45 +1,142 @@
+import { FESTIVAL_STAT_ENUM, PAY_ACTIVITY_STAT_ENUM } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE, RechargeGiftEnum } from '@/core/enum/TypeEnum';
+import {
+  ACTIVITY_TYPE,
+  type BUILTIN_TASK_TYPE,
+  type RED_BAG_STATUS_TYPE,
+} from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_ActivityDay } from '@/network/protocol/ProtocolActivity';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { Account } from './Account';
+import type { ActivityConfig } from './ActivityConfig';
+import { ActivityNews } from './ActivityNews';
+import { SHOW_ACTIVITIES } from './ActivityPanels';
+import { ActivityPushGifts, type PushGiftMap } from './ActivityPushGifts';
+import type { ActivityDay } from './ActivityRecords';
+import { ActivityRedPackets } from './ActivityRedPackets';
+import { ActivityRewards } from './ActivityRewards';
+import { BorrowArrow } from './BorrowArrow';
 import { EventCenter } from './EventCenter';
-import { Model } from './Model';
+import { SevenStarBox } from './SevenStarBox';
 
-const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT } = RechargeGiftEnum;
+/** From this level on the activity window can be opened. */
+const ACTIVITY_LEVEL = 20;
 
-/** What an activity offers, as the server has written it down. */
-export type ActivityInfo = Record<string, unknown>;
+/** What the colourful window can show, in its order, and from which level on. */
+const COLORFUL: ReadonlyMap<ACTIVITY_TYPE, number> = new Map([
+  [ACTIVITY_TYPE.SEVENSTAR_BOX, 20],
+  [ACTIVITY_TYPE.DAILYRECHARGE, 20],
+  [ACTIVITY_TYPE.SUCCESSIVE_RECHARGE, 20],
+  [ACTIVITY_TYPE.HUANG_CRUSADE, 0],
+  [ACTIVITY_TYPE.INVEST_MONEY, 20],
+  [ACTIVITY_TYPE.SUPPRESS, 0],
+  [ACTIVITY_TYPE.STEP, 20],
+  [ACTIVITY_TYPE.REBATE_SHOP, 40],
+  [ACTIVITY_TYPE.KIT, 0],
+  [ACTIVITY_TYPE.CHEATING_BOAT, 100],
+  [ACTIVITY_TYPE.SEVENSTAR_SPIN, 20],
+  [ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, 20],
+  [ACTIVITY_TYPE.FIRST_PAY_DOUBLE_REWARD, 20],
+  [ACTIVITY_TYPE.LATERN, 100],
+  [ACTIVITY_TYPE.SACRIFICE, 250],
+]);
 
-/** All activities: what they offer, and how far the player is. */
-export class Activity extends Model {
-  private readonly _infos = new Map<ACTIVITY_TYPE, ActivityInfo>();
-  /** Pieces of descriptions that are still on their way. */
-  private readonly _pieces = new Map<ACTIVITY_TYPE, string>();
-  private readonly _days = new Map<ACTIVITY_TYPE, Answers['S_2_C_ACTIVITY_DAY']>();
+/** All activities that the server runs: which are on, what they offer, and how far the player is. */
+export class Activity extends ActivityRewards {
+  /** When the player last asked the world to help his lantern, by the engine's clock. */
+  helpTime = 0;
+  /** How often he has made each exchange of the sea festival. */
+  seaFestLimitMap: ReadonlyMap<number, number> = new Map();
+
+  private _builtInTypeMap: ReadonlySet<BUILTIN_TASK_TYPE> = new Set();
   private _decomposeData?: Answers['S_2_C_REBUILD_GENERAL_INFO'];
-  private _firstPayReward = UN_GIFT;
+  private _eightMatrixInfo?: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO'];
+  private readonly _redPackets = new ActivityRedPackets();
+  private readonly _pushGifts = new ActivityPushGifts(this);
+  readonly sevenStarBox: SevenStarBox;
 
   constructor() {
-    super('Activity');
-    this.hear(Protocol.S_2_C_ACTIVITY_INFO, this._onActivityInfo);
-    this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._s2cActivityDay);
-    this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._s2cOnlineRewardOk);
-    this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, (info) => {
-      this._decomposeData = info;
-    });
+    super();
+    this.hear(Protocol.S_2_C_LOAD_PLAYER_ACTIVITY_INFO, this._s2cPlayerActivityInfo);
+    this.hear(Protocol.S_2_C_PAY_ACTIVITY_STATE, this._s2cPayActivityState);
+    this.hear(Protocol.S_2_C_FESTIVAL_STAT, this._s2cFestivalActivityState);
+    this.hear(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, this._onSeaFestLimitNumCallback);
+    this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, this._s2cEightMatrixInfo);
+    this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, this._s2cRebuildGeneralInfo);
+    new ActivityNews();
+    this.sevenStarBox = new SevenStarBox();
   }
 
-  getActivityInfo(type: ACTIVITY_TYPE): ActivityInfo | undefined {
-    return this._infos.get(type);
+  // What the main city and the windows show
+
+  /** All that the colourful window can show. */
+  get openActivitys(): ACTIVITY_TYPE[] {
+    return [...COLORFUL.keys()];
   }
 
-  getActivityDetailData(type: ACTIVITY_TYPE): ActivityInfo | undefined {
-    return this._infos.get(type);
+  /** Whether the player has come far enough for an activity of the colourful window. */
+  checkActivityIsShow(type: ACTIVITY_TYPE): boolean {
+    const level = COLORFUL.get(type) ?? Infinity;
+    const isOver = type === ACTIVITY_TYPE.SUPPRESS && this.isSuppressFinish;
+    return Account.get().role.level >= level && !isOver;
   }
 
-  /** The day record of an activity, if it has one. */
-  getActivityDayInfo(type: ACTIVITY_TYPE): Answers['S_2_C_ACTIVITY_DAY'] | undefined {
-    return this._days.get(type);
+  checkShowActivityBtn(): boolean {
+    return (
+      Account.get().role.level >= ACTIVITY_LEVEL &&
+      SHOW_ACTIVITIES.some((type) => this.getActivityDayInfo(type))
+    );
+  }
+
+  checkShowColorfulBtn(): boolean {
+    return this.openActivitys.some(
+      (type) => this._isOpen(type) && this.getActivityInfo(type) && this.checkActivityIsShow(type),
+    );
+  }
+
+  /** Whether something waits for the player in an activity of the colourful window. */
+  checkShowActivityHint(type: ACTIVITY_TYPE): boolean {
+    switch (type) {
+      case ACTIVITY_TYPE.SEVENSTAR_BOX:
+      case ACTIVITY_TYPE.SEVENSTAR_SPIN: {
+        const { keyNum, openIndex } = this.sevenStarBox;
+        return this._isOpen(type) && (keyNum > 0 || openIndex > 0);
+      }
+      case ACTIVITY_TYPE.CHEATING_BOAT:
+        return BorrowArrow.instance.leftSailNum() > 0;
+      default:
+        return false;
+    }
+  }
+
+  checkShowActivityHintAll(): boolean {
+    return this.openActivitys.some((type) => this.checkShowActivityHint(type));
+  }
+
+  // What single activities ask for
+
+  get redBagStatus(): RED_BAG_STATUS_TYPE {
+    return this._redPackets.redBagStatus;
+  }
+
+  /** The gifts for money that the player can buy now, by their kind, and all that there are. */
+  get curPushGiftMap(): PushGiftMap {
+    return this._pushGifts.curPushGiftMap;
+  }
+  get allPushGiftMap(): PushGiftMap {
+    return this._pushGifts.allPushGiftMap;
+  }
+
+  getLatern(): ActivityDay | undefined {
+    return this.getActivityDayInfo(ACTIVITY_TYPE.LATERN);
+  }
+
+  /** Whether the event of the server doubles a chore. */
+  isBuiltInExit(taskType: BUILTIN_TASK_TYPE): boolean {
+    return this._builtInTypeMap.has(taskType);
   }
 
   /** Whom the player has had demoted at a discount, and what he has paid and spent. */
@@ -47,73 +144,95 @@ export class Activity extends Model {
     return this._decomposeData;
   }
 
-  // The gifts for the first payments
-
-  get firstPayReward(): RechargeGiftEnum {
-    return this._firstPayReward;
+  getEightMatrixInfo(): Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO'] | undefined {
+    return this._eightMatrixInfo;
   }
 
-  getRechargeGift(): Answers['S_2_C_ACTIVITY_DAY'] | undefined {
-    return this._days.get(ACTIVITY_TYPE.FIRST_CHARGE);
-  }
+  // What follows from the records
 
-  /** Counts again which of the two gifts the player has paid enough for. */
-  updateFirstPayReward(): void {
-    const gifts = this._infos.get(ACTIVITY_TYPE.FIRST_CHARGE);
-    if (!gifts) {
-      return;
-    }
-    const { payAllGold } = Account.get().role;
-    const reached = Object.entries(gifts).filter(
-      ([gold, rewards]) => rewards instanceof Object && Number(gold) <= payAllGold,
-    ).length;
-    if (reached >= 1 && this._firstPayReward === UN_GIFT) {
-      this._firstPayReward = FIRST_GIFT;
-    } else if (reached >= 2 && this._firstPayReward === FIRST_GIFT_REWARD) {
-      this._firstPayReward = SUPER_GIFT;
-    }
-    EventCenter.instance.emit(EventEnum.RECHARGE_GIFT_UPDATE);
-  }
-
-  private _s2cOnlineRewardOk({ rewardType, ident }: Answers['S_2_C_ONLINE_REWARD_OK']): void {
-    if (rewardType === REWARD_DIALOG_TYPE.FIRSTPAY) {
-      this._firstPayReward = FIRST_GIFT_REWARD;
-    } else if (rewardType === REWARD_DIALOG_TYPE.SUPER_GIFT) {
-      this._firstPayReward = ident;
-    } else {
-      return;
-    }
-    EventCenter.instance.emit(EventEnum.RECHARGE_GIFT_REWARD);
-    // One large payment may have earned the second gift as well.
-    this.updateFirstPayReward();
-  }
-
-  // What the server tells of each activity
-
-  private _s2cActivityDay(day: Answers['S_2_C_ACTIVITY_DAY']): void {
-    this._days.set(day.activityType, day);
-    if (day.activityType === ACTIVITY_TYPE.FIRST_CHARGE && day.value >= 0) {
-      this._firstPayReward = day.value;
+  protected override _onOpen({ activityType, value }: ActivityDay): void {
+    if (activityType === ACTIVITY_TYPE.FIRST_CHARGE) {
+      this._firstPayReward = value;
       this.updateFirstPayReward();
+    } else if (activityType === ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT) {
+      Connection.get().send(Protocol.C_2_S_REBUILD_GENERAL_INFO);
     }
   }
 
-  /** A long description comes in pieces, the last of which has the number 0. */
-  private _onActivityInfo({
-    index,
-    activityType,
-    activityInfo,
-  }: Answers['S_2_C_ACTIVITY_INFO']): void {
-    const text = (this._pieces.get(activityType) ?? '') + activityInfo;
-    if (index !== 0) {
-      this._pieces.set(activityType, text);
+  protected override _onOffer(type: ACTIVITY_TYPE, { startTime, endTime }: ActivityConfig): void {
+    switch (type) {
+      case ACTIVITY_TYPE.FIRST_CHARGE:
+        this.updateFirstPayReward();
+        break;
+      case ACTIVITY_TYPE.HONGBAO:
+        this._checkRedBagData(startTime, endTime);
+        break;
+      case ACTIVITY_TYPE.PATFACE:
+        EventCenter.instance.emit(EventEnum.PAT_FACE);
+        break;
+      case ACTIVITY_TYPE.PASSPORT:
+        EventCenter.instance.emit(EventEnum.PASSPORT);
+        break;
+      case ACTIVITY_TYPE.PUSH_GIFT:
+        // Offers that came before it could not be read.
+        this._pushGifts.request();
+    }
+  }
+
+  /** Looks whether a red packet can be grabbed; the activity lasts from start to end. */
+  _checkRedBagData(start: number, end: number): void {
+    const packets = this.getActivityInfo(ACTIVITY_TYPE.HONGBAO) ?? {};
+    this._redPackets.check(Object.keys(packets).map(Number), start, end);
+  }
+
+  // Messages of single activities
+
+  private _s2cPlayerActivityInfo(info: Answers['S_2_C_LOAD_PLAYER_ACTIVITY_INFO']): void {
+    const row = StaticData.instance.builtIn.getItemById(info.activityType);
+    if (row) {
+      this._builtInTypeMap = new Set(Object.values(row.Double ?? {}).map((one) => one.taskType));
+      EventCenter.instance.emit(EventEnum.PLAYER_ACTIVITY_INFO, info);
+    }
+  }
+
+  private _s2cPayActivityState({ state }: Answers['S_2_C_PAY_ACTIVITY_STATE']): void {
+    const isOn = state === PAY_ACTIVITY_STAT_ENUM.SUCCESS;
+    this._switch(ACTIVITY_TYPE.ACCUMULATE, isOn, 'allactivity.payactivity');
+    EventCenter.instance.emit(EventEnum.PAY_ACTIVITY_STATE_UPDATE, isOn);
+  }
+
+  private _s2cFestivalActivityState({ state }: Answers['S_2_C_FESTIVAL_STAT']): void {
+    const isOn = state === FESTIVAL_STAT_ENUM.FS_START;
+    this._switch(ACTIVITY_TYPE.FESTIVAL, isOn, 'allactivity.festivalactivity');
+    EventCenter.instance.emit(EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE, isOn);
+  }
+
+  /** Two activities have no day record but what the client makes for them. */
+  private _switch(activityType: ACTIVITY_TYPE, isOn: boolean, name: string): void {
+    if (!isOn) {
+      this.delActivityDayInfo(activityType);
       return;
     }
-    this._pieces.delete(activityType);
-    try {
-      this._infos.set(activityType, JSON.parse(text));
-    } catch {
-      console.error('The description of an activity cannot be read:', activityType);
-    }
+    const day = Object.assign(new Protocol_S2C_ActivityDay(), {
+      activityType,
+      activityName: getText(name),
+    });
+    this._days.set(activityType, day);
+    EventCenter.instance.emit(EventEnum.ACTIVITY_DAY);
+  }
+
+  private _onSeaFestLimitNumCallback({
+    sea_fest,
+  }: Answers['S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN']): void {
+    this.seaFestLimitMap = new Map(sea_fest.map(({ ident, num }) => [ident, num]));
+  }
+
+  private _s2cEightMatrixInfo(info: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO']): void {
+    this._eightMatrixInfo = info;
+    EventCenter.instance.emit(EventEnum.ACTIVITY_EIGHT_MATRIX);
+  }
+
+  private _s2cRebuildGeneralInfo(info: Answers['S_2_C_REBUILD_GENERAL_INFO']): void {
+    this._decomposeData = info;
   }
 }

@@ -12,6 +12,8 @@ export interface EventPayloads {
   [EventEnum.ACTIVITY_DRAW_REWARD_UPDATE]: { ident: number; activity_type: ACTIVITY_TYPE };
   [EventEnum.ACTIVITY_POINT_CHECK]: ACTIVITY_TYPE;
   [EventEnum.ACTIVITY_REBUILD_GENERAL]: Answers['S_2_C_REBUILD_GENERAL'];
+  [EventEnum.ACTIVITY_ROTARY_INFO_LOAD]: Answers['S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD'];
+  [EventEnum.ACTIVITY_STATUS_INFO_UPDATE]: Answers['S_2_C_ACTIVITY_STATUS_INFO'];
   [EventEnum.ACTIVIT_DRAW_REWARD]: { index: number };
   [EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS]: Pick<
     Answers['S_2_C_ATHLETICS_GET_INTEGRAL'],
@@ -96,6 +98,8 @@ export interface EventPayloads {
   };
   [EventEnum.EQUIP_WEAPON_SELECTED]: import('@/modules/equipment/exclusive/EquipmentWeaponIconItem').EquipmentWeaponIconItem;
   [EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS]: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS'];
+  /** Whether the festival is on. */
+  [EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE]: boolean;
   /** The flag's new level. */
   [EventEnum.FLAG_UPDATE_INFO]: number;
   [EventEnum.GENERAL_ARMY_INTENSIFY_ITEM_EVENT]: import('@/modules/general/arm/GeneralArmyIntensifyItem').GeneralArmyIntensifyItem;
@@ -176,6 +180,7 @@ export interface EventPayloads {
   /** Whether it is the first time since the player has entered. */
   [EventEnum.MAINCITY_LOAD]: boolean;
   [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
+  [EventEnum.MAIL_ITEM_SELECT]: { node: import('@/engine').Node };
   [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
   [EventEnum.NEW_WORLD_ATTACK_RETURN]: { data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM'] };
   [EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { city_id: number };
@@ -217,8 +222,10 @@ export interface EventPayloads {
   [EventEnum.ON_WORLD_MOVE_IN]: Answers['S_2_C_MOVEIN_RES'];
   /** Whether the activity is open. */
   [EventEnum.PAY_ACTIVITY_STATE_UPDATE]: boolean;
+  [EventEnum.PLAYER_ACTIVITY_INFO]: Answers['S_2_C_LOAD_PLAYER_ACTIVITY_INFO'];
   [EventEnum.PURPLE_TO_ORANGE]: { exchangeNum: number };
-  [EventEnum.PUSH_GIFT_INFO]: ReadonlyMap<number, readonly unknown[]>;
+  [EventEnum.PUSH_GIFT_GAIN]: Answers['S_2_C_ACTIVITY_PUSH_GIFT_GAIN'];
+  [EventEnum.PUSH_GIFT_INFO]: import('./ActivityPushGifts').PushGiftMap;
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };

@@ -146,7 +146,7 @@ export class MenuView extends View {
     this._applyState(this._state);
     this._checkButtons();
     this._checkTargetTask();
-    this._showRedBag(features().activity.redBagStatus);
+    this._showRedBag(Account.get().role.activity.redBagStatus);
     this._updateBuildTeam();
   }
 
@@ -329,7 +329,7 @@ export class MenuView extends View {
   }
 
   private _checkPushGift(): void {
-    const gifts = [...(features().activity.curPushGiftMap?.values() ?? [])];
+    const gifts = [...Account.get().role.activity.curPushGiftMap.values()];
     const isShown =
       this._isEye &&
       gifts.some((list) => list.length > 0) &&

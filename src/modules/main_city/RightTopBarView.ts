@@ -258,7 +258,7 @@ export class RightTopBarView extends View {
   private _startOnlineCountdown(): void {
     this._refresh('btnOnline');
     this.unschedule(this._tick);
-    const record = features().activity.getOnlineRewardIndexData?.(REWARD_DIALOG_TYPE.ONLINE);
+    const record = Account.get().role.activity.getOnlineRewardIndexData(REWARD_DIALOG_TYPE.ONLINE);
     const button = this._grid.find('btnOnline');
     if (!record || !button?.active) {
       return;

@@ -19,7 +19,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { type ActivityDay, enterInstance, features } from './features';
+import { enterInstance, features } from './features';
 import { findTypesOnOffer } from './findTypesOnOffer';
 import { showModule } from './showModule';
 
@@ -42,16 +42,14 @@ const opens = <V extends ViewModule>(view: V, ...params: ParamsOf<V>) => ({
   open: () => UIManager.instance.open(view, ...params),
 });
 
-function dayOf(type: ACTIVITY_TYPE): ActivityDay | null {
-  return features().activity.getActivityDayInfo?.(type) || null;
-}
+const dayOf = (type: ACTIVITY_TYPE) => role().activity.getActivityDayInfo(type);
 
 function isRunning(type: ACTIVITY_TYPE): boolean {
   return (dayOf(type)?.endTime ?? 0) > now();
 }
 
 function hasRecord(type: REWARD_DIALOG_TYPE): boolean {
-  return Boolean(features().activity.getOnlineRewardIndexData?.(type));
+  return role().activity.getOnlineRewardIndexData(type) !== undefined;
 }
 
 /** The chapter that a day record names. */
@@ -59,8 +57,7 @@ function enterChapter(day: ACTIVITY_TYPE, type: CampaignTypeEnum): void {
   enterInstance(dayOf(day)?.value ?? 0, type);
 }
 
-const firstPayState = () => features().activity.firstPayReward ?? RechargeGiftEnum.UN_GIFT;
-const redBagStatus = () => features().activity.redBagStatus ?? RED_BAG_STATUS_TYPE.NOT_OPEN;
+const firstPayState = () => role().activity.firstPayReward;
 
 function isVipRewardDue(): boolean {
   const { charInfo, vipLevel } = role();
@@ -91,20 +88,20 @@ export const BAR_ENTRIES = {
     ...opens(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.OFFLINE),
   },
   btnLoginReward: {
-    isShown: () => Boolean(features().activity.getLoginRewardDatas?.()?.rewards.length),
+    isShown: () => role().activity.getLoginRewardDatas().rewards.length > 0,
     isPulsing: () => true,
     ...opens(ViewModule.LOGIN_REWARD_VIEW),
   },
   btnSevenDayReward: {
-    isShown: () => features().activity.checkShowOnceReward?.() ?? false,
+    isShown: () => role().activity.checkShowOnceReward(),
     isPulsing: () => {
-      const { getDayNum = 0, loginDay = 0 } = features().activity;
+      const { getDayNum, loginDay } = role().activity;
       return getDayNum < loginDay;
     },
     ...opens(ViewModule.SEVEN_DAY_REWARD_VIEW),
   },
   btnSevenDayLogin: {
-    isShown: () => features().activity.checkShowSevenDay1334?.() ?? false,
+    isShown: () => role().activity.checkShowSevenDay1334(),
     ...opens(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW),
   },
   btnSevenDayTask: { isShown: isInFirstWeek, ...opens(ViewModule.DRAW_SEVEN_VIEW) },
@@ -118,11 +115,11 @@ export const BAR_ENTRIES = {
     ...opens(ViewModule.DAILY_ACTIVITY_VIEW),
   },
   btnColorfulActivity: {
-    isShown: () => features().activity.checkShowColorfulBtn?.() ?? false,
+    isShown: () => role().activity.checkShowColorfulBtn(),
     ...opens(ViewModule.COLORFUL_ACTIVITY_VIEW),
   },
   btnActivity: {
-    isShown: () => features().activity.checkShowActivityBtn?.() ?? false,
+    isShown: () => role().activity.checkShowActivityBtn(),
     ...opens(ViewModule.COMMON_ACTIVITY_VIEW),
   },
   btnAssistant: {
@@ -168,12 +165,12 @@ export const BAR_ENTRIES = {
     open: () => enterChapter(ACTIVITY_TYPE.JINENGSHU_CAMPAIGN, CampaignTypeEnum.SKILL_ACTIVITY),
   },
   btnRedBag: {
-    isShown: () => redBagStatus() !== RED_BAG_STATUS_TYPE.NOT_OPEN,
+    isShown: () => role().activity.redBagStatus !== RED_BAG_STATUS_TYPE.NOT_OPEN,
     ...opens(ViewModule.RED_BAG_POP_VIEW),
   },
   btnRechargeGift: {
     isShown: () => {
-      const gift = features().activity.getRechargeGift?.() || null;
+      const gift = role().activity.getRechargeGift();
       return (gift?.endTime ?? 0) > now() && firstPayState() < RechargeGiftEnum.GIFT_FINISH;
     },
     isPulsing: () =>

@@ -1,37 +1,6 @@
 import { Account } from '@/cache/Account';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import type { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
-import type {
-  ACTIVITY_TYPE,
-  RED_BAG_STATUS_TYPE,
-  REWARD_DIALOG_TYPE,
-  RechargeGiftEnum,
-} from '@/core/enum/TypeEnum';
-
-/** A day on which an activity runs, with its state. */
-export interface ActivityDay {
-  value: number;
-  startTime: number;
-  endTime: number;
-}
-
-interface Activities {
-  firstPayReward: RechargeGiftEnum;
-  redBagStatus: RED_BAG_STATUS_TYPE;
-  loginDay: number;
-  getDayNum: number;
-  curPushGiftMap: ReadonlyMap<number, readonly unknown[]>;
-  getActivityDayInfo(type: ACTIVITY_TYPE): ActivityDay | null | undefined | false;
-  getOnlineRewardIndexData(
-    type: REWARD_DIALOG_TYPE,
-  ): { leaveTime: number } | null | undefined | false;
-  getLoginRewardDatas(): { rewards: readonly unknown[] } | null | undefined;
-  getRechargeGift(): { endTime: number } | null | undefined | false;
-  checkShowOnceReward(): boolean;
-  checkShowSevenDay1334(): boolean;
-  checkShowColorfulBtn(): boolean;
-  checkShowActivityBtn(): boolean;
-}
 
 interface Tasks {
   taskInfo: { task_ary: readonly { reward_status: NewTaskRewardEnum }[] } | null;
@@ -51,7 +20,6 @@ export interface TaskTip {
  * has the member; one without it has nothing to show yet.
  */
 interface Features {
-  activity: Activities;
   newTask: Tasks;
   arena: { isCrossAthletics: boolean; isLocalAthletics: boolean; arenaReward: readonly unknown[] };
   challenge: { kingState: number };
