@@ -15,6 +15,7 @@ export function play(features: Feature[], isVeteran = false) {
   const player = makePlayer({ id: 1, name: '刘备', country, generalId: 5, isVeteran });
   const handlers = new Map<number, Handler>();
   const answers = new Map<number, object>();
+  const greetings: (() => void)[] = [];
   const send: Service['send'] = (id, values) => {
     answers.set(id, values);
   };
@@ -24,7 +25,7 @@ export function play(features: Feature[], isVeteran = false) {
     feature(player, {
       on: (id, handler) => handlers.set(id, handler),
       send,
-      atLogin: () => {},
+      atLogin: (push) => greetings.push(push),
       pay: (...costs) => purse.pay(...costs),
       gain: (...rewards) => purse.gain(...rewards),
       onGain: (kind, taker) => purse.onGain(kind, taker),
@@ -43,5 +44,8 @@ export function play(features: Feature[], isVeteran = false) {
     handlers.get(id)?.(request);
     return answers;
   };
-  return { player, ask };
+  const logIn = () => {
+    for (const greet of greetings) greet();
+  };
+  return { player, ask, logIn };
 }

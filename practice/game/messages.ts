@@ -41,7 +41,7 @@ export const tellJades: Tell = ({ goods }, send) =>
     jades_mum: [goods.get(Kind.PURPLE_JADE), goods.get(Kind.ORANGE_JADE)],
   });
 
-export const tellResources: Tell = ({ goods }, send) =>
+export const tellResources: Tell = ({ goods, appointTokens }, send) =>
   send(Protocol.S_2_C_RESOURCES_INFO, {
     cashGift: goods.get(Kind.CASH_GIFT),
     rewardBook: goods.get(Kind.KAOSHANG),
@@ -51,7 +51,7 @@ export const tellResources: Tell = ({ goods }, send) =>
     ganoderma: goods.get(Kind.GANODERMA),
     polygonumMultiflorum: goods.get(Kind.POLYGONUM_MULTIFLORUM),
     weaponstone: 0,
-    appointToken: 0,
+    appointToken: appointTokens,
     jiuXi: goods.get(Kind.JIU_XI),
     tigerAmulet: goods.get(Kind.TIGER_AMULET),
   });

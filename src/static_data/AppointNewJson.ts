@@ -1,20 +1,46 @@
 import type { Group } from './BaseStaticDataJson';
+import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 
-interface Appoint {
-  /** The free draws of each pool: silver 1, gold 2, final 3. */
-  Rewards: Group<'Reward', { type: number; free: number }[]>;
-  /** The price of a ten-draw in gold from a number of ten-draws on; the steps rise. */
-  Costs: Group<'Cost', { startTimes: number; cost: number }[]>;
+/** One of the things that a pool can give, each as often as its weight says. */
+export type PrizeRow = (RewardRow | WishRow) & {
+  /** The pool: silver 1, gold 2, final 3. */
+  type: number;
+  weight: number;
+  /** 1: it comes for sure once the luck is full, and takes the luck with it. */
+  sure?: number;
+};
+
+/** How much of what is wished: the grade of a stone, or the pieces of a drawing, four for a whole one. */
+export interface WishRow {
+  wish: number;
 }
 
-/** What the appointment draws cost. */
+interface PoolRow {
+  type: number;
+  /** Draws a day that cost nothing. */
+  free: number;
+  /** The luck that a draw adds. */
+  luck?: number;
+}
+
+interface Appoint {
+  Rewards: Group<'Reward', PoolRow[]>;
+  /** The price of a ten-draw in gold from a number of ten-draws on; the steps rise. */
+  Costs: Group<'Cost', { startTimes: number; cost: number }[]>;
+  Prizes: Group<'Prize', PrizeRow[]>;
+}
+
+/** What the appointment draws cost and give. */
 export class AppointNewJson extends StaticDataInfo<Appoint> {
   static readonly FILE_NAME = 'AppointNew';
 
   getFreeNum(pool: number): number {
-    const reward = this._data.Rewards[0].Reward.find((row) => row.type === pool);
-    return Number(reward?.free ?? 0);
+    return Number(this._rowOf(pool)?.free ?? 0);
+  }
+
+  getLuck(pool: number): number {
+    return Number(this._rowOf(pool)?.luck ?? 0);
   }
 
   /** The price of the next gold ten-draw, after `count` of them. */
@@ -25,5 +51,13 @@ export class AppointNewJson extends StaticDataInfo<Appoint> {
       price = step.cost;
     }
     return price;
+  }
+
+  getPrizes(pool: number): readonly PrizeRow[] {
+    return this._data.Prizes[0].Prize.filter(({ type }) => type === pool);
+  }
+
+  private _rowOf(pool: number): PoolRow | undefined {
+    return this._data.Rewards[0].Reward.find(({ type }) => type === pool);
   }
 }
