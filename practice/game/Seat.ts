@@ -1,6 +1,7 @@
 import { closeCodes } from '@/config/settings';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { PracticeLink } from '../link/PracticeLink';
+import { Deputy } from './Deputy';
 import type { Purchase, Service } from './feature';
 import type { Game } from './Game';
 import type { GameLink } from './GameLink';
@@ -9,6 +10,8 @@ import { Purse } from './Purse';
 
 /** A role's seat in the game: the features wait there while their player comes and goes. */
 export class Seat {
+  /** Acts for the player when he lets others do something. */
+  readonly deputy = new Deputy();
   private _link?: GameLink;
   private _isLoading = false;
   /** Lead a new link to the features. */
@@ -23,10 +26,13 @@ export class Seat {
   ) {
     const purse = new Purse(player, this.send);
     const service: Service = {
-      on: (id, handler) => this._connections.push((link) => link.on(id, handler)),
+      on: (id, handler) => {
+        this._connections.push((link) => link.on(id, handler));
+        this.deputy.on(id, handler);
+      },
       send: this.send,
       atLogin: (push) => this._greetings.push(push),
-      pay: (...costs) => purse.pay(...costs),
+      pay: (...costs) => this.deputy.mayPay(costs) && purse.pay(...costs),
       gain: (...rewards) => purse.gain(...rewards),
       onGain: (kind, taker) => purse.onGain(kind, taker),
       onPurchase: (take) => this._cashiers.push(take),
@@ -53,8 +59,10 @@ export class Seat {
   }
 
   /** Goes to nobody while the player is away. */
-  readonly send: PracticeLink['send'] = (id, values, ...rest) =>
+  readonly send: PracticeLink['send'] = (id, values, ...rest) => {
+    this.deputy.hear(id, values);
     this._link?.send(id, values, ...rest);
+  };
 
   private readonly _greet = (): void => {
     this._isLoading = true;

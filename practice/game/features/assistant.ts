@@ -1,15 +1,73 @@
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import { Protocol_S2C_AssistantSetting } from '@/network/protocol/ProtocolAssistant';
+import { pack } from '../../link/codec';
+import { armyChores } from '../chores/army';
+import type { Chore, Errand } from '../chores/Chore';
+import { cityChores } from '../chores/city';
+import { belongingsOf, gainsSince } from '../chores/gains';
+import { tradeChores } from '../chores/trade';
 import { feature } from '../feature';
 
-/** Keeps what the assistant is to do for the player by itself. */
-export default feature((_player, { on, send, atLogin }) => {
+const { NONE, DONE, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+const CHORES = { ...cityChores, ...armyChores, ...tradeChores };
+
+type Settings = Record<number, { cfg?: Record<string, unknown> } | undefined>;
+
+interface Job {
+  readonly chore: Chore;
+  readonly errand: Errand;
+  /** How often it can be done now. */
+  readonly left: number;
+}
+
+/** The player's assistant: keeps how his chores are to be done, and does them when he says so. */
+export default feature((player, { on, send, atLogin, everyone }) => {
   let settingInfo = '{}';
+  let settings: Settings = {};
+
+  /** Nothing as long as no feature does the chore. */
+  const jobOf = (ident: number): Job | undefined => {
+    const chore = CHORES[ident];
+    const deputy = everyone().find((seat) => seat.player === player)?.deputy;
+    if (!chore || !deputy?.canAsk(chore.by)) return undefined;
+    const choice = (name: string) => Number(settings[ident]?.cfg?.[name]) || 0;
+    const errand = { player, ask: deputy.ask.bind(deputy), choice };
+    return { chore, errand, left: chore.left(errand) ?? 0 };
+  };
+
+  const refusalOf = (job: Job | undefined): CHORE_REFUSAL => {
+    if (!job) return NOT_OPEN;
+    return job.left > 0 ? NONE : (job.chore.over ?? DONE);
+  };
+
+  const finish = (job: Job | undefined): CHORE_REFUSAL => {
+    if (!job || job.left <= 0) return refusalOf(job);
+    const { chore, errand, left } = job;
+    let done = 0;
+    while (done < left && chore.once(errand)) done++;
+    return done > 0 ? NONE : (chore.lack ?? LACKS_GOODS);
+  };
 
   atLogin(() =>
     send(Protocol.S_2_C_ASSISTANT_SETTING, { ...new Protocol_S2C_AssistantSetting(), settingInfo }),
   );
-  on(Protocol.C_2_S_ASSISTANT_SETTING, (settings) => {
-    settingInfo = settings.settingInfo;
+  on(Protocol.C_2_S_ASSISTANT_SETTING, (request) => {
+    settings = JSON.parse(request.settingInfo);
+    settingInfo = request.settingInfo;
+  });
+  on(Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO, ({ ids }) => {
+    const errCodes = ids.map((ident) => refusalOf(jobOf(ident)));
+    send(Protocol.S_2_C_ASSISTANT_EXECUTABLE_INFO, { err: 0, errCodes });
+  });
+  on(Protocol.C_2_S_ASSISTANT_FINISH, ({ ident }) => {
+    const before = belongingsOf(player);
+    const errCode = finish(jobOf(ident));
+    const gains = gainsSince(player, before);
+    const count = Buffer.alloc(2);
+    count.writeInt16LE(gains.length);
+    const rewards = gains.map((gain) => pack(ProtocolChestReward, gain));
+    send(Protocol.S_2_C_ASSISTANT_FINISH, { ident, errCode }, count, ...rewards);
   });
 });

@@ -1,0 +1,68 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import type { RewardRow } from '@/static_data/RewardRow';
+
+type Handler = { run(request: object): void }['run'];
+
+/** A request that is being answered. */
+interface Inquiry {
+  readonly answerId: number;
+  /** What may still be spent on it. */
+  gold: number;
+  answer?: unknown;
+}
+
+/**
+ * Does things for a player as he would do them himself: by the requests of his client. So the features' own rules and
+ * prices hold for whatever is done in his name, and his client hears of it.
+ */
+export class Deputy {
+  private readonly _handlers = new Map<number, Handler[]>();
+  /** The latest one is first. */
+  private readonly _inquiries: Inquiry[] = [];
+
+  on<Message extends object>(id: RequestId<Message>, handler: (request: Message) => void): void {
+    this._handlers.set(id, [...(this._handlers.get(id) ?? []), handler as Handler]);
+  }
+
+  /** Whether there is a feature for such requests. */
+  canAsk(id: RequestId): boolean {
+    return this._handlers.has(id);
+  }
+
+  /** Gives the answer of that id, if it came. No more gold is spent than is allowed. */
+  ask<Request extends object, Answer extends object>(
+    id: RequestId<Request>,
+    request: NoInfer<Request>,
+    answerId: AnswerId<Answer>,
+    gold = 0,
+  ): Draft<Answer> | undefined {
+    const inquiry: Inquiry = { answerId, gold };
+    this._inquiries.unshift(inquiry);
+    try {
+      for (const handler of this._handlers.get(id) ?? []) handler(request);
+    } finally {
+      this._inquiries.shift();
+    }
+    return inquiry.answer as Draft<Answer> | undefined;
+  }
+
+  /** Hears what is sent to the player. */
+  hear(id: number, values: unknown): void {
+    const [inquiry] = this._inquiries;
+    if (inquiry?.answerId === id) inquiry.answer = values;
+  }
+
+  /** Whether a feature may take so much; the player himself pays whatever he can. */
+  mayPay(costs: readonly RewardRow[]): boolean {
+    const [inquiry] = this._inquiries;
+    if (!inquiry) return true;
+    const gold = costs
+      .filter(({ costType }) => costType === Kind.GOLD)
+      .reduce((sum, { value, num }) => sum + (num || value), 0);
+    if (gold > inquiry.gold) return false;
+    inquiry.gold -= gold;
+    return true;
+  }
+}

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { feature } from './feature';
+import assistant from './features/assistant';
+import caravan from './features/caravan';
+import draft from './features/draft';
+import farm from './features/farm';
+import patrol from './features/patrol';
+import world from './features/world';
+import { Game } from './Game';
+
+const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TRAVELING } = ASSISTANT_TYPE;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+
+/** An area of the world. */
+const XIANGYANG = 32;
+
+/** A hunt that costs gold by its kind, as it is still to come. */
+const hunting = feature((_player, { on, send, pay }) => {
+  let leftCount = 3;
+  on(Protocol.C_2_S_HUNTING_COUNT_INFO, () =>
+    send(Protocol.S_2_C_HUNTING_COUNT_INFO, { leftCount, generalId: 0 }),
+  );
+  on(Protocol.C_2_S_HUNTING_START, ({ huntingType }) => {
+    if (!pay({ costType: Kind.GOLD, value: huntingType ? 50 : 0 })) return;
+    leftCount--;
+    send(Protocol.S_2_C_HUNTING_START, { huntingRate: 1, animalIds: [] });
+  });
+});
+
+/** A veteran with an assistant and these features. */
+function employ(...features: ConstructorParameters<typeof Game>[0]) {
+  const [{ player, deputy }] = new Game([assistant, ...features]).seatsOn('1');
+  const finish = (ident: number) =>
+    deputy.ask(Protocol.C_2_S_ASSISTANT_FINISH, { ident }, Protocol.S_2_C_ASSISTANT_FINISH)
+      ?.errCode;
+  const look = (...ids: number[]) =>
+    deputy.ask(
+      Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
+      { count: ids.length, ids },
+      Protocol.S_2_C_ASSISTANT_EXECUTABLE_INFO,
+    )?.errCodes;
+  const set = (settings: object) =>
+    deputy.ask(
+      Protocol.C_2_S_ASSISTANT_SETTING,
+      { settingInfoLen: 0, settingInfo: JSON.stringify(settings) },
+      Protocol.S_2_C_ASSISTANT_SETTING,
+    );
+  return { player, finish, look, set };
+}
+
+test('chores are done by the rules of their features, until nothing is left', () => {
+  const { player, finish, look } = employ(caravan, draft, farm, patrol);
+  const { goods, info } = player;
+  goods.add(Kind.FOOD, -goods.get(Kind.FOOD));
+  info.soldier_num = 0;
+  const gold = goods.get(Kind.GOLD);
+  const chores = [FARM, FREEDRAFT, PATROL, TRAVELING];
+  expect(look(...chores, HUNT)).toEqual([NONE, NONE, NONE, NONE, NOT_OPEN]);
+  expect(chores.map(finish)).toEqual([NONE, NONE, NONE, NONE]);
+  expect(goods.get(Kind.FOOD)).toBeGreaterThan(0);
+  expect(info.soldier_num).toBeGreaterThan(0);
+  // The patrol earns some.
+  expect(goods.get(Kind.GOLD)).toBeGreaterThan(gold);
+  expect(look(...chores)).toEqual([RESTING, RESTING, DONE, DONE]);
+  expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
+});
+
+test('no more gold is spent than the settings allow', () => {
+  const { player, finish, set } = employ(hunting, world);
+  Object.assign(player.info, { world_area_id: XIANGYANG, vip_level: 8 });
+  const { goods } = player;
+  const spend = (ident: number) => {
+    const before = goods.get(Kind.GOLD);
+    return [finish(ident), before - goods.get(Kind.GOLD)];
+  };
+  set({ [HUNT]: { cfg: { s0: 1 } } });
+  expect(spend(HUNT)).toEqual([LACKS_GOODS, 0]);
+  set({ [HUNT]: { cfg: { s0: 2 } }, [INVEST]: { cfg: { s0: 0, s1: 1 } } });
+  expect(spend(HUNT)).toEqual([NONE, 150]);
+  expect([spend(INVEST), spend(INVEST)]).toEqual([
+    [NONE, 100],
+    [RESTING, 0],
+  ]);
+});

@@ -1,0 +1,132 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { ASSISTANT_TYPE, ELITE_IDENT } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import { findEnemy } from '../chapters';
+import { fightsLeft } from '../enemyFights';
+import type { Player } from '../Player';
+import { table } from '../table';
+import type { Chores, Errand } from './Chore';
+
+const { NOTHING_TO_DO } = CHORE_REFUSAL;
+const campaigns = table(CampaignJson);
+/** The elite chapters, the last one first: it pays best. */
+const ELITES = Object.keys(ELITE_IDENT).map(Number).reverse();
+
+/** What there is to do for the player's generals and with his troops. */
+export const armyChores: Chores = {
+  [ASSISTANT_TYPE.TRAINNUM]: {
+    by: Protocol.C_2_S_ADD_TRAIN_GENERAL,
+    left: ({ player }) => {
+      const idle = idleGenerals(player);
+      const drilling = player.generals.filter(isDrilling).length;
+      return Math.min(idle.length, player.info.train_nums - drilling);
+    },
+    over: NOTHING_TO_DO,
+    once: ({ ask, player }) => {
+      const general_id = idleGenerals(player)[0]?.id ?? 0;
+      const request = { general_id, style: 0 };
+      const answer = ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, request, Protocol.S_2_C_ADD_GENERAL_RES);
+      return answer?.res === 0;
+    },
+  },
+
+  [ASSISTANT_TYPE.ELITE_CAMP]: {
+    by: Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+    left: (errand) => masteredElite(errand)?.attack_left,
+    once: (errand) => {
+      const { ident = 0 } = masteredElite(errand) ?? {};
+      const request = { ident, attack_num: 1 };
+      const answer = errand.ask(
+        Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+        request,
+        Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK,
+      );
+      return answer?.count === 1;
+    },
+  },
+
+  /** Great enemies of hard chapters, as long as there are orders and soldiers. */
+  [ASSISTANT_TYPE.HARD_CAMP]: {
+    by: Protocol.C_2_S_INSTANCE_SWEEP,
+    left: ({ player }) => hardFights(player).length,
+    once: ({ ask, player }) => {
+      const [request] = hardFights(player);
+      const answer =
+        request && ask(Protocol.C_2_S_INSTANCE_SWEEP, request, Protocol.S_2_C_INSTANCE_SWEEP_RES);
+      return (answer?.drop_items.length ?? 0) > 0;
+    },
+  },
+
+  [ASSISTANT_TYPE.BUY_FREE_ORDER]: {
+    by: Protocol.C_2_S_BUY_MILITARY_ORDERS,
+    left: ({ player: { info } }) => (info.buy_military_times === 0 ? 1 : 0),
+    once: ({ ask }) =>
+      ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {}, Protocol.S_2_C_BUY_MILITYORDER_RES)?.result === 0,
+  },
+
+  [ASSISTANT_TYPE.TOWER]: {
+    by: Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
+    left: () => 1,
+    once: ({ ask, choice }) =>
+      !!ask(
+        Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
+        { type: choice('s0') },
+        Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE,
+      ),
+  },
+
+  [ASSISTANT_TYPE.TRAIL_TOWER]: {
+    by: Protocol.C_2_S_CONTINUE_RUSH_TOWER,
+    left: ({ ask }) =>
+      ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO)
+        ?.leftfreeRushNum,
+    once: ({ ask }) =>
+      ask(Protocol.C_2_S_CONTINUE_RUSH_TOWER, {}, Protocol.S_2_C_CONTINUE_RUSH_TOWER)?.ret === 0,
+  },
+
+  [ASSISTANT_TYPE.ARENA_REWARD]: {
+    by: Protocol.C_2_S_ATHLETICS_DRAW_REWARD,
+    left: () => 1,
+    once: ({ ask }) =>
+      ask(Protocol.C_2_S_ATHLETICS_DRAW_REWARD, {}, Protocol.S_2_C_ATHLETICS_DRAW_REWARD)?.res ===
+      1,
+    lack: CHORE_REFUSAL.DONE,
+  },
+};
+
+const isDrilling = ({ train_time }: Player['generals'][number]) =>
+  train_time === CommonConfig.DRILL_TIME;
+
+/** Those who can still learn at the drill field, the best first. */
+const idleGenerals = ({ generals, level }: Player) =>
+  generals
+    .filter((general) => !isDrilling(general) && general.level < level)
+    .sort((one, other) => other.quality_type - one.quality_type);
+
+/** The best elite chapter whose battles the player's men fight alone. */
+function masteredElite({ ask }: Errand) {
+  for (const ident of ELITES) {
+    const info = ask(
+      Protocol.C_2_S_ELITE_INSTANCE_INFO,
+      { ident },
+      Protocol.S_2_C_ELITE_INSTANCE_INFO,
+    );
+    if (info?.auto_attack) return info;
+  }
+  return undefined;
+}
+
+/** A request for each fight that the day still allows against great enemies who have been beaten before. */
+const hardFights = (player: Player) =>
+  [...player.beaten]
+    .filter(([chapter]) => campaigns.getById(chapter)?.type === CampaignTypeEnum.HARD)
+    .flatMap(([instance_id, enemies]) =>
+      [...enemies].flatMap((npc_id) => {
+        const enemy = findEnemy(instance_id, npc_id);
+        const left = enemy?.npc.qtyLimit ? fightsLeft(player, instance_id, enemy) : 0;
+        return Array.from({ length: left }, () => ({ instance_id, npc_id, fight_num: 1 }));
+      }),
+    );
