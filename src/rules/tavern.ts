@@ -1,0 +1,58 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+
+const { TAVERN_TALK_NUM, TAVERN_MAX_ATTR_RATE, TAVERN_MAX_SOLIDER_RATE } = CommonConfig;
+
+const TAVERN_BASE_TALK_COST = 2;
+const TAVER_FIND_OTHER_COST = 20;
+const DRINK_COST = 10;
+
+/** What costs nothing on each day. */
+export const searchCityFreeTimes = 3;
+export const drinkFreeTimes = 5;
+
+/** Gold for a talk after so many. Each is dearer than the last, up to a point. */
+export function talkPrice(talkCount: number, discount: number): number {
+  const paid = talkCount - TAVERN_TALK_NUM + 1;
+  const price = TAVERN_BASE_TALK_COST * Math.min(paid, (TAVERN_TALK_NUM - 1) * 2);
+  return paid > 0 ? Math.trunc(price * discount) : 0;
+}
+
+export function searchPrice(searchCount: number, discount: number): number {
+  return searchCount < searchCityFreeTimes ? 0 : Math.trunc(TAVER_FIND_OTHER_COST * discount);
+}
+
+export function drinkPrice(drinkCount: number, discount: number): number {
+  return drinkCount < drinkFreeTimes ? 0 : Math.trunc(DRINK_COST * discount);
+}
+
+/** What a general can learn in the tavern. */
+export interface Lesson {
+  /** His attribute, which holds the tavern's soldiers but none of its other gifts, and what the tavern has added. */
+  readonly own: 'leader' | 'attack' | 'mental' | 'max_soldiers';
+  readonly taught:
+    | 'tavern_add_leader'
+    | 'tavern_add_attack'
+    | 'tavern_add_mentality'
+    | 'tavern_add_soldier_num';
+  /** How much more he takes after each rebirth. */
+  readonly rate: number;
+  /** How much he is given at once. */
+  readonly step: number;
+}
+
+const BASE_ADD_VAL = 5;
+const SOLIDER_ADD_VAL = 50;
+
+const TALENT = { rate: TAVERN_MAX_ATTR_RATE, step: BASE_ADD_VAL };
+const TROOPS = { rate: TAVERN_MAX_SOLIDER_RATE, step: SOLIDER_ADD_VAL };
+
+export const LESSONS: ReadonlyMap<EFFECT_TYPE, Lesson> = new Map<EFFECT_TYPE, Lesson>([
+  [EFFECT_TYPE.LEADER, { own: 'leader', taught: 'tavern_add_leader', ...TALENT }],
+  [EFFECT_TYPE.ATTACK, { own: 'attack', taught: 'tavern_add_attack', ...TALENT }],
+  [EFFECT_TYPE.MENTAL, { own: 'mental', taught: 'tavern_add_mentality', ...TALENT }],
+  [
+    EFFECT_TYPE.MILITARY_STRENGTH,
+    { own: 'max_soldiers', taught: 'tavern_add_soldier_num', ...TROOPS },
+  ],
+]);
