@@ -28,6 +28,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/\/tztx003$/i, teamBattle.defeat],
   [/tournament\/QT_001_[12]$/, screen.word('匹配成功', GOLD_TEXT, '#8d2419', 60)],
   [/tournament\/QT182_[34]$/, screen.word('对决', GOLD_TEXT, '#8d2419', 84)],
+  [/task\/task_(\d+)$/, (chapter) => chapterOpens(Number(chapter))],
   [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 52)],
   [/ZGJN_00(\d+)$/i, (id) => STRATEGIES[id!] ?? battle.rally],
 
@@ -73,7 +74,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(baozha|bomb|TX_bomb)$/i, battle.clash],
   [/zidan$/, battle.gather],
   [/sacrifice/, battle.fire],
-  [/(QT_002|QT236|QT221|QT_001_3|QT182_[56]|QT267|QT237|ring)$/, screen.ring],
+  [/(tavern\/QT008_2|QT_002|QT236|QT221|QT_001_3|QT182_[56]|QT267|QT237|ring)$/, screen.ring],
   [/collected_general\/QT200_1$/, looks.reveal],
   [/collected_general\/QT200_2$/, looks.glints],
   [/(QT_003_\d|QT008(_\d)?|vitality_get|QT162|QT178|QT110|halo)$/, screen.halo],
@@ -83,6 +84,10 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   ],
   [/(QT198|smoke|disappear)$/, screen.smoke],
 ];
+
+const CHAPTERS = '一 二 三 四 五 六 七 八 九 十 十一 十二'.split(' ');
+const chapterOpens = (chapter: number) =>
+  screen.word(`第${CHAPTERS[chapter - 1]}章`, GOLD_TEXT, '#8d2419', 72);
 
 const GUARDS = ['', 'spear_black', 'sword_purple', 'lance_red', 'axe_black', 'crossbow_ochre'];
 
