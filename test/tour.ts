@@ -128,6 +128,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['ELITE_VIEW', 5, 10],
   ['ELITE_DROP_VIEW', 2],
   ['SETTING_VIEW'],
+  ['ALL_MAIL_VIEW'],
+  ['MAIL_REPLY_PANEL'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],
   ['WORLD_MAP_VIEW'],

@@ -9,6 +9,7 @@ import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
 import { Goods } from './Goods';
 import type { Item } from './Item';
+import { Mailbox } from './Mailbox';
 import { now } from './time';
 import type { Troops } from './troops';
 import type { Victories } from './victories';
@@ -77,6 +78,8 @@ export class Player {
   readonly skillPoints = new Map<number, number>();
   /** The strategy that he uses in battle, 0 for none. */
   strategy = 0;
+  /** Each pays for a draw from the final pool of the army office. */
+  appointTokens = 0;
   /** The level of the appointment stage, which strengthens every army; 0 before it has been opened. */
   stageLevel = 0;
   /** Floors of the trials tower that he has climbed. */
@@ -86,6 +89,7 @@ export class Player {
   /** ... and how often and how well, by the map and the enemy. */
   readonly victories = new Map<string, Victories>();
   readonly today = new DailyCounts();
+  readonly mailbox = new Mailbox();
   readonly deeds = new Deeds();
   /** When each countdown ends, by its key in the client. */
   readonly countdowns = new Map<number | string, number>();

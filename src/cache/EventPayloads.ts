@@ -2,6 +2,7 @@ import type { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE, RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import type { Point, PointerInput } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
+import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
@@ -198,6 +199,11 @@ export interface EventPayloads {
   [EventEnum.ON_ANCIENT_MERCHANT_CHANGE]: { id: number; num: number };
   /** Explorations left. */
   [EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
+  [EventEnum.ON_APPIONT_EXWEAPON]: Answers['S_2_C_APPOINT_EXWEAPON'];
+  /** Which stone is wished. */
+  [EventEnum.ON_APPIONT_GOLD_CHOOSE]: number;
+  /** The draw that has been answered, if it is known. */
+  [EventEnum.ON_APPIONT_ITEM]: Protocol_C2S_APPOINT_ITEM | null;
   [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
   /** What has been said; nothing with lines of the client's own. */
   [EventEnum.ON_CHAT_MESSAGE]: import('./ChatLine').ChatLine | undefined;

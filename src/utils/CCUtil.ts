@@ -54,7 +54,7 @@ export class CCUtil {
 }
 
 /** The next price depends on the purchases made, so each one is counted. */
-function buyOrders(onBought?: () => void): void {
+export function buyOrders(onBought?: () => void): void {
   const tag = 'CCUtil_onBuyOrder';
   const connection = Connection.get();
   connection.on(

@@ -23,16 +23,19 @@ import { clock, EditBox, type Node } from '@/engine';
 import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
 import { Connection } from '@/network/Connection';
+import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
+import { MailRecord } from '@/network/protocol/ProtocolMail';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
+import { pack } from '../../../practice/link/codec';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 
@@ -709,6 +712,16 @@ async function openRepeats(): Promise<Node> {
   return UIManager.instance.getView(ViewModule.REPEAT_FIGHT_VIEW)!.node;
 }
 
+/** A mail with a reward lies open. */
+async function openMail(): Promise<Node> {
+  const { node } = await openView(ViewModule.ALL_MAIL_VIEW);
+  const record = pack(MailRecord, { ...new MailRecord(), id: 1, reward: '1,0,5' });
+  const rest = new DataBuffer(Uint8Array.from(record));
+  server.answer(Protocol.S_2_C_MAIL_INFO, { data_len: record.length }, rest);
+  server.answer(Protocol.S_2_C_MAIL_END, {});
+  return node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -873,6 +886,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn_2', openWorld(ViewModule.WORLD_AREA_RES, 63, 7), 'C_2_S_GIVEUP_WORLD_RES'],
   ['btn_3', openWorld(ViewModule.WORLD_AREA_RES, 63, 0), 'C_2_S_REQUEST_MUTI_BATTLE_PVP'],
   ['btn_develop', openDevelopment, 'C_2_S_WORLD_INVEST'],
+  ['btn_get_reward', openMail, 'C_2_S_MAIL_REWARD'],
+  ['btn_one_key_get', openMail, 'C_2_S_MAIL_DRAW_ALL_REWARD'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {

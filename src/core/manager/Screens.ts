@@ -1,6 +1,6 @@
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
-import type { MAIL_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
 
 /**
@@ -16,13 +16,28 @@ export interface Screens {
   [ViewModule.ARENA_CHALLENGE_UI]: ToCome<
     [reportId: string, target: View | null, playerReportId: string, url: string]
   >;
-  [ViewModule.ALL_MAIL_VIEW]: ToCome<[tab?: MAIL_TYPE, draft?: { name: string; title: string }]>;
+  [ViewModule.ALL_MAIL_VIEW]: import('@/modules/mail/AllMailView').AllMailView;
+  [ViewModule.APPOINT_FINAL_CHOOSE_POP]: import('@/modules/appoint/AppointFinalChoosePopView').AppointFinalChoosePopView;
+  [ViewModule.APPOINT_GOLD_CHOOSE_VIEW]: import('@/modules/appoint/AppointGoldChooseView').AppointGoldChoose;
+  [ViewModule.APPOINT_TEN]: import('@/modules/appoint/AppointTen').AppointTen;
   [ViewModule.AREA_CITY_CHANGE_FLAG]: import('@/modules/area/ChangeFlag').ChangeFlag;
   [ViewModule.AREA_CITY_CHANGE_SKIN]: import('@/modules/area/ChangeSkin').ChangeSkin;
   [ViewModule.AREA_CITY_VIEW]: import('@/modules/area/AreaCity').AreaCity;
   [ViewModule.AREA_MAP_VIEW]: import('@/modules/area/AreaView').AreaView;
   [ViewModule.AREA_RESOURCE_VIEW]: import('@/modules/area/AreaResourceView').AreaResourceView;
   [ViewModule.AREA_VASSALS_VIEW]: import('@/modules/area/VassalsView').VassalsView;
+  [ViewModule.ASSISTANT_FINISH_VIEW]: import('@/modules/assistant/AssistantAutoFinishUI').AssistantAutoFinishUI;
+  [ViewModule.ASSISTANT_SET_CITY_FIGHT]: import('@/modules/assistant/AssistantSetCityFight').AssistantSetCityFight;
+  [ViewModule.ASSISTANT_SET_HUNT]: import('@/modules/assistant/AssistantSetHunt').AssistantSetHunt;
+  [ViewModule.ASSISTANT_SET_INVEST]: import('@/modules/assistant/AssistantSetInvest').AssistantSetInvest;
+  [ViewModule.ASSISTANT_SET_JAR]: import('@/modules/assistant/AssistantSetJar').AssistantSetJar;
+  [ViewModule.ASSISTANT_SET_LEVY]: import('@/modules/assistant/AssistantSetLevy').AssistantSetLevy;
+  [ViewModule.ASSISTANT_SET_PIRATE]: import('@/modules/assistant/AssistantSetPirate').AssistantSetPirate;
+  [ViewModule.ASSISTANT_SET_SMELT]: import('@/modules/assistant/AssistantSetSmelt').AssistantSetSmelt;
+  [ViewModule.ASSISTANT_SET_SPIN]: import('@/modules/assistant/AssistantSetSpin').AssistantSetSpin;
+  [ViewModule.ASSISTANT_SET_TAVERN_TALK]: import('@/modules/assistant/AssistantSetTavernTalk').AssistantSetTavernTalk;
+  [ViewModule.ASSISTANT_SET_TOWER]: import('@/modules/assistant/AssistantSetTower').AssistantSetTower;
+  [ViewModule.ASSISTANT_VIEW]: import('@/modules/assistant/AssistantUI').AssistantUI;
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
@@ -32,6 +47,7 @@ export interface Screens {
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
   [ViewModule.CAMPAIGN_VIEW]: import('@/modules/campaign/CampaignView').CampaignView;
+  [ViewModule.CHAT_VIEW]: import('@/modules/chat/ChatView').ChatView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
@@ -40,6 +56,7 @@ export interface Screens {
   [ViewModule.COLLECTED_GENERAL_VIEW]: import('@/modules/general/skin/CollectedGeneralBoxView').CollectedGeneralBoxView;
   [ViewModule.COMMAND_CUR_SKILL_VIEW]: import('@/modules/command/CommandCurSkillPopView').CommandCurSkillPopView;
   [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
+  [ViewModule.COMMON_ACTIVITY_VIEW]: import('@/modules/activity/CommonActivityView').CommonActivityView;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
   [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
@@ -114,6 +131,7 @@ export interface Screens {
   [ViewModule.LOGIN_FIRST_VIEW]: import('@/modules/login/LoginFirstView').LoginFirstView;
   [ViewModule.LOGIN_GUEST_TIPS_VIEW]: import('@/modules/login/LoginGuestTipsView').LoginGuestTipsView;
   [ViewModule.LOGIN_HELP_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.MAIL_REPLY_PANEL]: import('@/modules/mail/ReplyView').ReplyView;
   [ViewModule.MAIN_CITY_VIEW]: import('@/modules/main_city/MainCityView').MainCityView;
   [ViewModule.MAIN_VIEW]: import('@/modules/login/MainView').MainView;
   [ViewModule.MANSION_DESC_VIEW]: import('@/core/common/HelpTextView').HelpTextView;

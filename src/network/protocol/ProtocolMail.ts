@@ -15,9 +15,27 @@ import {
 
 // Mail.
 
-/** In `pp`: mails of `data_len` bytes in all. */
+/** In `pp`: `MailRecord`s of `data_len` bytes in all. */
 export class Protocol_S2C_MailInfo extends ppclass('S_2_C_MAIL_INFO') {
   data_len = short();
+}
+
+export class MailRecord {
+  id = longlong();
+  senderNameLen = count(short());
+  senderName = text(); // empty for mail that no player has sent
+  state = char(); // 0: not yet read
+  get_state = char(); // 1: its rewards have been drawn
+  type = char(); // the mail's kind, MAIL_TYPE
+  titleLen = count(short());
+  title = text();
+  contentLen = count(short());
+  content = text();
+  rewardLen = count(short());
+  reward = text(); // "kind,id,number" joined by ";"; a resource has no id, but a 0
+  year = int(); // of the game's calendar
+  season = char();
+  send_time = int(); // seconds of the day
 }
 
 export class MailIdTypes {

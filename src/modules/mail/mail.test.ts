@@ -1,0 +1,325 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import { PeerList } from '@/cache/PeerList';
+import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MAIL_STATE, MailDrawResult } from '@/core/enum/MailEnum';
+import { MAIL_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
+import { DataBuffer } from '@/network/DataBuffer';
+import { Protocol } from '@/network/protocol/Protocol';
+import { MailRecord } from '@/network/protocol/ProtocolMail';
+import { getText } from '@/utils/getText';
+import { pack } from '../../../practice/link/codec';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_SYSTEM } = MAIL_TYPE;
+/** Larger than 32 bits hold. */
+const FIRST = 2 ** 52;
+const GOODS = '1,0,500;24,5,3';
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+});
+beforeEach(() => {
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const sent = (id: number) =>
+  server.requests.filter(([one]) => one === id).map(([, values]) => values);
+
+const mail = (place: number, more: Partial<MailRecord> = {}): MailRecord =>
+  Object.assign(new MailRecord(), {
+    id: FIRST + place,
+    type: MAIL_TYPE_SYS,
+    title: `第${place}封`,
+    ...more,
+  });
+
+function tellList(mails: readonly MailRecord[], mail_status = MAIL_STATE.MAIL_UNREAD): void {
+  const MailIdTypes = mails.map(({ id, type }) => {
+    return { mail_id: id, mail_type: type, mail_status, mail_sendtime: 0, get_status: 0 };
+  });
+  server.answer(Protocol.S_2_C_MAILLIST_ID, { MailIdTypes });
+}
+
+/** Sends the texts as the server does: several to a message. */
+function deliver(mails: readonly MailRecord[]): void {
+  server.answer(Protocol.S_2_C_MAIL_BEGIN, {});
+  for (let start = 0; start < mails.length; start += 3) {
+    const records = Buffer.concat(
+      mails.slice(start, start + 3).map((one) => pack(MailRecord, one)),
+    );
+    const rest = new DataBuffer(Uint8Array.from(records));
+    server.answer(Protocol.S_2_C_MAIL_INFO, { data_len: records.length }, rest);
+  }
+  server.answer(Protocol.S_2_C_MAIL_END, {});
+}
+
+async function openMailbox(mails: readonly MailRecord[]) {
+  tellList(mails);
+  const { node } = await openView(ViewModule.ALL_MAIL_VIEW);
+  deliver(mails);
+  await settle();
+  const list = node.find('mail_list_bg/ScrollView')!.getComponent(ScrollView)!;
+  const rows = () => list.content!.children.toSorted((one, other) => other.y - one.y);
+  const row = (place: number) => list.content!.find(String(FIRST + place))!;
+  return { node, list, rows, row, letter: node.find('letter')! };
+}
+
+const textOf = (node: Node, path: string) => node.find(path)!.getComponent(Label)!.text;
+const contentOf = (letter: Node) =>
+  letter.find('content_layout/view/content/content')!.getComponent(RichText)!;
+const answerQuestion = (button: 'confirm' | 'cancel') =>
+  tap(
+    UIManager.instance
+      .getView(ViewModule.MESSAGE_BOX_VIEW)!
+      .node.find(`spBg/bottomBar/layout/${button}`)!,
+  );
+
+test('new mail is announced once a list, and the newest stands first', () => {
+  const heard: string[] = [];
+  const listener = { isValid: true };
+  const onTips = () => heard.push('tips');
+  const onList = () => heard.push('list');
+  EventCenter.instance.on(EventEnum.NEW_MAIL_TIPS, onTips, listener);
+  EventCenter.instance.on(EventEnum.NEW_MAIL, onList, listener);
+  tellList([mail(5), mail(9), mail(7)], MAIL_STATE.MAIL_NEW);
+  const former = role.mail.allMailList;
+  expect(heard).toEqual(['tips', 'list']);
+  expect(former.map(({ mail_id }) => mail_id - FIRST)).toEqual([9, 7, 5]);
+
+  tellList([]);
+  expect([role.mail.isHasNewMail, role.mail.allMailList.length, former.length]).toEqual([
+    true,
+    0,
+    3,
+  ]);
+  server.answer(Protocol.S_2_C_NEW_MAIL, {});
+  server.answer(Protocol.S_2_C_GLOBAL_COMPENSATION_MAIL_INFO, {});
+  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(2);
+  EventCenter.instance.off(EventEnum.NEW_MAIL_TIPS, onTips, listener);
+  EventCenter.instance.off(EventEnum.NEW_MAIL, onList, listener);
+});
+
+test('the newest mail lies open and is read once; each tab has its own, also when answers are late', async () => {
+  const mails = [mail(1), mail(3, { type: MAIL_TYPE_BATTLE }), mail(2), mail(4)];
+  const { node, rows, letter } = await openMailbox(mails);
+  expect(role.mail.isHasNewMail).toBe(false);
+  expect(rows().map(({ name }) => Number(name) - FIRST)).toEqual([4, 3, 2, 1]);
+  expect(textOf(letter, 'title_bg/mail_title_value')).toBe('第4封');
+  expect(sent(Protocol.C_2_S_READL_MAIL)).toEqual([{ mail_id: FIRST + 4 }]);
+
+  tap(node.find('btn_group/btn_3')!);
+  expect(sent(Protocol.C_2_S_RECV_MAIL).at(-1)).toEqual({ recvMailId: [FIRST + 3] });
+  deliver(mails);
+  deliver([mails[1]]);
+  deliver([mails[1]]);
+  expect(rows().map(({ name }) => Number(name) - FIRST)).toEqual([3]);
+
+  server.requests.length = 0;
+  tap(node.find('btn_group/btn_2')!);
+  expect([sent(Protocol.C_2_S_RECV_MAIL), rows().length]).toEqual([[], 0]);
+  expect(node.find('tips')!.active).toBe(true);
+});
+
+test.each<[string, Partial<MailRecord>, string, string]>([
+  ['the system', { title: '一二三四五六' }, '[公文] 一二三四', '184 春 01:01:01'],
+  ['the other system', { type: MAIL_TYPE_SYSTEM, title: '一' }, '[公文] 一', '184 春 01:01:01'],
+  ['nobody known', { type: 9, title: '一二' }, '[ 一二', '184 春 01:01:01'],
+  ['long ago', { title: '一', season: 3, send_time: 360_000 }, '[公文] 一', '184 冬 100:00:00'],
+])('a row tells of a mail from %s', async (_, more, title, time) => {
+  const { row } = await openMailbox([mail(1, { year: 184, season: 0, send_time: 3661, ...more })]);
+  expect([textOf(row(1), 'title'), textOf(row(1), 'time')]).toEqual([title, time]);
+});
+
+test('among 200 mails a tick belongs to its mail, not to the row that shows another one', async () => {
+  const { node, list, row, rows } = await openMailbox(
+    Array.from({ length: 200 }, (_, index) => mail(index)),
+  );
+  const count = rows().length;
+  expect(count).toBeLessThan(12);
+  tap(row(198).find('mail_toggle')!);
+  const ticked = row(198);
+  list.scrollToOffset({ y: 3000 });
+  clock.tick();
+  expect(rows()).toHaveLength(count);
+  expect(new Set(rows().map(({ name }) => name)).size).toBe(count);
+  expect(ticked.name).not.toBe(String(FIRST + 198));
+  const inView = rows()[Math.floor(count / 2)];
+  tap(inView.find('mail_toggle')!);
+  const chosen = Number(inView.name);
+  server.requests.length = 0;
+  tap(node.find('btn_layout/btn_delall')!);
+  await settle();
+  answerQuestion('confirm');
+  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: chosen }]);
+  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
+});
+
+test('deleting ends at a mail whose rewards wait; without a tick the whole tab goes', async () => {
+  const { node, row, letter } = await openMailbox([mail(1), mail(2, { reward: GOODS }), mail(3)]);
+  for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
+  tap(node.find('btn_layout/btn_delall')!);
+  await settle();
+  answerQuestion('confirm');
+  expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 3 }]);
+  expect([sent(Protocol.C_2_S_MAIL_INFO), toasts]).toEqual([[], [getText('dialog.mail.error4')]]);
+
+  for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
+  tap(node.find('btn_layout/btn_delall')!);
+  await settle();
+  answerQuestion('confirm');
+  expect(sent(Protocol.C_2_S_DEL_ALLMAIL)).toEqual([{ mail_type: MAIL_TYPE.MAIL_TYPE_ALL }]);
+  expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}0/60`);
+  expect(letter.find('sender')!.active).toBe(false);
+});
+
+test('rewards leave the mail that they were drawn from, and stay where they have no room', async () => {
+  const { node, row, letter } = await openMailbox([
+    mail(1, { reward: '1,0,70' }),
+    mail(2, { reward: GOODS }),
+  ]);
+  tap(letter.find('reward_box/get_box/btn_get_reward')!);
+  tap(row(1));
+  const mail_id = FIRST + 2;
+  server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id, reply: MailDrawResult.NO_ROOM });
+  expect(toasts).toEqual([getText('dialog.mail.error5')]);
+  expect(row(2).find('reward')!.active).toBe(true);
+
+  server.answer(Protocol.S_2_C_GET_REWARD_REPLY, { mail_id, reply: MailDrawResult.GRANTED });
+  expect(toasts.slice(1)).toHaveLength(2);
+  expect([1, 2].map((place) => row(place).find('reward')!.active)).toEqual([true, false]);
+  expect(letter.find('reward_box/get_box')!.active).toBe(true);
+
+  tap(node.find('btn_layout/btn_one_key_get')!);
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_MAIL_DRAW_ALL_REWARD, {
+    err_code: 0,
+    draw_mail_ids: [FIRST + 1, FIRST + 2],
+    mail_rewards: [{ cost_type: 1, item_id: 0, num: 70 }],
+  });
+  expect(sent(Protocol.C_2_S_READL_MAIL)).toHaveLength(2);
+  expect(sent(Protocol.C_2_S_MAIL_INFO)).toHaveLength(1);
+  expect(toasts.at(-1)).toMatch(/\*70$/);
+});
+
+test('what players write is only text', async () => {
+  const content = "<on click='destroy'>x</on><a href='event:5,我'>奖</a><color=#ff0000>红</c>";
+  const player = { type: MAIL_TYPE_PLAYER, senderName: '<b>甲', title: '<img src=10>', content };
+  const { letter } = await openMailbox([mail(1, player)]);
+  const { segments } = contentOf(letter);
+  expect(segments.map(({ text }) => text).join('')).toBe(
+    "<on click='destroy'>x</on><a href='event:5,我'>奖</a>红",
+  );
+  expect(segments.some(({ click }) => click)).toBe(false);
+  tap(contentOf(letter).node);
+  expect(letter.parent!.find('report_menu')!.active).toBe(false);
+});
+
+const link = (type: number, ...args: string[]) => `<a href='event:${[type, ...args]}'>…</a>`;
+
+async function openMenu(...links: string[]) {
+  const content = `战报${links.join('')}`;
+  const { node, letter } = await openMailbox([mail(1, { type: MAIL_TYPE_BATTLE, content })]);
+  tap(contentOf(letter).node);
+  const menu = node.find('report_menu')!;
+  return { menu, choose: (index = 0) => tap(menu.find(String(index))!) };
+}
+
+test('a tap on a mail lists its links for three seconds', async () => {
+  const { menu, choose } = await openMenu(link(1, '马超'), link(99, 'x'));
+  expect(menu.children.map(({ name }) => [name, textOf(menu, `${name}/label`)])).toEqual([
+    ['0', '[马超]'],
+  ]);
+  choose();
+  expect(sent(Protocol.C_2_S_FOLLOWER_INFO)).toEqual([{ player_name: '马超' }]);
+  clock.run(2.8, 0.1);
+  expect(menu.active).toBe(true);
+  clock.run(0.4, 0.1);
+  expect(menu.active).toBe(false);
+});
+
+test.each([
+  ['of the own server', [], ['240b0203040560', '']],
+  ['of a known one', ['10.0.0.7:5280'], ['240b0203040560', '10.0.0.7:5280']],
+  ['of a stranger', ['evil.example'], undefined],
+])('a replay %s is fetched only if the server is known', async (_, address, fetched) => {
+  const peers = vi.spyOn(PeerList.get(), 'getPeerByReportAddress');
+  peers.mockImplementation((reportAddr) =>
+    reportAddr === '10.0.0.7:5280' ? { serverId: '7', name: '', reportAddr } : null,
+  );
+  const play = vi.spyOn(role.battle, 'showBattle').mockReset().mockReturnValue();
+  const { choose } = await openMenu(link(2, '240b0203040560', ...address));
+  choose();
+  expect(play.mock.calls[0]).toEqual(fetched);
+});
+
+test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
+  ['at level 15 without soldiers', { level: 15, soldiers: 0, orders: 5 }, null, 1, 0],
+  ['at level 16 without soldiers', { level: 16, soldiers: 0, orders: 5 }, null, 0, 0],
+  ['once he has agreed to that', { level: 16, soldiers: 0, orders: 5 }, 'confirm', 1, 0],
+  ['without an order that he buys', { level: 16, soldiers: 0, orders: 0 }, 'confirm', 0, 1],
+])('the player attacks from a mail %s', async (_, state, answer, attacks, purchases) => {
+  const { level, soldiers, orders } = state as Record<string, number>;
+  vi.spyOn(role, 'level', 'get').mockReturnValue(level);
+  vi.spyOn(role, 'isCanBuyOrder').mockReturnValue(true);
+  role.charInfo!.soldier_num = soldiers;
+  Object.assign(role, { gold: 999, militaryOrder: orders });
+  const { choose } = await openMenu(link(5, '马超'));
+  choose();
+  await settle();
+  if (answer) {
+    answerQuestion(answer);
+    await settle();
+  }
+  if (purchases) {
+    expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
+    answerQuestion('confirm');
+    expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toEqual([]);
+    server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
+    expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(1);
+  }
+  expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toHaveLength(attacks + purchases);
+  expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toHaveLength(purchases);
+});
+
+test.each<[string, [name: string, title: string, content: string], object | null]>([
+  ['with blanks', [' Bob  ', ' 你好 ', ''], { recver_name: 'Bob', title: '你好', content: '' }],
+  [
+    'that is too long',
+    ['一二三四五六七八九十甲乙', '题'.repeat(20), '文'.repeat(201)],
+    { recver_name: '一二三四五六七八九十', title: '题'.repeat(15), content: '文'.repeat(200) },
+  ],
+  ['to nobody', ['  ', '你好', '在么'], null],
+])('a letter %s', async (_, [name, title, content], request) => {
+  const { node } = await openView(ViewModule.MAIL_REPLY_PANEL, '', '');
+  const fields = node.getComponentsInChildren(EditBox);
+  [name, title, content].forEach((text, index) => {
+    fields[index].maxLength = 0;
+    fields[index].text = text;
+  });
+  tap(node.find('sheet/btn_send')!);
+  expect(sent(Protocol.C_2_S_SEND_MAIL)).toEqual(request ? [request] : []);
+  expect(toasts).toEqual([getText(request ? 'dialog.mail.text7' : 'dialog.mail.error1')]);
+  expect(UIManager.instance.getView(ViewModule.MAIL_REPLY_PANEL) === null).toBe(request !== null);
+});
+
+test('whoever opens the mailbox to write finds the name on the sheet', async () => {
+  tellList([]);
+  await openView(ViewModule.ALL_MAIL_VIEW, MAIL_TYPE_PLAYER, { name: '马超', title: '西凉' });
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.MAIL_REPLY_PANEL)!;
+  const [name, title] = node.getComponentsInChildren(EditBox);
+  expect([name.text, title.text]).toEqual(['马超', `${getText('dialog.mail.text8')}西凉`]);
+});

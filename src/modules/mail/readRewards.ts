@@ -1,0 +1,22 @@
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One of the rewards that came with a mail. */
+export interface MailReward {
+  /** Its kind, a `REWARD_GOODS_TYPE`, and what belongs to it, as the mail has them. */
+  readonly type: string;
+  readonly params: readonly string[];
+  readonly info: CostInfoData;
+}
+
+/** Reads "kind,id,number;…". */
+export function readRewards(text: string): MailReward[] {
+  return text
+    .split(';')
+    .filter(Boolean)
+    .map((reward) => {
+      const [type, ...params] = reward.split(',');
+      const [id = 0, num = 0] = params.map(Number);
+      return { type, params, info: StaticDataUtil.getActivityCostData([Number(type), id, num]) };
+    });
+}
