@@ -59,6 +59,19 @@ export { KitSprite } from './KitSprite';
 export { ListArea, ScrollArea, ScrollBar } from './lists';
 export { RedDot, Seal, Stamp, Stars } from './marks';
 export { NewsPlace } from './NewsPlace';
+export { type Offering, OfferState } from './OfferState';
+export {
+  ColumnBand,
+  DayCell,
+  EntryBoard,
+  EntryTag,
+  LIST_EDGE,
+  Occasion,
+  type OccasionProps,
+  OfferNote,
+  OfferRow,
+  OfferTitle,
+} from './offers';
 export { Part } from './Part';
 export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';

@@ -1,0 +1,24 @@
+import { Account } from '@/cache/Account';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { TargetActivityView } from './TargetActivityView';
+
+/** Gifts for a main city that grows. */
+export class LevelUpActivityView extends TargetActivityView {
+  protected override _describe(): string {
+    return getText('allactivity.uplevelcontent1');
+  }
+
+  protected override _titleOf(level: string): string {
+    return getText('allactivity.zhuchengdadao') + level + getText('allactivity.ji');
+  }
+
+  protected override _isReached(level: number): boolean {
+    return Account.get().role.level >= level;
+  }
+
+  protected override _request(index: number): void {
+    Connection.get().send(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index });
+  }
+}

@@ -1,0 +1,44 @@
+import { Component } from '@/engine';
+
+/** Something to claim or to buy: it is still to come, it can be taken, or it has been. */
+export type Offering = 'waiting' | 'ready' | 'got';
+
+const STATES: readonly Offering[] = ['waiting', 'ready', 'got'];
+const GONE = 110;
+
+/**
+ * Dresses an offer for its state: of the nodes "waiting", "ready" and "got" only one is seen, and the goods in "goods"
+ * fade once they are taken.
+ */
+export class OfferState extends Component {
+  private _state: Offering = 'waiting';
+
+  get state(): Offering {
+    return this._state;
+  }
+  set state(state: Offering) {
+    this._state = state;
+    this._dress();
+  }
+
+  override onLoad(): void {
+    this._dress();
+  }
+
+  override copyFrom(other: OfferState): void {
+    this.state = other._state;
+  }
+
+  private _dress(): void {
+    for (const state of STATES) {
+      const dress = this.node.find(state);
+      if (dress) {
+        dress.active = state === this._state;
+      }
+    }
+    const goods = this.node.find('goods');
+    if (goods) {
+      goods.opacity = this._state === 'got' ? GONE : 255;
+    }
+  }
+}
