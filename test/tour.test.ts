@@ -23,6 +23,7 @@ test.runIf(hasBrowser).concurrent.for(players)(
   { timeout: 600_000 },
   async (index, { onTestFinished }) => {
     vi.useRealTimers();
+    vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
     mkdirSync(SHOTS, { recursive: true });
     const practice = await startPractice();
     onTestFinished(() => practice.close());

@@ -1,3 +1,5 @@
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+
 /** What a screen asks of a general who drills. */
 const TRAINEE = {
   id: 509,
@@ -117,6 +119,8 @@ const MINE = {
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ROLE_ATTR_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.MAIN_CITY_LEVEL],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.LOGIN_REWARD],
   ['COMMON_VIEW', 'MOUDLE_ACHIEVEMENT'],
   ['COMMON_VIEW', 'MOUDLE_HARD_ACHIEVEMENT'],
   ['EIGHTTROOPS_ENTER_VIEW'],

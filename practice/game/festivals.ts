@@ -131,7 +131,8 @@ const cycled = (type: ACTIVITY_TYPE): number => secondsSince(0) / DAY + type * A
 
 const dayOf = (type: ACTIVITY_TYPE): number => Math.floor(cycled(type) % CYCLE) + 1;
 
-function runOf(type: ACTIVITY_TYPE): Run | undefined {
+/** The run that an activity is in now, if it is on. */
+export function runOf(type: ACTIVITY_TYPE): Run | undefined {
   const length = process.env.PRACTICE_ACTIVITIES === 'all' ? CYCLE : LENGTH;
   const passed = cycled(type) % CYCLE;
   if (passed >= length) return undefined;

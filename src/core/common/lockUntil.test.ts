@@ -170,6 +170,14 @@ async function openFirstPayment(): Promise<Node> {
   return (await openView(ViewModule.RECHARGE_GIFT_VIEW)).node;
 }
 
+/** An activity whose first step the player has reached. */
+const openActivity = (activityType: ACTIVITY_TYPE) => async () => {
+  const activityInfo = JSON.stringify({ 1: ['1x0x5'] });
+  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: 1, endTime: 2 ** 31 });
+  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+  return (await openView(ViewModule.COMMON_ACTIVITY_VIEW, activityType)).node;
+};
+
 async function openDrafts(): Promise<Node> {
   const panel = findDeep(await openTab(MOUDLE_TYPE.MOUDLE_DRAFT), 'top_bg')!.parent!;
   server.answer(Protocol.S_2_C_DRAFT_INFO, { free_num: 1 });
@@ -890,6 +898,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn_one_key_get', openMail, 'C_2_S_MAIL_DRAW_ALL_REWARD'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
+  ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();
