@@ -4,6 +4,7 @@ import { hollow, inset, outline } from '../kit/layers';
 import { paintTile } from '../paintShape';
 import { LACQUER, LACQUER_DARKEST } from '../palette';
 import { downwards, faint, ramp, sideways } from '../ramp';
+import { entry } from './offers';
 
 const [WIDTH, HEIGHT] = [584, 720];
 /** Where the column of channels ends, and where the desk to write on begins. */
@@ -12,7 +13,7 @@ const DESK = 641;
 const RIM = ramp('ffefb4 → e9bd69 30 % → a8722f 70 % → d8a552');
 
 /** A lacquered board that slides in from the left, with its shadow on the world. */
-const drawer = picture(WIDTH + 26, HEIGHT, (pen) => {
+const board = picture(WIDTH + 26, HEIGHT, (pen) => {
   rect(pen, WIDTH, 0, 26, HEIGHT, sideways(pen, ramp('0f070599 → 0f070500'), WIDTH, WIDTH + 26));
   const ground = downwards(pen, ramp('2a1912 → 21140e 40 % → 1b100c'), 0, HEIGHT);
   rect(pen, 0, 0, WIDTH, HEIGHT, ground);
@@ -29,6 +30,9 @@ const drawer = picture(WIDTH + 26, HEIGHT, (pen) => {
   rect(pen, WIDTH - 6, 0, 6, HEIGHT, LACQUER_DARKEST);
   rect(pen, WIDTH - 4.4, 0, 2.8, HEIGHT, downwards(pen, RIM, 0, HEIGHT));
 });
+
+/** Higher windows have more room for lines. */
+const drawer: Drawing = { ...board, slice: [100, 20, 40, HEIGHT - DESK + 4] };
 
 /** Pulls the drawer back to the left. */
 const handle = picture(42, 108, (pen) => {
@@ -64,4 +68,7 @@ const own: Drawing = {
   slice: [16, 30, 26, 16],
 };
 
-export default { drawer, handle, said, own };
+const channelChosen = entry(true, 96, 58);
+const channelResting = entry(false, 78, 54);
+
+export default { drawer, handle, said, own, channelChosen, channelResting };

@@ -140,7 +140,8 @@ const sideBoard: Drawing = {
   },
 };
 
-function entry(selected: boolean, width: number, height: number): Drawing {
+/** An entry of a list, or a channel of the chat; the chosen one points to what it shows. */
+export function entry(selected: boolean, width: number, height: number): Drawing {
   return {
     width,
     height,
@@ -173,8 +174,6 @@ function entry(selected: boolean, width: number, height: number): Drawing {
 }
 const entryChosen = entry(true, 222, 60);
 const entryResting = entry(false, 200, 56);
-const channelChosen = entry(true, 96, 58);
-const channelResting = entry(false, 78, 54);
 
 /** Light behind a cell that can be claimed. */
 const cellLight: Drawing = {
@@ -201,7 +200,5 @@ export default {
   sideBoard,
   entryChosen,
   entryResting,
-  channelChosen,
-  channelResting,
   cellLight,
 };

@@ -140,6 +140,11 @@ export class ScrollView extends Component {
     return this._state !== 'resting';
   }
 
+  /** A finger is moving it. */
+  get isHeld(): boolean {
+    return this._state === 'held';
+  }
+
   scrollToTop(seconds = 0): void {
     this._scrollTo(null, 0, seconds);
   }

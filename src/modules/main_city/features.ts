@@ -1,29 +1,15 @@
 import { Account } from '@/cache/Account';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
-import type { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
-
-interface Tasks {
-  taskInfo: { task_ary: readonly { reward_status: NewTaskRewardEnum }[] } | null;
-  getTaskInfoShowTips(): TaskTip | null | undefined;
-}
-
-/** The task to be done next, in a line. */
-export interface TaskTip {
-  taskTitle: string;
-  taskReward: string;
-  chapter_id: number;
-  chapter_finish: boolean | number;
-}
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import type { Protocol_C2S_JionMutiNpcBattle } from '@/network/protocol/ProtocolMutiBattle';
 
 /**
  * What the entrances of the main city ask the features behind them. Each feature's model answers as far as it
  * has the member; one without it has nothing to show yet.
  */
 interface Features {
-  newTask: Tasks;
   arena: { isCrossAthletics: boolean; isLocalAthletics: boolean; arenaReward: readonly unknown[] };
   challenge: { kingState: number };
-  dailyActivity: { hasTotalRedPoint(): boolean };
   mail: { isHasNewMail: boolean };
   confidant: { checkShowWelcome(): void };
   patFace: { checkShowPatface(): void };
@@ -34,9 +20,17 @@ interface Features {
     allCorpBattles: ReadonlyMap<number, number>;
   };
   newWorld: { enterNewWorld(): void };
-  knightTower: { enterKnightTower(bossId?: number): void };
+  knightTower: {
+    /** The team to join, which an invitation in the chat has named. */
+    _chatAutoJoinTeamId: number;
+    enterKnightTower(bossId?: number): void;
+  };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
-  troopTeam: { joinObj: object | null; checkAutoJoin(): void };
+  troopTeam: {
+    joinObj: object | null;
+    checkAutoJoin(): void;
+    autoJoinCropsBattle(team: Draft<Protocol_C2S_JionMutiNpcBattle>): void;
+  };
 }
 
 type AsFarAsBuilt = { [Name in keyof Features]: Partial<Features[Name]> & { name: string } };

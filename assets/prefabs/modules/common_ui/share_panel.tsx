@@ -4,10 +4,10 @@ import { ShareView } from '@/modules/common_ui/ShareView';
 import { GreenButton, Tooltip } from '@/theme';
 
 const CHANNELS = [
-  ['btnRegion', '区域', ChatMsgType.CHAT_AREA],
-  ['btnCountry', '国家', ChatMsgType.CHAT_COUNTRY],
-  ['btnCorps', '军团', ChatMsgType.CHAT_CROPS],
-  ['btnServer', '全服', ChatMsgType.CHAT_ALL],
+  ['btnRegion', '#2016#', ChatMsgType.CHAT_AREA],
+  ['btnCountry', '#2014#', ChatMsgType.CHAT_COUNTRY],
+  ['btnCorps', '#2015#', ChatMsgType.CHAT_CROPS],
+  ['btnServer', '#2013#', ChatMsgType.CHAT_ALL],
 ] as const;
 
 export default (

@@ -1,0 +1,82 @@
+import { Account } from '@/cache/Account';
+import { teamFieldsOf, teamKindOf } from '@/cache/ChatInvitation';
+import type { ChatLine } from '@/cache/ChatLine';
+import { isReport } from '@/cache/ChatReport';
+import { CrossBattle } from '@/cache/CrossBattle';
+import { PeerList } from '@/cache/PeerList';
+import { ChatShowType, InviteType } from '@/core/enum/ChatEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { features } from '@/modules/main_city/features';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+
+/** A report's server, none for the player's own, and its id. */
+const REPORT = /^(?:http:\/\/([\w.:-]+))?\/BattleReport\/([0-9a-f]{13,15})$/i;
+
+/** Does what the link of a line promises. Others have written the lines: nothing in them is taken on trust. */
+export function followLink(line: ChatLine, param?: string): void {
+  if (param) {
+    acceptOffer(param.split(','));
+  } else if (isReport(line.s_msg_type)) {
+    showReport(line);
+  } else {
+    joinTeam(teamFieldsOf(line.s_content));
+  }
+}
+
+/** What the client itself offers in its lines. */
+function acceptOffer([kind, ...fields]: readonly string[]): void {
+  if (Number(kind) === InviteType.LATERN) {
+    const [acc_id, server_id = ''] = fields;
+    Connection.get().send(Protocol.C_2_S_LATERN_ASSIST, { acc_id: Number(acc_id), server_id });
+  } else if (Number(kind) === InviteType.REDLAND_LEGION_ADV) {
+    const legion = fields.join(',');
+    const { MODULE_NEWWORLD_LEGION_RANK } = MOUDLE_TYPE;
+    UIManager.instance.showMoudle(MODULE_NEWWORLD_LEGION_RANK, undefined, undefined, legion);
+  }
+}
+
+/** Only from servers that the game has named itself. */
+function showReport({ s_msg_type, s_content }: ChatLine): void {
+  const [, host, id] = REPORT.exec(s_content.split(',')[0]) ?? [];
+  const peer = host && PeerList.get().getPeerByReportAddress(host);
+  if (!id || (host && !peer)) {
+    return;
+  }
+  const { battle } = Account.get().role;
+  const url = peer ? peer.reportAddr : '';
+  switch (s_msg_type) {
+    case ChatShowType.MATCH_REPORT:
+      battle.showBattleChallenge(id, null, '', url);
+      break;
+    case ChatShowType.CORPS_REPORT:
+    case ChatShowType.NEW_CORPS_REPORT:
+      battle.showBattleGroup(id, url);
+      break;
+    default:
+      battle.showBattle(id, url);
+  }
+}
+
+function joinTeam(fields: readonly string[]): void {
+  const { chatMgr } = Account.get().role;
+  const [, place, server_id = '', team, npc] = fields;
+  switch (teamKindOf(fields)) {
+    case ChatShowType.TROOP_TEAM:
+      chatMgr.chatStrs = fields;
+      Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY, {
+        npc_id: Number(npc),
+        instance_id: Number(place),
+        create_id: Number(team),
+        server_id,
+      });
+      break;
+    case ChatShowType.KNIGHT_TOWER:
+      features().knightTower._chatAutoJoinTeamId = Number(team);
+      features().knightTower.enterKnightTower?.(Number(place));
+      break;
+    case ChatShowType.RAID_TEAM:
+      CrossBattle.instance.joinFromChat(fields);
+  }
+}

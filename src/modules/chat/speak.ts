@@ -1,0 +1,52 @@
+import { Account } from '@/cache/Account';
+import { limits } from '@/config/settings';
+import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
+import { CropsStateEnum } from '@/core/enum/CropsEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { SPEAKING_LEVELS } from '@/rules/chat';
+import { StaticData } from '@/static_data/StaticData';
+import { StringUtil } from '@/utils/StringUtil';
+import { faces } from './faces';
+
+const { CHAT_ALL, CHAT_COUNTRY, CHAT_CROPS } = ChatMsgType;
+
+/** Bytes. */
+const LONGEST = 900;
+/** What stands for faces and the like in a line. */
+const SPECIAL = /[&*[\]]/g;
+
+/** Why the player cannot speak in a channel, as the key of a text; "" if he can. */
+export function silenceIn(channel: number): string {
+  const { level, isInstrctor, countryId, crops } = Account.get().role;
+  const isTooLow = level < (SPEAKING_LEVELS[channel] ?? 0);
+  if (channel === CHAT_ALL && isTooLow && !isInstrctor) {
+    return 'chat.allTypeDisable';
+  }
+  if (channel === CHAT_COUNTRY && !countryId) {
+    return 'notice.fighting.text8';
+  }
+  if (channel === CHAT_COUNTRY && isTooLow) {
+    return 'chat.allTypeDisable1';
+  }
+  const isOutside = channel === CHAT_CROPS && crops.cropsState !== CropsStateEnum.CROPS;
+  return isOutside ? 'chat.notin.crops' : '';
+}
+
+/** Says what the player has typed; only a private line has a receiver. */
+export function speak(channel: number, text: string, receiver = ''): void {
+  Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
+    msg_type: channel,
+    server_id: '',
+    contactPlayerName: StringUtil.subStringByLen(receiver, limits.MAX_ACCOUNT_NAME_LEN),
+    contentTypeNum: 1,
+    type: ChatShowType.TEXT,
+    content: StringUtil.subStringByLen(withFaces(text), LONGEST),
+  });
+}
+
+function withFaces(text: string): string {
+  const { chatMgr } = Account.get().role;
+  const masked = StaticData.instance.checkSensitiveWord(text.replace(SPECIAL, '')).str;
+  return faces().reduce((line, { id, name }) => chatMgr._replaceAll(line, name, `&${id}`), masked);
+}
