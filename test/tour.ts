@@ -105,6 +105,20 @@ const FIELD = {
   yieldJson: { ident: 1, name: '薄田', icon: 'MapIcon/farm_1.png' },
 };
 
+/** What the assistant has brought: goods, nothing but work, and a refusal. */
+const CHORES = [
+  {
+    type: 4,
+    errorCode: 0,
+    rewards: [
+      { type: 2, value: 29 },
+      { type: 6, num: 3, value: 101 },
+    ],
+  },
+  { type: 13, errorCode: 0, rewards: [] },
+  { type: 1, errorCode: 3, rewards: [] },
+];
+
 /** Places of the world's map. */
 const CITY = { ident: 32, name: '襄阳', type: 1, maxLevel: 60, initCountryType: 0, attackable: 1 };
 const MINE = {
@@ -117,6 +131,18 @@ const MINE = {
 
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
+  ['ASSISTANT_VIEW'],
+  ['ASSISTANT_FINISH_VIEW', CHORES],
+  ['ASSISTANT_SET_CITY_FIGHT', { ident: 29 }, '攻打敌城'],
+  ['ASSISTANT_SET_HUNT', { ident: 8 }, '狩猎'],
+  ['ASSISTANT_SET_INVEST', { ident: 19 }, '城市开发'],
+  ['ASSISTANT_SET_JAR', { ident: 10 }, '砸罐子'],
+  ['ASSISTANT_SET_LEVY', { ident: 0 }, '征收银两'],
+  ['ASSISTANT_SET_PIRATE', { ident: 22 }, '劫掠海船'],
+  ['ASSISTANT_SET_SMELT', { ident: 18 }, '冶炼'],
+  ['ASSISTANT_SET_SPIN', { ident: 5 }, '工坊织造'],
+  ['ASSISTANT_SET_TAVERN_TALK', { ident: 26 }, '酒馆交谈'],
+  ['ASSISTANT_SET_TOWER', { ident: 9 }, '试炼扫荡'],
   ['ROLE_ATTR_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.MAIN_CITY_LEVEL],
@@ -154,6 +180,10 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['CUSTOMER_SERVICE_VIEW'],
   ['GIFT_TICKET_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_DRAFT'],
+  ['COMMON_VIEW', 'MOUDLE_EQUIP_DELEGATED'],
+  ['APPOINT_TEN', 3],
+  ['APPOINT_GOLD_CHOOSE_VIEW', 1],
+  ['APPOINT_FINAL_CHOOSE_POP', 3],
   ['GENERAL_INFO_POP_VIEW', 402, 1, true],
   ['NOTICE_UI'],
   ['RES_WAY_VIEW', 1],

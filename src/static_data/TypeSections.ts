@@ -58,6 +58,7 @@ export interface PositionTypeRow extends ColoredRow {
 export interface AssistantTypeRow extends NamedRow {
   level: number;
   showIndex: number;
+  icon: string;
 }
 
 export interface OccupationRow extends NamedRow {

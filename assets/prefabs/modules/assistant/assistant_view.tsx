@@ -1,0 +1,59 @@
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { BlockInput, Picture } from '@/engine';
+import { AssistantUI } from '@/modules/assistant/AssistantUI';
+import { FinishRun } from '@/modules/assistant/FinishRun';
+import { BOARD, inOffice, RIM, SECRETARY, TABLE, TALLY } from '@/modules/assistant/officePlaces';
+import { Secretary } from '@/modules/assistant/Secretary';
+import { CommonHead } from '@/modules/common_ui/CommonHead';
+import { GoldButton, ListArea, RoundButton, SpeechBubble } from '@/theme';
+import tally from './assistant_item';
+
+const { left, right, top, bottom } = BOARD;
+
+export default (
+  <node name="assistant_view" size="full">
+    <AssistantUI />
+    <BlockInput />
+    <node size={[1600, 900]}>
+      <Picture sizing="custom" path="ui/scenes/assistant/office" />
+    </node>
+    <node name="secretary" {...inOffice(SECRETARY, TABLE)}>
+      <Secretary />
+      <node name="figure" size={[336, 496]} anchor={[0.5, 0.2]}>
+        <Picture sizing="custom" path="ui/scenes/assistant/secretary" />
+      </node>
+      <SpeechBubble name="bubble" size={[306, 104]} x={106} y={440} />
+    </node>
+    <node size={[640, 240]} {...inOffice(160, TABLE + 90)}>
+      <Picture sizing="custom" path="ui/scenes/assistant/table" />
+    </node>
+    <ListArea
+      name="scrollItems"
+      size={[right - left - 2 * RIM - 8, bottom - top - 2 * RIM]}
+      layout="rows"
+      spacing={TALLY.gap}
+      {...inOffice((left + right) / 2, (top + bottom) / 2)}
+    >
+      <SuperScrollView pfItemTemplate={tally} />
+    </ListArea>
+    <RoundButton
+      name="btnRecord"
+      icon="卷轴"
+      caption="差事录"
+      {...inOffice(76, 650)}
+      click="onRecord"
+    />
+    <GoldButton
+      name="btnAuto"
+      text="开始办差"
+      size={[250, 66]}
+      {...inOffice(292, 658)}
+      click="onAuto"
+    >
+      <FinishRun />
+    </GoldButton>
+    <node name="head_ui" size="full">
+      <CommonHead title="助手" />
+    </node>
+  </node>
+);

@@ -1,0 +1,20 @@
+import { UIItem } from '@/core/common/UIItem';
+import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Label, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** Goods with their number. */
+export class AssistantIcon extends UIItem {
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'lbNum');
+
+  initData(type: REWARD_GOODS_TYPE, num = 0, value = 1): void {
+    const { icon } = StaticDataUtil.getCostInfo(type, value);
+    if (icon) {
+      StaticDataUtil.showAsyncImage(this._icon, icon);
+    }
+    const count = num > 0 ? num : value;
+    this._num.text = count > 1 ? StringUtil.toLocalNumeric(count) : '';
+  }
+}

@@ -1,0 +1,30 @@
+import { Account } from '@/cache/Account';
+import type { AssistantData } from '@/cache/AssistantData';
+import { UIView } from '@/core/common/UIView';
+import { Label, ref } from '@/engine';
+
+/** A panel in which the player tells the assistant how to do a chore. */
+export abstract class AssistantSetBase extends UIView {
+  private _name = ref(Label, 'panel/chore/lbName');
+
+  /** What is set here stands in the assistant's own record; the server learns of it by saving. */
+  protected _data!: AssistantData;
+
+  override init(data: AssistantData, name: string): void {
+    this._data = data;
+    this._name.text = name;
+  }
+
+  _onClickBtnSave(): void {
+    this._store();
+    Account.get().role.assistant.saveSettingData();
+    this.disposeSelf();
+  }
+
+  _onClickBtnClose(): void {
+    this.disposeSelf();
+  }
+
+  /** Writes what is chosen into the record. */
+  protected abstract _store(): void;
+}

@@ -1,0 +1,9 @@
+import { ASSISTANT_CHOOSE_STATE } from '@/core/enum/TypeEnum';
+import { AssistantSetChoice } from './AssistantSetChoice';
+
+const { STATE_1, STATE_2, STATE_3 } = ASSISTANT_CHOOSE_STATE;
+
+/** Which ships the assistant robs. */
+export class AssistantSetPirate extends AssistantSetChoice {
+  protected readonly _states = [STATE_1, STATE_2, STATE_3];
+}

@@ -1,0 +1,81 @@
+import type { AssistantFinishData } from '@/cache/AssistantFinishData';
+import { Listening } from '@/core/common/Listening';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+
+/** Seconds between an answer and the next chore, and those after which no answer will come any more. */
+const PAUSE = 0.35;
+const PATIENCE = 10;
+
+export type RunEnd = 'done' | 'stopped' | 'lost' | 'silent';
+
+/** Sends the assistant from chore to chore: each begins only when the one before it has been answered. */
+export class FinishRun extends Listening {
+  private _chores: number[] = [];
+  private _current: number | null = null;
+  /** Seconds since the last request or answer. */
+  private _waited = 0;
+  private _ended: ((end: RunEnd) => void) | null = null;
+
+  override onLoad(): void {
+    this.on(EventEnum.ASSISTANT_FINISH, this._onFinish);
+  }
+
+  override update(seconds: number): void {
+    if (!this._ended) {
+      return;
+    }
+    this._waited += seconds;
+    if (!Connection.get().connected) {
+      this._end('lost');
+    } else if (this._current === null) {
+      if (this._waited >= PAUSE) {
+        this._next();
+      }
+    } else if (this._waited >= PATIENCE) {
+      this._end('silent');
+    }
+  }
+
+  get isBusy(): boolean {
+    return this._ended !== null;
+  }
+
+  begin(chores: readonly number[], ended: (end: RunEnd) => void): void {
+    this._chores = [...chores];
+    this._ended = ended;
+    this._next();
+  }
+
+  /** Nothing goes on after this; what has been asked for already may still be answered. */
+  stop(): void {
+    this._end('stopped');
+  }
+
+  private _next(): void {
+    const ident = this._chores.shift();
+    this._waited = 0;
+    if (ident === undefined) {
+      this._end('done');
+      return;
+    }
+    this._current = ident;
+    Connection.get().send(Protocol.C_2_S_ASSISTANT_FINISH, { ident });
+  }
+
+  private _onFinish({ type }: AssistantFinishData): void {
+    if (type === this._current) {
+      this._current = null;
+      this._waited = 0;
+    }
+  }
+
+  private _end(end: RunEnd): void {
+    const ended = this._ended;
+    this._ended = null;
+    this._current = null;
+    this._chores = [];
+    ended?.(end);
+  }
+}
