@@ -20,7 +20,11 @@ export function play(features: Feature[], isVeteran = false) {
     answers.set(id, values);
   };
   const purse = new Purse(player, send);
-  let lords: readonly Player[] | undefined;
+  let made: readonly Player[] | undefined;
+  const lords = () => {
+    made ??= makeLords('1');
+    return made;
+  };
   for (const feature of features) {
     feature(player, {
       on: (id, handler) => handlers.set(id, handler),
@@ -31,10 +35,7 @@ export function play(features: Feature[], isVeteran = false) {
       onGain: (kind, taker) => purse.onGain(kind, taker),
       onPurchase: () => {},
       everyone: () => [],
-      lords: () => {
-        lords ??= makeLords('1');
-        return lords;
-      },
+      lords,
       battlefield: new Battlefield({ save: () => '240b02030405600' }),
     });
   }
@@ -47,5 +48,5 @@ export function play(features: Feature[], isVeteran = false) {
   const logIn = () => {
     for (const greet of greetings) greet();
   };
-  return { player, ask, logIn };
+  return { player, ask, logIn, lords };
 }

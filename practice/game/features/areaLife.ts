@@ -1,14 +1,8 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
-import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { armyOf } from '../../battle/armies';
 import { feature } from '../feature';
-import { ATTACKED, tellCity } from '../homes';
+import { canRaid, raidLord } from '../lordRaid';
 import { pointsOf, tellPoints } from '../resourcePoints';
-import { endOf, secondsUntil } from '../time';
 
-/** Seconds for which a beaten lord has peace. */
-const PEACE = 3600;
 /** How likely it is that something happens between two signs of life from the player. */
 const RESTLESSNESS = 0.25;
 
@@ -17,7 +11,7 @@ const any = <One>(all: readonly One[]): One | undefined =>
 
 /** What the lords whom nobody plays do while a player looks on: they raid each other and take free points. */
 export default feature((_player, service) => {
-  const { on, lords, battlefield } = service;
+  const { on, lords } = service;
   let seen = { area: 0, page: 0, isPoints: false };
 
   const locals = () =>
@@ -25,19 +19,8 @@ export default feature((_player, service) => {
 
   const raidNeighbour = () => {
     const attacker = any(locals());
-    const victims = locals().filter(
-      ({ info, countdowns }) =>
-        info.country_id !== attacker?.info.country_id &&
-        secondsUntil(countdowns.get(CDTimeEnum.PROTECTED)) === 0,
-    );
-    const victim = any(victims);
-    if (!attacker || !victim) return;
-    const { result } = battlefield.fight(armyOf(attacker), armyOf(victim));
-    victim.today.add(ATTACKED);
-    if (result === BattleResultEnum.WIN) {
-      victim.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
-    }
-    tellCity(victim, service);
+    const victim = attacker && any(locals().filter((lord) => canRaid(attacker, lord)));
+    if (victim) raidLord(attacker, victim, service);
   };
 
   const takePoint = () => {

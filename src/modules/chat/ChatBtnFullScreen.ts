@@ -3,6 +3,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Component, distance, type Point, type PointerInput } from '@/engine';
 
 const DRAG_DISTANCE = 10;
+/** From the left edge of the window, where the open chat leaves it room. */
+const MARGIN = 50;
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */
 export class ChatBtnFullScreen extends Component {
@@ -10,6 +12,7 @@ export class ChatBtnFullScreen extends Component {
   private _isDrag = false;
 
   override start(): void {
+    this.node.x = MARGIN - UIManager.instance.realWidth / 2;
     this.node.on('touch-start', this._touchStart, this);
     this.node.on('touch-move', this._touchMove, this);
     this.node.on('touch-end', this._touchEnd, this);

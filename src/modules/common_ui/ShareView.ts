@@ -4,6 +4,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { boxContains, type Node, type PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
+import { silenceIn } from '../chat/speak';
 import { placeBeside } from './tipsPlace';
 
 /** The channels in which the player can show what he owns, beside the button that offers it. */
@@ -28,7 +30,12 @@ export class ShareView extends UIItem {
 
   /** The channel is a `ChatMsgType`. */
   onChannel(_event: PointerInput, channel: string): void {
-    this._send(Number(channel));
+    const fault = silenceIn(Number(channel));
+    if (fault) {
+      warn(fault);
+    } else {
+      this._send(Number(channel));
+    }
     this.node.active = false;
   }
 
