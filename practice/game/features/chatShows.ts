@@ -1,10 +1,10 @@
 import { ChatShowType } from '@/core/enum/ChatEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { Type } from '@/static_data/CommonTypeJson';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { MedalConfig } from '@/static_data/MedalConfig';
 import { SeniorMedalJson } from '@/static_data/SeniorMedalJson';
 import { WomenJson } from '@/static_data/WomenJson';
+import { rowsOf } from '../../tables';
 import { hears, tellAll } from '../chatLines';
 import { feature } from '../feature';
 import { findItem, rowOf } from '../items';
@@ -12,7 +12,7 @@ import { table } from '../table';
 
 const { EQUIPMENT, GENERAL, CONFIDANT, MEDAL } = ChatShowType;
 
-const types = table(Type);
+const qualities = rowsOf<{ color: string }>('Types', 'ItemQuality.0.Type');
 const generals = table(GeneralJson);
 const women = table(WomenJson);
 const medals = table(MedalConfig);
@@ -29,7 +29,7 @@ export default feature((player, service) => {
 
   const show = (channel: number, kind: ChatShowType, id: number, thing?: Thing | null) => {
     if (!thing || !hears(player, { channel, text: '', about: player })) return;
-    const color = types.getQualityHtmlColor(thing.qualityType ?? 0);
+    const color = qualities[thing.qualityType ?? 0]?.color.replace('0x', '#') ?? '#ffffff';
     const name = `<a href='event:${kind},${id},1'>${thing.name}</a>`;
     const text = `<font color='#20EF4C'>${player.name}</font>展示了<font color='${color}'>${name}</font>`;
     tellAll({ channel, about: player, text }, service);
