@@ -10,6 +10,8 @@ interface Inquiry {
   readonly answerId: number;
   /** What may still be spent on it. */
   gold: number;
+  /** The player hears nothing of it. */
+  readonly isSilent: boolean;
   answer?: unknown;
 }
 
@@ -31,27 +33,42 @@ export class Deputy {
     return this._handlers.has(id);
   }
 
-  /** Gives the answer of that id, if it came. No more gold is spent than is allowed. */
+  /** Has something done, and gives the answer of that id if it came. No more gold is spent than is allowed. */
   ask<Request extends object, Answer extends object>(
     id: RequestId<Request>,
     request: NoInfer<Request>,
     answerId: AnswerId<Answer>,
     gold = 0,
   ): Draft<Answer> | undefined {
-    const inquiry: Inquiry = { answerId, gold };
+    const inquiry = { answerId, gold, isSilent: false };
+    return this._hand(id, request, inquiry) as Draft<Answer> | undefined;
+  }
+
+  /** The same to learn how things stand: the player, who has not asked, gets no answer. */
+  look<Request extends object, Answer extends object>(
+    id: RequestId<Request>,
+    request: NoInfer<Request>,
+    answerId: AnswerId<Answer>,
+  ): Draft<Answer> | undefined {
+    const inquiry = { answerId, gold: 0, isSilent: true };
+    return this._hand(id, request, inquiry) as Draft<Answer> | undefined;
+  }
+
+  private _hand(id: number, request: object, inquiry: Inquiry): unknown {
     this._inquiries.unshift(inquiry);
     try {
       for (const handler of this._handlers.get(id) ?? []) handler(request);
     } finally {
       this._inquiries.shift();
     }
-    return inquiry.answer as Draft<Answer> | undefined;
+    return inquiry.answer;
   }
 
-  /** Hears what is sent to the player. */
-  hear(id: number, values: unknown): void {
+  /** Hears what is sent to the player, and says whether it may go to him. */
+  hear(id: number, values: unknown): boolean {
     const [inquiry] = this._inquiries;
     if (inquiry?.answerId === id) inquiry.answer = values;
+    return !inquiry?.isSilent;
   }
 
   /** Whether a feature may take so much; the player himself pays whatever he can. */

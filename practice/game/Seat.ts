@@ -60,8 +60,7 @@ export class Seat {
 
   /** Goes to nobody while the player is away. */
   readonly send: PracticeLink['send'] = (id, values, ...rest) => {
-    this.deputy.hear(id, values);
-    this._link?.send(id, values, ...rest);
+    if (this.deputy.hear(id, values)) this._link?.send(id, values, ...rest);
   };
 
   private readonly _greet = (): void => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -8,10 +9,11 @@ import caravan from './features/caravan';
 import draft from './features/draft';
 import farm from './features/farm';
 import patrol from './features/patrol';
+import tavern from './features/tavern';
 import world from './features/world';
 import { Game } from './Game';
 
-const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TRAVELING } = ASSISTANT_TYPE;
+const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
 const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
 
 /** An area of the world. */
@@ -48,7 +50,7 @@ function employ(...features: ConstructorParameters<typeof Game>[0]) {
       { settingInfoLen: 0, settingInfo: JSON.stringify(settings) },
       Protocol.S_2_C_ASSISTANT_SETTING,
     );
-  return { player, finish, look, set };
+  return { player, deputy, finish, look, set };
 }
 
 test('chores are done by the rules of their features, until nothing is left', () => {
@@ -83,5 +85,22 @@ test('no more gold is spent than the settings allow', () => {
   expect([spend(INVEST), spend(INVEST)]).toEqual([
     [NONE, 100],
     [RESTING, 0],
+  ]);
+});
+
+test('the assistant talks in the tavern for nothing, and for gold only if it was told so', () => {
+  const { player, deputy, finish } = employ(tavern);
+  const everybody = { isGeneral: '1', isNpc: '1', isBackNpc: [1], count: '5' };
+  const talk = (autoBuyCount: string) => {
+    const config_info = JSON.stringify({ tavern: { ...everybody, autoBuyCount } });
+    const request = { config_len: 0, config_info };
+    deputy.ask(Protocol.C_2_S_GAME_CONFIG, request, Protocol.S_2_C_GAME_CONFIG);
+    return [finish(TAVERN_TALK), player.today.get('tavern talk')];
+  };
+  const free = CommonConfig.TAVERN_TALK_NUM;
+  expect([talk('0'), talk('0'), talk('1')]).toEqual([
+    [NONE, free],
+    [DONE, free],
+    [NONE, free + 5],
   ]);
 });

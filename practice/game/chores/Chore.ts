@@ -3,12 +3,18 @@ import type { RequestId } from '@/network/protocol/Protocol';
 import type { Deputy } from '../Deputy';
 import type { Player } from '../Player';
 
+export type Choices = Readonly<Record<string, unknown>>;
+
 /** What the assistant goes to work with. */
 export interface Errand {
   readonly player: Player;
-  /** Asks a feature in the player's name. */
+  /** Has a feature do something in the player's name. */
   readonly ask: Deputy['ask'];
-  /** What the player has chosen for the chore, `s0` to `s10`; 0 where he has chosen nothing. */
+  /** Asks a feature how things stand. */
+  readonly look: Deputy['look'];
+  /** What the player has chosen for the chore, by names such as `s0` ... */
+  readonly choices: Choices;
+  /** ... and as a number: 0 where he has chosen nothing. */
   readonly choice: (name: string) => number;
 }
 

@@ -80,8 +80,8 @@ export const armyChores: Chores = {
 
   [ASSISTANT_TYPE.TRAIL_TOWER]: {
     by: Protocol.C_2_S_CONTINUE_RUSH_TOWER,
-    left: ({ ask }) =>
-      ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO)
+    left: ({ look }) =>
+      look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO)
         ?.leftfreeRushNum,
     once: ({ ask }) =>
       ask(Protocol.C_2_S_CONTINUE_RUSH_TOWER, {}, Protocol.S_2_C_CONTINUE_RUSH_TOWER)?.ret === 0,
@@ -107,9 +107,9 @@ const idleGenerals = ({ generals, level }: Player) =>
     .sort((one, other) => other.quality_type - one.quality_type);
 
 /** The best elite chapter whose battles the player's men fight alone. */
-function masteredElite({ ask }: Errand) {
+function masteredElite({ look }: Errand) {
   for (const ident of ELITES) {
-    const info = ask(
+    const info = look(
       Protocol.C_2_S_ELITE_INSTANCE_INFO,
       { ident },
       Protocol.S_2_C_ELITE_INSTANCE_INFO,

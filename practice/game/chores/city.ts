@@ -28,7 +28,7 @@ export const cityChores: Chores = {
 
   [ASSISTANT_TYPE.FREEDRAFT]: {
     by: Protocol.C_2_S_DRAFT_FREE,
-    left: ({ ask }) => ask(Protocol.C_2_S_DRAFT_INFO, {}, Protocol.S_2_C_DRAFT_INFO)?.free_num,
+    left: ({ look }) => look(Protocol.C_2_S_DRAFT_INFO, {}, Protocol.S_2_C_DRAFT_INFO)?.free_num,
     over: RESTING,
     once: ({ ask }) => ask(Protocol.C_2_S_DRAFT_FREE, {}, Protocol.S_2_C_DRAFT_FREE)?.result === 0,
     lack: FULL,
@@ -36,8 +36,8 @@ export const cityChores: Chores = {
 
   [ASSISTANT_TYPE.PATROL]: {
     by: Protocol.C_2_S_PATROL_OK,
-    left: ({ ask }) => {
-      const info = ask(Protocol.C_2_S_PATROL_INFO, {}, Protocol.S_2_C_PATROL_INFO);
+    left: ({ look }) => {
+      const info = look(Protocol.C_2_S_PATROL_INFO, {}, Protocol.S_2_C_PATROL_INFO);
       return info && patrol.maxAtkCount() - info.atkCount;
     },
     once: ({ ask }) => !!ask(Protocol.C_2_S_PATROL_OK, { index: 0 }, Protocol.S_2_C_PATROL_ACK),
@@ -60,9 +60,9 @@ export const cityChores: Chores = {
   /** Who lags behind the main city the most comes first. */
   [ASSISTANT_TYPE.AUTO_BUILD]: {
     by: Protocol.C_2_S_CITY_LVLUP,
-    left: ({ ask, player }) =>
+    left: ({ look, player }) =>
       lowestBuilding(player) &&
-      ask(Protocol.C_2_S_CITY_GETBUILDTIME, {}, Protocol.S_2_C_CITY_BUILD_TIME)?.time_list.filter(
+      look(Protocol.C_2_S_CITY_GETBUILDTIME, {}, Protocol.S_2_C_CITY_BUILD_TIME)?.time_list.filter(
         (seconds) => seconds === 0,
       ).length,
     over: RESTING,
@@ -91,8 +91,8 @@ export const cityChores: Chores = {
 
   [ASSISTANT_TYPE.LEVY]: {
     by: Protocol.C_2_S_COLLECTION,
-    left: ({ ask }) => {
-      const info = ask(
+    left: ({ look }) => {
+      const info = look(
         Protocol.C_2_S_LOAD_COLLECTION_INFO,
         {},
         Protocol.S_2_C_LOAD_COLLECTION_INFO,
@@ -111,8 +111,8 @@ export const cityChores: Chores = {
 
   [ASSISTANT_TYPE.SALARY]: {
     by: Protocol.C_2_S_DRAW_SALARY,
-    left: ({ ask }) => {
-      const office = ask(
+    left: ({ look }) => {
+      const office = look(
         Protocol.C_2_S_LOAD_OFFICIALPOSITION,
         {},
         Protocol.S_2_C_LOAD_OFFICIALPOSITION,
@@ -135,5 +135,5 @@ function lowestBuilding({ buildings, level }: Player): number {
 /** Whether a new VIP level has its gift ready. */
 const isGreeted = ({ player: { info } }: Errand) => info.vip_reward_level < info.vip_level;
 
-const isRewarded = ({ ask }: Errand) =>
-  ask(Protocol.C_2_S_ONLINE_REWARD_INDEX, {}, Protocol.S_2_C_ONLINE_REWARD_INDEX)?.leaveTime === 0;
+const isRewarded = ({ look }: Errand) =>
+  look(Protocol.C_2_S_ONLINE_REWARD_INDEX, {}, Protocol.S_2_C_ONLINE_REWARD_INDEX)?.leaveTime === 0;

@@ -87,8 +87,8 @@ export const tradeChores: Chores = {
 
   [ASSISTANT_TYPE.HUNT]: {
     by: Protocol.C_2_S_HUNTING_START,
-    left: ({ ask }) =>
-      ask(Protocol.C_2_S_HUNTING_COUNT_INFO, {}, Protocol.S_2_C_HUNTING_COUNT_INFO)?.leftCount,
+    left: ({ look }) =>
+      look(Protocol.C_2_S_HUNTING_COUNT_INFO, {}, Protocol.S_2_C_HUNTING_COUNT_INFO)?.leftCount,
     once: ({ ask, choice }) => {
       const huntingType: HUNTING_GAME_TYPE = choice('s0');
       const request = { huntingType };
@@ -123,8 +123,8 @@ export const tradeChores: Chores = {
 
   [ASSISTANT_TYPE.DayTask]: {
     by: Protocol.C_2_S_DRAW_DAY_TASK_REWARD,
-    left: ({ ask }) =>
-      ask(Protocol.C_2_S_LOAD_DAY_TASK, {}, Protocol.S_2_C_LOAD_DAY_TASK)?.remain_task_num,
+    left: ({ look }) =>
+      look(Protocol.C_2_S_LOAD_DAY_TASK, {}, Protocol.S_2_C_LOAD_DAY_TASK)?.remain_task_num,
     once: ({ ask }) =>
       !!ask(Protocol.C_2_S_DRAW_DAY_TASK_REWARD, {}, Protocol.S_2_C_DRAW_DAY_TASK_REWARD),
   },
@@ -132,8 +132,8 @@ export const tradeChores: Chores = {
   /** The free draws of the silver pool. */
   [ASSISTANT_TYPE.DELEGATE]: {
     by: Protocol.C_2_S_APPOINT_ITEM,
-    left: ({ ask }) => {
-      const info = ask(Protocol.C_2_S_LOAD_APPOINT_INFO, {}, Protocol.S_2_C_LOAD_APPOINT_INFO);
+    left: ({ look }) => {
+      const info = look(Protocol.C_2_S_LOAD_APPOINT_INFO, {}, Protocol.S_2_C_LOAD_APPOINT_INFO);
       return info && appointments.getFreeNum(AppointType.BT_SILVER) - info.buy_num;
     },
     once: ({ ask }) => {
@@ -143,18 +143,18 @@ export const tradeChores: Chores = {
   },
 };
 
-const caravanOf = ({ ask }: Errand) =>
-  ask(
+const caravanOf = ({ look }: Errand) =>
+  look(
     Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO,
     {},
     Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO,
   );
 
-const workshopOf = ({ ask }: Errand) =>
-  ask(Protocol.C_2_S_LOAD_WORKSHOP, {}, Protocol.S_2_C_LOAD_WORKSHOP);
+const workshopOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_LOAD_WORKSHOP, {}, Protocol.S_2_C_LOAD_WORKSHOP);
 
-const furnaceOf = ({ ask }: Errand) =>
-  ask(Protocol.C_2_S_LOAD_SMELT_INFO, {}, Protocol.S_2_C_LOAD_SMELT_INFO);
+const furnaceOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_LOAD_SMELT_INFO, {}, Protocol.S_2_C_LOAD_SMELT_INFO);
 
-const boardOf = ({ ask }: Errand) =>
-  ask(Protocol.C_2_S_PLAY_JAR_INFO, {}, Protocol.S_2_C_PLAY_JAR_INFO);
+const boardOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_PLAY_JAR_INFO, {}, Protocol.S_2_C_PLAY_JAR_INFO);

@@ -1,19 +1,22 @@
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import { Protocol_S2C_AssistantSetting } from '@/network/protocol/ProtocolAssistant';
 import { pack } from '../../link/codec';
 import { armyChores } from '../chores/army';
-import type { Chore, Errand } from '../chores/Chore';
+import type { Choices, Chore, Errand } from '../chores/Chore';
 import { cityChores } from '../chores/city';
 import { belongingsOf, gainsSince } from '../chores/gains';
+import { tavernChores } from '../chores/tavern';
 import { tradeChores } from '../chores/trade';
 import { feature } from '../feature';
 
+const { TAVERN_TALK } = ASSISTANT_TYPE;
 const { NONE, DONE, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
-const CHORES = { ...cityChores, ...armyChores, ...tradeChores };
+const CHORES = { ...cityChores, ...armyChores, ...tradeChores, ...tavernChores };
 
-type Settings = Record<number, { cfg?: Record<string, unknown> } | undefined>;
+type Settings = Readonly<Record<number, { cfg?: Choices } | undefined>>;
 
 interface Job {
   readonly chore: Chore;
@@ -26,14 +29,19 @@ interface Job {
 export default feature((player, { on, send, atLogin, everyone }) => {
   let settingInfo = '{}';
   let settings: Settings = {};
+  /** The tavern's choices stand among the client's own settings. */
+  let tavern: Choices = {};
 
   /** Nothing as long as no feature does the chore. */
   const jobOf = (ident: number): Job | undefined => {
     const chore = CHORES[ident];
     const deputy = everyone().find((seat) => seat.player === player)?.deputy;
     if (!chore || !deputy?.canAsk(chore.by)) return undefined;
-    const choice = (name: string) => Number(settings[ident]?.cfg?.[name]) || 0;
-    const errand = { player, ask: deputy.ask.bind(deputy), choice };
+    const choices = (ident === TAVERN_TALK ? tavern : settings[ident]?.cfg) ?? {};
+    const choice = (name: string) => Number(choices[name]) || 0;
+    const ask = deputy.ask.bind(deputy);
+    const look = deputy.look.bind(deputy);
+    const errand = { player, ask, look, choices, choice };
     return { chore, errand, left: chore.left(errand) ?? 0 };
   };
 
@@ -56,6 +64,9 @@ export default feature((player, { on, send, atLogin, everyone }) => {
   on(Protocol.C_2_S_ASSISTANT_SETTING, (request) => {
     settings = JSON.parse(request.settingInfo);
     settingInfo = request.settingInfo;
+  });
+  on(Protocol.C_2_S_GAME_CONFIG, ({ config_info }) => {
+    tavern = JSON.parse(config_info).tavern;
   });
   on(Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO, ({ ids }) => {
     const errCodes = ids.map((ident) => refusalOf(jobOf(ident)));

@@ -1,0 +1,65 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { TAVERN_NPC_TYPE as Guest } from '@/core/enum/TavernEnum';
+import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
+import { talkPrice } from '@/rules/tavern';
+import type { Chores, Errand } from './Chore';
+
+const { TAVERN_TALK_NUM, SPECIAL_GENERAL } = CommonConfig;
+
+/** Talks with those whom the player has chosen in the tavern's own settings. */
+export const tavernChores: Chores = {
+  [ASSISTANT_TYPE.TAVERN_TALK]: {
+    by: Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
+    left: (errand) => {
+      const tavern = tavernOf(errand);
+      const paid = errand.choice('autoBuyCount') ? errand.choice('count') : 0;
+      return tavern && Math.max(TAVERN_TALK_NUM - tavern.talkCounts, paid);
+    },
+    once: (errand) => {
+      const { ask, choice } = errand;
+      const guest = findGuest(errand) ?? inviteGuest(errand);
+      const talks = tavernOf(errand)?.talkCounts ?? 0;
+      const gold = choice('autoBuyCount') ? talkPrice(talks, 1) : 0;
+      const request = guest && { id: guest.npcId, npcType: guest.npcType };
+      const answer =
+        request &&
+        ask(
+          Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
+          request,
+          Protocol.S_2_C_TAVERN_TALK_WITH_NPC,
+          gold,
+        );
+      return answer?.res === 1;
+    },
+    lack: CHORE_REFUSAL.NOTHING_TO_DO,
+  },
+};
+
+const tavernOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, {}, Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO);
+
+const findGuest = (errand: Errand) =>
+  tavernOf(errand)?.npcInfos.find((guest) => isWanted(guest, errand));
+
+/** Others come for a drink, as long as it costs nothing. */
+function inviteGuest(errand: Errand) {
+  errand.ask(Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK, {}, Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK);
+  return findGuest(errand);
+}
+
+function isWanted({ npcId, npcType }: TavernNpcInfo, { choice, choices }: Errand): boolean {
+  const chosen = [choices.nNpc].flat();
+  switch (npcType) {
+    case Guest.NORMAL:
+      return true;
+    case Guest.GENERAL:
+      return choice('isGeneral') === 1;
+    case Guest.GOD:
+      return choice('isNpc') === 1 || chosen.includes(npcId);
+    default:
+      return choice('isBackNpc') === 1 || chosen.includes(SPECIAL_GENERAL);
+  }
+}
