@@ -4,7 +4,6 @@ import { ACTIVITY_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
-import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
@@ -24,9 +23,6 @@ const { BACK, GOD } = TAVERN_NPC_TYPE;
 /** Seconds. */
 const READING = 0.6;
 const BETWEEN_STEPS = 0.8;
-
-/** Milliseconds after which the answer to a question of the model's own is no longer expected. */
-const PATIENCE = 5000;
 
 /** Where the model keeps the points of each attribute. */
 const POOLS = new Map<EFFECT_TYPE, 'leaderAttr' | 'attackAttr' | 'mentalityAttr' | 'soliderAttr'>([
@@ -60,7 +56,8 @@ export class Tavern extends TavernSettings {
   /** The special general of the next answer joins the player. */
   private _isExtraState = false;
   private _isAuto = false;
-  private _reloadedAt = Number.NEGATIVE_INFINITY;
+  /** The player stands at the door. */
+  private _isEntering = false;
   /** What the player has given to a general and the server has not yet granted. */
   private _gift: Gift | null = null;
 
@@ -124,6 +121,12 @@ export class Tavern extends TavernSettings {
 
   // Who is there
 
+  /** The screen opens with the answer. */
+  enter(): void {
+    this._isEntering = true;
+    Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+  }
+
   private _s2cLoadTavernInfo(info: Answers['S_2_C_TAVERN_LOAD_TAVERN_INFO']): void {
     this._immortalVal = info.immortal;
     this._talkCount = info.talkCounts;
@@ -137,16 +140,11 @@ export class Tavern extends TavernSettings {
     this._checkAddSpe();
     this._updateNpcData(info.npcInfos);
     EventCenter.instance.emit(EventEnum.TAVERN_LOAD_INFO);
-    this._open();
-  }
-
-  /** The model asks again by itself at times; by then the player may have left. */
-  private _open(): void {
-    const isAsked = clock.now - this._reloadedAt > PATIENCE;
-    this._reloadedAt = Number.NEGATIVE_INFINITY;
-    if (isAsked && !UIManager.instance.getView(ViewModule.TAVERN_VIEW)) {
+    // The tavern is looked at for other reasons, too.
+    if (this._isEntering && !UIManager.instance.getView(ViewModule.TAVERN_VIEW)) {
       UIManager.instance.open(ViewModule.TAVERN_VIEW);
     }
+    this._isEntering = false;
   }
 
   /** Adds the special generals of whom the server says nothing yet. */
@@ -248,7 +246,6 @@ export class Tavern extends TavernSettings {
     UIManager.instance.showHyperText(getText(text));
     this._npcInfoMap.delete(npc.key);
     this._isExtraState = false;
-    this._reloadedAt = clock.now;
     Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
   }
 
@@ -343,11 +340,14 @@ export class Tavern extends TavernSettings {
     this._takeBack(0);
     this._gift = { general, type, points };
     this._move(general, type, points);
+    // Whom the player favours, gods are to teach as well.
+    this.autoGeneralList = [general.id, ...this.autoGeneralList.filter((id) => id !== general.id)];
     Connection.get().send(Protocol.C_2_S_TAVERN_ATTRI_ADD, {
       generalId: general.id,
       attriType: type,
       addNum: points,
     });
+    EventCenter.instance.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
   }
 
   private _takeBack(granted: number): void {
@@ -384,6 +384,7 @@ export class Tavern extends TavernSettings {
   private _s2cTavernAttriAdd(answer: Answers['S_2_C_TAVERN_ATTRI_ADD']): void {
     const { generalId, attriType, addNum } = answer;
     this._takeBack(Math.max(addNum, 0));
+    EventCenter.instance.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
     const isOwned = Account.get().role.general.generalList.has(generalId);
     if (isOwned && attriType > 0 && addNum > 0) {
       UIManager.instance.showHyperText(getText('dialog.recruit.addSuccess'));

@@ -1,14 +1,17 @@
 import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
-import { StaticData } from '@/static_data/StaticData';
 
 interface Way {
-  open(): void;
+  /** Some lead to one building or enemy: which one, and for an enemy the chapter in which he stands. */
+  open(of?: number, at?: number): void;
   /** Whether the game has the screen already. */
   isBuilt(): boolean;
 }
@@ -21,11 +24,19 @@ const openView = (view: ViewModule): Way => ({
   open: () => UIManager.instance.open(view),
   isBuilt: () => assets.hasPrefab(view),
 });
+/** Places of the world stand alone. */
+const goTo = (view: ViewModule, params = (): unknown[] => []): Way => ({
+  open: () =>
+    UIManager.instance.showByLoadingInfo(
+      new LoadingInfo(view, ViewShowType.REPLACE_ALL, null, params()),
+    ),
+  isBuilt: () => assets.hasPrefab(view),
+});
 
 /** Where the ways to obtain something lead; the numbers are the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
   1: {
-    open: () => Account.get().role.campaign.enterCurCampagin(),
+    open: (_npc, chapter) => enterCampaign(chapter),
     isBuilt: () => assets.hasPrefab(ViewModule.CAMPAIGN_VIEW),
   },
   2: openModule(MOUDLE_TYPE.MOUDLE_MARKET),
@@ -34,7 +45,10 @@ const WAYS: Partial<Record<number, Way>> = {
   5: openModule(MOUDLE_TYPE.MOUDLE_LEVY),
   6: openModule(MOUDLE_TYPE.MOUDLE_ITEM_SHOP),
   7: openView(ViewModule.ARENA_VIEW),
-  8: openView(ViewModule.TAVERN_VIEW),
+  8: {
+    open: () => Account.get().role.tavern.enter(),
+    isBuilt: () => assets.hasPrefab(ViewModule.TAVERN_VIEW),
+  },
   9: openModule(MOUDLE_TYPE.MODULE_TOWER),
   10: openView(ViewModule.HIT_TANK_VIEW),
   11: openView(ViewModule.ELITE_VIEW),
@@ -48,16 +62,34 @@ const WAYS: Partial<Record<number, Way>> = {
   19: openView(ViewModule.ANCIENT_CITY),
   20: openView(ViewModule.HOLY_BATTLE_VIEW),
   21: openView(ViewModule.HUNTING_VIEW),
-  22: openView(ViewModule.WORLD_MAP_VIEW),
+  22: goTo(ViewModule.WORLD_MAP_VIEW),
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),
   24: openView(ViewModule.MANSION_VIEW),
   25: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED),
-  26: { open: openMainCityBuilding, isBuilt: () => true },
+  26: {
+    open: (building = BuildEnum.MAIN_CITY) =>
+      Account.get().role.mainCity.showBuildLevelView(building),
+    isBuilt: () => true,
+  },
+  27: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT),
+  28: openModule(MOUDLE_TYPE.MOUDLE_DRAFT),
+  29: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION),
+  30: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_FEAST),
+  31: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD),
+  32: openModule(MOUDLE_TYPE.MOUDLE_MASTER_ATTACK),
+  33: openView(ViewModule.PATROL_VIEW),
+  34: openView(ViewModule.BUY_ORDER_VIEW),
+  35: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
+  36: goTo(ViewModule.AREA_MAP_VIEW, () => {
+    const { worldAreaId, areaPage } = Account.get().role;
+    return [worldAreaId, areaPage];
+  }),
+  37: goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId]),
 };
 
 /** Opens the screen that a way to obtain something leads to. */
-export function forwardToUI(forwardId: number): void {
-  WAYS[forwardId]?.open();
+export function forwardToUI(forwardId: number, of?: number, at?: number): void {
+  WAYS[forwardId]?.open(of, at);
 }
 
 /** Ways that lead nowhere yet are grey. */
@@ -65,9 +97,12 @@ export function isWayBuilt(forwardId: number): boolean {
   return WAYS[forwardId]?.isBuilt() ?? false;
 }
 
-function openMainCityBuilding(): void {
-  const building = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY);
-  if (building) {
-    UIManager.instance.open(ViewModule.BUILD_LEVEL_UP_VIEW, Account.get().role.level, building);
+/** One that the player has not reached yet leads to the newest. */
+function enterCampaign(chapter = 0): void {
+  const { campaign } = Account.get().role;
+  if (chapter) {
+    campaign.enterInstance(chapter, CampaignTypeEnum.NORMAL);
+  } else {
+    campaign.enterCurCampagin();
   }
 }

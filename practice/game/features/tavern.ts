@@ -59,7 +59,12 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
 
   const isKnown = (name: string) =>
     [...generals, ...recruits.values()].some((general) => general.name === name);
-  const isWon = ({ ident, name }: NpcDialogRow) => won.get(ident) === WON || isKnown(name);
+  const isWon = (row: NpcDialogRow) => {
+    const form = formOf(row);
+    return (
+      won.get(row.ident) === WON || recruits.has(form) || generals.some(({ id }) => id === form)
+    );
+  };
   /** Gods and special generals come once the server has risen so far. */
   const mayCome = (row: NpcDialogRow) => {
     if (row.npcType === Type.NORMAL || row.npcType === Type.BACK) return true;

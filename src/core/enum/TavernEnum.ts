@@ -14,3 +14,8 @@ export enum AppointType {
   BT_GOLD = 2,
   BT_FINAL = 3,
 }
+
+/** Layers of the panels that lie over the tavern. */
+export enum PANEL_INDEX {
+  INDEX_TALK = 1,
+}

@@ -181,6 +181,10 @@ export interface Screens {
   [ViewModule.STONE_BOX_VIEW]: import('@/modules/equipment/stones/StoneBoxView').StoneBoxView;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
+  [ViewModule.TAVERN_GENERAL_VIEW]: import('@/modules/tavern/TavernGeneralUI').TavernGeneralUI;
+  [ViewModule.TAVERN_ONE_KEY_PANEL]: import('@/modules/tavern/TavernOneyKeyPanel').TavernOneyKeyPanel;
+  [ViewModule.TAVERN_SPE_GENERAL_PANEL]: import('@/modules/tavern/TavernSpeGeneralPanel').TavernSpeGeneralPanel;
+  [ViewModule.TAVERN_VIEW]: import('@/modules/tavern/TavernUI').TavernUI;
   [ViewModule.SWORN_VIEW]: import('@/modules/general/GeneralSwornPopView').GeneralSwornPopView;
   [ViewModule.TOKEN_BOX_VIEW]: import('@/modules/warehouse/TokenBoxView').TokenBoxView;
   [ViewModule.TOKEN_SELL_VIEW]: import('@/modules/warehouse/TokenSellView').TokenSellView;

@@ -11,8 +11,6 @@ import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
-import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -169,9 +167,7 @@ export class BuildItem extends UIItem {
         UIManager.instance.open(ViewModule.ARENA_VIEW);
         return;
       case BuildEnum.PUB:
-        openWithAnswer(ViewModule.TAVERN_VIEW, () =>
-          Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO),
-        );
+        openWithAnswer(ViewModule.TAVERN_VIEW, () => Account.get().role.tavern.enter());
         return;
       case BuildEnum.FOREST:
         UIManager.instance.open(ViewModule.HUNTING_VIEW);

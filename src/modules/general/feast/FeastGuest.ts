@@ -18,8 +18,12 @@ export class FeastGuest extends GeneralFigure {
   }
 
   toast(): void {
-    const { node: cup } = this._cup;
     shine(this.node, '16-Strengthen1');
+    this.drink();
+  }
+
+  drink(): void {
+    const { node: cup } = this._cup;
     stopTweens(cup);
     cup.y = 0;
     tween(cup).delay(0.3).to(0.16, { y: LIFT }).delay(0.3).to(0.24, { y: 0 }).start();

@@ -1,0 +1,36 @@
+import { Picture, type PrefabContent, Sprite } from '@/engine';
+import { FeastGuest } from '@/modules/general/feast/FeastGuest';
+import type { Place } from '@/theme/place';
+
+/** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
+const GUEST = { size: [275, 298], anchor: [152 / 344, 1 - 102 / 372] } as const;
+const WARES = [
+  ['dish', -76],
+  ['cup', 0],
+  ['ewer', 78],
+] as const;
+
+/** Somebody behind a table with wine. The middle of the table's front edge is the node's own place. */
+export const SeatedGuest = ({ children, ...place }: Place & { children?: PrefabContent }) => (
+  <node size={[232, 252]} anchor={[0.5, 0.14]} {...place}>
+    <node size={[340, 64]} y={-34}>
+      <Picture sizing="custom" path="ui/scenes/tavern/mat" />
+    </node>
+    <node name="figure" {...GUEST} y={204} opacity={0}>
+      <Sprite sizing="custom" />
+      <node name="cup" {...GUEST}>
+        <Sprite sizing="custom" />
+      </node>
+    </node>
+    <node size={[250, 100]} y={-8}>
+      <Picture sizing="custom" path="ui/scenes/tavern/table" />
+    </node>
+    {WARES.map(([ware, x]) => (
+      <node size={[90, 70]} anchor={[44 / 90, 12 / 70]} x={x} y={12}>
+        <Picture sizing="custom" path={`ui/scenes/tavern/ware/${ware}`} />
+      </node>
+    ))}
+    <FeastGuest />
+    {children}
+  </node>
+);

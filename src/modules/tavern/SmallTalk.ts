@@ -1,0 +1,96 @@
+import type { TavernNpcData } from '@/cache/TavernNpcData';
+import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
+import { Component, Label, Node, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { MathUtil } from '@/utils/MathUtil';
+import type { Seat } from './seatOf';
+import type { TavernNpcItem } from './TavernNpcItem';
+
+const PAUSE = 4;
+const LETTER = 20;
+const MARGIN = 40;
+/** Longer lines take two rows. */
+const ONE_ROW = 13;
+const ROW = 26;
+const HEIGHT = 66;
+/** How far a bubble may reach from the middle. */
+const REACH = 628;
+const ABOVE_TABLE = 226;
+/** From a bubble's end to its tail. */
+const TAIL = 20;
+
+/** What the guests say among themselves: two at a time, for a while. */
+export class SmallTalk extends Component {
+  private readonly _bubbles = [0, 1].map((index) => ref(Node, `bubble_${index}`));
+  private readonly _lines = [0, 1].map((index) => ref(Label, `bubble_${index}/label`));
+
+  /** Who is there. */
+  guests: () => readonly TavernNpcItem[] = () => [];
+
+  private _last: readonly TavernNpcItem[] = [];
+
+  override onEnable(): void {
+    this.hush();
+    this.schedule(this._speak, PAUSE);
+    this.scheduleOnce(this._speak, 0.8);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAll();
+  }
+
+  /** Whoever was speaking has left, or sits elsewhere now. */
+  hush(): void {
+    for (const bubble of this._bubbles) {
+      bubble.active = false;
+    }
+  }
+
+  private readonly _speak = (): void => {
+    this.hush();
+    const guests = this.guests().filter((guest) => !this._last.includes(guest));
+    // One on each side, so that their bubbles keep apart.
+    this._last = [-1, 1].flatMap((side) => {
+      const there = guests.filter(({ seat }) => seat && sideOf(seat) === side);
+      return there.length > 0 ? [there[MathUtil.randomRangeInt(0, there.length - 1)]] : [];
+    });
+    for (const [index, { npcData, seat }] of this._last.entries()) {
+      if (npcData && seat) {
+        this._show(index, seat, lineOf(npcData));
+      }
+    }
+  };
+
+  /** Bubbles reach outwards. */
+  private _show(index: number, seat: Seat, line: string): void {
+    const bubble = this._bubbles[index];
+    const { node: label } = this._lines[index];
+    const rows = line.length > ONE_ROW ? 2 : 1;
+    const side = sideOf(seat);
+    const width = Math.ceil(line.length / rows + rows - 1) * LETTER + MARGIN;
+    const height = HEIGHT + (rows - 1) * ROW;
+    const middle = Math.abs(seat.x) + width / 2 - TAIL;
+    bubble.setSize(width, height);
+    bubble.scaleX = side;
+    label.scaleX = side;
+    this._lines[index].maxWidth = width - MARGIN + 4;
+    this._lines[index].text = line;
+    bubble.setPosition(
+      side * Math.min(middle, REACH - width / 2),
+      seat.y + ABOVE_TABLE * seat.scale + height / 2,
+    );
+    bubble.active = true;
+  }
+}
+
+const sideOf = ({ x }: Seat): number => (x < 0 ? -1 : 1);
+
+/** Something else than what he says to the player. */
+function lineOf({ npcType, npcId, name }: TavernNpcData): string {
+  const { npcDialog, generalTalkJson } = StaticData.instance;
+  if (npcType === TAVERN_NPC_TYPE.GENERAL) {
+    return generalTalkJson.getRandomTalkStr(name);
+  }
+  const lines = npcDialog.getItemById(npcId)?.Content ?? [];
+  return lines[MathUtil.randomRangeInt(1, lines.length - 1)]?.content ?? '';
+}

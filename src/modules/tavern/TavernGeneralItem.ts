@@ -1,0 +1,65 @@
+import { UIItem } from '@/core/common/UIItem';
+import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { Label, type Node, ref } from '@/engine';
+import { LESSONS } from '@/rules/tavern';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { KitSprite } from '@/theme';
+
+const SUBJECTS = [...LESSONS.keys()];
+/** A blank sets off those whose totals are wide. */
+const BRACKETS = ['[+', '[+', ' [+', ' [+'];
+
+type Choose = (node: Node, row: TavernGeneralItem) => void;
+
+/** One of the player's generals, with his attributes and what the tavern has added to each. */
+export class TavernGeneralItem extends UIItem {
+  private _bg = ref(KitSprite, '');
+  private _name = ref(Label, 'generalName');
+  private _relife = ref(Label, 'relife');
+  private _totals = ['leader', 'power', 'wit', 'solider'].map((name) => ref(Label, name));
+  private _added = ['leaderAdd', 'powerAdd', 'witAdd', 'soliderAdd'].map((name) =>
+    ref(Label, name),
+  );
+
+  private _generalData: GeneralData | null = null;
+  private _onChoose: Choose | null = null;
+
+  get generalData(): GeneralData | null {
+    return this._generalData;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('click', () => this._onChoose?.(this.node, this), this);
+  }
+
+  initData(general: GeneralData, onChoose: Choose | null = null): void {
+    this._generalData = general;
+    this._onChoose = onChoose ?? this._onChoose;
+    this._name.text = general.name;
+    this._relife.text = String(general.reincarnation_times);
+    for (const type of SUBJECTS) {
+      this.setValByType(type);
+    }
+  }
+
+  /** @param pending Points that are about to be given. */
+  setValByType(type: EFFECT_TYPE, pending = 0): void {
+    const general = this._generalData;
+    const lesson = LESSONS.get(type);
+    if (!general || !lesson) {
+      return;
+    }
+    const { own, taught } = lesson;
+    const index = SUBJECTS.indexOf(type);
+    const added = general[taught] + pending;
+    // His room for soldiers is told with all that belongs to it.
+    const total = own === 'max_soldiers' ? general[own] + pending : general[own] + added;
+    this._added[index].text = `${BRACKETS[index]}${added}]`;
+    this._totals[index].text = String(total);
+  }
+
+  showSel(isChosen: boolean): void {
+    this._bg.part = isChosen ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
+  }
+}
