@@ -1,6 +1,6 @@
 /**
  * The blocks that screens are built from. A screen names what it needs and where; how it looks is written here
- * and in `art/kit`. All of them stand on the gallery page: `gallery.html#parts`, `#window` and `#dialog`.
+ * and in `art/kit`. All of them stand on the gallery page: `gallery.html#parts`, `#offers`, `#window` and `#dialog`.
  */
 export { Appear } from './Appear';
 export {

@@ -144,13 +144,23 @@ export const OfferRow = ({ state = 'waiting', children, ...place }: OfferRowProp
 interface DayCellProps extends Place {
   day: number | string;
   state?: Offering;
-  /** The VIP level from which the day's gift counts more. */
+  /** Says that the day's gift counts more from some VIP level on. */
   vip?: string;
-  children?: PrefabContent;
+  picture?: string;
+  num?: string;
+  quality?: number;
 }
 
-/** The gift of a day: the nodes "goods", "vip" and those of its states. Days stand 92 apart, weeks 98. */
-export const DayCell = ({ day, state = 'waiting', vip = '', children, ...place }: DayCellProps) => (
+/** The gift of a day, in the frame "goods": days stand 92 apart, weeks 98. Its `OfferState` marks it. */
+export const DayCell = ({
+  day,
+  state = 'waiting',
+  vip = '',
+  picture,
+  num,
+  quality,
+  ...place
+}: DayCellProps) => (
   <node size={[84, 84]} {...place}>
     <node name="ready">
       <Pic path={`${OFFERS}cellLight`} size={[132, 132]}>
@@ -158,14 +168,13 @@ export const DayCell = ({ day, state = 'waiting', vip = '', children, ...place }
       </Pic>
       <CellSelection />
     </node>
-    <ItemFrame name="goods" level={String(day)} />
+    <ItemFrame name="goods" level={String(day)} picture={picture} num={num} quality={quality} />
     <Part part="ui/kit/goldTag" name="vip" size={[46, 22]} active={vip !== ''} x={22} y={34}>
       <Text name="label" text={vip} size={16} color={0x5a2d10} />
     </Part>
     <node name="got">
       <Part part="ui/kit/tick" size={[40, 34]} />
     </node>
-    {children}
     <OfferState state={state} />
   </node>
 );

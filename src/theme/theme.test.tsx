@@ -4,6 +4,7 @@ import { drag, middleOf } from '../../test/scene';
 import { GoldButton } from './buttons';
 import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';
+import offers from './gallery/offers';
 import parts from './gallery/parts';
 import window from './gallery/window';
 import { KitButton } from './KitButton';
@@ -20,7 +21,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.each(Object.entries({ dialog, parts, window }))(
+test.each(Object.entries({ dialog, offers, parts, window }))(
   'all pictures of the page "%s" exist',
   (_, page) => {
     const complaints = vi.spyOn(console, 'warn').mockImplementation(() => {});

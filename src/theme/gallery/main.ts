@@ -3,11 +3,12 @@ import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplif
 import { addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
 import { loadTheme } from '../loadTheme';
 import dialog from './dialog';
+import offers from './offers';
 import parts from './parts';
 import window from './window';
 
 /** The pages, by the part of the address behind "#". */
-const PAGES: Record<string, PrefabElement> = { dialog, parts, window };
+const PAGES: Record<string, PrefabElement> = { dialog, offers, parts, window };
 
 await Promise.all([
   addFont('Ma Shan Zheng', brush),
