@@ -5,6 +5,7 @@ import {
   DefaultBatcher,
   DefaultShader,
   generateTextureBatchBitGl,
+  type Renderer,
   roundPixelsBitGl,
 } from 'pixi.js';
 
@@ -25,6 +26,14 @@ export class GreyBatcher extends DefaultBatcher {
     super(options);
     shader ??= greyShader(options.maxTextures);
     Object.assign(this, { name: GREY, shader });
+  }
+}
+
+/** Lets the graphics card build its program ahead: everything would halt when the first picture turns grey. */
+export function prepareGrey(renderer: Renderer): void {
+  if ('gl' in renderer) {
+    shader ??= greyShader(renderer.limits.maxBatchableTextures);
+    renderer.shader.bind(shader, true);
   }
 }
 

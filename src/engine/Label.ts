@@ -6,6 +6,10 @@ import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
 
+type LabelLooks = Partial<
+  Pick<Label, 'text' | 'fontFamily' | 'outlineColor' | 'outlineWidth'>
+>;
+
 /**
  * A text. The node takes the size of the text; its anchor therefore says where the text grows from.
  * With `maxWidth` the text wraps there, or shrinks to fit when `shrink` is on.
@@ -19,6 +23,7 @@ export class Label extends TextLooks {
   private _gradient: readonly number[] | null = null;
   private _style: TextStyle | null = null;
   private _view: Text | null = null;
+  private _isChanging = false;
 
   get text(): string {
     return this._text;
@@ -74,6 +79,18 @@ export class Label extends TextLooks {
     this._restyle();
   }
 
+  /** Changes several looks, and lays the text out once for all of them. */
+  change(looks: LabelLooks): void {
+    const names = Object.keys(looks) as (keyof LabelLooks)[];
+    if (names.every((name) => looks[name] === this[name])) {
+      return;
+    }
+    this._isChanging = true;
+    Object.assign(this, looks);
+    this._isChanging = false;
+    this._redraw();
+  }
+
   /** What is drawn, for grey rendering and the like; none while the text is empty. */
   get view(): Text | null {
     return this._view;
@@ -111,7 +128,7 @@ export class Label extends TextLooks {
   }
 
   private _redraw(): void {
-    if (!this.isValid) {
+    if (!this.isValid || this._isChanging) {
       return;
     }
     if (this._text === '') {
@@ -209,8 +226,13 @@ function sharedStyle(looks: Looks): TextStyle {
   return style;
 }
 
+/** Letters take the colours themselves, and need no picture of them. */
+class LetterGradient extends FillGradient {
+  override buildGradient(): void {}
+}
+
 function downward(colors: readonly number[]): FillGradient {
-  return new FillGradient({
+  return new LetterGradient({
     type: 'linear',
     start: { x: 0, y: 0 },
     end: { x: 0, y: 1 },

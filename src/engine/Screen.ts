@@ -2,6 +2,7 @@ import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { clock } from './clock';
 import { drawTextsInTurn } from './drawTextsInTurn';
 import { FrameLimit } from './FrameLimit';
+import { prepareGrey } from './GreyBatcher';
 import { Input } from './Input';
 import { keepTexts } from './keepTexts';
 import { Node } from './Node';
@@ -80,6 +81,7 @@ class Screen {
       powerPreference: 'high-performance',
       resolution: this.density,
     });
+    prepareGrey(this._renderer);
     keepTexts(this._renderer);
     this._textsToDraw = drawTextsInTurn(this._renderer);
     this.canvas = this._renderer.canvas as HTMLCanvasElement;

@@ -7,6 +7,10 @@ if (typeof document !== 'undefined') {
   Object.assign(CanvasTextMetrics, { __canvas: document.createElement('canvas') });
 }
 
+// The letters that a font is measured by. Those with accents are not in ours: the system would have to find another
+// font for each size, which takes longer than all else about a text.
+CanvasTextMetrics.METRICS_STRING = '|q';
+
 const measure = CanvasTextMetrics._measureText.bind(CanvasTextMetrics);
 
 /** Asks the browser only for the signs whose width is not known: that takes most of the time of a long list. */

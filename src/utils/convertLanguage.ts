@@ -1,6 +1,8 @@
 import { Label, type Node, RichText, TEXT_FONT } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 
+const OUTLINE = { outlineColor: 0x000000, outlineWidth: 1 };
+
 /**
  * Gives the texts of a screen their words, and its labels an outline and the loaded font. A text is laid
  * out as its id between two "#".
@@ -10,12 +12,11 @@ export function convertLanguage(node: Node, outline: boolean): void {
     richText.text = textOf(richText.text);
   }
   for (const label of node.getComponentsInChildren(Label)) {
-    label.text = textOf(label.text);
-    if (outline && !label.outlineWidth) {
-      label.outlineColor = 0x000000;
-      label.outlineWidth = 1;
-    }
-    takeLoadedFont(label);
+    label.change({
+      text: textOf(label.text),
+      fontFamily: fontOf(label),
+      ...(outline && !label.outlineWidth && OUTLINE),
+    });
   }
 }
 
@@ -29,9 +30,7 @@ function textOf(text: string): string {
   return texts ? texts.getLangById(text.slice(1, -1)) : text;
 }
 
-function takeLoadedFont(label: Label): void {
+function fontOf({ fontFamily }: Label): string {
   const font = StaticData.instance.curUseFont;
-  if (font && label.fontFamily === TEXT_FONT) {
-    label.fontFamily = `'${font.family}', ${TEXT_FONT}`;
-  }
+  return font && fontFamily === TEXT_FONT ? `'${font.family}', ${TEXT_FONT}` : fontFamily;
 }

@@ -125,6 +125,7 @@ export class AssetFolder {
 }
 
 async function request(address: string): Promise<Response> {
+  await breathe();
   const response = await fetch(address, { cache: 'no-cache' });
   if (!response.ok) {
     throw new Error(`${address}: ${response.status} ${response.statusText}`);

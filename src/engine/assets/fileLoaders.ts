@@ -4,6 +4,7 @@ import type { PrefabElement } from '../jsx-runtime';
 import { Asset } from './Asset';
 import type { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
+import { breathe } from './breathe';
 import { FontAsset } from './FontAsset';
 import { goOn } from './goOn';
 import { JsonAsset } from './JsonAsset';
@@ -26,6 +27,7 @@ export async function loadPrefab(path: string): Promise<Prefab> {
   if (!file) {
     throw new Error(`There is no prefab "${path}"`);
   }
+  await breathe();
   return new Prefab(nameOf(path), await file());
 }
 
