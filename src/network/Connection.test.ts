@@ -96,6 +96,26 @@ describe('Connection', () => {
     expect(tick()).toBe(2);
   });
 
+  it('sends many requests a few at a time, in their order, and all before it closes', () => {
+    let now = 0;
+    vi.spyOn(performance, 'now').mockImplementation(() => (now += 4));
+    const sent = () =>
+      socket.sent.map((hex) => {
+        const cipher = createDecipheriv('aes-256-cbc', keys.session, Buffer.alloc(16));
+        const frame = Buffer.from(hex, 'hex').subarray(4);
+        const message = Buffer.concat([cipher.update(frame), cipher.final()]);
+        return `${message.readInt32LE()}${/[a-g]/.exec(message.toString('latin1', 24))}`;
+      });
+    for (const name of 'abcdefg') {
+      connection.send(Protocol.C_2_S_UPDATE_DEFAULT_ACCOUNT, { name });
+    }
+    expect(sent()).toEqual(['1a', '2b']);
+    vi.advanceTimersToNextTimer();
+    expect(sent()).toEqual(['1a', '2b', '3c', '4d']);
+    connection.closeSocket();
+    expect(sent()).toEqual(['1a', '2b', '3c', '4d', '5e', '6f', '7g']);
+  });
+
   it('waits for the rest of a frame, even of its length', () => {
     const answers: object[] = [];
     connection.on(Protocol.S_2_C_KEEP_ALIVE, (answer) => answers.push(answer), 'test');

@@ -1,6 +1,7 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { keys } from '@/config/settings';
 import { CryptUtil } from '@/utils/CryptUtil';
+import { Turns } from '@/utils/Turns';
 import { buildPacket } from './buildPacket';
 import { DataBuffer } from './DataBuffer';
 import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from './protocol/Protocol';
@@ -53,6 +54,8 @@ export class Connection {
   private _received = new DataBuffer();
   /** Kept for all frames: a new block of memory costs more than the record in it. */
   private readonly _plain = new DataBuffer();
+  /** Screens and the start of the game ask for much at once. */
+  private readonly _turns = new Turns();
   private readonly _handlers = new Map<number, Map<string, Handler>>();
 
   get connected(): boolean {
@@ -115,6 +118,7 @@ export class Connection {
 
   /** Gives the link up at once; its end may take a while on a dead line. */
   closeSocket(): void {
+    this._turns.finish();
     this._connected = false;
     this._socket?.close();
   }
@@ -137,20 +141,14 @@ export class Connection {
     if (!this.secure || this.readyState !== WebSocket.OPEN) return;
     const plain = this._plain;
     plain.clear();
-    plain.writeInt(++this._tick);
-    plain.append(DIGEST_BYTES);
+    plain.append(TICK_BYTES + DIGEST_BYTES);
     plain.writeInt(id);
     buildPacket(clazz, values, plain);
-    const bytes = plain.unread;
-    bytes.set(md5(bytes.subarray(TICK_BYTES + DIGEST_BYTES)), TICK_BYTES);
-
-    const length = LENGTH_BYTES + CryptUtil.cipherLength(bytes.length);
-    const frame = new DataBuffer(new Uint8Array(length));
-    frame.clear();
-    frame.writeInt(length);
-    CryptUtil.encryptAES(plain, this._key, frame);
-    console.debug('connection  send ---->', id);
-    this._socket?.send(frame.unread);
+    const { _socket: socket, _turns: turns } = this;
+    const message = turns.isFree ? plain : new DataBuffer(plain.unread.slice());
+    turns.add(() => {
+      if (socket === this._socket && this.readyState === WebSocket.OPEN) this._seal(id, message);
+    });
   }
 
   /**
@@ -173,6 +171,21 @@ export class Connection {
   /** Reads a record by hand, as the rest of some messages needs it. */
   parsePacket<Message extends object>(clazz: RecordClass<Message>, buffer: DataBuffer): Message {
     return parseRecord(clazz, buffer);
+  }
+
+  /** Enciphers a message and sends it. */
+  private _seal(id: number, plain: DataBuffer): void {
+    const bytes = plain.unread;
+    new DataView(bytes.buffer, bytes.byteOffset).setInt32(0, ++this._tick, true);
+    bytes.set(md5(bytes.subarray(TICK_BYTES + DIGEST_BYTES)), TICK_BYTES);
+
+    const length = LENGTH_BYTES + CryptUtil.cipherLength(bytes.length);
+    const frame = new DataBuffer(new Uint8Array(length));
+    frame.clear();
+    frame.writeInt(length);
+    CryptUtil.encryptAES(plain, this._key, frame);
+    console.debug('connection  send ---->', id);
+    this._socket?.send(frame.unread);
   }
 
   private _onOpen(): void {
