@@ -46,8 +46,9 @@ export class BrowserPlayer {
     width = 1280,
     height = 720,
     deviceScaleFactor = 1,
+    args: string[] = [],
   ): Promise<BrowserPlayer> {
-    const browser = await chromium.launch({ executablePath: findChromium() });
+    const browser = await chromium.launch({ executablePath: findChromium(), args });
     const player = new BrowserPlayer(
       browser,
       await browser.newPage({ viewport: { width, height }, deviceScaleFactor }),
@@ -124,7 +125,7 @@ export class BrowserPlayer {
   async show(view: string, params: unknown[]): Promise<void> {
     await this.request(view, params);
     await this.see(view);
-    await this._settle();
+    await this.settle();
   }
 
   /** Asks for a screen; the parameters may be names of module types. */
@@ -153,18 +154,8 @@ export class BrowserPlayer {
     );
   }
 
-  /** Keeps what the game draws, without the fields and pages that lie above it. */
-  async keepPicture(path: string): Promise<void> {
-    const picture = await this.page.evaluate(() => globalThis.takePicture());
-    await writeFile(path, picture.slice(picture.indexOf(',') + 1), 'base64');
-  }
-
-  async leave(): Promise<void> {
-    await this._browser.close();
-  }
-
   /** Lets answers and pictures arrive, and what moves come to its end. */
-  private async _settle(): Promise<void> {
+  async settle(): Promise<void> {
     await this.page.evaluate(async () => {
       const { assets, clock } = globalThis.game;
       for (let round = 0; round < 3; round++) {
@@ -173,5 +164,15 @@ export class BrowserPlayer {
       }
       clock.run(1, 1 / 30);
     });
+  }
+
+  /** Keeps what the game draws, without the fields and pages that lie above it. */
+  async keepPicture(path: string): Promise<void> {
+    const picture = await this.page.evaluate(() => globalThis.takePicture());
+    await writeFile(path, picture.slice(picture.indexOf(',') + 1), 'base64');
+  }
+
+  async leave(): Promise<void> {
+    await this._browser.close();
   }
 }

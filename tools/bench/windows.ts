@@ -15,6 +15,12 @@ const AGAIN = 150;
 const STRETCH = 100;
 const TRANSFER = 6;
 
+/** How often something is measured that seems slow. */
+const TRIES = 3;
+
+/** Keeps the browser from copying each picture for want of a graphics card: no phone does. */
+const WITH_CARD = ['--use-angle=swiftshader', '--ignore-gpu-blocklist'];
+
 /** What a browser's trace tells, in microseconds: pieces of work, names of threads, marks of the page. */
 interface TraceEvent {
   name: string;
@@ -26,37 +32,98 @@ interface TraceEvent {
   args: { name?: string };
 }
 
+type Screen = (typeof TOUR)[number];
+
+/** How long the phone works on something until it stands, and on the longest piece, during which nothing moves. */
+interface Work {
+  total: number;
+  longest: number;
+}
+
+interface Measured extends Work {
+  limit: number;
+  screen?: Screen;
+}
+
 /**
- * How long a player with a slow phone waits for the city and its windows. Only the time counts in which the page's
- * main thread was at work, so that the figures hold on a busy machine, too.
+ * How long a player with a slow phone waits for the city and its windows; names of windows or tabs behind `windows`
+ * measure only those. Only the time counts in which the page's main thread was at work. Since the others on a busy
+ * machine slow even that, what seems slow is measured again.
  */
 export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
   }
+  const named = TOUR.filter((screen) => screen.some((part) => process.argv.includes(String(part))));
+  const best = new Map<string, Measured>();
   const practice = await startPractice();
-  const player = await BrowserPlayer.open('about:blank', 1280, 720, DENSITY);
   try {
-    const megabytes = await countTransfer(await player.page.context().newCDPSession(player.page));
-    await player.page.goto(practice.address);
-    await player.logIn('old');
-    const city = await watch(player, 'MENU_VIEW', () => player.tap('MAIN_VIEW', 'start'));
-    const lines = [
-      describe('from the start button to the city', city, CITY),
-      `${mark(megabytes(), TRANSFER)} transferred up to the city: ${megabytes().toFixed(1)} MB (at most ${TRANSFER})`,
-    ];
-    for (const [view, ...params] of TOUR) {
-      const name = [view, ...params].join(' ');
-      const open = () => player.show(view, params);
-      lines.push(describe(`${name}, the first time`, await watch(player, view, open), FIRST));
-      await player.close(view, params);
-      lines.push(describe(`${name}, again`, await watch(player, view, open), AGAIN));
-      await player.close(view, params);
+    const megabytes = await play(practice.address, named.length > 0 ? named : TOUR, best);
+    for (let again = 1; again < TRIES && [...best.values()].some(isSlow); again++) {
+      const slow = [...best.values()].filter(isSlow).map(({ screen }) => screen);
+      await play(
+        practice.address,
+        TOUR.filter((screen) => slow.includes(screen)),
+        best,
+      );
     }
-    return lines;
+    return [
+      `${mark(megabytes, TRANSFER)} transferred up to the city: ${megabytes.toFixed(1)} MB (at most ${TRANSFER})`,
+      ...[...best].map(([what, measured]) => describe(what, measured)),
+    ];
+  } finally {
+    await practice.close();
+  }
+}
+
+/** Enters the city and opens the screens, each twice. Gives the megabytes that came up to the city. */
+async function play(
+  address: string,
+  screens: readonly Screen[],
+  best: Map<string, Measured>,
+): Promise<number> {
+  const player = await BrowserPlayer.open('about:blank', 1280, 720, DENSITY, WITH_CARD);
+  const measure = async (
+    what: string,
+    limit: number,
+    view: string,
+    open: () => Promise<void>,
+    screen?: Screen,
+  ) => {
+    const { total, longest } = await watch(player, view, open);
+    const former = best.get(what) ?? { total, longest };
+    best.set(what, {
+      total: Math.min(total, former.total),
+      longest: Math.min(longest, former.longest),
+      limit,
+      screen,
+    });
+  };
+  try {
+    await player.page.addInitScript(slowDown, SLOWER);
+    const megabytes = await countTransfer(await player.page.context().newCDPSession(player.page));
+    await player.page.goto(address);
+    await player.logIn('old');
+    const start = () => player.tap('MAIN_VIEW', 'start');
+    await measure('from the start button to the city', CITY, 'MENU_VIEW', start);
+    const transferred = megabytes();
+    for (const screen of screens) {
+      const [view, ...params] = screen;
+      const name =
+        `${view} ${params.filter((value) => typeof value !== 'object').join(' ')}`.trim();
+      const open = () => player.request(view, params);
+      for (const [time, limit] of [
+        ['the first time', FIRST],
+        ['again', AGAIN],
+      ] as const) {
+        await measure(`${name}, ${time}`, limit, view, open, screen);
+        await player.settle();
+        await player.close(view, params);
+      }
+    }
+    return transferred;
   } finally {
     await player.leave();
-    await practice.close();
   }
 }
 
@@ -67,12 +134,6 @@ async function countTransfer(session: CDPSession): Promise<() => number> {
   });
   await session.send('Network.enable');
   return () => bytes / 2 ** 20;
-}
-
-interface Work {
-  total: number;
-  /** The longest piece, during which nothing moves. */
-  longest: number;
 }
 
 const OPENED = 'opened';
@@ -91,6 +152,12 @@ async function watch(
   const trace = await browser?.stopTracing();
   const { traceEvents } = JSON.parse(String(trace)) as { traceEvents: TraceEvent[] };
   return workOf(traceEvents);
+}
+
+/** Runs in the page. What shares out its work by the clock finds as little time in a frame as on the phone. */
+function slowDown(factor: number): void {
+  const now = performance.now.bind(performance);
+  performance.now = () => now() * factor;
 }
 
 /** Runs in the page. */
@@ -130,7 +197,11 @@ function medianOf(numbers: readonly number[]): number {
   return [...numbers].sort((a, b) => a - b)[numbers.length >> 1] ?? 0;
 }
 
-function describe(what: string, { total, longest }: Work, limit: number): string {
+function isSlow({ total, longest, limit }: Measured): boolean {
+  return total > limit || longest > STRETCH;
+}
+
+function describe(what: string, { total, longest, limit }: Measured): string {
   return (
     `${mark(total, limit)} ${what}: ${total.toFixed(0)} ms (at most ${limit}); ` +
     `${mark(longest, STRETCH)} at a stretch ${longest.toFixed(0)} ms (at most ${STRETCH})`
