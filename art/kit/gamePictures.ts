@@ -3,6 +3,7 @@ import { type Glyph, paintGlyph } from '../glyph';
 import { paintHill } from '../hill';
 import { BRUSH_FONT, GOLD_EDGE, GOLD_ICON, GOLD_TEXT, MATERIAL } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
+import { chest } from '../scenes/draw';
 import { cells } from './cells';
 import { listRow, listRowOwn, listRowSelected, well } from './frames';
 import { type Box, disc, fill, hollow, inset, outline } from './layers';
@@ -214,11 +215,11 @@ const PICTURES: Record<string, () => Drawing> = {
 
   'common/d/d897_1': () => stamp('攻'),
   'common/d/d897_2': () => stamp('守'),
-  'common/d/d926': () => sign('open-treasure-chest', SILVER, 220),
-  'common/d/d927': () => sign('open-treasure-chest', MATERIAL.gold, 220),
-  'common/d/d927_1': () => sign('open-treasure-chest', MATERIAL.red, 220),
-  'common/d/d928': () => sign('chest', SILVER, 220),
-  'common/d/d929': () => sign('chest', MATERIAL.gold, 220),
+  'common/d/d926': () => chest('silver', 'shut'),
+  'common/d/d927': () => chest('gold', 'shut'),
+  'common/d/d927_1': () => chest('final', 'shut'),
+  'common/d/d928': () => chest('silver'),
+  'common/d/d929': () => chest('gold'),
   'common/d/d1039_1': () => flag(SHU),
   'common/d/d1039_2': () => flag(WU),
   'common/d/d1039_3': () => flag(WEI),

@@ -87,7 +87,7 @@ test('a draw whose answer was lost with the link is told again, once', () => {
   logIn();
   expect([load(), load()]).toEqual([items, undefined]);
   draw(BT_SILVER);
-  ask(Protocol.C_2_S_KEEP_ALIVE, {});
+  for (const _time of [1, 2]) ask(Protocol.C_2_S_KEEP_ALIVE, {});
   logIn();
   expect(load()).toBeUndefined();
 });

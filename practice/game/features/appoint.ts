@@ -34,8 +34,9 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
   const luck: Record<number, number> = player.isVeteran ? { ...VETERAN.luck } : {};
   /** In the final pool a general, whose weapon is wished. */
   const wishes: Record<number, number> = {};
-  /** What the player has not been seen to receive. */
+  /** The last answer, for as long as the link may have ended before it arrived. */
   let unseen: Protocol_S2C_APPOINT_ITEM | null = null;
+  let signsOfLife = 0;
   let isBack = false;
   let hasNews = false;
   if (player.isVeteran) player.appointTokens = VETERAN.tokens;
@@ -128,6 +129,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     gain(...prizes);
     unseen = answer(record(prizes));
     isBack = false;
+    signsOfLife = 0;
     send(Protocol.S_2_C_APPOINT_ITEM, unseen);
     player.deeds.add('appoint', prizes.length);
     for (const { costType, value, num = 1 } of prizes) {
@@ -159,7 +161,7 @@ export default feature((player, { on, send, atLogin, pay, gain, lords, everyone 
     hasNews = true;
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
-    if (!isBack) unseen = null;
+    if (!isBack && ++signsOfLife > 1) unseen = null;
     if (hasNews && Math.random() < RESTLESSNESS) tellOfLord();
   });
 

@@ -469,6 +469,29 @@ async function openFlagComposition(): Promise<Node> {
 }
 const openRefining = (refined = {}) => openWorkbench(MOUDLE_TYPE.MODULE_EQUIP_REFINE, 711, refined);
 
+/** A chapter with a task whose reward waits. */
+async function openChapter(): Promise<Node> {
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  const task_ary = [{ task_id: 101, progress: 1, reward_status: 1 }];
+  const chapter = { chapter_id: 1, chapter_status: 0, finish_num: 1, task_ary };
+  server.answer(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO, chapter);
+  return node;
+}
+
+/** The same among the main tasks, and among the targets. */
+async function openMainTask(): Promise<Node> {
+  const page = await openTab(MOUDLE_TYPE.MOUDLE_MAIN_TASK);
+  const task_info_ary = [{ task_id: 4, is_complete: 1, state: 2 }];
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary });
+  return findDeep(page, 'task_detail_ui')!;
+}
+async function openTargets(): Promise<Node> {
+  const { node } = await openView(ViewModule.TARGET_TASK_VIEW);
+  const new_task_info_ary = [{ task_id: 5002, is_complete: 1 }];
+  server.answer(Protocol.S_2_C_LOAD_NEW_TASK, { new_task_info_ary });
+  return node;
+}
+
 /** The lord's seals; 1001 can rise, 1002 can be composed. */
 async function openSeals(): Promise<Node> {
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
@@ -896,10 +919,15 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn_develop', openDevelopment, 'C_2_S_WORLD_INVEST'],
   ['btn_get_reward', openMail, 'C_2_S_MAIL_REWARD'],
   ['btn_one_key_get', openMail, 'C_2_S_MAIL_DRAW_ALL_REWARD'],
+  ['get_reward_btn', openChapter, 'C_2_S_CHAPTER_TASK_DRAW_REWARD'],
+  ['btn', openMainTask, 'C_2_S_DRAW_MAIN_TASK_REWARD'],
+  ['target_task_item_0', openTargets, 'C_2_S_DRAW_NEW_TASK_REWARD'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
   ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
+  ['one', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_APPOINT_ITEM'],
+  ['wish', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_EXCLUSIVE_WEAPON_APPOINT'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();

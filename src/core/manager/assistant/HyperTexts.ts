@@ -1,4 +1,5 @@
 import type { HyperTextData } from '@/core/common/HyperTextData';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { clock, type Node, stopTweens, tween } from '@/engine';
 import type { HyperTextItem } from '@/modules/common_ui/HyperTextItem';
@@ -96,6 +97,9 @@ export class HyperTexts {
   }
 
   private _freeHeight(): number {
+    if (ToastPlace.current) {
+      return this._layer().toLocal(ToastPlace.current.toWorld()).y;
+    }
     const finger = UITouchHelper.instance.placeWithin(REACTION);
     if (!finger) {
       return 0;

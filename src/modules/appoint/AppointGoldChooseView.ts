@@ -1,0 +1,64 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { AppointType } from '@/core/enum/TavernEnum';
+import { instantiate, Label, Node, prefabRef, ref, Sprite, ToggleGroup } from '@/engine';
+import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
+import { wishedStone } from '@/rules/appoint';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** The grade of the stones that can be wished. */
+const GRADE = 6;
+
+/** Chooses which stone the player wishes of the gold pool. */
+export class AppointGoldChoose extends View {
+  _framePrefab = prefabRef();
+
+  private _bg = ref(Node);
+  private _toggles = ref(ToggleGroup);
+
+  private _index = 0;
+
+  override init(index: number): void {
+    this._index = index;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const frame = instantiate(this._framePrefab);
+    this._bg.addChild(frame);
+    const board = frame.getComponent(CommonFirstUIItem)!;
+    board.title = getText('appiont.new.text8');
+    board.closeFun = () => this.disposeSelf();
+    this._toggles.toggles.forEach((toggle, index) => {
+      toggle.isChecked = index === this._index;
+      this._showStone(toggle.node, index);
+    });
+  }
+
+  onConfirmClick(): void {
+    const index = this._toggles.toggles.findIndex(({ isChecked }) => isChecked);
+    const wish = Math.max(0, index);
+    EventCenter.instance.emit(EventEnum.ON_APPIONT_GOLD_CHOOSE, wish);
+    Account.get().role.appoint.appointRewardTypeReq(AppointType.BT_GOLD, wish);
+    this.disposeSelf();
+  }
+
+  onCancelClick(): void {
+    this.disposeSelf();
+  }
+
+  private _showStone(choice: Node, wish: number): void {
+    const stone = wishedStone(StaticData.instance.attrStone.json, wish, GRADE);
+    const name = choice.find('name')?.getComponent(Label);
+    const icon = choice.find('icon')?.getComponent(Sprite);
+    if (stone && name && icon) {
+      name.text = stone.name;
+      StaticDataUtil.showAsyncImage(icon, picturePath(stone.icon));
+    }
+  }
+}

@@ -1,0 +1,135 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import type { AppointType } from '@/core/enum/TavernEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { CommonTips } from '@/modules/common_ui/CommonTips';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
+import { KitSprite } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { askForTen } from './askForTen';
+import { prizeQuality, RARE } from './com/prizeQuality';
+import { PoolChest } from './PoolChest';
+import { PoolKeeper } from './PoolKeeper';
+import { goodsOf } from './prizes';
+import { writeChances, writeRules } from './writeRules';
+
+/** How much is left of something. */
+export const LEFT = 0x00ff6c;
+
+/** One of the three pools: what it costs and gives, and what the player wishes of it. */
+export abstract class AppointPanel extends UIItem {
+  protected _cost = ref(Label);
+  protected _costTen = ref(Label);
+  protected _box = ref(Sprite);
+  protected _chooseLabel = ref(Label);
+  /** Some of what the pool gives. */
+  _preRewards = refs(Node);
+
+  private _leftTimes = ref(RichText);
+  private _tipsNode = ref(Node);
+  private _rules = ref(RichText, 'tipsNode/rules');
+  /** Two columns. */
+  private _chances = [ref(RichText, 'tipsNode/chances0'), ref(RichText, 'tipsNode/chances1')];
+  private _chest = ref(PoolChest, 'chest');
+  private _keeper = ref(PoolKeeper, 'keeper');
+
+  protected _type!: AppointType;
+
+  override init(type: AppointType): void {
+    this._type = type;
+    this._chest.pool = type;
+    this._keeper.pool = type;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.ON_APPIONT_INFO, this.refresh);
+    this.on(EventEnum.ON_APPIONT_ITEM, this.appointItemAck);
+    this.on(EventEnum.ON_APPIONT_EXWEAPON_GENERAL_CHANGE, this.showWish);
+  }
+
+  override start(): void {
+    this.refresh();
+  }
+
+  /** Whoever guards the pool speaks to the player. */
+  greet(): void {
+    this._keeper.greet();
+  }
+
+  // Buttons
+
+  abstract appoint(): void;
+  abstract onSupClick(): void;
+
+  appointTen(): void {
+    askForTen(this._type, () => UIManager.instance.open(ViewModule.APPOINT_TEN, this._type));
+  }
+
+  onNoticeClick(): void {
+    this._rules.text = writeRules(this._type);
+    const lines = writeChances(this._type);
+    for (const [column, text] of this._chances.entries()) {
+      text.text = lines.filter((_, index) => index % 2 === column).join('\n');
+    }
+    this._tipsNode.active = !this._tipsNode.active;
+  }
+
+  protected _draw(): void {
+    lockUntil(Protocol.S_2_C_APPOINT_ITEM);
+    Account.get().role.appoint.appointItemReq(this._type, 0);
+  }
+
+  protected get _free(): number {
+    return Account.get().role.appoint.leftFreeNum(this._type);
+  }
+
+  // What it shows
+
+  refresh(): void {
+    const free = Math.max(0, this._free);
+    this._leftTimes.text = getText('appiont.new.text4') + StringUtil.rich(free, LEFT);
+    this.showPrices();
+    this.showWish();
+  }
+
+  protected abstract showPrices(): void;
+  protected abstract showWish(): void;
+
+  /** A draw that nobody remembers may have come from any pool. */
+  appointItemAck(request: Protocol_C2S_APPOINT_ITEM | null): void {
+    if (request && request.cost_type !== this._type) {
+      return;
+    }
+    this.refresh();
+    const { items } = Account.get().role.appoint;
+    if (request?.is_auto === 0 && items.length > 0) {
+      this._chest.open(items[0]);
+    }
+    if (request && items.some((record) => prizeQuality(goodsOf(record)) >= RARE)) {
+      this._keeper.rejoice();
+    }
+  }
+
+  /** One of the things that the pool gives; it explains itself when it is tapped. */
+  protected _preview(index: number, type: number, ident: number): void {
+    const node = this._preRewards[index];
+    const goods = StaticDataUtil.getCostInfo(type, ident);
+    const icon = node.find('icon')?.getComponent(Sprite);
+    const ground = node.find('quality')?.getComponent(KitSprite);
+    if (icon && ground) {
+      StaticDataUtil.showAsyncImage(icon, goods.icon);
+      ground.part = `ui/kit/cells/${prizeQuality(goods)}`;
+    }
+    const tips = node.getComponent(CommonTips) ?? node.addComponent(CommonTips);
+    tips.pfbFun = () => StaticDataUtil.getTipsPfb(type, ident);
+    tips.paramFun = () => [type, ident, 0];
+  }
+}

@@ -1,0 +1,67 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { AppointType } from '@/core/enum/TavernEnum';
+import { instantiate, Node, type PrefabElement, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
+import { warn } from '@/utils/warn';
+import { AppointPanel } from './AppointPanel';
+import { tellPrize } from './prizes';
+
+/** Seconds until one of the keepers speaks to the player. */
+const SILENCE = 0.8;
+
+/** The tab of the draws: three pools side by side, and a log at each edge. */
+export class AppointUI extends UIItem {
+  _silverPrefab = prefabRef();
+  _goldPrefab = prefabRef();
+  _finalPrefab = prefabRef();
+  _leftLogPrefab = prefabRef();
+  _rightLogPrefab = prefabRef();
+
+  private _pools = ref(Node);
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.ON_APPIONT_ITEM, this.appointItemAck);
+  }
+
+  override start(): void {
+    const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
+    const panels = [
+      this._addPanel(BT_SILVER, this._silverPrefab),
+      this._addPanel(BT_GOLD, this._goldPrefab),
+      this._addPanel(BT_FINAL, this._finalPrefab),
+    ];
+    for (const log of [this._leftLogPrefab, this._rightLogPrefab]) {
+      this.node.addChild(instantiate(log));
+    }
+    Connection.get().send(Protocol.C_2_S_LOAD_APPOINT_INFO);
+    const speaker = panels[Math.floor(Math.random() * panels.length)];
+    this.scheduleOnce(() => speaker.greet(), SILENCE);
+  }
+
+  /** Ten-draws tell of their prizes as they reveal them. One that nobody remembers is told of here. */
+  appointItemAck(request: Protocol_C2S_APPOINT_ITEM | null): void {
+    if (request?.is_auto === 1) {
+      return;
+    }
+    const { items } = Account.get().role.appoint;
+    for (const record of items) {
+      tellPrize(record);
+    }
+    if (items.length === 0) {
+      warn('appoint.refused');
+    }
+  }
+
+  private _addPanel(pool: AppointType, prefab: PrefabElement): AppointPanel {
+    const node = instantiate(prefab);
+    const panel = node.getComponent(AppointPanel)!;
+    panel.init(pool);
+    this._pools.addChild(node);
+    return panel;
+  }
+}

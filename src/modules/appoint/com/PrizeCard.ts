@@ -1,0 +1,49 @@
+import { UIItem } from '@/core/common/UIItem';
+import { ease, Label, Node, Picture, ref, Sprite, tween } from '@/engine';
+import { pictureOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { prizeQuality } from './prizeQuality';
+
+/** How much the rarest card grows, and its picture once more on it. */
+const GROWTH = 1.26;
+const PICTURE_GROWTH = 1.2;
+const GROWTH_SECONDS = 0.25;
+const FLASH_SECONDS = 0.08;
+
+/** The card of something that a draw has given. Each draw fills it from its own records, in `init`. */
+export abstract class PrizeCard extends UIItem {
+  /** All that is seen. It grows, while the card's place stays as large as that of its neighbours. */
+  readonly face = ref(Node);
+
+  private _ground = ref(Picture, 'face/ground');
+  private _icon = ref(Sprite, 'face/icon');
+  private _itemName = ref(Label, 'face/itemName');
+  private _flash = ref(Node, 'face/flash');
+
+  private _quality = 0;
+
+  get quality(): number {
+    return this._quality;
+  }
+
+  /** It has come to rest. */
+  flash(): void {
+    this._flash.opacity = 255;
+    tween(this._flash).to(FLASH_SECONDS, { opacity: 0 }).start();
+  }
+
+  /** It steps out of the row. */
+  grow(): void {
+    tween(this.face).to(GROWTH_SECONDS, { scale: GROWTH }, ease.backOut).start();
+    tween(this._icon.node).to(GROWTH_SECONDS, { scale: PICTURE_GROWTH }, ease.backOut).start();
+  }
+
+  protected show(goods: CostInfoData, count: number): void {
+    this._quality = prizeQuality(goods);
+    this._ground.path = `ui/scenes/draw/card/${this._quality}`;
+    this._itemName.text = `${goods.name}*${count}`;
+    this._itemName.node.color = goods.color;
+    StaticDataUtil.showAsyncImage(this._icon, pictureOf(goods));
+  }
+}

@@ -1,0 +1,28 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { qualityOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticData } from '@/static_data/StaticData';
+
+/** From this quality on a prize is rare enough to be honoured. */
+export const RARE = 6;
+
+/** Goods that come in one quality only; all others are shown as common ones. */
+const RESOURCES: Partial<Record<number, number>> = {
+  [Kind.GOLD]: 4,
+  [Kind.ORANGE_JADE]: 4,
+  [Kind.EW_STONE]: 4,
+  [Kind.RANDOM_EX_WEAPON]: 6,
+};
+const COMMON = 2;
+
+/** Whole drawings and their pieces, of a weapon of its own or for any one, by the `type` of their rows. */
+const DRAWINGS: Partial<Record<number, number>> = { 1: 7, 2: 6, 3: 3, 4: 5 };
+
+/** In which light a prize lies, 1 to 7. */
+export function prizeQuality(goods: CostInfoData): number {
+  if (goods.type === Kind.EX_DRAWING) {
+    const drawing = StaticData.instance.exclusiveWeaponDrawing.getItemById(goods.ident);
+    return DRAWINGS[drawing?.type ?? 0] ?? COMMON;
+  }
+  return qualityOf(goods) ?? RESOURCES[goods.type] ?? COMMON;
+}
