@@ -31,6 +31,14 @@ export interface RuleGiftRow extends PushGiftRow {
 
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
+  /** The price in gold and the share that comes back, by general; and what he must have paid and spent. */
+  [ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT]: {
+    readonly generallist?: readonly Readonly<
+      Record<number, readonly [gold: number, share: number]>
+    >[];
+    readonly paygold?: number;
+    readonly costgold?: number;
+  };
   /** By their starts: the kind, the sum, and how many shares there are. */
   [ACTIVITY_TYPE.HONGBAO]: Readonly<Record<number, readonly number[]>>;
   /** What the multiples of the gift ask for in gold and VIP level, and the gift by the player's level. */

@@ -15,6 +15,7 @@ const panel = (name: string, sign: string): ActivityPanel => ({
 export const ACTIVITY_MOUDLE_DIC: ReadonlyMap<ACTIVITY_TYPE, ActivityPanel> = new Map([
   [ACTIVITY_TYPE.MAIN_CITY_LEVEL, panel('level_up_activity', '提升')],
   [ACTIVITY_TYPE.LOGIN_REWARD, panel('login_activity', '灯笼')],
+  [ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT, panel('decompose_activity', '武将')],
 ]);
 
 export const SHOW_ACTIVITIES: readonly ACTIVITY_TYPE[] = [...ACTIVITY_MOUDLE_DIC.keys()];

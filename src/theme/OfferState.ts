@@ -3,12 +3,12 @@ import { Component } from '@/engine';
 /** Something to claim or to buy: it is still to come, it can be taken, or it has been. */
 export type Offering = 'waiting' | 'ready' | 'got';
 
-const STATES: readonly Offering[] = ['waiting', 'ready', 'got'];
+const STATES: readonly string[] = ['waiting', 'ready', 'got'] satisfies Offering[];
 const GONE = 110;
 
 /**
- * Dresses an offer for its state: of the nodes "waiting", "ready" and "got" only one is seen, and the goods in "goods"
- * fade once they are taken.
+ * Dresses an offer for its state: of the nodes "waiting", "ready" and "got" only those of its state are seen, and the
+ * goods in "goods" fade once they are taken.
  */
 export class OfferState extends Component {
   private _state: Offering = 'waiting';
@@ -30,11 +30,8 @@ export class OfferState extends Component {
   }
 
   private _dress(): void {
-    for (const state of STATES) {
-      const dress = this.node.find(state);
-      if (dress) {
-        dress.active = state === this._state;
-      }
+    for (const child of this.node.children.filter(({ name }) => STATES.includes(name))) {
+      child.active = child.name === this._state;
     }
     const goods = this.node.find('goods');
     if (goods) {

@@ -6,6 +6,7 @@ import { demotionReturns, rewardOf } from '@/rules/generalReturns';
 import { ExclusiveWeaponDrawingJson } from '@/static_data/ExclusiveWeaponDrawingJson';
 import { roll } from '../dice';
 import { feature } from '../feature';
+import { tellOffer } from '../festivals';
 import { makeGeneral, removeGeneral } from '../generals';
 import { forgetInvestment, investmentIn, returnTables } from '../investments';
 import { findItem, rowOf, takeItem, tellNewItem } from '../items';
@@ -84,8 +85,7 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
   atLogin(() => {
     const span = { startTime: player.createdAt, endTime: now() + MONTH };
     const offers = generals.filter(offerFor).map((one) => ({ [one.id]: offerFor(one) }));
-    const activityInfo = JSON.stringify({ generallist: offers, paygold: 0, costgold: 0 });
-    send(Protocol.S_2_C_ACTIVITY_INFO, { ...span, index: 0, activityType: type, activityInfo });
+    tellOffer(send, type, span, { generallist: offers, paygold: 0, costgold: 0 });
     const day = { ...span, activityType: type, activityName: '解甲归元', value: 0 };
     send(Protocol.S_2_C_ACTIVITY_DAY, day);
     tellState();

@@ -10,6 +10,7 @@ import { armyOf } from '../../battle/armies';
 import { comeHome, showBattle } from '../afterBattle';
 import { findEnemy, mapOf } from '../chapters';
 import { feature } from '../feature';
+import { tellOffer } from '../festivals';
 import type { Player } from '../Player';
 import { table } from '../table';
 import { now } from '../time';
@@ -73,8 +74,7 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
   atLogin(() => {
     const activityType = ACTIVITY_TYPE.EIGHT_TROOPS;
     const span = { startTime: now() - MONTH, endTime: now() + MONTH };
-    const activityInfo = JSON.stringify(OFFER);
-    send(Protocol.S_2_C_ACTIVITY_INFO, { ...span, index: 0, activityType, activityInfo });
+    tellOffer(send, activityType, span, OFFER);
     send(Protocol.S_2_C_ACTIVITY_DAY, { ...span, activityType, activityName: '八阵图', value: 0 });
   });
 

@@ -31,7 +31,7 @@ const FADED = 0x9a8468;
 export class CommonActivityRewardItemView extends UIItem {
   private _offer = ref(OfferState, '.');
   private _lantern = ref(Node, 'got/lantern');
-  private _title = ref(Label, 'title');
+  private _title = optionalRef(Label, 'title');
   private _costs = optionalRef(Layout, 'goods/costs');
   private _limit = optionalRef(RichText, 'limit');
   private _rewards = ref(Layout, 'goods/rewards/view/content');
@@ -47,7 +47,9 @@ export class CommonActivityRewardItemView extends UIItem {
   private _operation = OperationTypeNum.DRAW;
 
   setTitle(text: string): void {
-    this._title.text = text;
+    if (this._title) {
+      this._title.text = text;
+    }
   }
 
   setRewards(rewards: readonly CostInfoData[]): void {
@@ -123,7 +125,9 @@ export class CommonActivityRewardItemView extends UIItem {
     this._ing.active = this._shown === BtnTypeEnum.ING;
     this._got.active = isGot;
     this._offer.state = stateOf(isGot, canPress);
-    this._title.node.color = isGot ? FADED : TITLE;
+    if (this._title) {
+      this._title.node.color = isGot ? FADED : TITLE;
+    }
   }
 
   private _showGoods({ node: row }: Layout, goods: readonly CostInfoData[]): void {
