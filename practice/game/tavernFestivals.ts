@@ -24,7 +24,7 @@ export const FESTIVAL_GIFTS: Readonly<Record<number, Gifts>> = {
   204: {
     rewards: [
       { costType: Kind.COIN, value: 600, multiplyLv: 1 },
-      { costType: Kind.GOLD, value: 20 },
+      { costType: Kind.PRESTIGE, value: 5, multiplyLv: 1 },
     ],
   },
 };

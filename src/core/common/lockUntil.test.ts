@@ -324,6 +324,30 @@ async function openForces(): Promise<Node> {
   return UIManager.instance.getView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW)!.node;
 }
 
+/** With one guest who does not keep the player from others, and a god near by. */
+async function openTavern(): Promise<Node> {
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  role.tavern.enter();
+  server.answer(Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO, {
+    immortal: CommonConfig.TAVERN_MAX_GOD_VAL,
+    talkCounts: 0,
+    immNpcs: [],
+    npcInfos: [{ npcId: 1, npcType: 1 }],
+  });
+  await settle();
+  clock.run(1);
+  return UIManager.instance.getView(ViewModule.TAVERN_VIEW)!.node;
+}
+
+async function openPupils(): Promise<Node> {
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  loadLeader(101, 201).reincarnation_times = 9;
+  role.tavern.leaderAttr = 100;
+  const { node } = await openView(ViewModule.TAVERN_GENERAL_VIEW);
+  tap(findDeep(node, 'tavern_general_item')!);
+  return node;
+}
+
 const openReset = async () =>
   (await openView(ViewModule.GENERAL_SOLDIER_RESET_VIEW, loadLeader(102, 202))).node;
 
@@ -928,6 +952,11 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
   ['one', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_APPOINT_ITEM'],
   ['wish', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_EXCLUSIVE_WEAPON_APPOINT'],
+  ['mainBg', openTavern, 'C_2_S_TAVERN_TALK_WITH_NPC'],
+  ['btnCity', openTavern, 'C_2_S_TAVERN_LOOK_FOR_OTHER_CITY'],
+  ['btnDrink', openTavern, 'C_2_S_TAVERN_INVITE_FOR_DRINK'],
+  ['btnInviteGod', openTavern, 'C_2_S_TAVERN_REQUEST_IMMORTAL'],
+  ['btnSure', openPupils, 'C_2_S_TAVERN_ATTRI_ADD'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();

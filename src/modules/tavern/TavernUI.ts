@@ -51,7 +51,8 @@ export class TavernUI extends TavernTalks {
   private _expProgressBar = ref(ProgressBar, 'gauge/expProgressBar');
   private _exp = ref(Label, 'gauge/exp');
   private _supremacyTips = ref(Node, 'supremacy_tips');
-  private _btnInviteGod = ref(Node, 'btnInviteGod');
+  private _god = ref(Node, 'god');
+  private _btnInviteGod = ref(Node, 'god/btnInviteGod');
   private _btnCity = ref(Node, 'btnCity');
   private _btnDrink = ref(Node, 'btnDrink');
   private _cityPrice = ref(PriceMark, 'btnCity');
@@ -153,7 +154,7 @@ export class TavernUI extends TavernTalks {
     this._expProgressBar.progress = Math.min(immortalVal / TAVERN_MAX_GOD_VAL, 1);
     const { supremacy } = Account.get().role;
     const isGodOpen = supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.TAVERN_GOD, false);
-    this._btnInviteGod.active = this._isGodNear;
+    this._god.active = this._isGodNear;
     this._gauge.active = isGodOpen;
     this._supremacyTips.active = !isGodOpen;
     this._showRun();

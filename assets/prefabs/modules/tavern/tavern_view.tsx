@@ -105,11 +105,11 @@ export default (
       x={-520}
       y={-320}
     />
-    <node name="btnInviteGod" size={[84, 84]} x={-260} y={ROW}>
+    <node name="god" x={-260} y={ROW}>
       <Pic path="ui/scenes/tavern/halo" size={[124, 124]}>
         <Pulse />
       </Pic>
-      <RoundButton colour="purple" icon="spirit" caption="请仙" />
+      <RoundButton name="btnInviteGod" colour="purple" icon="spirit" caption="请仙" />
     </node>
     <RoundButton name="btnCity" colour="green" icon="compass" caption="寻访" x={-132} y={ROW}>
       <Price y={36} />
