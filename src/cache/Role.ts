@@ -108,7 +108,7 @@ export class Role extends Model {
   compensationInfo: Answers['S_2_C_GlOBAL_COMPENSATION_INFO'] | null = null;
   materialsDeityStonesInfo: Answers['S_2_C_MATERIALS_DEITYSTONES_INFO'] | null = null;
   targetTask: Answers['S_2_C_LOAD_NEW_TASK'] | null = null;
-  vitailtyInfo: object | null = null;
+  vitailtyInfo: Answers['S_2_C_VITALITY_INFO'] | null = null;
   gameConfigData: GameConfig | null = null;
 
   /** Price factors of running discounts, by `DISCOUNT_TYPE`. */
@@ -327,11 +327,11 @@ export class Role extends Model {
       case INCOME_FIND_TYPE.CONFIDANT_TALK:
         return this.confidant.talkNum >= CommonConfig.CONFIDANT_TOTAL_TALKS;
       case INCOME_FIND_TYPE.ANCIENT_CITY:
-        return dailyActivity.info?.left_quest_times === 0;
+        return dailyActivity.left_quest_times === 0;
       case INCOME_FIND_TYPE.CITY_CHALLENGE:
-        return (dailyActivity.info?.city_challenge_num ?? 0) >= 1;
+        return dailyActivity.city_challenge_num >= 1;
       case INCOME_FIND_TYPE.ELITE:
-        return dailyActivity.info?.elite_attack_left_num === 0;
+        return dailyActivity.elite_attack_left_num === 0;
       case INCOME_FIND_TYPE.PATROL:
         return this.patrol.atkCount === StaticData.instance.patrol.maxAtkCount();
       default:
@@ -392,7 +392,9 @@ export class Role extends Model {
     this.hear(Protocol.S_2_C_INSTRUCTOR, ({ isInstructor }) => {
       this.isInstrctor = isInstructor;
     });
-    this.hear(Protocol.S_2_C_LOAD_NEW_TASK, this._onLoadNewTask);
+    this.hear(Protocol.S_2_C_VITALITY_INFO, (info) => {
+      this.vitailtyInfo = info;
+    });
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, ({ curMaxLayerNo }) => {
       this.towerTierCount = curMaxLayerNo;
     });
@@ -582,11 +584,6 @@ export class Role extends Model {
     if (hasChanged) {
       this.requestChangeFightForce(Formula.computeTotalPower());
     }
-  }
-
-  private _onLoadNewTask(info: Answers['S_2_C_LOAD_NEW_TASK']): void {
-    this.targetTask = info;
-    EventCenter.instance.emit(EventEnum.UPDATE_TARGET_TASK);
   }
 
   private _updateResources(counts: Partial<Record<REWARD_GOODS_TYPE, number>>): void {

@@ -1,6 +1,7 @@
 import type { Group, KeyedRows } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
+import type { Deed, TaskGoal } from './TaskGoal';
 
 /** One of the six vitality boxes. */
 export interface LivenessBoxRow {
@@ -17,17 +18,17 @@ export interface LivenessRewardRow {
 }
 
 /** One of the daily tasks that give vitality. */
-export interface LivenessTaskRow {
+export interface LivenessTaskRow extends TaskGoal {
+  goal: Deed;
   ident: number;
+  /** 1: not during the national war, 2: only then. */
   type: number;
-  total: number;
   credit: number;
   needlevel: number;
+  /** One id of `RewardList`. */
   rewards: string;
   detail: string;
   icon: string;
-  /** Where the go button leads. */
-  forwardId: number;
 }
 
 interface Liveness {

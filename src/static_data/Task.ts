@@ -1,15 +1,23 @@
 import { type KeyedRows, rowOf, type TextContent } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
+import type { TaskGoal } from './TaskGoal';
 
-export interface TaskRow {
+export interface TaskRow extends TaskGoal {
   ident: number;
   Title: TextContent[];
   /** Its first entry names the description in `TaskText`. */
   Content: { ident: string }[];
   /** The difficulty, shown in stars. */
   level: number;
+  /** Names the way from a target task to where it is done. */
   taskType: number;
+  /** The player's level from which it is offered. */
+  openLevel: number;
+  /** The main task that comes before it. */
+  after?: number;
+  /** 1 for a target task: all others are main tasks. */
+  isTarget?: number;
   Reward: RewardRow[];
 }
 

@@ -41,21 +41,17 @@ export type Deed =
 
 /** What players have reached, or have in the end. */
 export type Feat =
-  | 'city'
-  | 'building'
-  | 'enemy'
-  | 'lord'
-  | 'generals'
-  | 'heroes'
-  | 'veteran'
-  | 'weapon'
-  | 'confidants';
+  'city' | 'building' | 'enemy' | 'lord' | 'generals' | 'general' | 'gear' | 'corps';
 
 /** What a task asks for. */
 export interface TaskGoal {
   goal: Deed | Feat;
-  /** Which building, which enemy, or of which quality. */
+  /** Which building or enemy it is about; the way to the task leads there. */
   of?: number;
+  /** The enemy's chapter. */
+  at?: number;
   /** How often, how many or how high. */
   total: number;
+  /** Where the player can do it: a row of "Forward". */
+  forwardId?: number;
 }

@@ -1,19 +1,20 @@
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
+import type { TaskGoal } from './TaskGoal';
 import { toInt } from './toInt';
 
-export interface SectionTaskRow {
+export interface SectionTaskRow extends TaskGoal {
   ident: number;
   name: string;
-  /** Where the go button leads. */
-  forwardId: number;
   Reward: RewardRow[];
 }
 
 export interface SectionRow {
   ident: number;
   name: string;
+  /** What the adviser says about it. */
+  talk: string;
   Reward: RewardRow[];
   Task: KeyedRows<SectionTaskRow>;
 }

@@ -10,6 +10,8 @@ import type { GeneralCardRow } from './GeneralCard';
 import type { InstanceMapFile } from './InstanceMap';
 import type { LevelLimitInfo } from './LevelLimit';
 import type { MapRow } from './MapCfg';
+import type { TaskGoal } from './TaskGoal';
+import type { SectionRow } from './TaskSectionJson';
 import type { WorldObjectRow } from './WorldMapJson';
 
 const tables = new Map(readAllTables().map((file) => [file.name, file.json]));
@@ -166,6 +168,8 @@ Soldier type > Types.Soldier
 SpecialEvt type > Types.WomanTempera
 Supremacy conditionType > Types.SupremacyCondition
 Supremacy type > Types.Function
+Task after > Task
+Task forwardId > Types.Forward
 Task taskType > Types.TaskType
 TaskSection forwardId > Types.Forward
 Tech buildingType > Types.Building
@@ -273,7 +277,17 @@ test('The NPCs that tables name stand on their maps', () => {
     ),
   );
 
-  const npcs = [...drops, ...garrisons, ...limits, ...goals];
+  const tasks = [
+    ...Object.values(rowsOf<TaskGoal>('Task', 'Task')),
+    ...Object.values(rowsOf<SectionRow>('TaskSection', 'Section')).flatMap(({ Task }) =>
+      Object.values(Task),
+    ),
+  ];
+  const foes = tasks
+    .filter(({ goal }) => goal === 'enemy')
+    .map(({ of = 0, at = 0 }) => [byId(at), of] as const);
+
+  const npcs = [...drops, ...garrisons, ...limits, ...goals, ...foes];
   expect(npcs.filter(([campaign, npc]) => !mapOf(campaign).Object[npc])).toEqual([]);
 
   const leadsTo = (hidden: CampaignRow) => (from: CampaignRow) =>

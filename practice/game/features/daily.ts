@@ -1,14 +1,25 @@
+import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
 import { ELITE_ATTACKS, eliteAttacksLeft } from '../eliteAttacks';
 import { feature } from '../feature';
+import { now } from '../time';
 
-/** What there is to do every day. */
+const EXPLORATIONS = 5;
+const BOSS_HITS = 3;
+/** A challenge cup begins whenever so many seconds have passed. */
+const CUP = 3600;
+
+/** How the player stands with what there is to do every day. */
 export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_SHOW_DAILY_INFO, () =>
     send(Protocol.S_2_C_SHOW_DAILY_INFO, {
       ...new Protocol_S2C_ShowDailyInfo(),
-      left_quest_times: 5,
+      challenge_type: ChallengeTopTypeEnum.NONE,
+      challenge_remain_time: CUP - (now() % CUP),
+      city_challenge_num: player.deeds.today('raid'),
+      world_boss_hit_left_time: Math.max(0, BOSS_HITS - player.deeds.today('boss')),
+      left_quest_times: Math.max(0, EXPLORATIONS - player.deeds.today('explore')),
       elite_attack_left_num: eliteAttacksLeft(player),
       elite_attack_total_num: ELITE_ATTACKS,
     }),

@@ -12,6 +12,14 @@ export enum NewTaskRewardEnum {
   RECEIVED = 2,
 }
 
+/** The rank of a chapter task in the list: what can be fetched comes first. */
+export enum TaskSortEnum {
+  NONE = -1,
+  RECEIVED = 1,
+  UNFINISHED = 2,
+  FINISH = 3,
+}
+
 /** Texts that a finished chapter task leaves. */
 export enum TaskTextEnum {
   NONE = 'none',

@@ -253,7 +253,7 @@ export enum ViewModule {
   SUPREMACY_PUSH_GIFT_VIEW = 'prefabs/modules/push_gift/supremacy_push_gift_view',
 
   NEW_TASK_VIEW = 'prefabs/modules/new_task/new_task_view',
-  TARGET_TASK_VIEW = 'prefabs/modules/new_task/target_task_ui',
+  TARGET_TASK_VIEW = 'prefabs/modules/task/target_task_ui',
 
   DAILY_ACTIVITY_VIEW = 'prefabs/modules/daily/daily_activity_view',
 

@@ -30,7 +30,7 @@ export class ActivePanelView extends View {
       this._wire(button, MODULES[button.node.name]);
     }
     const { vitailtyInfo, level } = Account.get().role;
-    if (needsCheckIn(vitailtyInfo)) {
+    if (vitailtyInfo?.needCheckin === 1) {
       this._mark('sign_btn');
     }
     if (features().mail.isHasNewMail) {
@@ -60,8 +60,4 @@ export class ActivePanelView extends View {
     this._btnList.find(name)?.addChild(effect);
     effect.load(`${VexaPath.EFFECT}ui/new_mail`, true, WrapMode.Loop, false);
   }
-}
-
-function needsCheckIn(vitality: object | null): boolean {
-  return vitality !== null && 'needCheckin' in vitality && vitality.needCheckin === 1;
 }

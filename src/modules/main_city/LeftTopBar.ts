@@ -3,13 +3,12 @@ import { GameData } from '@/cache/GameData';
 import { countGoods } from '@/core/common/countGoods';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
-import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { NEW_WORLD_PALYER_STATUS, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
+import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -41,7 +40,7 @@ export class LeftTopBar extends UIItem {
   private _seasonIcon = ref(Label, 'calendar/season_btn/season');
   private _mailRedPoint = ref(Node, 'mail_btn/red_point');
   private _newWorldNode = ref(Node, 'new_btn');
-  private _taskNode = optionalRef(Node, 'task_btn');
+  private _taskTips = optionalRef(NewTaskTips, 'task_btn');
 
   /** What the player has won is not shown before he has seen how. */
   private _isHeld = false;
@@ -175,23 +174,14 @@ export class LeftTopBar extends UIItem {
 
   /** Shows the next task, unless all chapters are done. */
   private _onChapterTaskLoadInfo(): void {
-    const { newTask } = features();
-    if (!this._taskNode) {
-      return;
-    }
-    const tip = newTask.taskInfo ? newTask.getTaskInfoShowTips?.() : null;
+    const { newTask } = Account.get().role;
+    const tip = newTask.getTaskInfoShowTips();
     const isAllDone =
       tip?.chapter_finish && tip.chapter_id >= StaticData.instance.taskSection.maxChapter;
-    this._taskNode.active = Boolean(tip && !isAllDone);
-    if (tip) {
-      writeText(this._taskNode, 'title', tip.taskTitle);
-      writeText(this._taskNode, 'reward', tip.taskReward);
-    }
-    const redPoint = this._taskNode.find('red_point');
-    if (redPoint) {
-      redPoint.active = (newTask.taskInfo?.task_ary ?? []).some(
-        ({ reward_status }) => reward_status === NewTaskRewardEnum.FINISH,
-      );
+    if (this._taskTips && tip && !isAllDone) {
+      this._taskTips.showTaskTips(tip);
+    } else if (this._taskTips) {
+      this._taskTips.node.active = false;
     }
   }
 }

@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Align, Button, Layout, Mask, Sprite } from '@/engine';
+import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
 import {
   KitSprite,
   Note,
@@ -134,6 +135,7 @@ function Calendar() {
 function TaskTip() {
   return (
     <Part part="ui/kit/chip" name="task_btn" size={[250, 54]} anchor={[0, 0.5]} x={12} y={-152}>
+      <NewTaskTips />
       <Button click="onOpen:NEW_TASK_VIEW" />
       <Text name="title" size={18} align="left" width={222} shrink x={14} y={12} />
       <Note name="reward" align="left" width={222} shrink x={14} y={-12} />

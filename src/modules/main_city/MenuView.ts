@@ -32,7 +32,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import type { KitPath } from '@/theme/kit';
-import { features } from './features';
 import { BOARD_MODULES, BOTTOM_ACTIONS, MIDDLE_ACTIONS, PLACE_ACTIONS } from './menuActions';
 
 /** The player's level from which the resource points can be seen from the world map. */
@@ -227,7 +226,7 @@ export class MenuView extends View {
   }
 
   private _checkTargetTask(): void {
-    const tasks = features().newTask.taskInfo?.task_ary ?? [];
+    const tasks = Account.get().role.newTask.taskInfo?.task_ary ?? [];
     const isOffered = tasks.length > 0 && Account.get().role.level < TARGET_TASK_LEVEL;
     this._targetTaskBtn.active = this._isEye && isOffered;
   }

@@ -14,7 +14,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
-import { features } from './features';
 
 const EFFECT = 'getRewardEff';
 /** The glow goes round the button without covering its caption. */
@@ -188,7 +187,7 @@ export class RightTopBarView extends View {
     }
     const daily = this._grid.find('btnDaily/red_point');
     if (daily) {
-      daily.active = features().dailyActivity.hasTotalRedPoint?.() ?? false;
+      daily.active = Account.get().role.dailyActivity.hasTotalRedPoint();
     }
   }
 

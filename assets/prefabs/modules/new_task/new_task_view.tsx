@@ -1,0 +1,94 @@
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
+import { CommonHead } from '@/modules/common_ui/CommonHead';
+import { AdviserPlace, at, CouncilTent } from '@/modules/new_task/CouncilTent';
+import { NewTaskView } from '@/modules/new_task/NewTaskView';
+import { GreenButton, ListArea, ON_PAPER, Plate, Text } from '@/theme';
+import item from './new_task_item';
+
+const SIGHTS = Array.from({ length: 12 }, (_, index) => `ui/scenes/task/sight/${index + 1}`);
+/** Turns the ring so that it is open at its foot. */
+const TURN = 144;
+
+const Pic = ({
+  name = '',
+  path,
+  size,
+  x = 0,
+  y = 0,
+}: {
+  name?: string;
+  path: string;
+  size: readonly [number, number];
+  x?: number;
+  y?: number;
+}) => (
+  <node name={name} size={size} x={x} y={y}>
+    <Picture sizing="custom" path={path} />
+  </node>
+);
+
+/** The chapter on its map; places from its middle. */
+const Title = () => (
+  <node name="task_title" size={[860, 250]} {...at(842, 216)}>
+    <Picture sizing="custom" path="ui/scenes/task/map" />
+    <node name="title_icon" size={[156, 156]} x={-304} y={4}>
+      <Picture sizing="custom" />
+    </node>
+    <Pic path="ui/scenes/task/ring/well" size={[190, 190]} x={-304} y={4} />
+    <node name="task_progress" size={[190, 190]} x={-304} y={4} angle={TURN} scale={[-1, 1]}>
+      <Picture sizing="custom" path="ui/scenes/task/ring/gold" fillFrom="clock" fill={0} />
+    </node>
+    <Pic name="unfinish_icon" path="ui/scenes/task/chest/closed" size={[120, 104]} x={350} y={30} />
+    <Pic name="finish_icon" path="ui/scenes/task/chest/open" size={[120, 104]} x={350} y={30} />
+    <node name="txt_layer">
+      <Text name="chapter" size={20} align="left" {...ON_PAPER} color={0x9a2a1c} x={-184} y={78} />
+      <node name="task_name" anchor={[0, 0.5]} color={0x3a1a10} x={-186} y={40}>
+        <Label
+          fontFamily={BRUSH_FONT}
+          fontSize={46}
+          letterSpacing={6}
+          outlineWidth={1}
+          outlineColor={0xefdfb8}
+        />
+      </node>
+      <Plate size={[84, 32]} x={-304} y={-84} />
+      <Text name="task_count" size={22} x={-304} y={-84} />
+      <Text text="#5336#" size={18} align="left" {...ON_PAPER} color={0x7a5030} x={-184} y={-4} />
+      {[0, 1].map((column) => (
+        <Text
+          name={`reward_value_${column}`}
+          size={20}
+          lineHeight={30}
+          align="left"
+          anchor={[0, 1]}
+          {...ON_PAPER}
+          x={-184 + column * 200}
+          y={-20}
+        />
+      ))}
+    </node>
+    <node name="task_bg_btn" size="full">
+      <Button click="onTitle" pressScale={1} />
+    </node>
+  </node>
+);
+
+export default (
+  <node name="new_task_view" size="full">
+    <NewTaskView _titleIconAry={SIGHTS} />
+    <BlockInput />
+    <CouncilTent />
+    <AdviserPlace x={120} speech={[206, 76]} size={[180, 128]} />
+    <Title />
+    <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...at(640, 496)} />
+    <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...at(640, 492)}>
+      <SuperScrollView pfItemTemplate={item} />
+    </ListArea>
+    <Pic path="ui/scenes/edict/rods" size={[1280, 316]} {...at(640, 496)} />
+    <GreenButton small text="主线任务" size={[170, 50]} {...at(430, 684)} click="onMainTasks" />
+    <GreenButton small text="每日要务" size={[170, 50]} {...at(640, 684)} click="onDaily" />
+    <GreenButton small text="活跃度" size={[170, 50]} {...at(850, 684)} click="onVitality" />
+    <CommonHead title="#5334#" />
+  </node>
+);

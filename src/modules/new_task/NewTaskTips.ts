@@ -1,0 +1,32 @@
+import { Account } from '@/cache/Account';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
+import { Label, Node, ref } from '@/engine';
+import type { NewTaskTipsVo } from './NewTaskTipsVo';
+
+const { FINISH } = NewTaskRewardEnum;
+
+/** The task to be done next, beside the player's portrait; a tap opens its chapter. */
+export class NewTaskTips extends UIItem {
+  private _title = ref(Label, 'title');
+  private _reward = ref(Label, 'reward');
+  private _redPoint = ref(Node, 'red_point');
+
+  /** What was shown last. */
+  private _tip: NewTaskTipsVo | null = null;
+
+  showTaskTips(tip: NewTaskTipsVo): void {
+    const tasks = Account.get().role.newTask.taskInfo?.task_ary ?? [];
+    const isReady =
+      tip.taskStatus === FINISH || tasks.some(({ reward_status }) => reward_status === FINISH);
+    this.node.active = true;
+    this._title.text = tip.taskTitle;
+    this._reward.text = tip.taskReward;
+    if (this._tip && isReady && !this._redPoint.active) {
+      shine(this.node, '5-Collect');
+    }
+    this._redPoint.active = isReady;
+    this._tip = tip;
+  }
+}

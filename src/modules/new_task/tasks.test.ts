@@ -1,0 +1,197 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+});
+beforeEach(() => {
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const textsOf = (node: Node, name: string): string[] =>
+  node
+    .getComponentsInChildren(Label)
+    .filter((label) => label.node.name === name && label.node.activeInScene)
+    .map(({ text }) => text);
+
+/** The tasks of a chapter in the states in which they are told: 0 open, 1 done, 2 drawn. */
+function tellChapter(chapter_id: number, states: number[], chapter_status = 0): void {
+  server.answer(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO, {
+    chapter_id,
+    chapter_status,
+    finish_num: states.filter((state) => state > 0).length,
+    task_ary: states.map((reward_status, index) => {
+      return { task_id: 100 * chapter_id + index + 1, progress: 0, reward_status };
+    }),
+  });
+}
+
+const tip = () => {
+  const { taskTitle, taskReward, chapter_finish } = role.newTask.getTaskInfoShowTips() ?? {};
+  return [taskTitle, taskReward, chapter_finish];
+};
+
+test('what can be fetched comes first, and the tip names it', () => {
+  tellChapter(1, [1, 0, 2, 1]);
+  expect(role.newTask.taskInfo?.task_ary.map(({ task_id }) => task_id)).toEqual([
+    101, 104, 102, 103,
+  ]);
+  expect(tip()).toEqual(['击败黄巾力士', '银两*500     粮草*1000', false]);
+  tellChapter(1, [2, 2, 2, 2, 2, 2], 1);
+  expect(tip()).toEqual(['第一章·乱世初行', '银两*3000     黄金*30...', true]);
+  tellChapter(1, [2, 2, 2, 2, 2, 2], 2);
+  expect(role.newTask.getTaskInfoShowTips()).toBeNull();
+  expect([10, 15, 20].map((chapter) => role.newTask._getNumCn(chapter))).toEqual([
+    '第一十章',
+    '第一十五章',
+    '第二十章',
+  ]);
+});
+
+test('a target that is done finishes the chapter task of its id, unless its reward is drawn', () => {
+  tellChapter(1, [0, 2]);
+  const tasks = [101, 102].map((task_id) => ({ task_id, is_complete: 1 }));
+  server.answer(Protocol.S_2_C_LOAD_NEW_TASK, { new_task_info_ary: tasks });
+  const states = role.newTask.taskInfo?.task_ary.map(({ reward_status }) => reward_status);
+  expect([states, role.targetTask?.new_task_info_ary]).toEqual([[1, 2], tasks]);
+});
+
+test('the chapter is shown as the server tells it; a task without a row gets no line', async () => {
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  expect(server.requests).toEqual([[Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, undefined]]);
+  tellChapter(1, [1, 0, 2, 1, 0, 0, 0]);
+  expect(textsOf(node.find('task_list')!, 'task_name')).toHaveLength(6);
+  expect(textsOf(node, 'task_count')).toEqual(['3/6']);
+  expect(textsOf(node, 'reward_value_0')[0]).toBe('银两*3000\n驽马*1\n');
+  tellChapter(2, [0, 0]);
+  expect(textsOf(node.find('task_list')!, 'task_name')).toEqual(['击败裴元绍', '麾下拥有3名武将']);
+});
+
+test.each([
+  [4, 1, ['effect/ui/task/task_5', 0.5]],
+  [12, 1, null],
+  [4, 0, undefined],
+])('chapter %i in state %i opens the next one', async (chapter, state, opening) => {
+  const play = vi
+    .spyOn(UIManager.instance, 'showScreenAnim')
+    .mockImplementation((_, begun) => begun());
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  tellChapter(chapter, [2, 2, 2, 2, 2, 2], state);
+  server.requests.length = 0;
+  tap(node.find('task_title/task_bg_btn')!);
+  const played = play.mock.calls.map(([path, , speed]) => [path, speed]);
+  expect(played).toEqual(opening ? [opening] : []);
+  const draw = [Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, { chapter_id: chapter, task_id: -1 }];
+  expect(server.requests).toEqual(state ? [draw] : []);
+  play.mockRestore();
+});
+
+const openMainTasks = async () => {
+  const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_MAIN_TASK);
+  await settle();
+  return window.node.find(`container/${MOUDLE_TYPE.MOUDLE_MAIN_TASK}`)!;
+};
+const info = (task_id: number, state: number, is_complete: number) => ({
+  task_id,
+  state,
+  is_complete,
+});
+const button = (page: Node) => page.find('task_detail_ui/btn')!.getComponentInChildren(Label)!.text;
+
+test('main tasks are taken on, given up and drawn', async () => {
+  const page = await openMainTasks();
+  const task_info_ary = [info(22, 2, 0), info(1, 1, 1), info(41, 2, 1)];
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary });
+  await settle();
+  expect(textsOf(page.find('task_list_ui')!, 'task_name')).toEqual([
+    '初试锋芒',
+    '招贤纳士',
+    '草创基业',
+  ]);
+
+  const says = [button(page)];
+  for (let times = 0; times < 2; times++) {
+    tap(page.find('task_detail_ui/btn')!);
+    says.push(button(page));
+  }
+  expect(says).toEqual(['接受任务', '领取奖励', '领取奖励']);
+  server.answer(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD, {
+    task_id: 1,
+    task_info_ary: [info(2, 1, 0)],
+  });
+  expect(toasts).toEqual(['银两*1000  粮草*1000']);
+  expect(textsOf(page, 'task_name')).toContain('贼将授首');
+  expect(server.requests.slice(1)).toEqual([
+    [Protocol.C_2_S_ACCEPT_MAIN_TASK, { task_id: 1 }],
+    [Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id: 1 }],
+  ]);
+
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [] });
+  expect(page.find('task_detail_ui')!.active).toBe(false);
+});
+
+test('coins that the store cannot take are not drawn', async () => {
+  const page = await openMainTasks();
+  server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 2, 1)] });
+  await settle();
+  role.money = Formula.getMaxCoin() - 999;
+  tap(page.find('task_detail_ui/btn')!);
+  expect(toasts).toEqual([getText('dialog.maintask.error1')]);
+  role.money--;
+  tap(page.find('task_detail_ui/btn')!);
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id: 1 }]);
+  role.money = 0;
+});
+
+/** Opens the targets and taps the first. */
+async function tapTarget(task_id: number, is_complete: number): Promise<Node> {
+  server.answer(Protocol.S_2_C_LOAD_NEW_TASK, { new_task_info_ary: [{ task_id, is_complete }] });
+  const { node } = await openView(ViewModule.TARGET_TASK_VIEW);
+  clock.run(0.2, 0.1);
+  tap(node.find('panel/h_layout/target_task_item_0')!);
+  return node;
+}
+
+test('a target leads to where it is worked on, or says why not', async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(10);
+  const open = vi.spyOn(UIManager.instance, 'open').mockName('open');
+  const corps = await tapTarget(5025, 0);
+  tap(corps.find('panel/jump/btn')!);
+  expect([toasts, corps.isValid]).toEqual([[getText('targettask.tips11')], true]);
+  UIManager.instance.hideAll();
+
+  const fame = await tapTarget(5013, 0);
+  open.mockClear();
+  tap(fame.find('panel/jump/btn')!);
+  expect([open.mock.calls, fame.isValid]).toEqual([[], false]);
+
+  const fights = await tapTarget(5001, 0);
+  tap(fights.find('panel/jump/btn')!);
+  expect(open).toHaveBeenLastCalledWith(ViewModule.COPY_VIEW);
+  vi.restoreAllMocks();
+});
+
+test('a target that is done is drawn, as far as the stores have room', async () => {
+  role.food = Formula.foodUpLimit();
+  const node = await tapTarget(5001, 1);
+  expect(server.requests).toEqual([]);
+  role.food = 0;
+  tap(node.find('panel/h_layout/target_task_item_0')!);
+  expect(server.requests).toEqual([[Protocol.C_2_S_DRAW_NEW_TASK_REWARD, { task_id: 5001 }]]);
+});

@@ -1,0 +1,39 @@
+import { UIItem } from '@/core/common/UIItem';
+import { TargetTaskEnum } from '@/core/enum/TaskEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { NewTaskInfo } from '@/network/protocol/ProtocolTask';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One of the player's targets. */
+export class TargetTaskItem extends UIItem {
+  /** That of a target that is done, then those of the places. */
+  _pictures: readonly string[] = [];
+
+  /** Its place, from 0 on; to be set first. */
+  index = 0;
+
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'name');
+
+  private _taskInfo: NewTaskInfo | null = null;
+
+  get isDone(): boolean {
+    return this._taskInfo?.is_complete === TargetTaskEnum.COMPLETE;
+  }
+
+  get taskInfo(): NewTaskInfo | null {
+    return this._taskInfo;
+  }
+  set taskInfo(info: NewTaskInfo | null) {
+    this._taskInfo = info;
+    if (info) {
+      const picture = this._pictures[this.isDone ? 0 : this.index + 1];
+      StaticDataUtil.showAsyncImage(this._icon, picture ?? '');
+      this._name.text = this.isDone
+        ? getText('targettask.getgift')
+        : (StaticData.instance.task.getTaskNameById(info.task_id) ?? '');
+    }
+  }
+}

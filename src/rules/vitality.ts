@@ -1,0 +1,23 @@
+import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
+import type { LivenessRewardRow } from '@/static_data/LivenessJson';
+
+/** The gold for which the reward of a task is doubled. */
+export const DOUBLE_PRICE = 20;
+/** The count of a task whose reward has been taken. */
+export const TAKEN = -1;
+
+/** The one reward whose lines are meant for players of different levels. */
+const TIERED = 70;
+
+/** What a reward gives a player; nothing when he is too weak for all of it. */
+export function lineFor({ ident, Reward }: LivenessRewardRow, level: number) {
+  return ident === TIERED
+    ? Reward.findLast(({ levelLimit = 0 }) => levelLimit <= level)
+    : Reward[0];
+}
+
+/** The rewards of a check-in, by how many there have been; after the last row they begin anew. */
+export function prizesOfDay(rows: KeyedRows<{ rewards: string }>, day: number): string {
+  const count = Object.keys(rows).length;
+  return rows[((day - 1) % count) + 1]?.rewards ?? '';
+}
