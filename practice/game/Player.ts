@@ -5,6 +5,7 @@ import {
   type GeneralInfo,
   Protocol_S2C_RankPowerAttriInfo,
 } from '@/network/protocol/ProtocolGeneral';
+import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
 import { Goods } from './Goods';
@@ -68,6 +69,8 @@ export class Player {
   readonly confidants = new Set<number>();
   /** What features add to the fight power of every general: amounts, and rates as fractions. */
   readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
+  /** How far he has come in each way to more power, as features tell; the rest follows from his generals. */
+  readonly progress = new Protocol_S2C_RankPowerProgress();
   /** The looks that he has collected for his generals. */
   readonly looks = new Set<number>();
   /** The weapons that only their generals can wield, by the general's id. */

@@ -1,5 +1,4 @@
 import { Protocol } from '@/network/protocol/Protocol';
-import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { feature } from '../feature';
 
 /** Those who march out together. */
@@ -13,9 +12,12 @@ export default feature((player, { on, send }) => {
     const best = player.generals.toSorted((one, other) => other.level - one.level).slice(0, FIELD);
     const worn = player.items.filter(({ generalId }) => best.some(({ id }) => id === generalId));
     send(Protocol.S_2_C_RANK_POWER_PROGRESS, {
-      ...new Protocol_S2C_RankPowerProgress(),
+      ...player.progress,
       general_num_total: best.length,
       general_level_total: sum(best.map(({ level }) => level)),
+      general_navy_level_total: sum(best.map(({ navy_level }) => navy_level)),
+      control_soldier_total: sum(best.map(({ countrol_level }) => countrol_level)),
+      skill_level_total: sum(best.map(({ skill_level }) => skill_level)),
       trans_soldier_total: sum(best.map((general) => general.reincarnation_times)),
       equip_level_total: sum(worn.map(({ level }) => level)),
     });

@@ -54,6 +54,8 @@ export default feature((player, { on, send, pay, gain }) => {
   const reckonPower = () => {
     const { amount, rate } = powerOfSeals(ordinary, senior, { medal, seniorMedal });
     Object.assign(player.powerShares, { medalVal: amount, medalRate: rate });
+    const levels = senior.filter(isWorn).map(({ level }) => level);
+    player.progress.medal_level_total = levels.reduce((sum, level) => sum + level, 0);
   };
   const insigniaFrom = (level: number) => insignia[level - 1]?.exp ?? 0;
 

@@ -14,6 +14,7 @@ export default feature((player, { on, send }) => {
   const exp = player.isVeteran ? 10_000 : 0;
   const levels = KINDS.reduce((sum, kind) => sum + souls.getSoulLevel(kind, exp), 0);
   player.powerShares.generalSoulVal = levels * POWER_OF_LEVEL;
+  player.progress.general_soul_total = levels;
 
   on(Protocol.C_2_S_GENERAL_SOUL_INFO, () =>
     send(Protocol.S_2_C_GENERAL_SOUL_INFO, {

@@ -158,6 +158,7 @@ export interface Screens {
   [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
   [ViewModule.PRE_FIGHT_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.PRE_FIGHT_VIEW]: import('@/modules/campaign/prefight/PreFightView').PreFightView;
+  [ViewModule.RANK_POWER_VIEW]: import('@/modules/rank/RankPowerView').RankPowerView;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
   [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;

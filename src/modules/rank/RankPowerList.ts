@@ -82,6 +82,8 @@ export class RankPowerList {
       way(20, '宴请', 'power.up.text5', MOUDLE_TYPE.MOUDLE_GENERAL_FEAST, 'control_soldier_total'),
       way(30, '将魂', 'power.up.text6', MOUDLE_TYPE.MODULE_TOWER, 'general_soul_total'),
       way(40, '军印', 'power.up.text7', MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL, 'medal_level_total'),
+      way(40, '心得', 'power.up.text11', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'skill_level_total'),
+      way(100, '兵书', 'power.up.text10', MOUDLE_TYPE.MOUDLE_MILITARY_BOOK, 'book_level_total'),
     ];
   }
 }

@@ -21,7 +21,7 @@ export default (
             maxLength={200}
             fontSize={22}
             textColor={INK.paper}
-            placeholderColor={0x8a6f50}
+            placeholderColor={0x5c4630}
             placeholder="#mail.writing.hint#"
           />
         </node>

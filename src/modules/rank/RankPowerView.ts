@@ -1,0 +1,36 @@
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { UIView } from '@/core/common/UIView';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { RankPowerList } from './RankPowerList';
+
+/** Where the player can still gain fight power, the most neglected way first. */
+export class RankPowerView extends UIView {
+  private _list = ref(SuperScrollView, 'board/list');
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onProgress);
+  }
+
+  override start(): void {
+    super.start();
+    this._ask();
+  }
+
+  /** The player comes back from one of the ways. */
+  override onRestart(): void {
+    this._ask();
+  }
+
+  private _ask(): void {
+    Connection.get().send(Protocol.C_2_S_RANK_POWER_PROGRESS);
+  }
+
+  private _onProgress(totals: Answers['S_2_C_RANK_POWER_PROGRESS']): void {
+    const ways = RankPowerList.instance().getMinObjectList(totals);
+    void this._list.setData(ways.filter(({ module }) => isModuleBuilt(module)));
+  }
+}

@@ -1,0 +1,2 @@
+/** Rows on a page of the rank window. The server sends twice as many at once. */
+export const RANKS_ON_PAGE = 8;
