@@ -9,7 +9,7 @@ import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
+import { Button, instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
@@ -241,7 +241,6 @@ export class AreaCity extends View {
     const { role } = Account.get();
     const [, , third, fourth] = this._btns;
     if (this._cityType === ALLYCITY) {
-      third.interactable = assets.hasPrefab(ViewModule.ALL_MAIL_VIEW);
       fourth.node.active &&= role.level >= CONQUEST_LEVEL;
       fourth.interactable = this._cityData?.master_info.majesty_name !== role.accName;
     } else if (this._cityType === ENEMYCITY) {

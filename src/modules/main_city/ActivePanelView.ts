@@ -6,8 +6,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Node, ref, WrapMode } from '@/engine';
-import { features } from './features';
+import { Button, Node, ref, WrapMode } from '@/engine';
 import { showModule } from './showModule';
 
 const ACTIVITY_LEVEL = 22;
@@ -29,11 +28,11 @@ export class ActivePanelView extends View {
     for (const button of this._btnList.getComponentsInChildren(Button)) {
       this._wire(button, MODULES[button.node.name]);
     }
-    const { vitailtyInfo, level } = Account.get().role;
+    const { vitailtyInfo, level, mail } = Account.get().role;
     if (vitailtyInfo?.needCheckin === 1) {
       this._mark('sign_btn');
     }
-    if (features().mail.isHasNewMail) {
+    if (mail.isHasNewMail) {
       this._mark('mail_btn');
     }
     const activity = this._btnList.find('active_btn');
@@ -43,7 +42,7 @@ export class ActivePanelView extends View {
   }
 
   private _wire(button: Button, type: MOUDLE_TYPE | undefined): void {
-    button.interactable = type ? isModuleBuilt(type) : assets.hasPrefab(ViewModule.ALL_MAIL_VIEW);
+    button.interactable = !type || isModuleBuilt(type);
     button.node.on('click', () => {
       this.disposeSelf();
       if (type) {

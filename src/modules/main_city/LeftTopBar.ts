@@ -163,7 +163,7 @@ export class LeftTopBar extends UIItem {
   }
 
   private _newMailRedPointUpdate(): void {
-    this._mailRedPoint.active = features().mail.isHasNewMail ?? false;
+    this._mailRedPoint.active = Account.get().role.mail.isHasNewMail;
   }
 
   private _checkShowBtnNewWorld(): void {

@@ -74,7 +74,7 @@ function isInFirstWeek(): boolean {
 export const BAR_ENTRIES = {
   btnActive: {
     isShown: () => true,
-    isPulsing: () => features().mail.isHasNewMail ?? false,
+    isPulsing: () => Account.get().role.mail.isHasNewMail,
     ...opens(ViewModule.ACTIVE_PANEL_VIEW),
   },
   btnSign: { isShown: () => true, ...opens(ViewModule.MONTH_SIGN_IN_VIEW) },

@@ -10,7 +10,6 @@ import type { Protocol_C2S_JionMutiNpcBattle } from '@/network/protocol/Protocol
 interface Features {
   arena: { isCrossAthletics: boolean; isLocalAthletics: boolean; arenaReward: readonly unknown[] };
   challenge: { kingState: number };
-  mail: { isHasNewMail: boolean };
   confidant: { checkShowWelcome(): void };
   patFace: { checkShowPatface(): void };
   nation: { isShowLagress: boolean };
