@@ -83,8 +83,12 @@ export abstract class AppointPanel extends UIItem {
   }
 
   protected _draw(): void {
-    lockUntil(Protocol.S_2_C_APPOINT_ITEM);
-    Account.get().role.appoint.appointItemReq(this._type, 0);
+    const { appoint } = Account.get().role;
+    // A button that asks for nothing waits for no answer.
+    if (!appoint.isDrawing) {
+      lockUntil(Protocol.S_2_C_APPOINT_ITEM);
+      appoint.appointItemReq(this._type, 0);
+    }
   }
 
   protected get _free(): number {

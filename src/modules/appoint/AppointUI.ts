@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
@@ -30,17 +31,16 @@ export class AppointUI extends UIItem {
 
   override start(): void {
     const { BT_SILVER, BT_GOLD, BT_FINAL } = AppointType;
-    const panels = [
-      this._addPanel(BT_SILVER, this._silverPrefab),
-      this._addPanel(BT_GOLD, this._goldPrefab),
-      this._addPanel(BT_FINAL, this._finalPrefab),
+    const parts = [
+      () => this._addPanel(BT_SILVER, this._silverPrefab),
+      () => this._addPanel(BT_GOLD, this._goldPrefab),
+      () => this._addPanel(BT_FINAL, this._finalPrefab),
+      () => this.node.addChild(instantiate(this._leftLogPrefab)),
+      () => this.node.addChild(instantiate(this._rightLogPrefab)),
     ];
-    for (const log of [this._leftLogPrefab, this._rightLogPrefab]) {
-      this.node.addChild(instantiate(log));
-    }
+    fillInTurns(this, parts, 1, (add) => add());
     Connection.get().send(Protocol.C_2_S_LOAD_APPOINT_INFO);
-    const speaker = panels[Math.floor(Math.random() * panels.length)];
-    this.scheduleOnce(() => speaker.greet(), SILENCE);
+    this.scheduleOnce(() => this._greet(), SILENCE);
   }
 
   /** Ten-draws tell of their prizes as they reveal them. One that nobody remembers is told of here. */
@@ -57,11 +57,15 @@ export class AppointUI extends UIItem {
     }
   }
 
-  private _addPanel(pool: AppointType, prefab: PrefabElement): AppointPanel {
+  private _addPanel(pool: AppointType, prefab: PrefabElement): void {
     const node = instantiate(prefab);
-    const panel = node.getComponent(AppointPanel)!;
-    panel.init(pool);
+    node.getComponent(AppointPanel)?.init(pool);
     this._pools.addChild(node);
-    return panel;
+  }
+
+  /** Any of the keepers. */
+  private _greet(): void {
+    const panels = this._pools.getComponentsInChildren(AppointPanel);
+    panels[Math.floor(Math.random() * panels.length)]?.greet();
   }
 }

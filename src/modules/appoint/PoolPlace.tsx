@@ -6,7 +6,6 @@ import {
   ItemFrame,
   Note,
   ON_PAPER,
-  Panel,
   Part,
   Rich,
   RoundButton,
@@ -116,14 +115,14 @@ export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: P
       <Text name="label" {...ON_PAPER} width={226} lineHeight={27} y={7} />
       <PoolKeeper />
     </Part>
-    <Panel name="tipsNode" size={[400, 358]} y={down(293)} active={false}>
+    <Part part="ui/kit/panelPlain" name="tipsNode" size={[400, 358]} y={down(293)} active={false}>
       <Rich
         name="rules"
         width={348}
         lineHeight={30}
         align="left"
         anchor={[0, 1]}
-        x={-174}
+        x={-176}
         y={150}
       />
       {[0, 1].map((column) => (
@@ -132,12 +131,12 @@ export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: P
           lineHeight={30}
           align="left"
           anchor={[0, 0]}
-          x={column ? 14 : -174}
+          x={column ? 4 : -176}
           y={-150}
         />
       ))}
       <Button click="onNoticeClick" pressScale={1} />
-    </Panel>
+    </Part>
   </node>
 );
 

@@ -73,7 +73,7 @@ const agree = async () => {
 async function openPools(): Promise<(path: string) => Node> {
   const type = MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED;
   const { node } = await openView(ViewModule.COMMON_VIEW, type);
-  clock.run(0.1, 0.05);
+  clock.run(0.5, 0.05);
   server.requests.length = 0;
   return (path) => node.find(`container/${type}/${path}`)!;
 }

@@ -22,7 +22,7 @@ export default (
     }
   >
     <AppointFinal _preRewards={REWARDS} />
-    <node name="border" size={[150, 150]} {...WISH_PLACE}>
+    <node name="border" size={[104, 104]} x={WISH_PLACE.x} y={WISH_PLACE.y + 16}>
       <Picture sizing="custom" path="ui/scenes/weight/ring" />
       <Pulse />
     </node>
