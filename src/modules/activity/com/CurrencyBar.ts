@@ -19,6 +19,11 @@ export class CurrencyBar extends UIItem {
     super.onLoad();
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._onResUpdate);
     this._onResUpdate();
+    UIManager.instance.checkDoMainCityShow(false);
+  }
+
+  override onDestroy(): void {
+    UIManager.instance.checkDoMainCityShow(true);
   }
 
   _onChargeBtn(): void {
