@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ResManager } from '@/core/manager/ResManager';
-import { FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
+import { breathe, FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
 import { AreaResJson } from './AreaResJson';
 import { InstanceMap } from './InstanceMap';
 import { LocalTextData } from './LocalTextData';
@@ -100,6 +100,14 @@ export class StaticData {
       });
     }
     this._isLoaded = true;
+  }
+
+  /** Builds the tables bit by bit, while the player waits anyway: else the first screens would halt for them. */
+  async buildAhead(): Promise<void> {
+    for (const name of Object.keys(tableClasses()) as (keyof Tables)[]) {
+      await breathe();
+      void this[name];
+    }
   }
 
   /** A loaded file by its name; callers read its `json` and leave it unchanged. */

@@ -10,6 +10,7 @@ export {
   type PreloadRequest,
 } from './Assets';
 export { AudioClip } from './AudioClip';
+export { breathe } from './breathe';
 export { FontAsset } from './FontAsset';
 export { JsonAsset } from './JsonAsset';
 export { Prefab } from './Prefab';

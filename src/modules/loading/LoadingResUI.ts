@@ -240,6 +240,7 @@ export class LoadingResUI extends UIView {
     this._jsonAssets.push(table);
     if (this._jsonAssets.length === StaticData.JSON_ARY.length) {
       StaticData.instance.init(this._jsonAssets);
+      void StaticData.instance.buildAhead();
       this.schedule(this._waitEnterGame, LOGIN_POLL);
     }
   }
