@@ -61,8 +61,10 @@ export class AssistantUI extends UIView {
     this._secretary.say(getText('assistant.say.hello'));
     // Also at the end of the filling; this early the tallies come as they are to stay.
     this._loadLimits();
-    this._fill();
-    this._request();
+    this.inFrame(1, () => {
+      this._fill();
+      this._request();
+    });
   }
 
   // The board
