@@ -13,8 +13,10 @@ export class AssistantSetJar extends AssistantSetChoice {
 
   override onLoad(): void {
     super.onLoad();
-    if (Account.get().role.purpleGeneralStatus) {
-      shut(this._toggles[SUPER_JARS]);
+    const superJars = this._toggles[SUPER_JARS];
+    if (superJars && Account.get().role.purpleGeneralStatus) {
+      superJars.setSilently(false);
+      shut(superJars);
     }
   }
 

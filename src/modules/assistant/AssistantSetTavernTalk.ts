@@ -60,6 +60,7 @@ export class AssistantSetTavernTalk extends AssistantSetBase {
     }
     toggle.setSilently(special ? tavern.isBackNpc : tavern.autoNpcList.includes(ident));
     if (special?.isGod && purpleGeneralStatus) {
+      toggle.setSilently(false);
       shut(toggle);
     }
     return { toggle, ident };

@@ -4,7 +4,6 @@ import type { AssistantFinishData } from '@/cache/AssistantFinishData';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ELITE_IDENT, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -16,8 +15,10 @@ import { StaticData } from '@/static_data/StaticData';
 import type { AssistantTypeRow } from '@/static_data/TypeSections';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { MathUtil } from '@/utils/MathUtil';
 import { AssistantItem } from './AssistantItem';
 import { FinishRun, type RunEnd } from './FinishRun';
+import { refusalText } from './refusalText';
 import { Secretary } from './Secretary';
 
 const { COIN, GOLD, ORDERS } = REWARD_GOODS_TYPE;
@@ -175,9 +176,9 @@ export class AssistantUI extends UIView {
       .getView(ViewModule.ASSISTANT_FINISH_VIEW)
       ?.loadExecutableInfo(assistant.finishDataArr);
     const name = StaticData.instance.types.getAssistantInfoById(entry.type)?.name ?? '';
-    const isDone = entry.errorCode === CHORE_REFUSAL.NONE;
-    this._secretary.say(getText(isDone ? 'assistant.say.done' : 'assistant.say.failed', name));
-    if (isDone) {
+    const refusal = refusalText(entry.errorCode);
+    this._secretary.say(getText(refusal ? 'assistant.say.failed' : anyOf('done'), name, refusal));
+    if (!refusal) {
       this._items.get(entry.type)?.celebrate();
     }
   }
@@ -203,7 +204,13 @@ export class AssistantUI extends UIView {
     const { assistant } = Account.get().role;
     const isIdle = !this._rows.some(({ ident }) => assistant.getSettingInfoById(ident)?.isOpen);
     const { length } = this._waitingChores();
-    const key = isIdle ? 'idle' : length > 0 ? 'waiting' : 'nothing';
-    this._secretary.say(getText(`assistant.say.${key}`, length));
+    const news = length > 0 ? anyOf('waiting') : anyOf('nothing');
+    this._secretary.say(getText(isIdle ? 'assistant.say.idle' : news, length));
   }
+}
+
+/** The key of one of the three ways in which she says a thing. */
+function anyOf(news: 'waiting' | 'nothing' | 'done'): string {
+  const way = MathUtil.randomRangeInt(1, 3);
+  return `assistant.say.${news}${way === 1 ? '' : way}`;
 }
