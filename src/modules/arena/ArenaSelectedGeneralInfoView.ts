@@ -1,0 +1,53 @@
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Label, Node, ref } from '@/engine';
+import { CountUp } from '@/modules/general/com/CountUp';
+import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+
+/** Who the selected general is: his figure, and what counts when he fights alone. */
+export class ArenaSelectedGeneralInfoView extends UIItem {
+  private _figure = ref(GeneralFigure, 'figure');
+  private _facts = ref(Node, 'facts');
+  private _nobody = ref(Node, 'nobody');
+  private _name = ref(Label, 'facts/name');
+  private _level = ref(Label, 'facts/level');
+  private _power = ref(CountUp, 'facts/power');
+  private _leader = ref(CountUp, 'facts/leader');
+  private _attack = ref(CountUp, 'facts/attack');
+  private _mental = ref(CountUp, 'facts/mental');
+
+  private _general: GeneralData | undefined;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.GENERAL_ATTR_COMPOSITIONS, ({ general_id }) => {
+      if (general_id === this._general?.id) {
+        this._power.countTo(this._general.generalAttack);
+      }
+    });
+  }
+
+  override init(general: GeneralData | undefined): void {
+    this._general = general;
+    this._figure.node.active = general !== undefined;
+    this._facts.active = general !== undefined;
+    this._nobody.active = general === undefined;
+    if (general) {
+      this._showFacts(general);
+    }
+  }
+
+  private _showFacts(general: GeneralData): void {
+    this._figure.show(general.generalIconFile);
+    this._name.text = general.name;
+    this._name.node.color = StaticData.instance.types.getQualityColor(general.quality_type);
+    this._level.text = getText('rank.pop.level', general.level);
+    this._power.countTo(general.generalAttack);
+    this._leader.countTo(general.totalLeader);
+    this._attack.countTo(general.totalAttack);
+    this._mental.countTo(general.totalMental);
+  }
+}
