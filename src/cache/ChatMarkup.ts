@@ -35,9 +35,9 @@ export function colored(text: string, color: string): string {
   return `<color=${color}>${text}</color>`;
 }
 
-/** Whatever is underlined can be tapped. */
+/** Follows a text. Whatever is underlined can be tapped. */
 export function linkMarkup(text: string, color = '#01f003'): string {
-  return `<on click="_chatItemClick">${colored(`<underline>${text}</underline>`, color)}</on>`;
+  return ` <on click="_chatItemClick">${colored(`<underline>${text}</underline>`, color)}</on>`;
 }
 
 function withFaces(text: string, show: (piece: string) => string): string {

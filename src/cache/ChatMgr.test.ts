@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 const link = (label: string) =>
-  `<on click="_chatItemClick"><color=#01f003><underline>${label}</underline></color></on>`;
+  ` <on click="_chatItemClick"><color=#01f003><underline>${label}</underline></color></on>`;
 const green = (name: string) => `<color=#20EF4C>${name}</color>`;
 const fight = (first: string, second: string) =>
   `[${green(first)}<color=#FFFFFF>对战</color>${green(second)}]${link('查看战报')}`;

@@ -15,6 +15,8 @@ const NEAR_END = 10;
 /** Whoever has scrolled up no further than this follows the newest line. */
 const NEAR_NEWEST = 30;
 const FOLLOW_SECONDS = 0.2;
+/** Seconds after a new line in which others are gathered: a busy chat moves in steps, else nobody could read it. */
+const GATHERING = 0.5;
 /** So few lines stay where they are. */
 const FEW = 4;
 /** When there are more lines on the screen, only the newest stay there. */
@@ -45,6 +47,8 @@ export class ChatLineList extends ScrollView {
   /** All lines of the channel, and those of them on the screen; the oldest first. */
   private _msgList: readonly ChatLine[] = [];
   private _rows: Row[] = [];
+  /** New lines that come with the next step; none at all while the chat is quiet. */
+  private _gathered: ChatLine[] | null = null;
 
   /** Ends with the last change that waits. */
   private _turn: Promise<void> = Promise.resolve();
@@ -64,6 +68,12 @@ export class ChatLineList extends ScrollView {
     });
   }
 
+  override onEnable(): void {
+    super.onEnable();
+    // A new line must not make the renderer go through everything else on the screen.
+    this.content?.view.enableRenderGroup();
+  }
+
   override onDisable(): void {
     this._fillings++;
     this._clear();
@@ -81,7 +91,12 @@ export class ChatLineList extends ScrollView {
   /** Shows a line that has just come; `lines` are all of the channel by now. */
   add(line: ChatLine, lines: readonly ChatLine[]): void {
     this._msgList = lines;
-    this._inTurn((isWanted) => this._addNewest(line, isWanted));
+    if (this._gathered) {
+      this._gathered.push(line);
+    } else {
+      this._gathered = [line];
+      this._showGathered();
+    }
   }
 
   /** Scrolled to an end, the list goes on there. */
@@ -143,20 +158,30 @@ export class ChatLineList extends ScrollView {
     this._isLoading = false;
   }
 
-  private async _addNewest(line: ChatLine, isWanted: IsWanted): Promise<void> {
-    if (this._rows.some((row) => row.line === line)) {
-      return;
+  private readonly _showGathered = (): void => {
+    const lines = this._gathered ?? [];
+    this._gathered = lines.length > 0 ? [] : null;
+    if (lines.length > 0) {
+      this._inTurn((isWanted) => this._addNewest(lines, isWanted));
+      this.scheduleOnce(this._showGathered, GATHERING);
     }
+  };
+
+  private async _addNewest(lines: readonly ChatLine[], isWanted: IsWanted): Promise<void> {
     const follows = this._isAtNewest;
     if (this._isBehind || (!follows && this._rows.length >= MOST_AHEAD)) {
       this._isBehind = true;
       return;
     }
-    const row = await this._makeRow(line, isWanted);
-    if (!row) {
-      return;
+    // Those that came while the list was being filled are there already.
+    const shown = new Set(this._rows.map((row) => row.line));
+    for (const line of lines.filter((one) => !shown.has(one))) {
+      const row = await this._makeRow(line, isWanted);
+      if (!row) {
+        return;
+      }
+      this._rows.push(row);
     }
-    this._rows.push(row);
     if (follows && this._rows.length > MOST.rows) {
       this._dropOldest();
     }

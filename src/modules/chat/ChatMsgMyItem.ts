@@ -1,9 +1,19 @@
+import { Account } from '@/cache/Account';
+import type { ChatData } from '@/cache/ChatData';
 import type { Node } from '@/engine';
+import { getText } from '@/utils/getText';
 import { ChatMsgSpoken } from './ChatMsgSpoken';
 import { SPEECH } from './Speech';
 
 /** What the player himself says; it stands on the right. */
 export class ChatMsgMyItem extends ChatMsgSpoken {
+  /** A private line bears the name of him to whom it was said. */
+  protected override _nameOf(speaker: ChatData): string {
+    const { playerName } = speaker;
+    const isHis = playerName === Account.get().role.accName;
+    return isHis ? super._nameOf(speaker) : getText('chat.said.to', playerName);
+  }
+
   protected override _nameWith(sign: string, name: string): string {
     return `${name} ${sign}`;
   }

@@ -49,6 +49,10 @@ export abstract class ChatMsgSpoken extends ChatMsgBase {
     this._text.node.active = isShown;
   }
 
+  protected _nameOf({ playerName, serverName }: ChatData): string {
+    return playerName + serverName.trimEnd();
+  }
+
   /** The name with the sign of the channel, towards the head. */
   protected abstract _nameWith(sign: string, name: string): string;
 
@@ -66,10 +70,10 @@ export abstract class ChatMsgSpoken extends ChatMsgBase {
   }
 
   /** A name that is too long for its place is cut. */
-  private _showName({ msg_type, playerName, serverName }: ChatData): void {
-    const sign = channelPicture(msg_type);
+  private _showName(speaker: ChatData): void {
+    const sign = channelPicture(speaker.msg_type);
     const room = NAME_ROOM - (this._title.text ? this._title.node.width + TITLE_GAP : 0);
-    let signs = [...(playerName + serverName.trimEnd())];
+    let signs = [...this._nameOf(speaker)];
     this._name.text = this._nameWith(sign, nameMarkup(signs.join('')));
     while (this._name.node.width > room && signs.length > 1) {
       const share = room / this._name.node.width;

@@ -13,11 +13,23 @@ export class ShowNewChatUI extends UIView {
   /** The newest line first. */
   _messages = refs(RichText);
 
+  private _isStale = true;
+
   override start(): void {
     super.start();
-    this.on(EventEnum.ON_CHAT_MESSAGE, () => this.soon(this._loadNewChatMessage));
+    this.on(EventEnum.ON_CHAT_MESSAGE, () => {
+      this._isStale = true;
+    });
     this.node.on('touch-start', this._openChat, this);
-    this._loadNewChatMessage();
+  }
+
+  /** Several lines that come at once are written once, and none while the open chat covers them. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._isStale && !UIManager.instance.getView(ViewModule.CHAT_VIEW)) {
+      this._isStale = false;
+      this._loadNewChatMessage();
+    }
   }
 
   private _loadNewChatMessage(): void {
