@@ -38,7 +38,7 @@ tavern_qiang: ruddy red mail lion fierce full axe
 tavern_wuhuan: tan teal mail plumes fierce moustache bow
 tavern_shanyue: fair green robe tufts slim
 tavern_elephant: tan ochre robe plumes stubble
-tavern_beggar: tan black robe tufts slim hair:white soft full
+tavern_beggar: tan black robe band slim hair:white soft full
 tavern_cockfighter: light red robe bun slim
 tavern_bowyer: light teal robe band goatee bow
 tavern_cook: ruddy white robe band broad moustache

@@ -1,7 +1,7 @@
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { NpcDialogJson, type NpcDialogRow } from '@/static_data/NpcDialogJson';
-import { drawByWeight, roll } from './dice';
+import { draw, drawByWeight, roll } from './dice';
 import type { Player } from './Player';
 import { table } from './table';
 
@@ -82,4 +82,15 @@ export function receiveGuests(
     guests.push(guest);
   }
   return guests.sort((one, other) => other.npcType - one.npcType);
+}
+
+/** One of the usual guests goes home, and another one takes his table. */
+export function changeGuest(guests: readonly TavernGuest[]): TavernGuest[] {
+  const usual = guests.filter(({ npcType }) => npcType === Type.NORMAL);
+  const [leaving] = draw(usual, 1);
+  const others = people
+    .getInfosByType(Type.NORMAL)
+    .filter(({ ident }) => usual.every(({ npcId }) => npcId !== ident));
+  const next = { npcId: others[roll(others.length)].ident, npcType: Type.NORMAL };
+  return guests.map((guest) => (guest === leaving ? next : guest));
 }

@@ -12,7 +12,8 @@ import { strengthen, tellGenerals } from '../generals';
 import { tellPower } from '../power';
 import { table } from '../table';
 import { FESTIVAL_GIFTS, type Lesson, tellFestivals } from '../tavernFestivals';
-import { people, receiveGuests, type TavernGuest } from '../tavernGuests';
+import { changeGuest, people, receiveGuests, type TavernGuest } from '../tavernGuests';
+import { now } from '../time';
 
 /** The player's points for his generals are goods. */
 const POINTS = new Map<EFFECT_TYPE, Kind>([
@@ -28,6 +29,8 @@ const [BY_DRINK, BY_SEARCH] = [10, 15];
 /** A special general joins who has been won so far; each talk does some of it. */
 const WON = 100;
 const [LEAST, MOST] = [10, 20];
+/** Seconds for which the player may still be in the tavern, and after which somebody goes home. */
+const [VISIT, STAY] = [300, 25];
 /** How far a veteran is with the first of them. */
 const VETERAN_WON = [85, 40];
 /** One general in so many would like to serve the player. */
@@ -54,6 +57,9 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
   let city = 0;
   let immortal = isVeteran ? FULL : 0;
   let guests: TavernGuest[] = [];
+  let lookedAt = 0;
+  /** When a guest has come or gone by himself. */
+  let changedAt = now();
   /** Who has just told all he knows, and what his pupils learn. */
   let teacher: { guest: TavernGuest; lesson?: Lesson } | null = null;
 
@@ -98,7 +104,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
 
   // Who is there
 
-  on(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, () => {
+  const tellAll = () => {
     tellPoints();
     tellCounts();
     send(Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO, {
@@ -112,6 +118,17 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
       })),
       npcInfos: guests,
     });
+  };
+  on(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, () => {
+    lookedAt = now();
+    tellAll();
+  });
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    const isThere = now() - lookedAt < VISIT;
+    if (!isThere || now() - changedAt < STAY) return;
+    changedAt = now();
+    guests = changeGuest(guests);
+    tellAll();
   });
   on(Protocol.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, () => {
     if (payGold(searchPrice(today.get('tavern search'), 1))) {

@@ -110,7 +110,7 @@ export class TavernGeneralUI extends UIView {
     this._limit.text =
       general && lesson
         ? `${general[lesson.taught]}/${general.reincarnation_times * lesson.rate}`
-        : '';
+        : getText('createAccount.notice.select');
   }
 
   private _loadGeneralList(): void {

@@ -5,6 +5,7 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
@@ -53,13 +54,19 @@ export abstract class TavernTalks extends UIView {
     this.hear(Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL, this._onAnswer);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._lookAgain);
   }
 
   override update(seconds: number): void {
     super.update(seconds);
-    const hasWaited = this._askedAt !== null && !this._isWaiting;
-    if (this._tavern.isAuto && (hasWaited || !Connection.get().connected)) {
+    const { connected } = Connection.get();
+    const isLost = this._askedAt !== null && !this._isWaiting;
+    if (this._tavern.isAuto && (isLost || !connected)) {
       this._stop('dialog.tavern.text34');
+    }
+    if (isLost) {
+      this._askedAt = null;
+      this._lookAgain();
     }
   }
 
@@ -83,6 +90,13 @@ export abstract class TavernTalks extends UIView {
     this._askedAt = null;
   }
 
+  /** What was asked for last may have happened all the same. */
+  private _lookAgain(): void {
+    if (Connection.get().connected) {
+      Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+    }
+  }
+
   private _ask(send: () => void): void {
     if (!this._isWaiting) {
       this._askedAt = clock.now;
@@ -101,13 +115,18 @@ export abstract class TavernTalks extends UIView {
 
   /** Says whether the guest has been spoken to, or the player been asked about it. */
   protected readonly _onTalkWithNpc = (npc: TavernNpcData): boolean => {
+    if (this._isWaiting) {
+      return false;
+    }
     const price = this._getCurTalkCost();
     if (price === 0 || this._tavern.isAuto) {
       return this._talk(npc, price);
     }
     const option = new MessageBoxOption(getText('dialog.tavern.talkNpc', price));
     option.consumeTip = ConsumeTipEnum.TAVERN_TALK;
-    option.success = () => this._talk(npc, price);
+    // The assistant may have talked meanwhile: then the player hears of the new price first.
+    option.success = () =>
+      this._getCurTalkCost() > price ? this._onTalkWithNpc(npc) : this._talk(npc, price);
     MessageBox.Show(option);
     return true;
   };
@@ -140,14 +159,15 @@ export abstract class TavernTalks extends UIView {
   }
 
   protected readonly _findOtherCity = (): void => {
-    this._meetOthers(SEARCH, this._getCurFindOtherCost());
+    this._meetOthers(SEARCH, () => this._getCurFindOtherCost());
   };
 
   protected readonly _inviteDrink = (): void => {
-    this._meetOthers(DRINK, this._getCurDrinkCost());
+    this._meetOthers(DRINK, () => this._getCurDrinkCost());
   };
 
-  private _meetOthers(way: typeof SEARCH | typeof DRINK, price: number): void {
+  private _meetOthers(way: typeof SEARCH | typeof DRINK, priceNow: () => number): void {
+    const price = priceNow();
     if (Account.get().role.gold < price) {
       this._stop('politics.notgoal');
       return;
@@ -163,7 +183,7 @@ export abstract class TavernTalks extends UIView {
     }
     const option = new MessageBoxOption(getText(price > 0 ? way.paid : way.free, price));
     option.consumeTip = price > 0 ? way.tip : ConsumeTipEnum.WITHOUT;
-    option.success = go;
+    option.success = () => (priceNow() > price ? this._meetOthers(way, priceNow) : go());
     MessageBox.Show(option);
   }
 

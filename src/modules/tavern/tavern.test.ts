@@ -158,6 +158,18 @@ describe('talks by hand', () => {
     expect(sent()).toEqual([TALK, TALK]);
   });
 
+  test('a price that has risen since the question is asked for anew', async () => {
+    const guest: Guest = [VETERAN, Type.NORMAL];
+    const view = await enter([guest], 7);
+    tapGuest(view, 0);
+    await settle();
+    tell([guest], 9);
+    await confirm();
+    expect(sent()).toEqual([]);
+    await confirm();
+    expect(sent()).toEqual([TALK]);
+  });
+
   test('whoever lacks the gold spends nothing', async () => {
     const view = await enter([[VETERAN, Type.NORMAL]], 20);
     role.gold = 1;
@@ -221,7 +233,8 @@ describe('talks by themselves', () => {
     happen(view);
     answerTalk(GENERAL, 9);
     clock.run(10, 0.1);
-    expect([sent(), tavern.isAuto]).toEqual([[TALK], false]);
+    const asked = sent().filter((id) => id !== Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
+    expect([asked, tavern.isAuto]).toEqual([[TALK], false]);
   });
 
   test('a run begun anew does not take the steps of the last one as well', async () => {

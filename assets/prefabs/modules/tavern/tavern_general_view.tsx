@@ -9,7 +9,7 @@ const SUBJECTS = ['leader', 'attack', 'mental', 'soldiers'];
 const COLUMNS = [
   ['武将', -560],
   ['转生', -398],
-  ['统率', -294],
+  ['统帅', -294],
   ['武力', -160],
   ['智力', -26],
   ['兵力', 124],

@@ -4,7 +4,7 @@ import { TavernTalkPanel } from '@/modules/tavern/TavernTalkPanel';
 import { GoldButton, Panel, Part, Rich, Text } from '@/theme';
 
 /** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
-const GUEST = { size: [533, 577], anchor: [152 / 344, 1 - 102 / 372] } as const;
+const GUEST = { size: [490, 530], anchor: [152 / 344, 1 - 102 / 372] } as const;
 
 export default (
   <node name="tavern_talk_panel" size="full" active={false}>
@@ -18,7 +18,7 @@ export default (
       <node name="speaker" size={[440, 460]} x={-394} y={-120}>
         <Mask />
         <FeastGuest />
-        <node name="figure" {...GUEST} y={192} opacity={0}>
+        <node name="figure" {...GUEST} y={156} opacity={0}>
           <Sprite sizing="custom" />
           <node name="cup" {...GUEST}>
             <Sprite sizing="custom" />
