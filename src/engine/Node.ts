@@ -332,11 +332,16 @@ export class Node {
   }
 
   /** All of this node and of those below it, from the top down. */
-  getComponentsInChildren<T extends Component>(type: ComponentType<T>): T[] {
-    return [
-      ...this.getComponents(type),
-      ...this.children.flatMap((child) => child.getComponentsInChildren(type)),
-    ];
+  getComponentsInChildren<T extends Component>(type: ComponentType<T>, found: T[] = []): T[] {
+    for (const component of this._components) {
+      if (component instanceof type) {
+        found.push(component);
+      }
+    }
+    for (const child of this.children) {
+      child.getComponentsInChildren(type, found);
+    }
+    return found;
   }
 
   getComponentInChildren<T extends Component>(type: ComponentType<T>): T | null {

@@ -15,6 +15,7 @@ import {
   type Asset,
   type AssetType,
   assets,
+  breathe,
   FontAsset,
   host,
   JsonAsset,
@@ -166,6 +167,7 @@ export class LoadingResUI extends UIView {
   private async _loadOtherBundle(): Promise<void> {
     this.schedule(this._loadBundleFakePg, FAKE_TICK);
     await BundleMgr.instance.loadOtherBundle();
+    await breathe();
     if (!this.isValid) {
       return;
     }
