@@ -3,6 +3,7 @@ import { type Glyph, paintGlyph } from '../glyph';
 import { paintHill } from '../hill';
 import { BRUSH_FONT, GOLD_EDGE, GOLD_ICON, GOLD_TEXT, MATERIAL } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
+import mission from '../scenes/daily';
 import { chest } from '../scenes/draw';
 import { cells } from './cells';
 import { listRow, listRowOwn, listRowSelected, well } from './frames';
@@ -151,17 +152,6 @@ const SUNLIGHT = [
 ] as const;
 
 /** The row of a daily event: its name stands in the picture. */
-function event(name: string, glyph: Glyph): Drawing {
-  const ground = banner(glyph, 560, 112);
-  return {
-    ...ground,
-    paint(pen) {
-      ground.paint(pen);
-      paintWord(pen, name, 38, { x: 24, y: 8, width: name.length * 40, height: 56 });
-    },
-  };
-}
-
 const GREY = ramp('d8d2ca → 97908a → 5a544f');
 const SILVER = MATERIAL.steel;
 const BRONZE = MATERIAL.bronze;
@@ -238,13 +228,13 @@ const PICTURES: Record<string, () => Drawing> = {
   'corp_battle/d1498': () => stamp('报名中'),
   'corp_battle/d1499': () => stamp('未开战'),
 
-  'daily/ui_a_1133': () => event('砸罐子', 'porcelain-vase'),
-  'daily/ui_a_1134': () => event('古城探险', 'treasure-map'),
-  'daily/ui_a_1135': () => event('精英副本', 'crossed-swords'),
-  'daily/ui_a_1136': () => event('争霸赛', 'trophy-cup'),
-  'daily/ui_a_1137': () => event('圣战', 'dragon-head'),
-  'daily/ui_a_1138': () => event('世界首领', 'tiger-head'),
-  'daily/ui_a_1139': () => event('比武大会', 'crossed-sabres'),
+  'daily/ui_a_1133': () => mission('jar'),
+  'daily/ui_a_1134': () => mission('ruins'),
+  'daily/ui_a_1135': () => mission('elite'),
+  'daily/ui_a_1136': () => mission('cup'),
+  'daily/ui_a_1137': () => mission('dragon'),
+  'daily/ui_a_1138': () => mission('demon'),
+  'daily/ui_a_1139': () => mission('heroes'),
 
   'general/b41': () => well,
 

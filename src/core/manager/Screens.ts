@@ -65,6 +65,7 @@ export interface Screens {
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.DAILY_ACTIVITY_VIEW]: import('@/modules/daily/DailyActivityView').DailyActivityView;
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
   [ViewModule.DEMOTION_TOKEN_VIEW]: import('@/modules/general/demotion/DemotionTokenView').DemotionTokenView;
@@ -143,6 +144,7 @@ export interface Screens {
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_ROLE_VIEW]: import('@/modules/login/NewRoleView').NewRoleView;
+  [ViewModule.NEW_TASK_VIEW]: import('@/modules/new_task/NewTaskView').NewTaskView;
   [ViewModule.NEW_WORLD_HELP_TEXT_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
   [ViewModule.NORMAL_BUILD_VIEW]: import('@/modules/equipment/rebuild/RebuildNormalBox').RebuildNormalBox;
   [ViewModule.NOTICE_UI]: import('@/modules/login/NoticeView').NoticeView;
@@ -182,6 +184,7 @@ export interface Screens {
   [ViewModule.STONE_BOX_VIEW]: import('@/modules/equipment/stones/StoneBoxView').StoneBoxView;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
+  [ViewModule.TARGET_TASK_VIEW]: import('@/modules/task/TargetTaskView').TargetTaskView;
   [ViewModule.TAVERN_GENERAL_VIEW]: import('@/modules/tavern/TavernGeneralUI').TavernGeneralUI;
   [ViewModule.TAVERN_ONE_KEY_PANEL]: import('@/modules/tavern/TavernOneyKeyPanel').TavernOneyKeyPanel;
   [ViewModule.TAVERN_SPE_GENERAL_PANEL]: import('@/modules/tavern/TavernSpeGeneralPanel').TavernSpeGeneralPanel;

@@ -1,14 +1,13 @@
 import { Mask, Picture } from '@/engine';
 import { SpeechBubble } from '@/theme';
-import type { Place } from '@/theme/place';
+import type { Place, Size } from '@/theme/place';
 import { Adviser } from './Adviser';
-
-/** From the upper edge of the screen down to the table before the adviser. */
-const TABLE = 352;
-const HEIGHT = 292;
 
 /** A place by its design pixels from the upper left corner of the screen, 1280 × 720. */
 export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
+
+/** Where the adviser stands behind the table of the tent, from above. */
+export const BEHIND_TABLE = 206;
 
 /** The tent in which the player's wars are planned. */
 export const CouncilTent = (place: Place) => (
@@ -17,25 +16,22 @@ export const CouncilTent = (place: Place) => (
   </node>
 );
 
-interface AdviserPlaceProps {
-  /** His middle from the left edge of the screen. */
-  x: number;
-  /** The middle of what he says, from his own. */
+interface AdviserPlaceProps extends Place {
+  /** Where his words stand, from his middle, and how much room they have. */
   speech: readonly [x: number, y: number];
-  size: readonly [width: number, height: number];
-  below?: number;
+  size: Size;
 }
 
-/** The adviser behind the table; his `Adviser` lets him speak. */
-export const AdviserPlace = ({ x, speech, size, below = 0 }: AdviserPlaceProps) => (
-  <node name="adviser" x={x - 640} y={360 - TABLE + HEIGHT / 2 + below}>
+/** The adviser down to the edge of his table; his `Adviser` lets him speak. */
+export const AdviserPlace = ({ speech: [x, y], size, ...place }: AdviserPlaceProps) => (
+  <node name="adviser" {...place}>
     <Adviser />
-    <node name="view" size={[344, HEIGHT]}>
+    <node name="view" size={[344, 292]}>
       <Mask />
       <node name="figure" size={[310, 405]} x={18} y={-58}>
         <Picture sizing="custom" />
       </node>
     </node>
-    <SpeechBubble name="speech" label="talk" size={size} x={speech[0]} y={speech[1]} />
+    <SpeechBubble name="speech" label="talk" size={size} x={x} y={y} />
   </node>
 );

@@ -1,7 +1,7 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
-import { AdviserPlace, at, CouncilTent } from '@/modules/new_task/CouncilTent';
+import { AdviserPlace, at, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
 import { GreenButton, ListArea, ON_PAPER, Plate, Text } from '@/theme';
 import item from './new_task_item';
@@ -79,7 +79,7 @@ export default (
     <NewTaskView _titleIconAry={SIGHTS} />
     <BlockInput />
     <CouncilTent />
-    <AdviserPlace x={120} speech={[206, 76]} size={[180, 128]} />
+    <AdviserPlace speech={[206, 76]} size={[180, 128]} {...at(120, BEHIND_TABLE)} />
     <Title />
     <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...at(640, 496)} />
     <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...at(640, 492)}>

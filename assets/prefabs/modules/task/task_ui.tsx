@@ -1,6 +1,6 @@
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { BlockInput, BRUSH_FONT, Label, Layout } from '@/engine';
-import { AdviserPlace, CouncilTent } from '@/modules/new_task/CouncilTent';
+import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { TaskView } from '@/modules/task/TaskView';
 import {
   GoldButton,
@@ -26,7 +26,7 @@ export default (
     <TaskView _rowPrefab={row} />
     <BlockInput />
     <CouncilTent y={BELOW} />
-    <AdviserPlace x={850} speech={[216, 48]} size={[230, 102]} below={BELOW} />
+    <AdviserPlace speech={[216, 48]} size={[230, 102]} {...inTent(850, BEHIND_TABLE)} />
     <Panel size={[408, 572]} {...inTent(226, 418)} />
     <Heading name="title" text="#1697#" width={372} {...inTent(226, 160)} />
     <ScrollArea name="task_list_ui" size={[380, 496]} {...inTent(226, 432)} />
