@@ -87,6 +87,21 @@ export const armyChores: Chores = {
       ask(Protocol.C_2_S_CONTINUE_RUSH_TOWER, {}, Protocol.S_2_C_CONTINUE_RUSH_TOWER)?.ret === 0,
   },
 
+  /** What the elite forces have brought home. */
+  [ASSISTANT_TYPE.DISPATCH]: {
+    by: Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
+    left: () => 1,
+    once: ({ ask }) => {
+      const answer = ask(
+        Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
+        { rate: 1 },
+        Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+      );
+      return (answer?.items.length ?? 0) > 0;
+    },
+    lack: CHORE_REFUSAL.RESTING,
+  },
+
   [ASSISTANT_TYPE.ARENA_REWARD]: {
     by: Protocol.C_2_S_ATHLETICS_DRAW_REWARD,
     left: () => 1,

@@ -7,6 +7,7 @@ import { pack } from '../../link/codec';
 import { armyChores } from '../chores/army';
 import type { Choices, Chore, Errand } from '../chores/Chore';
 import { cityChores } from '../chores/city';
+import { confidantChores } from '../chores/confidants';
 import { belongingsOf, gainsSince } from '../chores/gains';
 import { tavernChores } from '../chores/tavern';
 import { tradeChores } from '../chores/trade';
@@ -14,7 +15,13 @@ import { feature } from '../feature';
 
 const { TAVERN_TALK } = ASSISTANT_TYPE;
 const { NONE, DONE, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
-const CHORES = { ...cityChores, ...armyChores, ...tradeChores, ...tavernChores };
+const CHORES = {
+  ...cityChores,
+  ...armyChores,
+  ...tradeChores,
+  ...tavernChores,
+  ...confidantChores,
+};
 
 type Settings = Readonly<Record<number, { cfg?: Choices } | undefined>>;
 
