@@ -30,7 +30,7 @@ export default (
         <node name="ui" size="full" />
         <node name="pop" size="full" />
         <node name="chat" size="full">
-          <RoundButton name="chatBtn" icon="chat" x={-590} y={-150} />
+          <RoundButton name="chatBtn" icon="chat" x={-590} y={-60} />
         </node>
         <node name="guide" size="full" />
         <node name="fcm" size="full" />

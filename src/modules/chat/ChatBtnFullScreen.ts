@@ -3,7 +3,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Component, distance, type Point, type PointerInput } from '@/engine';
 
 const DRAG_DISTANCE = 10;
-/** From the left edge of the window, where the open chat leaves it room. */
+/** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */

@@ -13,7 +13,7 @@ import { SPEECH } from './Speech';
 
 const { HEADLINE, BUBBLE, GAP, TITLE_GAP } = SPEECH;
 /** The room for the channel's sign and the name. */
-const NAME_ROOM = 262;
+const NAME_ROOM = 316;
 
 const GROUNDS: Partial<Record<number, 'green' | 'red' | 'blue'>> = {
   [COUNTRY_TYPE.SHU]: 'green',

@@ -1,15 +1,17 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/Account';
 import { ChatMgr } from '@/cache/ChatMgr';
-import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
+import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
+import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, type TestStage } from '@/dev/testStage';
+import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
 import { clock, EditBox, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { say } from '../../../test/say';
-import { middleOf, tap } from '../../../test/scene';
+import { drag, middleOf, tap } from '../../../test/scene';
+import { ChatBtnFullScreen } from './ChatBtnFullScreen';
 import { ChatLineList } from './ChatLineList';
 import type { ChatView } from './ChatView';
 
@@ -180,6 +182,42 @@ test('turns to whose head is tapped, in private', async () => {
   expect(said()).toMatchObject([
     { msg_type: CHAT_PRIVATE, content: '在', contactPlayerName: '关山月' },
   ]);
+});
+
+test('shows a thing in a channel where the player is heard, and says when it stands there', async () => {
+  const { server, toasts } = stage;
+  const share = async (channel: string) => {
+    UIManager.instance.share(5, UIManager.instance.ui, SHOW_TYPE.GENERAL);
+    await settle();
+    tap(UIManager.instance.tips.find(`share_panel/${channel}`)!);
+  };
+  await share('btnCorps');
+  await share('btnServer');
+  expect(server.requests).toEqual([[Protocol.C_2_S_SHOW_GENERAL, { type1: 1, generalId: 5 }]]);
+  say(server, "<font color='#20EF4C'>我</font>展示了");
+  expect(toasts).toEqual([getText('chat.notin.crops'), getText('chat.shown')]);
+});
+
+test('the floating button opens the chat at a tap, closes it at the next, and follows a finger', async () => {
+  const button = UIManager.instance.getTypeNode(ViewEnum.CHAT).find('chatBtn')!;
+  button.active = true;
+  button.addComponent(ChatBtnFullScreen);
+  await pass(0.1);
+  const start = middleOf(button);
+  const moveBy = async (x: number) => {
+    drag(start, { x: start.x + x, y: start.y })();
+    await pass(0.1);
+    return [
+      UIManager.instance.getView(ViewModule.CHAT_VIEW) !== null,
+      middleOf(button).x - start.x,
+    ];
+  };
+  expect([await moveBy(9), await moveBy(0), await moveBy(10)]).toEqual([
+    [true, 0],
+    [false, 0],
+    [false, 10],
+  ]);
+  button.active = false;
 });
 
 const ID = '270101090807123';

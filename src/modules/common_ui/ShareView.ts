@@ -1,9 +1,13 @@
+import { Account } from '@/cache/Account';
+import type { ChatLine } from '@/cache/ChatLine';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { UIManager } from '@/core/manager/UIManager';
 import { boxContains, type Node, type PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { silenceIn } from '../chat/speak';
 import { placeBeside } from './tipsPlace';
@@ -12,6 +16,8 @@ import { placeBeside } from './tipsPlace';
 export class ShareView extends UIItem {
   private _id = 0;
   private _type = SHOW_TYPE.EQUIPMENT;
+  /** The channel in which the thing is to appear. */
+  private _awaited: number | null = null;
 
   ininData(id: number, type: SHOW_TYPE): void {
     this._id = id;
@@ -26,6 +32,7 @@ export class ShareView extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.ROOT_TOUCH_START, this._rootTouchStart);
+    this.on(EventEnum.ON_CHAT_MESSAGE, this._onChatMessage);
   }
 
   /** The channel is a `ChatMsgType`. */
@@ -34,7 +41,8 @@ export class ShareView extends UIItem {
     if (fault) {
       warn(fault);
     } else {
-      this._send(Number(channel));
+      this._awaited = Number(channel);
+      this._send(this._awaited);
     }
     this.node.active = false;
   }
@@ -42,6 +50,14 @@ export class ShareView extends UIItem {
   private _rootTouchStart({ location }: PointerInput): void {
     if (!boxContains(this.node.worldBox, location)) {
       this.node.active = false;
+    }
+  }
+
+  private _onChatMessage(line: ChatLine | undefined): void {
+    const isHis = line?.playerName === Account.get().role.accName;
+    if (isHis && line.msg_type === this._awaited) {
+      this._awaited = null;
+      UIManager.instance.showHyperText(getText('chat.shown'));
     }
   }
 
