@@ -1,4 +1,5 @@
 import { Component, cloneNode, Layout, type Node, ScrollView } from '@/engine';
+import { fillInTurns } from './fillInTurns';
 import { rowInTurn } from './rowInTurn';
 
 /** Fills a node with a row. Typed as a method, so that a screen's function may name the kind of row it knows. */
@@ -116,12 +117,14 @@ export class ReuseScrollCtl extends Component {
     for (const node of content.children.slice(count)) {
       node.destroy();
     }
-    while (content.children.length < count) {
-      const node = cloneNode(data.subItem);
+    const missing = Array(Math.max(0, count - content.children.length)).fill(data.subItem);
+    fillInTurns(this, missing, missing.length, (template: Node) => {
+      const node = cloneNode(template);
       node.active = true;
       node.x = 0;
       content.addChild(node);
-    }
+      this._recycle();
+    });
     this._recycle();
   }
 

@@ -1,5 +1,6 @@
+import { Layout } from '@/engine';
 import { CommonActivityRewardItemView } from '@/modules/activity/com/CommonActivityRewardItemView';
-import { GoldButton, INK, OfferRow, ScrollArea, Stamp, Text } from '@/theme';
+import { GoldButton, INK, OfferRow, Stamp, Text } from '@/theme';
 
 /** A step of an activity with its rewards. */
 export default (
@@ -7,7 +8,9 @@ export default (
     <CommonActivityRewardItemView />
     <Text name="title" size={24} color={0xffffdd} outline={4} width={134} shrink x={-232} />
     <node name="goods">
-      <ScrollArea name="rewards" horizontal size={[372, 84]} x={20} />
+      <node name="rewards" anchor={[0, 0.5]} x={-166}>
+        <Layout type="horizontal" fits spacing={8} />
+      </node>
     </node>
     <node name="operation" x={282}>
       <GoldButton name="btn" text="#5922#" size={[142, 56]} click="onOperate" />

@@ -24,6 +24,8 @@ const OPERATIONS: Record<OperationTypeNum, string> = {
   [OperationTypeNum.GET]: 'monthcard.text1',
 };
 
+/** More icons than these get smaller. */
+const IN_ROW = 4.6;
 const TITLE = 0xffffdd;
 const FADED = 0x9a8468;
 
@@ -34,7 +36,7 @@ export class CommonActivityRewardItemView extends UIItem {
   private _title = optionalRef(Label, 'title');
   private _costs = optionalRef(Layout, 'goods/costs');
   private _limit = optionalRef(RichText, 'limit');
-  private _rewards = ref(Layout, 'goods/rewards/view/content');
+  private _rewards = ref(Layout, 'goods/rewards');
   private _btn = ref(Button, 'operation/btn');
   private _btnText = ref(Label, 'operation/btn/label');
   private _ing = ref(Node, 'operation/ing');
@@ -141,6 +143,7 @@ export class CommonActivityRewardItemView extends UIItem {
     for (const [index, one] of goods.entries()) {
       row.children[index].getComponent(RewardIcon)?.show(one);
     }
+    row.scale = Math.min(1, IN_ROW / goods.length);
   }
 }
 
