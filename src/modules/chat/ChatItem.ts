@@ -39,6 +39,7 @@ export class ChatItem extends UIItem {
   }
 
   _playerClick(): void {
+    this._tips?.hide();
     this._wanted = this._playerName;
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onCard);
     Connection.get().send(Protocol.C_2_S_FOLLOWER_INFO, { player_name: this._playerName });

@@ -75,6 +75,10 @@ export class CommonTips extends Listening {
     }
   }
 
+  hide(): void {
+    this._clear();
+  }
+
   private _touchEnd(): void {
     if (this.triggerMode === TIPS_TRIGGER_MODE.TOUCH) {
       this._show();
