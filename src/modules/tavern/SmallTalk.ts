@@ -54,9 +54,11 @@ export class SmallTalk extends Component {
       const there = guests.filter(({ seat }) => seat && sideOf(seat) === side);
       return there.length > 0 ? [there[MathUtil.randomRangeInt(0, there.length - 1)]] : [];
     });
-    for (const [index, { npcData, seat }] of this._last.entries()) {
+    for (const [index, guest] of this._last.entries()) {
+      const { npcData, seat } = guest;
       if (npcData && seat) {
         this._show(index, seat, lineOf(npcData));
+        guest.drink();
       }
     }
   };

@@ -72,6 +72,10 @@ export class TavernNpcItem extends UIItem {
       .start();
   }
 
+  drink(): void {
+    this._guest.drink();
+  }
+
   private _talk(): void {
     if (this._npcData) {
       this._onTalk?.(this._npcData);

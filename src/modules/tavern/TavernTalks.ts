@@ -91,7 +91,7 @@ export abstract class TavernTalks extends UIView {
   }
 
   /** What was asked for last may have happened all the same. */
-  private _lookAgain(): void {
+  protected _lookAgain(): void {
     if (Connection.get().connected) {
       Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
     }

@@ -19,6 +19,7 @@ import {
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, ProgressBar, prefabRef, ref, setGrey, WrapMode } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -31,6 +32,8 @@ import { TavernTalkPanel } from './TavernTalkPanel';
 import { TavernTalks } from './TavernTalks';
 
 const { TAVERN_TALK_NUM, TAVERN_MAX_GOD_VAL, DAY } = CommonConfig;
+/** Seconds until new guests have their tables. */
+const SEATED = 0.5;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 
 /** The tavern of a city: its guests, and all ways to talk with them or to meet others. */
@@ -42,6 +45,7 @@ export class TavernUI extends TavernTalks {
   private _mainBg = ref(Node, 'mainBg');
   private _npcPanel = ref(Node, 'npcPanel');
   private _popPanelNode = ref(Node, 'popPanelNode');
+  private _nobody = ref(Node, 'nobody');
   private _smallTalk = ref(SmallTalk, 'smallTalk');
   private _nameLb = ref(Label, 'board/nameLb');
   private _leftTimes = ref(Label, 'board/leftTimes');
@@ -83,6 +87,7 @@ export class TavernUI extends TavernTalks {
     ]) {
       button.on('click', () => this._onClick(button.name), this);
     }
+    this.hear(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, this._toast);
     this.on(EventEnum.TAVERN_LOAD_INFO, this._loadTavern);
     this.on(EventEnum.TAVERN_UPDATE_FREE, this._tavernUpdateFree);
     this.on(EventEnum.TAVERN_SHOW_TALK, this._onShowTalk);
@@ -97,6 +102,9 @@ export class TavernUI extends TavernTalks {
     this._head.resTypeAry = RESOURCES;
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this._loadTavern();
+    if (this._tavern.cityId === 0) {
+      this._lookAgain();
+    }
     this._showActivityTime();
     this.schedule(this._showActivityTime, 1);
   }
@@ -187,6 +195,7 @@ export class TavernUI extends TavernTalks {
       const row = this._rows.get(key) ?? this._addRow(key);
       row?.initData(npc, this._onTalkWithNpc);
     }
+    this._nobody.active = npcInfoMap.size === 0 && this._tavern.cityId > 0;
     for (const [index, row] of [...this._rows.values()].entries()) {
       row.sit(seatOf(index, this._rows.size), index);
     }
@@ -238,6 +247,16 @@ export class TavernUI extends TavernTalks {
     );
     this._activityTime.text = getText('lucydial.newseven.text2') + time;
   };
+
+  /** All who have come raise their cups. */
+  private _toast(): void {
+    shine(this._btnDrink, '16-Strengthen1');
+    this.scheduleOnce(() => {
+      for (const row of this._rows.values()) {
+        row.drink();
+      }
+    }, SEATED);
+  }
 
   // Talks
 

@@ -66,6 +66,10 @@ export default (
       ))}
     </node>
     <node name="npcPanel" />
+    <node name="nobody" y={-60}>
+      <Plate size={[560, 52]} />
+      <Text text="#dialog.tavern.text41#" size={24} width={530} shrink />
+    </node>
     <node name="smallTalk">
       <SmallTalk />
       {[0, 1].map((index) => (
