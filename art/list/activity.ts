@@ -5,7 +5,9 @@ export default {
   pictures: {
     'ui/scenes/activity': [
       'place/{lanterns,treasure,tower,muster,market,harbour,insight}',
+      'place/{vault,street,fair,orchard,summit,granary,grove}',
       'gifts/{feast,fortune,honour,few}',
+      'meal/{box,lid,handle}',
     ],
     'ui/scenes/offers': [
       'row{Waiting,Ready,Got,Light}',
