@@ -85,6 +85,8 @@ export class ChatLineList extends ScrollView {
     this.stopScroll();
     this._fillings++;
     this._msgList = lines;
+    // What waits is among them, or belongs to the channel before.
+    this._gathered &&= [];
     this._inTurn((isWanted) => this._fill(isWanted));
   }
 

@@ -20,6 +20,7 @@ import {
   tween,
 } from '@/engine';
 import { features } from '@/modules/main_city/features';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
@@ -175,7 +176,8 @@ export class ChatView extends View {
     const isPrivate = channel === CHAT_PRIVATE;
     const { text } = this._writtenIn(channel);
     const receiver = isPrivate ? this._receiver.text.trim() : '';
-    if (!text || (isPrivate && !receiver)) {
+    // While the link is lost, what he has typed stays.
+    if (!text || (isPrivate && !receiver) || !Connection.get().connected) {
       return;
     }
     const fault = silenceIn(channel);

@@ -104,10 +104,11 @@ test('shows only the channel chosen last, however quickly the player changes', a
     hear(`私${text}`, { msg_type: CHAT_PRIVATE });
   }
   await open();
+  for (const text of ['闲话', '闲话']) hear(text);
   for (const channel of [2, 5, 1, 5, 2]) tap(at(`bg/bg/channel/toggle_${channel}`));
   hear('别处');
   hear('10', { msg_type: CHAT_COUNTRY });
-  await pass(0.3);
+  await pass(0.8);
   expect(rows().map(words)).toEqual(count(1, 10).slice(-rows().length));
   expect(new Set(gaps())).toEqual(new Set([0]));
 });
