@@ -168,6 +168,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['TARGET_TASK_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MAIN_TASK'],
   ['DAILY_ACTIVITY_VIEW'],
+  ['COMMON_VIEW', 'MODULE_VITALITY'],
   ['MANSION_VIEW'],
   ['MANSION_DESC_VIEW'],
   ['WORLD_MAP_VIEW'],

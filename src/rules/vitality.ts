@@ -3,8 +3,14 @@ import type { LivenessRewardRow } from '@/static_data/LivenessJson';
 
 /** The gold for which the reward of a task is doubled. */
 export const DOUBLE_PRICE = 20;
-/** The count of a task whose reward has been taken. */
+/** The count of a task whose reward has been taken, and how it reads without a sign. */
 export const TAKEN = -1;
+const TAKEN_BYTE = 255;
+
+export const isTaken = (count: number): boolean => count === TAKEN || count === TAKEN_BYTE;
+
+export const isClaimable = ({ total }: { total: number }, count: number): boolean =>
+  !isTaken(count) && count >= total;
 
 /** The one reward whose lines are meant for players of different levels. */
 const TIERED = 70;

@@ -80,6 +80,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     }
     today.add('chests', bit);
     give(chests[place].rewards);
+    tell();
   });
 
   on(Protocol.C_2_S_VITALITY_CHECKIN, () => {
@@ -88,6 +89,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     checkinDays++;
     checkinRewardTaken = checkinDays;
     give(prizesOfDay(checkins, checkinDays));
+    tell();
   });
   on(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, ({ days }) => {
     if (days === checkinDays && checkinRewardTaken < days) {

@@ -31,6 +31,7 @@ import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEqu
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
+import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
@@ -516,6 +517,19 @@ async function openTargets(): Promise<Node> {
   return node;
 }
 
+/** Vitality with a task whose reward waits, and a prize left in the box. */
+async function openVitality(): Promise<Node> {
+  const page = await openTab(MOUDLE_TYPE.MODULE_VITALITY);
+  const info = { ...new Protocol_S2C_VitalityInfo(), checkinDays: 2, checkinRewardTaken: 1 };
+  server.answer(Protocol.S_2_C_VITALITY_INFO, { ...info, VitalityItem: [{ id: 1, num: 1 }] });
+  return page;
+}
+async function openSignBox(): Promise<Node> {
+  const page = await openVitality();
+  tap(findDeep(page, 'sign')!);
+  return page;
+}
+
 /** The lord's seals; 1001 can rise, 1002 can be composed. */
 async function openSeals(): Promise<Node> {
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
@@ -946,6 +960,9 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['get_reward_btn', openChapter, 'C_2_S_CHAPTER_TASK_DRAW_REWARD'],
   ['btn', openMainTask, 'C_2_S_DRAW_MAIN_TASK_REWARD'],
   ['target_task_item_0', openTargets, 'C_2_S_DRAW_NEW_TASK_REWARD'],
+  ['get', openVitality, 'C_2_S_VITALITY_TASK_REWARD'],
+  ['oneKey', openVitality, 'C_2_S_VITALITY_TASK_REWARD'],
+  ['prize_btn', openSignBox, 'C_2_S_VITALITY_TAKE_CHECKIN_REWARD'],
   ['btnBuyGift', open(ViewModule.PAY_VIEW), 'C_2_S_BUY_VIP_REWAES_GIFT'],
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
   ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],

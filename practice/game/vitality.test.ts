@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { play } from '../../test/playFeatures';
+import vitality from './features/vitality';
+
+const [COINS, GOLD] = [1000, 200];
+
+test('tasks and chests are paid once a day, doubled for gold', () => {
+  const { player, ask } = play([vitality]);
+  const purse = () => [player.goods.get(Kind.COIN) - COINS, player.goods.get(Kind.GOLD) - GOLD];
+  const claim = (ident: number) => ask(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
+  const open = () => ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 20 });
+  claim(8);
+  expect(purse()).toEqual([0, 0]);
+
+  player.deeds.add('forge', 5);
+  ask(Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, { ident: 1 });
+  expect(claim(8).get(Protocol.S_2_C_VITALITY_TASK_REWARD)).toEqual({ ident: 8 });
+  claim(8);
+  expect(purse()).toEqual([6000, -20]);
+  open();
+  expect(purse()).toEqual([6000, -20]);
+
+  player.deeds.add('victory', 10);
+  ask(Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, { ident: 0 });
+  claim(3);
+  open();
+  expect(open().get(Protocol.S_2_C_VITALITY_INFO)).toMatchObject({ credit: 35, rewardTaken: 1 });
+  expect(purse()).toEqual([6500, -15]);
+});
+
+test('one check-in a day, with its prize', () => {
+  const { player, ask } = play([vitality]);
+  const sign = () => ask(Protocol.C_2_S_VITALITY_CHECKIN, {}).get(Protocol.S_2_C_VITALITY_INFO);
+  expect(sign()).toMatchObject({ checkinDays: 1, checkinRewardTaken: 1, needCheckin: 0 });
+  sign();
+  expect(player.goods.get(Kind.GOLD)).toBe(GOLD + 20);
+});

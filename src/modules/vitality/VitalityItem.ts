@@ -1,0 +1,133 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, ref, Sprite } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
+import { DOUBLE_PRICE, isClaimable, isTaken } from '@/rules/vitality';
+import type { LivenessTaskRow } from '@/static_data/LivenessJson';
+import { StaticData } from '@/static_data/StaticData';
+import { type Offering, OfferState } from '@/theme/OfferState';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+
+const PICTURES = `${VexaPath.IMAGES_UI}Item/`;
+/** The buttons' texts, by how far the task is. */
+const TEXTS: Readonly<Record<Offering, string>> = {
+  waiting: 'dailyactive.text8',
+  ready: 'dailyactive.text8',
+  got: 'dailyactive.text9',
+};
+
+/** One of the daily tasks that give vitality. */
+export class VitalityItem extends UIView {
+  private _goToBtn = ref(Button, 'goto');
+  private _getBtn = ref(Node, 'get');
+  private _tips = ref(Label, 'tips');
+  private _desc = ref(Label, 'layout/desc');
+  private _icon = ref(Sprite, 'icobox/ico');
+  private _prizeIcon1 = ref(Sprite, 'goods/prizeIco1');
+  private _count1 = ref(Label, 'goods/prizeIco1/count');
+  private _count2 = ref(Label, 'goods/prizeIco2/count');
+
+  private _data: LivenessTaskRow | null = null;
+  private _info: Answers['S_2_C_VITALITY_INFO'] | null = null;
+
+  initItem(
+    data: LivenessTaskRow,
+    records: ReadonlyMap<number, Progress>,
+    level: number,
+    info: Answers['S_2_C_VITALITY_INFO'],
+  ): void {
+    const count = records.get(data.ident)?.num ?? 0;
+    const isOpen = level >= data.needlevel;
+    this._data = data;
+    this._info = info;
+    this.node.name = String(data.ident);
+    this._desc.text = data.detail;
+    this._tips.text = isOpen
+      ? `${isTaken(count) ? data.total : count}/${data.total}`
+      : getText('dailyactive.text14', data.needlevel);
+    this._showState(isOpen ? stateOf(data, count) : 'waiting', isOpen);
+    this._showGoods(data);
+  }
+
+  /** The server has given the reward. */
+  showBtnGet(): void {
+    const reward = this._data && rewardOf(this._data);
+    this._showState('got');
+    shine(this.node, '9-Buy');
+    if (this._data && reward) {
+      const { name, value } = reward;
+      const credit = StringUtil.toLocalNumeric(this._data.credit);
+      const won = `${name}*${StringUtil.toLocalNumeric(value)}`;
+      const vitality = `${getText('dailyactive.text5')}*${credit}`;
+      UIManager.instance.showHyperText(`${getText('dialog.active.text15')} ${won} ${vitality}`);
+    }
+  }
+
+  // Buttons
+
+  _getTaskReward(): void {
+    if (this._info?.selectDouble && Account.get().role.gold < DOUBLE_PRICE) {
+      warn('goldNotEnough');
+    } else if (this._data) {
+      lockUntil(Protocol.S_2_C_VITALITY_TASK_REWARD, Protocol.S_2_C_VITALITY_INFO);
+      const { ident } = this._data;
+      Connection.get().send(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
+    }
+  }
+
+  _goTo(): void {
+    const { forwardId, of, at } = this._data ?? {};
+    if (forwardId) {
+      StaticDataUtil.forwardToUI(forwardId, of, at);
+    }
+  }
+
+  // What it shows
+
+  private _showState(state: Offering, isOpen = true): void {
+    const look = this.node.getComponent(OfferState);
+    if (look) {
+      look.state = state;
+    }
+    CCUtil.btnName(this._goToBtn, getText(TEXTS[state]));
+    this._goToBtn.interactable = isOpen && state === 'waiting';
+    this._goToBtn.node.active = state !== 'ready';
+    this._getBtn.active = state === 'ready';
+  }
+
+  private _showGoods(data: LivenessTaskRow): void {
+    const [icon] = data.icon.split('.');
+    StaticDataUtil.showAsyncImage(this._icon, `${PICTURES}task/${icon}`);
+    const reward = rewardOf(data);
+    StaticDataUtil.showAsyncImage(this._prizeIcon1, reward?.icon ?? '');
+    this._count1.text = StringUtil.toLocalNumeric(reward?.value ?? 0);
+    this._count2.text = StringUtil.toLocalNumeric(data.credit);
+  }
+}
+
+function stateOf(data: LivenessTaskRow, count: number): Offering {
+  if (isTaken(count)) {
+    return 'got';
+  }
+  return isClaimable(data, count) ? 'ready' : 'waiting';
+}
+
+/** What a task brings besides vitality: rows always name the first line of a reward. */
+function rewardOf({ rewards }: LivenessTaskRow) {
+  const { livenessJson, types } = StaticData.instance;
+  const [line] = livenessJson.getItemByKey('RewardList')[0].LivenessReward[rewards]?.Reward ?? [];
+  const kind = line && types.getCostTypeById(line.costType);
+  return kind
+    ? { name: kind.name, value: line.value, icon: StaticDataUtil.getIconFile(line.costType, 0) }
+    : null;
+}

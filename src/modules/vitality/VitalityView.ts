@@ -1,0 +1,170 @@
+import { Account } from '@/cache/Account';
+import { KeepAlive } from '@/cache/KeepAlive';
+import { List } from '@/core/common/List';
+import { lockUntil } from '@/core/common/lockUntil';
+import { View } from '@/core/common/View';
+import { Label, Node, type PointerInput, ref, Toggle } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
+import { DOUBLE_PRICE, isClaimable, isTaken } from '@/rules/vitality';
+import type { LivenessTaskRow } from '@/static_data/LivenessJson';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { isWayBuilt } from '@/utils/forwardToUI';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { SignBox } from './SignBox';
+import { VitalityChests } from './VitalityChests';
+import { VitalityItem } from './VitalityItem';
+
+/** Tasks of these types are for one of the two times only. */
+const PEACE = 1;
+const NATIONAL_WAR = 2;
+
+/** The daily vitality: its tasks, the chests that it opens, and the check-in. */
+export class VitalityView extends View {
+  private _chests = ref(VitalityChests, 'uiRoot/chests');
+  private _sign = ref(SignBox, 'uiRoot/sign');
+  private _contentList = ref(List, 'uiRoot/content');
+  private _taskBox = ref(Node, 'uiRoot/content/ScrollView/view/content');
+  private _checkBox = ref(Toggle, 'uiRoot/checkBox');
+  private _conTitle = ref(Node, 'uiRoot/conTitle');
+  private _reftTime = ref(Label, 'uiRoot/reftTime');
+  private _vitalityTips = ref(Node, 'vitalityTips');
+  private _tipsText = ref(Label, 'vitalityTips/text');
+
+  private _info: Answers['S_2_C_VITALITY_INFO'] | null = null;
+  private _vitalityOnDo = new Map<number, Progress>();
+  private _taskList: LivenessTaskRow[] = [];
+  /** The end of a day after which new tasks have been asked for. */
+  private _ended = 0;
+
+  override start(): void {
+    super.start();
+    this.hear(Protocol.S_2_C_VITALITY_INFO, this._vitalityInfo);
+    this.hear(Protocol.S_2_C_VITALITY_REWARD_REMIND, this._request);
+    this.hear(Protocol.S_2_C_VITALITY_TASK_REWARD, this._vitalityTaskReward);
+    this.hear(Protocol.S_2_C_TASK_SELECT_DOUBLE_REWARD, this._taskSelectDoubleReward);
+    this._tipsText.text = getText('dailyactive.text13').replaceAll('\\n', '\n');
+    this._vitalityTips.active = false;
+    this._conTitle.on('touch-start', this._showTips, this);
+    this.node.on('touch-start', () => {
+      this._vitalityTips.active = false;
+    });
+    this._contentList.setRenderHandler(this._renderHandler, this);
+    this._request();
+  }
+
+  // Buttons
+
+  checkBoxClick(): void {
+    const ident = Number(this._checkBox.isChecked);
+    Connection.get().send(Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, { ident });
+  }
+
+  /** Checks in and fetches all that waits. */
+  _onClickOneKey(): void {
+    if (!this._info) {
+      return;
+    }
+    if (this._info.selectDouble === 1 && Account.get().role.gold < DOUBLE_PRICE) {
+      warn('goldNotEnough');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_VITALITY_INFO, Protocol.S_2_C_VITALITY_TASK_REWARD);
+    this._sign.checkIn();
+    for (const { ident } of this._getTaskItem(true)) {
+      Connection.get().send(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
+    }
+    this._chests.claimAll();
+  }
+
+  private _showTips(event: PointerInput): void {
+    event.stopPropagation();
+    this._vitalityTips.active = true;
+  }
+
+  // Answers
+
+  private _request(): void {
+    Connection.get().send(Protocol.C_2_S_VITALITY_LOAD);
+  }
+
+  private _vitalityInfo(info: Answers['S_2_C_VITALITY_INFO']): void {
+    this._info = info;
+    this._vitalityOnDo = new Map(info.VitalityItem.map((record) => [record.id, record]));
+    this._checkBox.setSilently(info.selectDouble === 1);
+    this.unschedule(this._scheTimeCallBack);
+    this.schedule(this._scheTimeCallBack, 1);
+    this._scheTimeCallBack();
+    this._chests.show(info);
+    this._sign.show(info);
+    this._loadTaskItems();
+  }
+
+  private _vitalityTaskReward({ ident }: Answers['S_2_C_VITALITY_TASK_REWARD']): void {
+    const record = this._vitalityOnDo.get(ident);
+    if (record) {
+      record.num = -1;
+    }
+    this._taskBox.find(String(ident))?.getComponent(VitalityItem)?.showBtnGet();
+    const task = this._tasks[ident];
+    if (this._info && task) {
+      this._info.credit += task.credit;
+      this._chests.refresh();
+    }
+  }
+
+  private _taskSelectDoubleReward(answer: Answers['S_2_C_TASK_SELECT_DOUBLE_REWARD']): void {
+    if (this._info) {
+      this._info.selectDouble = answer.select_double;
+      this._checkBox.setSilently(answer.select_double === 1);
+    }
+  }
+
+  /** Counts down to the end of the day, which brings new tasks. */
+  private readonly _scheTimeCallBack = (): void => {
+    const { resetTime = 0 } = this._info ?? {};
+    const left = resetTime - KeepAlive.instance.serverUTCTime;
+    this._reftTime.text = DateTimeUtil.downTime(left);
+    if (left <= 0 && resetTime !== this._ended) {
+      this._ended = resetTime;
+      this._request();
+    }
+  };
+
+  // The tasks
+
+  private get _tasks() {
+    return StaticData.instance.livenessJson.getItemByKey('Task');
+  }
+
+  /** What can be claimed first, what is taken last. Features that are still to come set no tasks. */
+  private _getTaskItem(isClaimableOnly = false): LivenessTaskRow[] {
+    const tasks = Object.values(this._tasks).filter(
+      ({ forwardId }) => forwardId === undefined || isWayBuilt(forwardId),
+    );
+    const countOf = ({ ident }: LivenessTaskRow) => this._vitalityOnDo.get(ident)?.num ?? 0;
+    const claimable = tasks.filter((task) => isClaimable(task, countOf(task)));
+    if (isClaimableOnly) {
+      return claimable;
+    }
+    const taken = tasks.filter((task) => isTaken(countOf(task)));
+    const others = tasks.filter((task) => !claimable.includes(task) && !taken.includes(task));
+    return [...claimable, ...others, ...taken];
+  }
+
+  private _loadTaskItems(): void {
+    const skipped = this._info?.inNationalWar === 1 ? PEACE : NATIONAL_WAR;
+    this._taskList = this._getTaskItem().filter(({ type }) => type !== skipped);
+    this._contentList.array = this._taskList;
+  }
+
+  private _renderHandler(_index: number, item: Node, row: LivenessTaskRow | undefined): void {
+    if (row && this._info) {
+      const { level } = Account.get().role;
+      item.getComponent(VitalityItem)?.initItem(row, this._vitalityOnDo, level, this._info);
+    }
+  }
+}

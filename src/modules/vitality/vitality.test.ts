@@ -1,0 +1,124 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Button, type Node, ProgressBar, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../test/gameServer';
+import { middleOf, tap } from '../../../test/scene';
+import { nameOfReward } from './livenessRewards';
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+});
+beforeEach(async () => {
+  const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_VITALITY);
+  await settle();
+  page = node.find(`container/${MOUDLE_TYPE.MODULE_VITALITY}`)!;
+  role.gold = 100;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+async function tell(info = {}): Promise<void> {
+  server.answer(Protocol.S_2_C_VITALITY_INFO, { ...new Protocol_S2C_VitalityInfo(), ...info });
+  await settle();
+  server.requests.length = 0;
+  toasts.length = 0;
+}
+
+const chest = (place: number) => page.find(`uiRoot/chests/item${place}`)!;
+const parts = (place: number) =>
+  ['close', 'getStatus', 'open'].filter((name) => chest(place).find(name)?.active);
+const rows = () => page.find('uiRoot/content/ScrollView/view/content')!.children;
+const oneKey = () => tap(page.find('uiRoot/oneKey')!);
+
+test('vitality fills the bar step by step and opens the chests', async () => {
+  await tell({ credit: 50, rewardTaken: 1 });
+  expect(page.find('uiRoot/chests/bar')?.getComponent(ProgressBar)?.progress).toBeCloseTo(2.5 / 6);
+  const points = [0, 1, 2, 3].map((place) => page.find(`uiRoot/chests/spPoint${place}`)?.active);
+  expect(points).toEqual([true, true, false, false]);
+  expect([0, 1, 2].map(parts)).toEqual([['open'], ['getStatus'], ['close']]);
+
+  tap(chest(1).find('getStatus')!);
+  expect(toasts).toHaveLength(2);
+  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 40 }]]);
+  // A new day, with the window open
+  await tell();
+  expect(parts(0)).toEqual(['close']);
+});
+
+test('what lies in a chest shows while a finger is on it', async () => {
+  await tell();
+  const preview = page.find('uiRoot/chests/rewordInfo')!;
+  screen.input.touchStart(0, middleOf(chest(5).find('close')!));
+  expect([preview.active, preview.children.length]).toEqual([true, 2]);
+  screen.input.touchEnd(0, middleOf(chest(5).find('close')!));
+  expect(preview.active).toBe(false);
+});
+
+test.each([
+  [50, '青铜宝箱*1'],
+  [70, '白银宝箱*1'],
+  [320, '黄金宝箱*1'],
+])('the last reward grows with the player: level %i', (level, name) => {
+  vi.spyOn(role, 'level', 'get').mockReturnValueOnce(level);
+  expect(nameOfReward(70)).toBe(name);
+});
+
+test('tasks that can be claimed come first; a claimed one says so', async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(60);
+  const counts = { 3: 4, 4: 2, 8: -1, 12: 1 };
+  const VitalityItem = Object.entries(counts).map(([id, num]) => ({ id: Number(id), num }));
+  await tell({ VitalityItem });
+  const names = rows().map(({ name }) => name);
+  expect(names.slice(0, 3)).toEqual(['4', '12', '1']);
+  const row = rows()[0];
+  tap(row.find('get')!);
+  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 4 }]]);
+  server.answer(Protocol.S_2_C_VITALITY_TASK_REWARD, { ident: 4 });
+  expect([row.find('get')?.active, row.find('goto')?.getComponent(Button)?.interactable]).toEqual([
+    false,
+    false,
+  ]);
+  expect(toasts).toEqual(['获得 粮草*5000 活跃度*15']);
+});
+
+test('one key claims all once, and a later tap on the same chest nothing', async () => {
+  const waiting = { needCheckin: 1, credit: 20, VitalityItem: [{ id: 1, num: 1 }] };
+  await tell(waiting);
+  oneKey();
+  const all = [
+    [Protocol.C_2_S_VITALITY_CHECKIN, undefined],
+    [Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 1 }],
+    [Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 20 }],
+  ];
+  expect(server.requests).toEqual(all);
+  tap(chest(0).find('getStatus')!);
+  tap(page.find('uiRoot/sign/signBoxBG2')!);
+  expect([server.requests, toasts]).toEqual([all, []]);
+
+  role.gold = 19;
+  await tell({ ...waiting, selectDouble: 1 });
+  oneKey();
+  expect([server.requests, toasts]).toEqual([[], [getText('goldNotEnough')]]);
+});
+
+test('the check-in counts at once, and its box shows today and tomorrow', async () => {
+  await tell({ needCheckin: 1, checkinDays: 6, checkinRewardTaken: 6 });
+  for (let taps = 0; taps < 2; taps++) {
+    tap(page.find('uiRoot/sign')!);
+    page.find('uiRoot/sign/signBox')!.active = false;
+  }
+  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_CHECKIN, undefined]]);
+  expect(toasts).toEqual(['获得黄金*20', '获得黄金宝箱*1']);
+  expect([role.vitailtyInfo?.checkinDays, role.vitailtyInfo?.needCheckin]).toEqual([7, 0]);
+});
