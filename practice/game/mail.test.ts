@@ -3,11 +3,12 @@ import { MailDrawResult } from '@/core/enum/MailEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { play } from '../../test/playFeatures';
+import formations from './features/formations';
 import mail from './features/mail';
 import mailLife from './features/mailLife';
 import { makeLords } from './lords';
 
-const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_ALL } = MAIL_TYPE;
+const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_ALL } = MAIL_TYPE;
 const SILVER = { costType: Kind.COIN, value: 300 };
 const ARMOUR = { costType: Kind.EQUIPMENT, value: 209, num: 1 };
 
@@ -86,4 +87,23 @@ test('the world writes now and then, and a full mailbox loses nothing that can s
   expect(mails).toContain(gift);
   expect(mails.some(({ type }) => type === MAIL_TYPE_PLAYER)).toBe(true);
   expect(mails.filter(({ isEmpty }) => isEmpty).length).toBeLessThanOrEqual(60);
+});
+
+test.each([
+  ['wins merit when his army holds the walls', true],
+  ['loses silver when he has none', false],
+])('a raided lord %s', (_, hasArmy) => {
+  const { player, ask } = play([formations, mail, mailLife], true);
+  if (!hasArmy) player.formations.clear();
+  const { level, goods } = player;
+  const before = goods.get(Kind.COIN);
+  // Neither a letter of the court nor one of a neighbour
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0.21);
+  ask(Protocol.C_2_S_KEEP_ALIVE, {});
+  random.mockRestore();
+  const letter = player.mailbox.mails.at(-1);
+  expect(letter?.type).toBe(MAIL_TYPE_BATTLE);
+  expect(letter?.content).toContain('event:2,240b02030405600');
+  expect(letter?.goods).toEqual(hasArmy ? [{ costType: Kind.MILITARY, value: 5 * level }] : []);
+  expect(before - goods.get(Kind.COIN)).toBe(hasArmy ? 0 : 30 * level);
 });

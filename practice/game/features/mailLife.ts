@@ -18,7 +18,7 @@ const WAR_LEVEL = 40;
 /** So many lords of about the player's rank know him. */
 const CIRCLE = 30;
 /** The letters of somebody who has played for long: how many there are, and which of them tell of more. */
-const OLD_LETTERS = 24;
+const OLD_LETTERS = 18;
 const OLD_EDICT_IN = 6;
 const OLD_RAID_IN = 5;
 

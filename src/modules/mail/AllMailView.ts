@@ -332,6 +332,7 @@ export class AllMailView extends UIView {
     this._rowOf(mail.id)?.showRewardMark();
     if (mail.id === this._selected?.id) {
       this._updateMailInfo();
+      this._letter.celebrate();
     }
   }
 

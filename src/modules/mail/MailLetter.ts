@@ -1,4 +1,5 @@
 import { PeerList } from '@/cache/PeerList';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -34,6 +35,7 @@ export class MailLetter extends UIItem {
   private _titleValue = ref(Label, 'title_bg/mail_title_value');
   private _content = ref(RichText, 'content_layout/view/content/content');
   private _scroll = ref(ScrollView, 'content_layout');
+  private _rewardBox = ref(Node, 'reward_box');
   private _rewardTag = ref(Node, 'reward_box/reward_tag');
   private _line = ref(Node, 'reward_box/line');
   private _rewardList = ref(ScrollView, 'reward_box/reward_list');
@@ -139,6 +141,11 @@ export class MailLetter extends UIItem {
       cell?.initData(type, params);
       cell?.initItem(info, info.num);
     }
+  }
+
+  /** The rewards have gone to the player. */
+  celebrate(): void {
+    shine(this._rewardBox, '9-Buy');
   }
 
   /** The menu of links needs the room. */

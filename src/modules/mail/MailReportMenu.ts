@@ -40,6 +40,8 @@ export class MailReportMenu extends Listening {
   private _lines = ref(Layout, 'report_menu');
   private _linkItem = ref(Node, 'link_item');
 
+  /** The links that the menu lists; another letter may lie open by now. */
+  private _links: readonly string[] = [];
   /** Whose card the player wants to see. */
   private _wanted = '';
 
@@ -75,6 +77,7 @@ export class MailReportMenu extends Listening {
       this._letter.showRewardList(true);
       return;
     }
+    this._links = links;
     this._reportMenu.destroyChildren();
     this._letter.showRewardList(false);
     for (const [index, link] of links.entries()) {
@@ -112,7 +115,7 @@ export class MailReportMenu extends Listening {
   }
 
   private _menuItemClick({ currentTarget }: PointerInput): void {
-    const { type, args } = readLink(this._letter.links[Number(currentTarget.name)] ?? '');
+    const { type, args } = readLink(this._links[Number(currentTarget.name)]);
     this._entries[type]?.run(...args);
   }
 

@@ -294,6 +294,21 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
   expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toHaveLength(purchases);
 });
 
+test('an attack in the new world is played, or the player hears that there is peace', async () => {
+  const play = vi.spyOn(role.battle, 'showBattle').mockReset().mockReturnValue();
+  const { choose } = await openMenu(link(6, 's7', String(2 ** 53 - 1)));
+  choose();
+  expect(sent(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER)).toEqual([
+    { acc_id: 2 ** 53 - 1, server_id: 's7' },
+  ]);
+  for (const error of [4, 3, 0]) {
+    const answer = { error, report_id: '240b0203040560', add_ress: 'host:1' };
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, answer);
+  }
+  expect(toasts).toEqual([getText('battle.failed.text6')]);
+  expect(play.mock.calls).toEqual([['240b0203040560', 'host:1']]);
+});
+
 test.each<[string, [name: string, title: string, content: string], object | null]>([
   ['with blanks', [' Bob  ', ' 你好 ', ''], { recver_name: 'Bob', title: '你好', content: '' }],
   [

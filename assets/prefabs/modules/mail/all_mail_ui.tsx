@@ -52,11 +52,11 @@ const SENDER = (
 );
 
 const REWARDS = (
-  <node name="reward_box">
-    <Divider name="line" width={TEXT_WIDTH} y={-94} />
-    <Text name="reward_tag" text="#4656#" align="left" x={-250} y={-116} {...ON_PAPER} />
-    <ScrollArea name="reward_list" horizontal size={[330, 92]} x={-86} y={-184} spacing={10} />
-    <node name="get_box" x={176} y={-168}>
+  <node name="reward_box" size={[330, 92]} x={-86} y={-184}>
+    <Divider name="line" width={TEXT_WIDTH} x={86} y={90} />
+    <Text name="reward_tag" text="#4656#" align="left" x={-164} y={68} {...ON_PAPER} />
+    <ScrollArea name="reward_list" horizontal size={[330, 92]} spacing={10} />
+    <node name="get_box" x={262} y={16}>
       <GoldButton name="btn_get_reward" text="#999#" size={[148, 58]} click="_getReward" />
     </node>
   </node>
