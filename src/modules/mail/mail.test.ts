@@ -278,6 +278,7 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
   Object.assign(role, { gold: 999, militaryOrder: orders });
   const { choose } = await openMenu(link(5, '马超'));
   choose();
+  choose();
   await settle();
   if (answer) {
     answerQuestion(answer);
