@@ -1,6 +1,7 @@
 import { Align, BRUSH_FONT, Label, Picture, type PrefabContent } from '@/engine';
 import { CellSelection, ItemFrame } from './cells';
 import { type Offering, OfferState } from './OfferState';
+import { OnlySeen } from './OnlySeen';
 import { Part } from './Part';
 import { Pulse } from './Pulse';
 import type { Place, Size } from './place';
@@ -35,7 +36,7 @@ const Pic = ({ path, children, ...node }: PicProps) => (
 export interface OccasionProps {
   /** A place of `art/scenes/activity.ts`, for instance "lanterns"; without one code shows another in "header". */
   place?: string;
-  /** Who brings the gifts, by the name of his picture in `ui/scenes/figure`. */
+  /** Who brings the gifts, by the name of his picture in `ui/scenes/figure`; with "" code shows him in "host/figure". */
   host?: string;
   /** What lies before him. */
   gifts?: 'feast' | 'fortune' | 'honour' | 'few';
@@ -44,11 +45,20 @@ export interface OccasionProps {
 /** The painting behind an activity: the nodes "header" and "host". */
 export const Occasion = ({ place, host, gifts }: OccasionProps) => (
   <>
-    <Pic name="header" path={place ? `${ACTIVITY}place/${place}` : ''} size={[1600, 900]} />
+    <Pic name="header" path={place ? `${ACTIVITY}place/${place}` : ''} size={[1600, 900]}>
+      <OnlySeen />
+    </Pic>
     <node name="host" size={[0, 0]} x={460}>
       <Align bottom={0} />
       {host !== undefined && (
-        <Pic path={`ui/scenes/figure/${host}`} size={[478, 626]} scale={[-1, 1]} x={-28} y={290} />
+        <Pic
+          name="figure"
+          path={host && `ui/scenes/figure/${host}`}
+          size={[478, 626]}
+          scale={[-1, 1]}
+          x={-28}
+          y={290}
+        />
       )}
       {gifts !== undefined && (
         <Pic path={`${ACTIVITY}gifts/${gifts}`} size={[340, 190]} x={34} y={88} />
@@ -181,17 +191,26 @@ export const DayCell = ({
 
 interface EntryTagProps extends Place {
   text?: string;
+  /** The names of the text's node, and of the picture that is seen while it is chosen. */
+  label?: string;
+  selected?: string;
   children?: PrefabContent;
 }
 
 /** An entry in the list of activities: the nodes "sign", "name" and, while it is chosen, "selected". */
-export const EntryTag = ({ text = '', children, ...place }: EntryTagProps) => (
+export const EntryTag = ({
+  text = '',
+  label = 'name',
+  selected = 'selected',
+  children,
+  ...place
+}: EntryTagProps) => (
   <node size={[226, 64.5]} {...place}>
     <Pic name="resting" path={`${OFFERS}entryResting`} size={[200, 56]} x={-2} />
-    <Pic name="selected" path={`${OFFERS}entryChosen`} size={[222, 60]} x={7} active={false} />
+    <Pic name={selected} path={`${OFFERS}entryChosen`} size={[222, 60]} x={7} active={false} />
     <Pic name="sign" path="" size={[38, 38]} x={-71} />
     <Text
-      name="name"
+      name={label}
       text={text}
       size={22}
       color={0xae7875}

@@ -6,16 +6,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { type ACTIVITY_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  instantiate,
-  Label,
-  Node,
-  Picture,
-  type PrefabElement,
-  RichText,
-  ref,
-  ScrollView,
-} from '@/engine';
+import { instantiate, Label, Node, type PrefabElement, RichText, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -23,6 +14,7 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import type { CommonActivityView } from './CommonActivityView';
+import { checkIsOn } from './com/checkIsOn';
 import { createLabel } from './com/createLabel';
 import { parseDayRewards, type RewardGroup } from './com/rewardTexts';
 
@@ -47,7 +39,6 @@ export abstract class CommonActivityPartBase extends UIView {
   protected _reward = ref(Node, 'reward');
   protected _rewardList: readonly RewardGroup[] = [];
 
-  private _header = ref(Picture, 'header');
   private _title = ref(Label, 'title');
   private _time = ref(Label, 'desc/left/time');
   private _content = ref(RichText, 'desc/content');
@@ -55,7 +46,6 @@ export abstract class CommonActivityPartBase extends UIView {
   private _body = ref(ReuseScrollCtl, 'reward/body');
   private _missing = ref(Node, 'reward/missing');
 
-  private _place = '';
   private _inited = false;
   /** What the activity offered when the panel was filled last. */
   private _info: object | undefined;
@@ -64,19 +54,8 @@ export abstract class CommonActivityPartBase extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._place = this._header.path;
     this.on(EventEnum.ACTIVITY_DAY, this._refresh);
     this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._onDay);
-  }
-
-  /** Only the painting that is seen is kept: each takes as much memory as the whole screen. */
-  override onEnable(): void {
-    super.onEnable();
-    this._header.path = this._place;
-  }
-
-  override onDisable(): void {
-    this._header.path = '';
   }
 
   /** Runs each time the window shows the panel. */
@@ -106,12 +85,7 @@ export abstract class CommonActivityPartBase extends UIView {
 
   /** Whether there is still time to take something; if not the player reads so. */
   protected _isOn(): boolean {
-    const { value = -1, endTime = 0 } = this._day ?? {};
-    const isOn = value >= 0 && (endTime === 0 || KeepAlive.instance.serverUTCTime < endTime);
-    if (!isOn) {
-      warn('activity.over');
-    }
-    return isOn;
+    return checkIsOn(this._day);
   }
 
   // The parts of a panel
