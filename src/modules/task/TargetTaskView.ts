@@ -47,7 +47,7 @@ export class TargetTaskView extends View {
   }
 
   /** Goes to where the target is worked on. */
-  onBtn(): void {
+  _onBtn(): void {
     if (jumpToTarget(this._taskType)) {
       this.disposeSelf();
     }

@@ -167,7 +167,7 @@ export class TaskView extends UIItem {
 
   // Buttons
 
-  onTaskBtn(): void {
+  _onTaskBtn(): void {
     const info = this._selected?.taskInfo;
     if (!info) {
       return;

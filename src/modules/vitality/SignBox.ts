@@ -46,7 +46,7 @@ export class SignBox extends UIItem {
   }
 
   /** Checks in when that is due, and opens the box. */
-  onSign(): void {
+  _signClickCb(): void {
     const info = this._info;
     if (!info) {
       return;

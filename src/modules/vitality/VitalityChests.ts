@@ -45,10 +45,10 @@ export class VitalityChests extends UIItem {
     this._info = info;
     this._livenessJson = Object.values(livenessJson.getItemByKey(list)[0].Liveness);
     this._asked.clear();
-    this.refresh();
+    this._updateVitalityUi();
   }
 
-  refresh(): void {
+  _updateVitalityUi(): void {
     const info = this._info;
     if (!info) {
       return;

@@ -109,10 +109,10 @@ export class VitalityView extends View {
       record.num = -1;
     }
     this._taskBox.find(String(ident))?.getComponent(VitalityItem)?.showBtnGet();
-    const task = this._tasks[ident];
+    const task = this._getTaskConfig()[ident];
     if (this._info && task) {
       this._info.credit += task.credit;
-      this._chests.refresh();
+      this._chests._updateVitalityUi();
     }
   }
 
@@ -136,13 +136,13 @@ export class VitalityView extends View {
 
   // The tasks
 
-  private get _tasks() {
+  private _getTaskConfig() {
     return StaticData.instance.livenessJson.getItemByKey('Task');
   }
 
   /** What can be claimed first, what is taken last. Features that are still to come set no tasks. */
   private _getTaskItem(isClaimableOnly = false): LivenessTaskRow[] {
-    const tasks = Object.values(this._tasks).filter(
+    const tasks = Object.values(this._getTaskConfig()).filter(
       ({ forwardId }) => forwardId === undefined || isWayBuilt(forwardId),
     );
     const countOf = ({ ident }: LivenessTaskRow) => this._vitalityOnDo.get(ident)?.num ?? 0;

@@ -38,7 +38,7 @@ export default (
       </node>
       <node name="jump" active={false}>
         <Rich name="tips" size={24} width={600} lineHeight={40} y={50} />
-        <RedButton name="btn" size={[200, 62]} y={-112} click="onBtn" />
+        <RedButton name="btn" size={[200, 62]} y={-112} click="_onBtn" />
       </node>
     </DialogFrame>
   </node>

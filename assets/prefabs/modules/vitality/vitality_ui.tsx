@@ -82,10 +82,10 @@ const Sign = () => (
   <node name="sign" {...at(914, 200)}>
     <SignBox />
     <node name="signBoxBG1">
-      <RoundButton colour="red" radius={44} icon="签到" caption="#6798#" click="onSign" />
+      <RoundButton colour="red" radius={44} icon="签到" caption="#6798#" click="_signClickCb" />
     </node>
     <node name="signBoxBG2" active={false}>
-      <RoundButton radius={44} icon="签到" caption="已签到" click="onSign" />
+      <RoundButton radius={44} icon="签到" caption="已签到" click="_signClickCb" />
     </node>
     <node name="needCheckin">
       <RedDot x={34} y={32} />
