@@ -59,12 +59,12 @@ const Title = () => (
         <Text
           name={`reward_value_${column}`}
           size={20}
-          lineHeight={30}
+          lineHeight={27}
           align="left"
           anchor={[0, 1]}
           {...ON_PAPER}
           x={-184 + column * 200}
-          y={-20}
+          y={-18}
         />
       ))}
     </node>
@@ -79,7 +79,7 @@ export default (
     <NewTaskView _titleIconAry={SIGHTS} />
     <BlockInput />
     <CouncilTent />
-    <AdviserPlace speech={[206, 76]} size={[180, 128]} {...at(120, BEHIND_TABLE)} />
+    <AdviserPlace speech={[206, 70]} size={[180, 128]} {...at(120, BEHIND_TABLE)} />
     <Title />
     <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...at(640, 496)} />
     <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...at(640, 492)}>
