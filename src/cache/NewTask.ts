@@ -4,7 +4,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { NewTaskTipsVo } from '@/modules/new_task/NewTaskTipsVo';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NewTaskProgressInfo } from '@/network/protocol/ProtocolTask';
-import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import type { SectionRow, SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { getText } from '@/utils/getText';
@@ -81,14 +80,15 @@ export class NewTask extends Model {
     }
     if (this.isChapterReady) {
       const title = `${this._getNumCn(info.chapter_id)}·${section.name}`;
-      return makeTip(info.chapter_id, title, section.Reward, FINISH);
+      return makeTip(info.chapter_id, title, section.Reward.map(rewardText), FINISH);
     }
     const task = info.task_ary.find(({ reward_status }) => reward_status !== RECEIVED);
     const row = task && StaticData.instance.taskSection.getTaskInfo(section, task.task_id);
     if (!row) {
       return null;
     }
-    return makeTip(info.chapter_id, row.name, row.Reward, task.reward_status, task.task_id);
+    const rewards = this.getTaskRewardStrAry(row);
+    return makeTip(info.chapter_id, row.name, rewards, task.reward_status, task.task_id);
   }
 
   getTaskRewardStrAry({ Reward }: SectionTaskRow): string[] {
@@ -148,14 +148,14 @@ export class NewTask extends Model {
 function makeTip(
   chapter: number,
   title: string,
-  rewards: readonly RewardRow[],
+  rewards: readonly string[],
   status: NewTaskRewardEnum,
   taskId?: number,
 ): NewTaskTipsVo {
   const tip = new NewTaskTipsVo();
   tip.chapter_id = chapter;
   tip.taskTitle = StringUtil.strEllipsis(title, TITLE_BYTES);
-  tip.taskReward = lineOf(rewards.map(rewardText));
+  tip.taskReward = lineOf(rewards);
   tip.taskStatus = status;
   tip.taskId = taskId ?? tip.taskId;
   tip.chapter_finish = taskId === undefined;
