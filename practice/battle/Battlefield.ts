@@ -24,6 +24,11 @@ export interface Outcome {
   readonly result: BattleResultEnum;
 }
 
+export interface DuelOutcome extends Outcome {
+  /** How many there were until its end. */
+  readonly blows: number;
+}
+
 export interface BattleOutcome extends Outcome {
   readonly attacker: Losses;
   readonly defender: Losses;
@@ -93,11 +98,12 @@ export class Battlefield {
     };
   }
 
-  duel(offense: Duelist, defence: Duelist, seed = anySeed()): Outcome {
+  duel(offense: Duelist, defence: Duelist, seed = anySeed()): DuelOutcome {
     const report = duel(offense, defence, seed);
     return {
       reportId: this._reports.save(() => writeWhole(duelReport, report)),
       result: report.result,
+      blows: report.rounds.length,
     };
   }
 

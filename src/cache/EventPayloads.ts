@@ -20,6 +20,8 @@ export interface EventPayloads {
     Answers['S_2_C_ATHLETICS_GET_INTEGRAL'],
     'integral' | 'exchange_times'
   >;
+  /** What waits for the player. */
+  [EventEnum.ARENA_REWARD_LOAD_SUCCESS]: readonly import('./Arena').ArenaReward[];
   /** Chores with nothing left to do for now. */
   [EventEnum.ASSISTANT_EXECUTABLE_INFO]: ReadonlyMap<number, 1>;
   [EventEnum.ASSISTANT_FINISH]: import('./AssistantFinishData').AssistantFinishData;

@@ -1,8 +1,24 @@
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** Protection from attacks. */
+/** The nobility that a lord earns by protecting his country. */
 export class Protect extends Model {
+  private _protectInfo: Answers['S_2_C_BATTLE_PROTECT_INFO'] | null = null;
+
   constructor() {
     super('Protect');
+    this.hear(Protocol.S_2_C_BATTLE_PROTECT_INFO, this._onProtectInfo);
+  }
+
+  /** As the server last told it. */
+  get protectInfo(): Answers['S_2_C_BATTLE_PROTECT_INFO'] | null {
+    return this._protectInfo;
+  }
+
+  private _onProtectInfo(info: Answers['S_2_C_BATTLE_PROTECT_INFO']): void {
+    this._protectInfo = info;
+    EventCenter.instance.emit(EventEnum.PROTECT_REWARD_UPDATE);
   }
 }

@@ -16,7 +16,7 @@ type Handler = { run(answer: Answer<object>): void }['run'];
 type Callback = () => void;
 
 /** The values of a message; one without any needs none. */
-type Values<Message> = keyof Message extends never
+export type Values<Message> = keyof Message extends never
   ? [values?: Record<string, never>]
   : [values: Draft<Message>];
 

@@ -1,6 +1,7 @@
 import { AffairsJson } from './AffairsJson';
 import { AncientCityJson } from './AncientCityJson';
 import { AppointNewJson } from './AppointNewJson';
+import { ArenaAchievementJson } from './ArenaAchievementJson';
 import { ArenaShopJson } from './ArenaShopJson';
 import { ArmiesLevelJson } from './ArmiesLevelJson';
 import { AttrStoneJson } from './AttrStoneJson';
@@ -161,6 +162,7 @@ export const tableClasses = () =>
     affairsJson: AffairsJson,
     ancientCity: AncientCityJson,
     appoint: AppointNewJson,
+    arenaAchievement: ArenaAchievementJson,
     arenaShopItem: ArenaShopJson,
     armiesLevel: ArmiesLevelJson,
     attrStone: AttrStoneJson,

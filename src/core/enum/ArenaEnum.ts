@@ -18,3 +18,27 @@ export enum ArenaChallengeType {
   BE_ATTACK = 0,
   ATTACK = 1,
 }
+
+/** How far an arena achievement is. */
+export enum AchievementStatus {
+  RUNNING = 0,
+  /** Its reward can be taken. */
+  FINISHED = 1,
+  REWARDED = 2,
+}
+
+/** What an arena achievement counts. */
+export enum ArenaAchievementEnum {
+  FIGHTS = 1,
+  /** The best rank. */
+  RANK = 2,
+  /** Duels that the player's general has won. */
+  DUELS = 3,
+  /** Victories one after another. */
+  STREAK = 4,
+}
+
+/** In place of a general whom the player has chosen for his duels, and not saved yet. */
+export enum ChangeGeneralEnum {
+  NONE = -1,
+}

@@ -1,6 +1,5 @@
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
-import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
 
 /**
@@ -13,9 +12,10 @@ export interface Screens {
   [ViewModule.ADJUST_NUM_UI1]: import('@/core/common/AdjustNumNewView').AdjustNumNewView;
   [ViewModule.AGE_TIP_VIEW]: import('@/modules/login/AgeTipView').AgeTipView;
   [ViewModule.AGREEMENT_SHOW_VIEW]: import('@/modules/login/ShowAgreemengView').ShowAgreemengView;
-  [ViewModule.ARENA_CHALLENGE_UI]: ToCome<
-    [reportId: string, target: View | null, playerReportId: string, url: string]
-  >;
+  [ViewModule.ARENA_CHALLENGE_UI]: import('@/modules/arena/duel/ChallengePlayBattle').ChallengePlayBattle;
+  [ViewModule.ARENA_HISTORY_VIEW]: import('@/modules/arena/ArenaHistoryReportView').ArenaHistoryReportView;
+  [ViewModule.ARENA_TOP_BATTLE_VIEW]: import('@/modules/arena/ArenaTopBattleReportView').ArenaTopBattleReportView;
+  [ViewModule.ARENA_VIEW]: import('@/modules/arena/ArenaView').ArenaView;
   [ViewModule.ALL_MAIL_VIEW]: import('@/modules/mail/AllMailView').AllMailView;
   [ViewModule.APPOINT_FINAL_CHOOSE_POP]: import('@/modules/appoint/AppointFinalChoosePopView').AppointFinalChoosePopView;
   [ViewModule.APPOINT_GOLD_CHOOSE_VIEW]: import('@/modules/appoint/AppointGoldChooseView').AppointGoldChoose;
@@ -56,6 +56,7 @@ export interface Screens {
   [ViewModule.COLLECTED_GENERAL_VIEW]: import('@/modules/general/skin/CollectedGeneralBoxView').CollectedGeneralBoxView;
   [ViewModule.COMMAND_CUR_SKILL_VIEW]: import('@/modules/command/CommandCurSkillPopView').CommandCurSkillPopView;
   [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
+  [ViewModule.COLORFUL_ACTIVITY_VIEW]: import('@/modules/colorful_activity/ColorfulActivityUI').ColorfulActivityUI;
   [ViewModule.COMMON_ACTIVITY_VIEW]: import('@/modules/activity/CommonActivityView').CommonActivityView;
   [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
@@ -69,6 +70,7 @@ export interface Screens {
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
   [ViewModule.DEMOTION_TOKEN_VIEW]: import('@/modules/general/demotion/DemotionTokenView').DemotionTokenView;
+  [ViewModule.DRAW_SEVEN_VIEW]: import('@/modules/activity/DrawSevenUI').DrawSevenUI;
   [ViewModule.ELITE_DROP_VIEW]: import('@/modules/campaign/elite/EliteDropView').EliteDropView;
   [ViewModule.ELITE_MAX_VIEW]: import('@/modules/campaign/EliteMaxView').EliteMaxView;
   [ViewModule.ELITE_VIEW]: import('@/modules/campaign/elite/EliteView').EliteView;
@@ -132,6 +134,8 @@ export interface Screens {
   [ViewModule.LOGIN_FIRST_VIEW]: import('@/modules/login/LoginFirstView').LoginFirstView;
   [ViewModule.LOGIN_GUEST_TIPS_VIEW]: import('@/modules/login/LoginGuestTipsView').LoginGuestTipsView;
   [ViewModule.LOGIN_HELP_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.LOGIN_REWARD_DETAIL_VIEW]: import('@/modules/daily_reward/LoginRewardDetailUI').LoginRewardDetailUI;
+  [ViewModule.LOGIN_REWARD_VIEW]: import('@/modules/daily_reward/LoginRewardUI').LoginRewardUI;
   [ViewModule.MAIL_REPLY_PANEL]: import('@/modules/mail/ReplyView').ReplyView;
   [ViewModule.MAIN_CITY_VIEW]: import('@/modules/main_city/MainCityView').MainCityView;
   [ViewModule.MAIN_VIEW]: import('@/modules/login/MainView').MainView;
@@ -140,6 +144,7 @@ export interface Screens {
   [ViewModule.MASTER_AVATAR_BOX_VIEW]: import('@/modules/role_attr/MasterAvatarBoxView').MasterAvatarBoxView;
   [ViewModule.MENU_VIEW]: import('@/modules/main_city/MenuView').MenuView;
   [ViewModule.MESSAGE_BOX_VIEW]: import('@/core/common/MessageBoxView').MessageBoxView;
+  [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
   [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
@@ -154,6 +159,7 @@ export interface Screens {
   [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
   [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
   [ViewModule.PATROL_VIEW]: import('@/modules/main_city/PatrolUINew').PatrolUINew;
+  [ViewModule.PATFACE_VIEW]: import('@/modules/activity/PatfaceView').PatfaceView;
   [ViewModule.PAY_CONFIRM_VIEW]: import('@/modules/recharge/PayConfirmView').PayConfirmView;
   [ViewModule.PAY_VIEW]: import('@/modules/recharge/PayView').PayView;
   [ViewModule.PAY_WEB_VIEW]: import('@/modules/recharge/PayWebView').PayWebView;
@@ -170,7 +176,7 @@ export interface Screens {
   [ViewModule.REPEAT_FIGHT_VIEW]: import('@/modules/campaign/prefight/RepeatFightView').RepeatFightView;
   [ViewModule.RESOURCE_ITEM_VIEW]: import('@/modules/area/ResourceItemView').ResourceItemView;
   [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
-  [ViewModule.REWARD_DIALOG_VIEW]: ToCome<[type: REWARD_DIALOG_TYPE]>;
+  [ViewModule.REWARD_DIALOG_VIEW]: import('@/modules/daily_reward/RewardDialogUI').RewardDialogUI;
   [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;
   [ViewModule.ROLE_ATTR_ACCOUNT_VIEW]: import('@/modules/login/RoleAttrAccountView').RoleAttrAccountView;
   [ViewModule.ROLE_ATTR_VIEW]: import('@/modules/role_attr/RoleAttrView').RoleAttrView;
@@ -178,10 +184,13 @@ export interface Screens {
   [ViewModule.ROLE_BUY_AVATAR_VIEW]: import('@/modules/role_attr/RoleBuyAvatarView').RoleBuyAvatarView;
   [ViewModule.ROLE_CHANGE_NAME_VIEW]: import('@/modules/role_attr/RoleChangeNameView').RoleChangeNameView;
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
+  [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
+  [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
   [ViewModule.STONE_BOX_VIEW]: import('@/modules/equipment/stones/StoneBoxView').StoneBoxView;
+  [ViewModule.SUPPRESS_REBEL_DESC_VIEW]: import('@/modules/colorful_activity/SuppressRebelDescUI').SuppressRebelDescUI;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;
   [ViewModule.SUPREMACY_RULE_VIEW]: import('@/modules/role_attr/SupremacyRuleView').SupremacyRuleView;
   [ViewModule.TARGET_TASK_VIEW]: import('@/modules/task/TargetTaskView').TargetTaskView;

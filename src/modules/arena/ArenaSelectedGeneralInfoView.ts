@@ -4,7 +4,7 @@ import { Label, Node, ref } from '@/engine';
 import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { GeneralData } from '@/static_data/GeneralData';
-import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 
 /** Who the selected general is: his figure, and what counts when he fights alone. */
@@ -43,7 +43,7 @@ export class ArenaSelectedGeneralInfoView extends UIItem {
   private _showFacts(general: GeneralData): void {
     this._figure.show(general.generalIconFile);
     this._name.text = general.name;
-    this._name.node.color = StaticData.instance.types.getQualityColor(general.quality_type);
+    this._name.node.color = QUALITY_INK[general.quality_type];
     this._level.text = getText('rank.pop.level', general.level);
     this._power.countTo(general.generalAttack);
     this._leader.countTo(general.totalLeader);

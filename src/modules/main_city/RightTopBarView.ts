@@ -115,6 +115,7 @@ export class RightTopBarView extends View {
     this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts);
     this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._onGifts);
     this.on(EventEnum.FIND_UI_UPDATE, () => this._refresh('btnFind'));
+    this.on(EventEnum.MENU_BTN_ARENA_OPENED, () => this._refresh('btnArena'));
   }
 
   private _onSevenDay(): void {
@@ -131,6 +132,7 @@ export class RightTopBarView extends View {
 
   private _onActivityDay(): void {
     this._refresh(
+      'btnSign',
       'btnColorfulActivity',
       'btnActivity',
       'btnEightMatrix',

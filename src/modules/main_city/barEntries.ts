@@ -3,7 +3,6 @@ import { EightTroops } from '@/cache/EightTroops';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { DRAW_SEVEN } from '@/core/enum/BuildEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { KingState } from '@/core/enum/ChallengeEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -12,6 +11,7 @@ import {
   RED_BAG_STATUS_TYPE,
   REWARD_DIALOG_TYPE,
   RechargeGiftEnum,
+  SEVEN_LOGIN_REWARD,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
@@ -64,12 +64,6 @@ function isVipRewardDue(): boolean {
   return vipLevel > 0 && (charInfo?.vip_reward_level ?? vipLevel) < vipLevel;
 }
 
-/** The first days after the role was made have tasks of their own. */
-function isInFirstWeek(): boolean {
-  const { account } = role();
-  return account !== null && now() - account.create_time < DRAW_SEVEN.MAX_DAY * CommonConfig.DAY;
-}
-
 /** All buttons by the names of their nodes. */
 export const BAR_ENTRIES = {
   btnActive: {
@@ -77,7 +71,11 @@ export const BAR_ENTRIES = {
     isPulsing: () => Account.get().role.mail.isHasNewMail,
     ...opens(ViewModule.ACTIVE_PANEL_VIEW),
   },
-  btnSign: { isShown: () => true, ...opens(ViewModule.MONTH_SIGN_IN_VIEW) },
+  btnSign: {
+    isShown: () => true,
+    isPulsing: () => role().monthSign.isDue,
+    ...opens(ViewModule.MONTH_SIGN_IN_VIEW),
+  },
   btnOnline: {
     isShown: () => hasRecord(REWARD_DIALOG_TYPE.ONLINE),
     ...opens(ViewModule.REWARD_DIALOG_VIEW, REWARD_DIALOG_TYPE.ONLINE),
@@ -102,9 +100,15 @@ export const BAR_ENTRIES = {
   },
   btnSevenDayLogin: {
     isShown: () => role().activity.checkShowSevenDay1334(),
+    isPulsing: () =>
+      role().activity.sevenDayLoginDays.some(({ stat }) => stat === SEVEN_LOGIN_REWARD.READY),
     ...opens(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW),
   },
-  btnSevenDayTask: { isShown: isInFirstWeek, ...opens(ViewModule.DRAW_SEVEN_VIEW) },
+  btnSevenDayTask: {
+    isShown: () => role().sevenTasks.isOn,
+    isPulsing: () => role().sevenTasks.hasAnyReward(),
+    ...opens(ViewModule.DRAW_SEVEN_VIEW),
+  },
   btnSupremacy: {
     isShown: () => role().supremacy.hasTotalRedPoint() || role().supremacy.isOpen(),
     isPulsing: () => role().supremacy.hasTotalRedPoint(),
@@ -132,10 +136,10 @@ export const BAR_ENTRIES = {
   },
   btnArena: {
     isShown: () => {
-      const { isCrossAthletics, isLocalAthletics } = features().arena;
-      return isFrom(CommonConfig.ARENA_OPEN_LEVEL) && Boolean(isCrossAthletics || isLocalAthletics);
+      const { isCrossAthletics, isLocalAthletics } = role().arena;
+      return isFrom(CommonConfig.ARENA_OPEN_LEVEL) && (isCrossAthletics || isLocalAthletics);
     },
-    isPulsing: () => (features().arena.arenaReward ?? []).length > 0,
+    isPulsing: () => role().arena.arenaReward.length > 0,
     ...opens(ViewModule.ARENA_VIEW),
   },
   btnKing: {

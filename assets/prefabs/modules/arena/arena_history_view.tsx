@@ -1,0 +1,26 @@
+import { TableView } from '@/core/common/TableView';
+import { BlockInput } from '@/engine';
+import { ArenaHistoryReportView } from '@/modules/arena/ArenaHistoryReportView';
+import { DialogFrame, Dim, ListArea, Note } from '@/theme';
+import item from './arena_history_report_item_ui';
+
+export default (
+  <node name="arena_history_view" size="full">
+    <ArenaHistoryReportView />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="board"
+      size={[1130, 620]}
+      title="#60317#"
+      close="close"
+      onClose="disposeSelf"
+      y={-8}
+    >
+      <ListArea name="table" size={[1076, 540]} y={-10}>
+        <TableView cell={item} spacing={8} />
+      </ListArea>
+      <Note name="empty" text="#athletics.history.empty#" size={22} width={420} lineHeight={34} />
+    </DialogFrame>
+  </node>
+);

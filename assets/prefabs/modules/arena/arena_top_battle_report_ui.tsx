@@ -1,0 +1,26 @@
+import { TableView } from '@/core/common/TableView';
+import { BlockInput } from '@/engine';
+import { ArenaTopBattleReportView } from '@/modules/arena/ArenaTopBattleReportView';
+import { DialogFrame, Dim, ListArea, Note } from '@/theme';
+import item from './arena_top_battle_report_item_ui';
+
+export default (
+  <node name="arena_top_battle_report_ui" size="full">
+    <ArenaTopBattleReportView />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="board"
+      size={[1130, 620]}
+      title="#6476#"
+      close="close"
+      onClose="disposeSelf"
+      y={-8}
+    >
+      <ListArea name="table" size={[1076, 540]} y={-10}>
+        <TableView cell={item} spacing={8} />
+      </ListArea>
+      <Note name="empty" text="#athletics.top.empty#" size={22} width={420} lineHeight={34} />
+    </DialogFrame>
+  </node>
+);

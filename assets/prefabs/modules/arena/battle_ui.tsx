@@ -1,0 +1,72 @@
+import { BlockInput, Button } from '@/engine';
+import { ArenaBattleView } from '@/modules/arena/ArenaBattleView';
+import {
+  ArrowButton,
+  CloseButton,
+  DialogFrame,
+  Dim,
+  GreenButton,
+  Heading,
+  Note,
+  Panel,
+  ScrollArea,
+} from '@/theme';
+import battle from './arena_battle_item';
+import topBattle from './arena_top_battle_item';
+
+const WIDTH = 600;
+const CHANNELS = [
+  ['btnRegion', '地区'],
+  ['btnCountry', '国家'],
+  ['btnCorps', '军团'],
+  ['btnServer', '全服'],
+] as const;
+
+/** It comes in from the right edge; a tap beside it lets it go. */
+export default (
+  <node name="battle_ui" size="full">
+    <ArenaBattleView _battlePrefab={battle} _topBattlePrefab={topBattle} />
+    <BlockInput />
+    <Dim>
+      <Button click="close" pressScale={1} />
+    </Dim>
+    <node name="container" size={[WIDTH, 640]} anchor={[1, 0.5]} x={640} y={-30}>
+      <BlockInput />
+      <Panel size={[WIDTH, 640]} x={-WIDTH / 2} />
+      <node name="normal" x={-WIDTH / 2}>
+        <Heading text="#5395#" width={536} y={288} />
+        <ScrollArea name="content" size={[544, 338]} y={96} />
+        <Note
+          name="empty"
+          text="#athletics.history.empty#"
+          size={22}
+          width={420}
+          lineHeight={34}
+          y={96}
+        />
+      </node>
+      <node name="noontide" x={-WIDTH / 2}>
+        <Heading text="#5379#" width={536} y={-98} />
+        <ScrollArea name="content" size={[544, 180]} y={-210} />
+      </node>
+      <CloseButton name="close" x={-34} y={292} click="close" />
+      <ArrowButton name="arrow" x={-WIDTH - 6} click="close" />
+    </node>
+    <node name="nodeShare" size="full">
+      <BlockInput />
+      <Dim />
+      <DialogFrame size={[620, 220]} title="#2032#" close="closeShare" onClose="onShareClose">
+        {CHANNELS.map(([name, text], index) => (
+          <GreenButton
+            name={name}
+            text={text}
+            size={[128, 58]}
+            x={(index - 1.5) * 142}
+            y={-6}
+            click="onChannel"
+          />
+        ))}
+      </DialogFrame>
+    </node>
+  </node>
+);

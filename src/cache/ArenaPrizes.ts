@@ -1,0 +1,45 @@
+import { StaticData } from '@/static_data/StaticData';
+import type { ArenaReward } from './Arena';
+
+/** A `REWARD_GOODS_TYPE`, how much of it, and 1 when that much is given for each level of the lord. */
+export type ArenaPrize = readonly [costType: number, count: number, perLevel?: number];
+
+/** What the ranks of the arena bring at each settlement, by rank; the last ones stand for all behind them. */
+export interface ArenaConfig {
+  /** Arena points. */
+  readonly integral: Readonly<Record<number, number>>;
+  readonly reward: Readonly<Record<number, readonly ArenaPrize[]>>;
+}
+
+/** A prize in words, for a lord of that level. */
+export function prizeText([costType, count, perLevel]: ArenaPrize, level = 1): string {
+  const name = StaticData.instance.types.getCostTypeAttrById(costType, 'name');
+  return `${name}*${perLevel === 1 ? count * level : count}`;
+}
+
+/** Reads what the server says of the ranks; nothing from a text that says something else. */
+export function readArenaConfig(text: string): ArenaConfig {
+  const { integral = {}, reward = {} } = Object(parse(text));
+  return { integral, reward };
+}
+
+/** Reads the rewards that wait for the player. */
+export function readArenaRewards(text: string): ArenaReward[] {
+  const entries = parse(text);
+  return Array.isArray(entries)
+    ? entries.map(({ rank = 0, integral = 0, reward = [] }) => ({
+        rank,
+        integral,
+        reward: reward.map((prize: ArenaPrize) => ({ desc: prizeText(prize) })),
+      }))
+    : [];
+}
+
+function parse(text: string): unknown {
+  try {
+    return text === '' ? null : JSON.parse(text);
+  } catch {
+    console.error('What the arena gives cannot be read');
+    return null;
+  }
+}

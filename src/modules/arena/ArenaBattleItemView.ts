@@ -1,0 +1,62 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { ArenaChallengeType } from '@/core/enum/ArenaEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { ArenaBattleRichTextView, type FormationHost } from './ArenaBattleRichTextView';
+import type { ArenaBattleView } from './ArenaBattleView';
+import { LOST_PICTURE, WON_PICTURE } from './pictures';
+import { timeSince } from './relativeTime';
+import { replayBattle, replayDuel } from './replay';
+
+/** One of the player's fights in the list beside the stage. */
+export class ArenaBattleItemView extends UIView {
+  /** The reports of whatever it opens lie with those of the arena. */
+  readonly isOfArena = true;
+
+  private _line = ref(ArenaBattleRichTextView, 'line');
+  private _time = ref(Label, 'time');
+  private _result = ref(Sprite, 'result');
+
+  private _battle: ProtocolAthleticsBattleInfo | null = null;
+  private _list: ArenaBattleView | null = null;
+
+  override init(
+    parent: FormationHost,
+    battle: ProtocolAthleticsBattleInfo,
+    list: ArenaBattleView,
+  ): void {
+    this._battle = battle;
+    this._list = list;
+    this._line.init(parent, battle);
+    this._time.text = timeSince(battle.time);
+    const picture = battle.player_result ? WON_PICTURE : LOST_PICTURE;
+    StaticDataUtil.showAsyncImage(this._result, picture);
+  }
+
+  onDuel(): void {
+    if (this._battle) {
+      replayDuel(this._battle.general_report_id, this, this._battle.player_report_id);
+    }
+  }
+
+  onBattle(): void {
+    if (this._battle) {
+      replayBattle(this._battle.player_report_id);
+    }
+  }
+
+  onShare(): void {
+    if (!this._battle) {
+      return;
+    }
+    const { is_atk, opponent, general_report_id: reportId } = this._battle;
+    const { accName } = Account.get().role;
+    const [offense, defence] =
+      is_atk === ArenaChallengeType.ATTACK
+        ? [accName, opponent.acc_name]
+        : [opponent.acc_name, accName];
+    this._list?.askChannel({ reportId, offense, defence, isOfArena: true });
+  }
+}

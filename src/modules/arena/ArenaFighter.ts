@@ -1,0 +1,48 @@
+import { Account } from '@/cache/Account';
+import { countTo } from '@/core/common/countTo';
+import { UIItem } from '@/core/common/UIItem';
+import { ease, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { INK, QUALITY_INK } from '@/theme';
+import { getText } from '@/utils/getText';
+
+/** How far he steps towards whom he challenges, and how long it takes him. */
+const STEP = 24;
+const STEP_TIME = 0.16;
+
+/** Who fights the duels for the player: a general of his, or a man of stone with a plus. */
+export class ArenaFighter extends UIItem {
+  private _avatar = ref(StandingGeneral, 'spAvatar');
+  private _ground = ref(Node, 'spAvatarBG');
+  private _add = ref(Node, 'spAvatarAdd');
+  private _name = ref(Label, 'plate/name');
+  private _mark = ref(Node, 'plate/mark');
+  private _power = ref(Label, 'plate/lblPower');
+
+  /** Shows a general by his id; for any whom the player does not own, nobody. */
+  show(id: number): void {
+    const general = Account.get().role.general.getGeneralById(id);
+    const row = StaticData.instance.general.getItemById(id);
+    const isOwned = general !== undefined;
+    this._avatar.node.active = isOwned;
+    this._ground.active = isOwned;
+    this._mark.active = isOwned;
+    this._add.active = !isOwned;
+    this._name.text = general?.name ?? getText('athletics.choose.title');
+    this._name.node.color = general ? QUALITY_INK[general.quality_type] : INK.sand;
+    countTo(this._power, general?.generalAttack ?? 0, (power) => power.toLocaleString('en-US'));
+    if (isOwned && row?.icon) {
+      this._avatar.show(picturePath(row.icon));
+    }
+  }
+
+  /** Meets somebody on his right. */
+  stepForward(): void {
+    const { node } = this._avatar;
+    stopTweens(node);
+    node.x = 0;
+    tween(node).to(STEP_TIME, { x: STEP }, ease.sineOut).delay(1).to(STEP_TIME, { x: 0 }).start();
+  }
+}

@@ -1,0 +1,89 @@
+import { TableViewCell } from '@/core/common/TableViewCell';
+import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
+import { Label, ref, Sprite } from '@/engine';
+import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { LOST_PICTURE, RISE_PICTURE, showCountry, WON_PICTURE } from './pictures';
+import { timeSince } from './relativeTime';
+import { replayBattle, replayDuel } from './replay';
+
+const WON = 0x00ff6c;
+const LOST = 0xff667c;
+const NEUTRAL = 0xffffe6;
+const { GENERAL_WIN, GENERAL_LOSE, GENERAL_DRAW } = ArenaChallengeResult;
+
+/** The text and the colour of a duel's result, and those of what it has brought. */
+const DUELS: Readonly<Record<number, readonly [string, number, string, number]>> = {
+  [GENERAL_WIN]: ['20012', WON, '20015', WON],
+  [GENERAL_LOSE]: ['20013', LOST, '20008', NEUTRAL],
+  [GENERAL_DRAW]: ['20014', NEUTRAL, '20008', NEUTRAL],
+};
+
+/** One of the player's fights: the duel, the battle, and what became of his rank. */
+export class ArenaHistoryReportItemView extends TableViewCell {
+  private _lblResult1 = ref(Label, 'lblResult1');
+  private _lblBuff = ref(Label, 'lblBuff');
+  private _lblResult2 = ref(Label, 'lblResult2');
+  private _lblRank = ref(Label, 'lblRank');
+  private _lblName = ref(Label, 'lblName');
+  private _lblPower = ref(Label, 'lblPower');
+  private _lblTimeAnchor = ref(Label, 'lblTimeAnchor');
+  private _spWinOrLost = ref(Sprite, 'spWinOrLost');
+  private _spArrow = ref(Sprite, 'spArrow');
+  private _spCountry = ref(Sprite, 'spCountry');
+
+  private _battle: ProtocolAthleticsBattleInfo | null = null;
+
+  override init(index: number, battles: readonly ProtocolAthleticsBattleInfo[]): void {
+    const battle = battles[index];
+    this._battle = battle;
+    this._showDuel(battle);
+    this._showBattle(battle);
+    this._showRank(battle);
+    this._lblName.text = battle.opponent.acc_name;
+    this._lblPower.text = battle.power.toLocaleString('en-US');
+    this._lblTimeAnchor.text = timeSince(battle.time);
+    showCountry(this._spCountry, battle.country_id);
+  }
+
+  onDuel(): void {
+    if (this._battle) {
+      replayDuel(this._battle.general_report_id, this);
+    }
+  }
+
+  onBattle(): void {
+    if (this._battle) {
+      replayBattle(this._battle.player_report_id);
+    }
+  }
+
+  private _showDuel({ general_result, extra_atk }: ProtocolAthleticsBattleInfo): void {
+    const [result, colour, gain, gainColour] = DUELS[general_result] ?? DUELS[GENERAL_DRAW];
+    write(this._lblResult1, getText(result), colour);
+    write(this._lblBuff, getText(gain, extra_atk), gainColour);
+  }
+
+  private _showBattle({ player_result }: ProtocolAthleticsBattleInfo): void {
+    const isWon = player_result !== 0;
+    write(this._lblResult2, getText(isWon ? '20012' : '20013'), isWon ? WON : LOST);
+    StaticDataUtil.showAsyncImage(this._spWinOrLost, isWon ? WON_PICTURE : LOST_PICTURE);
+  }
+
+  private _showRank({ rank_flow }: ProtocolAthleticsBattleInfo): void {
+    const hasRisen = rank_flow > 0;
+    this._spArrow.node.active = hasRisen;
+    if (hasRisen) {
+      StaticDataUtil.showAsyncImage(this._spArrow, RISE_PICTURE);
+      write(this._lblRank, getText('20006', rank_flow), WON);
+    } else {
+      write(this._lblRank, getText('20016'), NEUTRAL);
+    }
+  }
+}
+
+function write(label: Label, text: string, colour: number): void {
+  label.text = text;
+  label.node.color = colour;
+}

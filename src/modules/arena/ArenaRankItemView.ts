@@ -1,0 +1,53 @@
+import { ArenaCountry } from '@/config/CountryConfig';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { Formula } from '@/utils/Formula';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import type { ArenaStage } from './ArenaStage';
+
+const MEDALS = 3;
+
+/** Somebody on the ladder; a tap shows his army. */
+export class ArenaRankItemView extends UIItem {
+  private _own = ref(Node, 'own');
+  private _medal = ref(Sprite, 'medal');
+  private _rank = ref(Label, 'rank');
+  private _head = ref(Sprite, 'head/icon');
+  private _name = ref(Label, 'name');
+  private _country = ref(Label, 'country/label');
+  private _level = ref(Label, 'level');
+  private _power = ref(Label, 'power');
+
+  private _parent: ArenaStage | null = null;
+  private _player: ProtocolAthleticsPlayerInfo | null = null;
+
+  override init(parent: ArenaStage, player: ProtocolAthleticsPlayerInfo, isOwn: boolean): void {
+    this._parent = parent;
+    this._player = player;
+    const { rank, img_type, img_id, id, country, level, power } = player;
+    const hasMedal = rank <= MEDALS;
+    this._own.active = isOwn;
+    this._medal.node.active = hasMedal;
+    this._rank.node.active = !hasMedal;
+    this._rank.text = rank;
+    if (hasMedal) {
+      StaticDataUtil.showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
+    }
+    const portrait = Formula.generalIcon(img_type, img_id);
+    if (portrait) {
+      StaticDataUtil.showAsyncImage(this._head, portrait);
+    }
+    this._name.text = id.acc_name;
+    this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
+    this._level.text = getText('holybattle.btn.text11', level);
+    this._power.text = power.toLocaleString('en-US');
+  }
+
+  onLook(): void {
+    if (this._player) {
+      this._parent?.onOpenArenaGeneralFormation(this._player.id);
+    }
+  }
+}

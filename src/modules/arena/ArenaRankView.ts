@@ -1,0 +1,72 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { ArenaRankItemView } from './ArenaRankItemView';
+import type { ArenaStage } from './ArenaStage';
+import { ARENA_REQUESTS } from './arenaRequests';
+
+/** The ladder, page by page. */
+export class ArenaRankView extends UIView {
+  _rowPrefab = prefabRef();
+
+  private _rows = ref(Node, 'board/rows');
+  private _lblPage = ref(Label, 'board/pages/page');
+  private _self = ref(Label, 'board/self');
+
+  private _parent: ArenaStage | null = null;
+  private _page = 1;
+  private _total = 1;
+
+  override init(parent: ArenaStage): void {
+    this._parent = parent;
+    this._ask(1);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_LOAD_ATHLETIC_RANK, this._onPage);
+  }
+
+  onPrevious(): void {
+    this._ask(this._page - 1);
+  }
+
+  onNext(): void {
+    this._ask(this._page + 1);
+  }
+
+  close(): void {
+    this.node.active = false;
+  }
+
+  private _ask(page: number): void {
+    if (page === 1 || (page > 1 && page <= this._total)) {
+      this._parent?.ask(ARENA_REQUESTS.rank, { page });
+    }
+  }
+
+  private _onPage({ page, total_page, players, power }: Answers['S_2_C_LOAD_ATHLETIC_RANK']): void {
+    this._page = page;
+    this._total = Math.max(1, total_page);
+    this._lblPage.text = `${page}/${this._total}`;
+    this._self.text = getText(
+      'athletics.rank.self',
+      this._parent?.rank ?? 0,
+      power.toLocaleString('en-US'),
+    );
+    const { accName } = Account.get().role;
+    while (this._rows.children.length < players.length) {
+      this._rows.addChild(instantiate(this._rowPrefab));
+    }
+    for (const [index, node] of this._rows.children.entries()) {
+      const player = players[index];
+      node.active = player !== undefined;
+      if (player && this._parent) {
+        const isOwn = player.id.acc_name === accName;
+        node.getComponent(ArenaRankItemView)?.init(this._parent, player, isOwn);
+      }
+    }
+  }
+}

@@ -1,0 +1,348 @@
+import { Account } from '@/cache/Account';
+import { type ArenaConfig, readArenaConfig } from '@/cache/ArenaPrizes';
+import { countTo } from '@/core/common/countTo';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection, type Values } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  ProtocolAthleticsPlayerId,
+  ProtocolAthleticsPlayerInfo,
+} from '@/network/protocol/ProtocolAthletics';
+import {
+  LAST_RANK,
+  MAX_CHALLENGE_TIMES,
+  maxPurchases,
+  priceOfChallenge,
+  priceOfRest,
+} from '@/rules/arena';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { ArenaEnemyView } from './ArenaEnemyView';
+import { ARENA_REQUESTS, type ArenaRequest, askArena } from './arenaRequests';
+import { tickEachSecond } from './tickEachSecond';
+
+const { MINUTE, DAY } = CommonConfig;
+/** How many rivals there are as a rule. */
+const MAX_NODE_NUMBER = 3;
+/** When the ranks are settled, by the device's clock. */
+const SETTLEMENT = { hour: 21, minute: 30 } as const;
+/** The key of what waits for the next frame. */
+const FRAME_KEY = 'ArenaView';
+const SPENT = 70;
+
+/** What is fought for in the arena: the player's rank, his rivals, the challenges left, and the time between them. */
+export abstract class ArenaStage extends UIView {
+  static readonly LAST_RANK = LAST_RANK;
+
+  /** A rival. */
+  _enemyPrefab = prefabRef();
+
+  protected _enemies = ref(Node, 'enemy');
+  protected _lblMyRank = ref(Label, 'nodeLeft/lblMyRank');
+  private _lblRate = ref(Label, 'nodeLeft/lblRate');
+  private _lblCountDown = ref(Label, 'nodeLeft/lblCountDown');
+  private _restArea = ref(Node, 'count_down');
+  private _lblRest = ref(Label, 'count_down/label');
+  private _lblChallengeTimes = ref(Label, 'nodeLayout/lblChallengeTimes');
+  private _signs = ref(Node, 'nodeLayout/signs');
+  private _btnBuy = ref(Node, 'nodeLayout/btnBuyChallengeTimes');
+
+  /** Whether several servers share the arena; the window asks the same one as long as it is open. */
+  protected _isCrossAthletics = false;
+  protected _athleticsData: Answers['S_2_C_ENTER_ATHLETICS'] | null = null;
+  private _athleticsConfig: ArenaConfig = { integral: {}, reward: {} };
+  private readonly _enemyPool: ArenaEnemyView[] = [];
+  private _rivals: ArenaEnemyView[] = [];
+  /** Seconds until the player can challenge again. */
+  private _restLeft = 0;
+  /** Whom the player has challenged, until the server has answered. */
+  private _challenged: ProtocolAthleticsPlayerInfo | null = null;
+
+  /** The player's own; 0 before it is known. */
+  get rank(): number {
+    return this._athleticsData?.rank ?? 0;
+  }
+
+  /** What the ranks bring. */
+  get configRewards(): ArenaConfig['reward'] {
+    return this._athleticsConfig.reward;
+  }
+
+  /** How many challenges the player can buy in a day. */
+  get maxBuyTimes(): number {
+    return maxPurchases(Account.get().role.vipLevel);
+  }
+
+  get isCross(): boolean {
+    return this._isCrossAthletics;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    while (this._enemyPool.length < MAX_NODE_NUMBER) {
+      const enemy = instantiate(this._enemyPrefab).getComponent(ArenaEnemyView);
+      if (enemy) {
+        this._enemyPool.push(enemy);
+      }
+    }
+    this._isCrossAthletics = Account.get().role.arena.isCrossAthletics;
+    this._btnBuy.on('click', this._onBuy, this);
+    this._restArea.on('click', this._onEndRest, this);
+    this._restArea.active = false;
+  }
+
+  override onDestroy(): void {
+    UpdateManager.instance.unRegisterUpdate(FRAME_KEY);
+    for (const { node } of this._enemyPool) {
+      node.destroy();
+    }
+    super.onDestroy();
+  }
+
+  /** Sends a request to the arena that runs. */
+  ask<Message extends object>(
+    request: ArenaRequest<Message>,
+    ...values: Values<NoInfer<Message>>
+  ): void {
+    askArena(this._isCrossAthletics, request, ...values);
+  }
+
+  protected _listenToStage(): void {
+    this.hear(Protocol.S_2_C_GET_ATHLETICS_CONFIG, this._onConfig);
+    this.hear(Protocol.S_2_C_ENTER_ATHLETICS, this._onEnter);
+    this.hear(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, this._onChangePlayer);
+    this.hear(Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME, this._onServerTime);
+    this.hear(Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER, this._onChallenged);
+    this.hear(Protocol.S_2_C_ATHLETICS_BUY_TIMES, this._onBought);
+    this.hear(Protocol.S_2_C_ATHLETICS_COOL_DOWN, this._onRestChange);
+  }
+
+  // The state of things
+
+  /** Shows whoever fights the duels. */
+  protected abstract _showFighter(): void;
+
+  /** Shows somebody's formation. */
+  abstract onOpenArenaGeneralFormation(player: ProtocolAthleticsPlayerId): void;
+
+  private _onConfig({ config }: Answers['S_2_C_GET_ATHLETICS_CONFIG']): void {
+    this._athleticsConfig = readArenaConfig(config);
+    this._showRank();
+  }
+
+  private _onEnter(record: Answers['S_2_C_ENTER_ATHLETICS']): void {
+    this.ask(ARENA_REQUESTS.config);
+    this._athleticsData = record;
+    this._challenged = null;
+    UpdateManager.instance.registerUpdate(FRAME_KEY, () => {
+      UpdateManager.instance.unRegisterUpdate(FRAME_KEY);
+      this._showTimes();
+      this._showRank();
+      this._showRivals();
+      this._showFighter();
+    });
+    if (record.cd_time > 0) {
+      this.ask(ARENA_REQUESTS.serverTime);
+    }
+  }
+
+  protected _showRank(): void {
+    if (!this._athleticsData) {
+      return;
+    }
+    const { rank } = this;
+    countTo(this._lblMyRank, rank);
+    const rate = this._athleticsConfig.integral[Math.min(rank, LAST_RANK)] ?? 0;
+    this._lblRate.text = getText('athletics.rate', rate);
+  }
+
+  private get _left(): number {
+    return MAX_CHALLENGE_TIMES - (this._athleticsData?.challenge_times ?? 0);
+  }
+
+  private _showTimes(): void {
+    const { _left: left } = this;
+    this._lblChallengeTimes.text = getText('athletics.left.text6', left, MAX_CHALLENGE_TIMES);
+    this._btnBuy.active = left <= 0;
+    for (const [index, sign] of this._signs.children.entries()) {
+      sign.opacity = index < left ? 255 : SPENT;
+    }
+    this._openRivals();
+  }
+
+  // Rivals
+
+  private _onChangePlayer({ challangers }: Answers['S_2_C_ATHLETICS_CHANGE_PLAYER']): void {
+    if (this._challenged) {
+      // Somebody else was faster: the player should know why nobody fights.
+      warn('athletics.rival.gone', this._challenged.id.acc_name);
+      this._challenged = null;
+    }
+    if (this._athleticsData) {
+      this._athleticsData.challangers = challangers;
+      this._showRivals();
+    }
+  }
+
+  private _showRivals(): void {
+    for (const enemy of this._rivals) {
+      enemy.node.removeFromParent();
+      this._enemyPool.push(enemy);
+    }
+    this._rivals = [];
+    const rivals = this._athleticsData?.challangers ?? [];
+    for (const [index, rival] of rivals.entries()) {
+      const enemy = this._enemyPool.pop();
+      if (enemy) {
+        this._enemies.addChild(enemy.node);
+        enemy.init(this, rival);
+        enemy.settle(index, rivals.length);
+        this._rivals.push(enemy);
+      }
+    }
+    this._openRivals();
+  }
+
+  private _openRivals(): void {
+    const isOpen = this._left > 0 && this._athleticsData?.cd_time === 0;
+    for (const enemy of this._rivals) {
+      enemy.isOpen = isOpen;
+    }
+  }
+
+  /** Challenges a rival, unless something is in the way. */
+  challenge(rival: ProtocolAthleticsPlayerInfo): boolean {
+    if (Account.get().role.level < CommonConfig.ARENA_OPEN_LEVEL) {
+      warn('lk.campass.text8');
+    } else if (this._left <= 0) {
+      warn('athletics.left.none');
+    } else if (this._restLeft > 0) {
+      this._onEndRest();
+    } else {
+      this._challenged = rival;
+      lockUntil(
+        Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+        Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER,
+        Protocol.S_2_C_ENTER_ATHLETICS,
+      );
+      this.ask(ARENA_REQUESTS.challenge, rival.id);
+      return true;
+    }
+    return false;
+  }
+
+  private _onChallenged({
+    challenge_times,
+    cd_time,
+  }: Answers['S_2_C_ATHLETICS_CHALLENGE_PLAYER']): void {
+    this._challenged = null;
+    this._update({ challenge_times, cd_time });
+  }
+
+  private _update(change: Partial<Answers['S_2_C_ENTER_ATHLETICS']>): void {
+    if (this._athleticsData) {
+      Object.assign(this._athleticsData, change);
+      this._showTimes();
+      this.ask(ARENA_REQUESTS.serverTime);
+    }
+  }
+
+  // Buying
+
+  private _onBuy(): void {
+    const bought = this._athleticsData?.buy_times ?? 0;
+    const price = priceOfChallenge(bought);
+    if (bought >= this.maxBuyTimes) {
+      warn('athletics.res.text31');
+    } else if (Account.get().role.gold < price) {
+      warn('athletics.res.text30');
+    } else {
+      const question = new MessageBoxOption(getText('athletics.res.text33', price, bought));
+      question.cost = price;
+      question.success = () => {
+        // With a new day there are challenges again, and the price is another one.
+        if (this._left <= 0 && this._athleticsData?.buy_times === bought) {
+          lockUntil(Protocol.S_2_C_ATHLETICS_BUY_TIMES, Protocol.S_2_C_ENTER_ATHLETICS);
+          this.ask(ARENA_REQUESTS.buyTimes);
+        }
+      };
+      MessageBox.Show(question);
+    }
+  }
+
+  private _onBought({ challenge_times, cd_time }: Answers['S_2_C_ATHLETICS_BUY_TIMES']): void {
+    // The answer does not say how many have been bought.
+    const buy_times = (this._athleticsData?.buy_times ?? 0) + 1;
+    this._update({ challenge_times, cd_time, buy_times });
+  }
+
+  // Time
+
+  private _onServerTime({ server_time }: Answers['S_2_C_ATHLETICS_GET_SERVER_TIME']): void {
+    const length = untilSettlement(server_time);
+    tickEachSecond(this._lblCountDown, (passed) => {
+      this._lblCountDown.text = DateTimeUtil.downTime(length - passed);
+      const isOver = passed + 1 === length;
+      if (isOver) {
+        Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME);
+      }
+      return isOver;
+    });
+    this._startRest((this._athleticsData?.cd_time ?? 0) - server_time);
+  }
+
+  private _startRest(seconds: number): void {
+    const length = Math.max(0, seconds);
+    tickEachSecond(this._lblRest, (passed) => {
+      this._restLeft = length - passed;
+      this._restArea.active = this._restLeft > 0;
+      if (this._restLeft > 0) {
+        this._lblRest.text = writeRest(this._restLeft - 1);
+        return false;
+      }
+      if (this._athleticsData) {
+        this._athleticsData.cd_time = 0;
+      }
+      this._lblRest.text = '';
+      this._openRivals();
+      return true;
+    });
+  }
+
+  private _onEndRest(): void {
+    const price = priceOfRest(this._restLeft);
+    const question = new MessageBoxOption(getText('athletics.rest.question', price));
+    question.cost = price;
+    question.success = () => {
+      if (this._restLeft > 0) {
+        lockUntil(Protocol.S_2_C_ATHLETICS_COOL_DOWN);
+        this.ask(ARENA_REQUESTS.coolDown);
+      }
+    };
+    MessageBox.Show(question);
+  }
+
+  private _onRestChange({ cd_time }: Answers['S_2_C_ATHLETICS_COOL_DOWN']): void {
+    this._update({ cd_time });
+  }
+}
+
+/** Whole minutes from a moment to the next settlement: the seconds of the moment stay. */
+function untilSettlement(moment: number): number {
+  const end = new Date(moment * 1000);
+  end.setHours(SETTLEMENT.hour, SETTLEMENT.minute);
+  const left = Math.round(end.getTime() / 1000) - moment;
+  return left > 0 ? left : left + DAY;
+}
+
+function writeRest(seconds: number): string {
+  return seconds < MINUTE
+    ? getText('5356', seconds)
+    : getText('athletics.rest.minutes', Math.floor(seconds / MINUTE), seconds % MINUTE);
+}

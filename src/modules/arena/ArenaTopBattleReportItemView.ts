@@ -1,0 +1,48 @@
+import { TableViewCell } from '@/core/common/TableViewCell';
+import { Label, ref, Sprite } from '@/engine';
+import type { Protocol_AthleticsBattleResult } from '@/network/protocol/ProtocolAthletics';
+import { getText } from '@/utils/getText';
+import { showCountry } from './pictures';
+import { timeSince } from './relativeTime';
+import { replayBattle } from './replay';
+
+/** A fight for one of the first places: who has challenged whom. */
+export class ArenaTopBattleReportItemView extends TableViewCell {
+  private _lblNameLeft = ref(Label, 'lblNameLeft');
+  private _lblServerLeft = ref(Label, 'lblServerLeft');
+  private _lblRankLeft = ref(Label, 'lblRankLeft');
+  private _lblPowerLeft = ref(Label, 'lblPowerLeft');
+  private _lblLevelLeft = ref(Label, 'lblLevelLeft');
+  private _spCountryLeft = ref(Sprite, 'spCountryLeft');
+  private _lblNameRight = ref(Label, 'lblNameRight');
+  private _lblServerRight = ref(Label, 'lblServerRight');
+  private _lblRankRight = ref(Label, 'lblRankRight');
+  private _lblPowerRight = ref(Label, 'lblPowerRight');
+  private _lblLevelRight = ref(Label, 'lblLevelRight');
+  private _spCountryRight = ref(Sprite, 'spCountryRight');
+  private _lblTimeAnchor = ref(Label, 'lblTimeAnchor');
+
+  private _reportId = '';
+
+  override init(index: number, battles: readonly Protocol_AthleticsBattleResult[]): void {
+    const battle = battles[index];
+    this._reportId = battle.player_report_id;
+    this._lblNameLeft.text = battle.atk_name;
+    this._lblServerLeft.text = `[${battle.atk_server_name}]`;
+    this._lblRankLeft.text = getText('holybattle.btn.text6', battle.atk_rank);
+    this._lblPowerLeft.text = battle.atk_power.toLocaleString('en-US');
+    this._lblLevelLeft.text = getText('holybattle.btn.text11', battle.atk_level);
+    showCountry(this._spCountryLeft, battle.atk_country_id);
+    this._lblNameRight.text = battle.def_name;
+    this._lblServerRight.text = `[${battle.def_server_name}]`;
+    this._lblRankRight.text = getText('holybattle.btn.text6', battle.def_rank);
+    this._lblPowerRight.text = battle.def_power.toLocaleString('en-US');
+    this._lblLevelRight.text = getText('holybattle.btn.text11', battle.def_level);
+    showCountry(this._spCountryRight, battle.def_country_id);
+    this._lblTimeAnchor.text = timeSince(battle.start_time);
+  }
+
+  onBattle(): void {
+    replayBattle(this._reportId);
+  }
+}

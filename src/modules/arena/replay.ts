@@ -1,0 +1,22 @@
+import { Account } from '@/cache/Account';
+import type { View } from '@/core/common/View';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+
+/** Plays the duel of an arena fight; `opener` is what shows the fight. */
+export function replayDuel(reportId: string, opener: View, battleReportId = ''): void {
+  const { reportAddress } = Account.get().role.arena;
+  UIManager.instance.open(
+    ViewModule.ARENA_CHALLENGE_UI,
+    reportId,
+    opener,
+    battleReportId,
+    reportAddress,
+  );
+}
+
+/** Plays the battle that followed it. */
+export function replayBattle(reportId: string): void {
+  const { arena, battle } = Account.get().role;
+  battle.showBattle(reportId, arena.reportAddress);
+}
