@@ -1,4 +1,6 @@
+import type { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
@@ -85,6 +87,8 @@ export class Player {
   appointTokens = 0;
   /** The level of the appointment stage, which strengthens every army; 0 before it has been opened. */
   stageLevel = 0;
+  /** The stage of supremacy that his server has reached. */
+  supremacyStage = 1;
   /** Floors of the trials tower that he has climbed. */
   towerFloor = 0;
   /** The enemies beaten on each map of the campaign. */
@@ -94,6 +98,10 @@ export class Player {
   readonly today = new DailyCounts();
   readonly mailbox = new Mailbox();
   readonly deeds = new Deeds();
+  /** What is left of some prices for a while, as a fraction, by `DISCOUNT_TYPE`. */
+  readonly discounts = new Map<number, number>();
+  /** How much more some things bring during a festival, as a fraction, by `FS_INCOME_TYPE`. */
+  readonly bonuses = new Map<FS_INCOME_TYPE, number>();
   /** When each countdown ends, by its key in the client. */
   readonly countdowns = new Map<number | string, number>();
 
@@ -104,6 +112,16 @@ export class Player {
     readonly isVeteran: boolean,
   ) {
     this.createdAt = isVeteran ? now() - YEAR : now();
+  }
+
+  /** What he gains, with the bonus of a festival. */
+  withBonus(type: FS_INCOME_TYPE, amount: number): number {
+    return Math.floor(amount * (1 + (this.bonuses.get(type) ?? 0)));
+  }
+
+  /** What a price is multiplied by; 1 without a discount. */
+  discountOn(type: DISCOUNT_TYPE): number {
+    return this.discounts.get(type) ?? 1;
   }
 
   /** The player's level is that of his main city. */

@@ -26,6 +26,9 @@ export class Purse {
     const amounts = costs.map((row) => this._read(row));
     if (amounts.some(({ kind, thing, count }) => goods.get(kind, thing) < count)) return false;
     for (const { kind, thing, count } of amounts) goods.add(kind, -count, thing);
+    for (const { kind, count } of amounts) {
+      if (kind === Kind.GOLD) this._player.deeds.add('spend', count);
+    }
     this._tell(amounts);
     return true;
   }

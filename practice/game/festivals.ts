@@ -15,18 +15,22 @@ const APART = 4;
 /** One time that an activity is on, by the server's clock in seconds. */
 export interface Run {
   readonly number: number;
+  /** Today, from 1 on. */
+  readonly day: number;
   readonly startTime: number;
   readonly endTime: number;
 }
 
 /** What an activity brings to the practice server besides its answers. */
 export interface Festival {
-  /** What it offers, in the form that `ActivityInfos` gives it. */
-  offer(): object;
+  /** What it offers, in the form that `ActivityInfos` gives it; some tell it in messages of their own. */
+  offer?(): object;
   /** The value of its day record; 0 without one. */
   value?(): number;
-  /** Tells what else the client has to know at login. */
+  /** Tells what else the client has to know: at login, and behind the offer. */
   tell?(): void;
+  /** Tells in a message of its own that it is on or over, in place of a day record. */
+  announce?(isOn: boolean): void;
   /** Another run begins: what the player has taken before no longer counts. */
   begin?(): void;
 }
@@ -42,21 +46,26 @@ export interface FestivalService extends Service {
 
 /**
  * An activity that comes and goes by the calendar, with a name for players. With the setting PRACTICE_ACTIVITIES=all
- * every one of them is on.
+ * every one of them is on. `runFor` gives one times of its own.
  */
 export function festival(
   activityType: ACTIVITY_TYPE,
   activityName: string,
   play: (player: Player, service: FestivalService) => Festival,
+  runFor: (player: Player) => Run | undefined = () => runOf(activityType),
 ): Feature {
   return (player, service) => {
     const { on, send, atLogin } = service;
     let run: Run | undefined;
     let day = 0;
+    let told = 0;
+    const value = () => (run ? (plan.value?.() ?? 0) : -1);
     const tellDay = () => {
+      if (plan.announce) return plan.announce(run !== undefined);
       const { startTime = 0, endTime = 0 } = run ?? {};
-      const value = run ? (plan.value?.() ?? 0) : -1;
-      send(Protocol.S_2_C_ACTIVITY_DAY, { activityType, activityName, startTime, endTime, value });
+      told = value();
+      const record = { activityType, activityName, startTime, endTime, value: told };
+      send(Protocol.S_2_C_ACTIVITY_DAY, record);
     };
     const claim: FestivalService['claim'] = (id, answer) =>
       on(id, (request) => {
@@ -68,8 +77,8 @@ export function festival(
 
     /** Ends the run that is over, and begins the next one; says whether anything is new today. */
     const turn = (): boolean => {
-      const next = runOf(activityType);
-      const today = next ? dayOf(activityType) : 0;
+      const next = runFor(player);
+      const today = next?.day ?? 0;
       if (next?.number === run?.number && today === day) return false;
       day = today;
       if (next?.number !== run?.number) {
@@ -90,11 +99,13 @@ export function festival(
     });
     on(Protocol.C_2_S_KEEP_ALIVE, () => {
       if (turn()) greet();
+      // The player has come further.
+      else if (run && value() !== told) tellDay();
     });
     on(Protocol.C_2_S_ACTIVITY_INFO, (request) => {
-      if (request.activityType === activityType && run) {
-        tellOffer(send, activityType, run, plan.offer());
-      }
+      if (request.activityType !== activityType || !run) return;
+      if (plan.offer) tellOffer(send, activityType, run, plan.offer());
+      plan.tell?.();
     });
   };
 }
@@ -103,7 +114,7 @@ export function festival(
 export function tellOffer(
   send: Service['send'],
   activityType: ACTIVITY_TYPE,
-  { startTime, endTime }: Omit<Run, 'number'>,
+  { startTime, endTime }: Pick<Run, 'startTime' | 'endTime'>,
   offer: object,
 ): void {
   const pieces = piecesOf(JSON.stringify(offer));
@@ -129,19 +140,20 @@ function piecesOf(text: string): string[] {
 /** The days that an activity has been in its cycle, from the server's first one on. */
 const cycled = (type: ACTIVITY_TYPE): number => secondsSince(0) / DAY + type * APART;
 
-const dayOf = (type: ACTIVITY_TYPE): number => Math.floor(cycled(type) % CYCLE) + 1;
-
 /** The run that an activity is in now, if it is on. */
 export function runOf(type: ACTIVITY_TYPE): Run | undefined {
   const length = process.env.PRACTICE_ACTIVITIES === 'all' ? CYCLE : LENGTH;
   const passed = cycled(type) % CYCLE;
-  if (passed >= length) return undefined;
-  return {
-    number: Math.floor(cycled(type) / CYCLE),
-    startTime: Math.floor(endOf(-passed * DAY) / 1000),
-    endTime: Math.floor(endOf((length - passed) * DAY) / 1000),
-  };
+  return passed < length ? makeRun(Math.floor(cycled(type) / CYCLE), passed, length) : undefined;
 }
+
+/** A run of some length, of which so many days have passed. */
+export const makeRun = (number: number, passed: number, length: number): Run => ({
+  number,
+  day: Math.floor(passed) + 1,
+  startTime: Math.floor(endOf(-passed * DAY) / 1000),
+  endTime: Math.floor(endOf((length - passed) * DAY) / 1000),
+});
 
 /** A reward as activities write it: kind, id and number. Resources have no id. */
 export type Gift = readonly [kind: number, id: number, num: number];

@@ -29,8 +29,82 @@ export interface RuleGiftRow extends PushGiftRow {
   readonly rulerlevel: number;
 }
 
+export interface ExchangeRow {
+  /** Kind, id, number, and 1 where the number counts for each level of the player. */
+  readonly require?: readonly (readonly number[])[];
+  /** By kind: a number, or a list of things. */
+  readonly reward?: Readonly<Record<number, unknown>>;
+  /** How often the player can make it. */
+  readonly count?: number;
+}
+
+/** The gift of a day: kind, id or amount, and the VIP level from which on it counts twice. */
+export type SignGift = readonly [kind: number, value: number, vip: number];
+
+export interface SignInfo {
+  /** By year and month, such as "202503", a gift for each day. */
+  readonly [month: `${number}`]: readonly SignGift[] | undefined;
+  /** From this VIP level on missed days can be made up, each for so much gold, and so many at once. */
+  readonly vipLv: number;
+  readonly vipGold: number;
+  readonly sginDay: number;
+}
+
+export interface PatFaceInfo {
+  /** The address of the picture. */
+  readonly imgId: string;
+  /** The channels on which it is shown. */
+  readonly plat?: readonly (string | number)[];
+  /** Where a tap leads: a row of "Forward", else an address. */
+  readonly id?: string | number;
+  readonly url?: string;
+}
+
+/** What the player can put gold into, and what it brings him on each of the days that follow. */
+export interface InvestmentInfo {
+  readonly name: string;
+  /** The word of its sign. */
+  readonly sign: string;
+  readonly price: number;
+  readonly days: number;
+  readonly rewards: readonly RewardText[];
+}
+
+/** A page beside the game to which the silk bag leads; its times are those of the server in seconds. */
+export interface KitLink {
+  readonly name: string;
+  readonly startTime: number;
+  readonly endTime: number;
+  readonly description: string;
+  readonly url: string;
+  readonly img: string;
+}
+
+/** What paying on several days brings: by the days from 0 on, and one of three gifts for all of them. */
+export interface SuccessionInfo {
+  readonly s_reward_1: RewardText;
+  readonly s_reward_2: RewardText;
+  readonly s_reward_3: RewardText;
+  readonly rewards: DayRewards;
+  /** What has to be paid on a day, in gold. */
+  readonly money: number;
+}
+
 /** The forms of what the activities offer, a line each in alphabetical order. One that is not here may hold anything. */
 export interface ActivityInfos {
+  [ACTIVITY_TYPE.CONSUME_NEW]: DayRewards;
+  /** What has to be paid today, in gold, and what that brings. */
+  [ACTIVITY_TYPE.DAILYRECHARGE]: {
+    readonly money?: number;
+    readonly rewards?: readonly RewardText[];
+  };
+  /** What each of its cells brings, each trigram and the whole. */
+  [ACTIVITY_TYPE.EIGHT_MATRIX]: {
+    readonly common?: readonly { readonly rewards: readonly (readonly number[])[] }[];
+    readonly extraRewards?: readonly (readonly (readonly number[])[])[];
+    readonly greatRewards?: readonly (readonly (readonly number[])[])[];
+  };
+  [ACTIVITY_TYPE.EPIPHANY]: DayRewards;
   /** The price in gold and the share that comes back, by general; and what he must have paid and spent. */
   [ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT]: {
     readonly generallist?: readonly Readonly<
@@ -41,6 +115,8 @@ export interface ActivityInfos {
   };
   /** By their starts: the kind, the sum, and how many shares there are. */
   [ACTIVITY_TYPE.HONGBAO]: Readonly<Record<number, readonly number[]>>;
+  [ACTIVITY_TYPE.INVEST_MONEY]: readonly InvestmentInfo[];
+  [ACTIVITY_TYPE.KIT]: readonly KitLink[];
   /** What the multiples of the gift ask for in gold and VIP level, and the gift by the player's level. */
   [ACTIVITY_TYPE.LOGIN]: {
     readonly limit?: Readonly<Record<number, readonly [gold: number, vip: number]>>;
@@ -50,13 +126,29 @@ export interface ActivityInfos {
   };
   [ACTIVITY_TYPE.LOGIN_REWARD]: DayRewards;
   [ACTIVITY_TYPE.MAIN_CITY_LEVEL]: DayRewards;
+  [ACTIVITY_TYPE.PRESTIGE]: DayRewards;
+  /** The gifts of the month and what a missed day costs. */
+  [ACTIVITY_TYPE.NEW_SIGN]: SignInfo;
+  /** The pictures that greet the player, from 1 on. */
+  [ACTIVITY_TYPE.PATFACE]: Readonly<Record<number, PatFaceInfo>>;
   [ACTIVITY_TYPE.PUSH_GIFT]: {
     readonly level?: readonly LevelGiftRow[];
     readonly ruler?: readonly RuleGiftRow[];
   };
+  /** The exchanges by their numbers, from 1 on. */
+  [ACTIVITY_TYPE.SEA_EXCHANGE]: Readonly<Record<number, ExchangeRow>>;
   /** A reward for each day. */
   [ACTIVITY_TYPE.SEVENSTAR_LOGIN]: Readonly<Record<number, readonly number[]>>;
-  [ACTIVITY_TYPE.SUPPRESS]: { readonly reward?: readonly unknown[] };
+  [ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW]: SuccessionInfo;
+  /** What the rebels have taken, as `readReward` reads it; the price of an attack in gold, and the VIP level it needs. */
+  [ACTIVITY_TYPE.SUPPRESS]: {
+    readonly reward?: readonly (readonly number[])[];
+    readonly cost_golden?: number;
+    readonly vip_limit?: number;
+  };
+  /** What each meal brings, by its number. */
+  [ACTIVITY_TYPE.TIMING_SALARY]: DayRewards;
+  [ACTIVITY_TYPE.TOWER_RANK]: DayRewards;
 }
 
 /** What an activity offers, as the server has written it down. */

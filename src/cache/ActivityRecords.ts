@@ -6,6 +6,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ActivityInfo } from '@/network/protocol/ProtocolActivity';
 import { ActivityConfig } from './ActivityConfig';
 import type { ActivityInfo } from './ActivityInfos';
+import { applyDiscounts } from './applyDiscounts';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -20,6 +21,7 @@ const DETAILED: ReadonlySet<ACTIVITY_TYPE> = new Set([
 const DRAWN_BY_STATUS: ReadonlySet<ACTIVITY_TYPE> = new Set([
   ACTIVITY_TYPE.MAIN_CITY_LEVEL,
   ACTIVITY_TYPE.LOGIN_REWARD,
+  ACTIVITY_TYPE.PRESTIGE,
 ]);
 
 /** Day record of an activity: its name, its state and its time. Below 0 the value says that it is closed. */
@@ -108,6 +110,9 @@ export abstract class ActivityRecords extends Model {
     if (value < 0 || !this._configs.get(activityType)?.isComplete) {
       this._configs.delete(activityType);
     }
+    if (value < 0 && activityType === ACTIVITY_TYPE.DISCOUNTS) {
+      applyDiscounts();
+    }
     if (value >= 0) {
       this._onOpen(day);
       Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
@@ -123,6 +128,8 @@ export abstract class ActivityRecords extends Model {
     if (config.isComplete) {
       if (DETAILED.has(type)) {
         this._activityDetailData.add(type);
+      } else if (type === ACTIVITY_TYPE.DISCOUNTS) {
+        applyDiscounts(this.getActivityInfo(type));
       }
       this._onOffer(type, config);
       this._announce();

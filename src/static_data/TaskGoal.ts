@@ -37,7 +37,8 @@ export type Deed =
   | 'horse'
   | 'sail'
   | 'donate'
-  | 'siege';
+  | 'siege'
+  | 'spend';
 
 /** What players have reached, or have in the end. */
 export type Feat =

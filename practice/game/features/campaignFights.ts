@@ -1,4 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -71,7 +72,11 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (isOver) notePaid(player, chapter, enemy);
     else noteFight(player, chapter, enemy);
 
-    const spoils = dropsOf(enemy.npc, chapter);
+    const spoils = dropsOf(enemy.npc, chapter).map((one) =>
+      one.costType === Kind.MILITARY
+        ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value) }
+        : one,
+    );
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     comeHome(player, send, outcome.attacker, enemy.army.level);

@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { ETCH_QUALITY, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, ETCH_QUALITY, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   BUSINESSMEN,
@@ -55,7 +55,8 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH, () => {
     const isFull = countOfPresent(today.get(MEN)) === BUSINESSMEN;
-    const price = priceOfRefresh(today.get(REFRESHES));
+    const discount = player.discountOn(DISCOUNT_TYPE.TRAVEL_REFRESH);
+    const price = Math.floor(priceOfRefresh(today.get(REFRESHES)) * discount);
     if (!isFull && pay({ costType: Kind.GOLD, value: price })) {
       today.add(REFRESHES);
       drawMen();
@@ -75,7 +76,9 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY, () => {
     const bought = today.get(BOUGHT);
     const isOffered = bought < Math.min(MOST_BOUGHT, mostBoughtOf(player.info.vip_level));
-    if (!isOffered || !pay({ costType: Kind.GOLD, value: priceOfJourney(bought) })) {
+    const discount = player.discountOn(DISCOUNT_TYPE.TRAVEL_DISPATCH);
+    const price = Math.floor(priceOfJourney(bought) * discount);
+    if (!isOffered || !pay({ costType: Kind.GOLD, value: price })) {
       tell();
       return;
     }

@@ -1,7 +1,13 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { GENERAL_DIRLL_TYPE, RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
+import {
+  DISCOUNT_TYPE,
+  GOLD_PAY_TYPE,
+  REWARD_GOODS_TYPE as Kind,
+  MAX_LIMIT,
+} from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import {
@@ -84,7 +90,7 @@ export default feature((player, { on, send, pay }) => {
     for (const general of atWork) {
       const effect = drills[general.train_type]?.effect ?? 1;
       const gained = EXPERIENCE_PER_MINUTE * player.level * minutes * effect;
-      learn(player.level, general, Math.floor(gained));
+      learn(player.level, general, player.withBonus(FS_INCOME_TYPE.FS_ADD_GENERAL_TRAIN, gained));
     }
     tellGenerals(send, ...atWork);
     if (sumOfLevels(atWork) > levels) tellPower(player, send);
@@ -142,7 +148,14 @@ export default feature((player, { on, send, pay }) => {
   const buyLevel = (general: GeneralInfo, kind: RAPID_TYPE) => {
     const isGold = kind === RAPID_TYPE.SILVER;
     const price = isGold
-      ? { costType: Kind.GOLD, value: goldForLevel(player.goldLevels, dearestLevel) }
+      ? {
+          costType: Kind.GOLD,
+          value: goldForLevel(
+            player.goldLevels,
+            dearestLevel,
+            player.discountOn(DISCOUNT_TYPE.DRILL_GOLD),
+          ),
+        }
       : { costType: Kind.MILITARY, value: meritForLevel(general, rate) };
     if (!pay(price)) return;
     if (isGold) player.goldLevels++;

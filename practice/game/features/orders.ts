@@ -1,3 +1,4 @@
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
@@ -29,7 +30,7 @@ export default feature((player, { on, send, pay, gain }) => {
       mayBuyOrders(info.buy_military_times, ofVip) && pay({ costType: Kind.GOLD, value: price });
     if (isSold) {
       info.buy_military_times++;
-      add(BOUGHT_AT_ONCE);
+      add(player.withBonus(FS_INCOME_TYPE.FS_ADD_ORDER, BOUGHT_AT_ONCE));
       player.deeds.add('orders');
     }
     send(Protocol.S_2_C_BUY_MILITYORDER_RES, {

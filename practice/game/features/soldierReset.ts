@@ -1,4 +1,4 @@
-import { REWARD_GOODS_TYPE as Kind, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { priceOfReset } from '@/rules/soldiers';
@@ -28,7 +28,9 @@ export default feature((player, { on, send, pay }) => {
     const general = find(general_id);
     if (!general || levelOf(general) === SOLDIER_LEVEL.LVL_0) return;
     const isLocked = ledBy(general).includes(general.lock_soldier_id);
-    if (!pay({ costType: Kind.GOLD, value: priceOfReset({ ...resets, isLocked }) })) return;
+    const discount = player.discountOn(DISCOUNT_TYPE.SOLDIER_REBUILD);
+    const price = priceOfReset({ ...resets, isLocked, discount });
+    if (!pay({ costType: Kind.GOLD, value: price })) return;
     if (resets.free > 0) resets.free--;
     else resets.paid++;
     const [soldier_id_1, soldier_id_2] = offer(player, general);

@@ -1,6 +1,11 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
-import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from '@/core/enum/TypeEnum';
+import {
+  DISCOUNT_TYPE,
+  EFFECT_TYPE,
+  REWARD_GOODS_TYPE as Kind,
+  QUALITY_TYPE,
+} from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { drinkPrice, LESSONS, searchPrice, talkPrice } from '@/rules/tavern';
 import { GeneralJson } from '@/static_data/GeneralJson';
@@ -83,6 +88,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
   receive();
 
   const talks = () => today.get('tavern talk');
+  const discount = () => player.discountOn(DISCOUNT_TYPE.TAVERN);
   const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
   const tellCounts = () =>
     send(Protocol.S_2_C_TAVERN_FREE_EXPIRE_TIME, {
@@ -131,7 +137,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     tellAll();
   });
   on(Protocol.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, () => {
-    if (payGold(searchPrice(today.get('tavern search'), 1))) {
+    if (payGold(searchPrice(today.get('tavern search'), discount()))) {
       today.add('tavern search');
       immortal = Math.min(immortal + BY_SEARCH, FULL);
       city = (city + 1 + roll(cities.length - 1)) % cities.length;
@@ -142,7 +148,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     send(Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, { immortal, cityId, npcInfos: guests });
   });
   on(Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK, () => {
-    if (payGold(drinkPrice(today.get('tavern drink'), 1))) {
+    if (payGold(drinkPrice(today.get('tavern drink'), discount()))) {
       today.add('tavern drink');
       immortal = Math.min(immortal + BY_DRINK, FULL);
       receive();
@@ -204,7 +210,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     const guest = guests.find(isMeant);
     // A word of farewell costs nothing, and brings nothing more.
     let res = Number(isMeant(teacher?.guest));
-    if (guest && payGold(talkPrice(talks(), 1))) {
+    if (guest && payGold(talkPrice(talks(), discount()))) {
       res = 1;
       guests.splice(guests.indexOf(guest), 1);
       today.add('tavern talk');

@@ -71,3 +71,17 @@ export enum BtnTypeEnum {
   ING = 1,
   GOT = 2,
 }
+
+/** The meals at which the daily salary is handed out. */
+export enum SalaryType {
+  LUNCH = 1,
+  DINNER = 2,
+}
+
+/** Which of them the player has had today: a bit for each. */
+export enum SalaryState {
+  NOT_DRAW = 0,
+  LUNCH_DRAW = 1,
+  DINNER_DRAW = 2,
+  ALL_DRAW = 3,
+}

@@ -2,7 +2,7 @@ import { ActivityPanel } from '@/modules/activity/com/ActivityPanel';
 import { LoginActivityView } from '@/modules/activity/LoginActivityView';
 
 export default (
-  <ActivityPanel name="login_activity" place="lanterns" host="xiaoqiao" gifts="feast">
+  <ActivityPanel name="login_activity" place="lanterns" host="xiaoqiao" gifts="feast" says="login">
     <LoginActivityView />
   </ActivityPanel>
 );

@@ -10,21 +10,28 @@ import {
   Rich,
   Text,
 } from '@/theme';
+import { HostSpeech } from './HostSpeech';
 
 interface ActivityPanelProps extends OccasionProps {
   name: string;
+  /** What the host talks about: the word in the keys of his lines. */
+  says?: string;
+  /** What stands beside the time, such as how far the player is. */
+  notes?: PrefabContent;
   /** The panel's class, and what it has besides. */
   children: PrefabContent;
 }
 
 /** A panel of the activity window: its painting, its name and time, and the list of what it offers. */
-export const ActivityPanel = ({ name, children, ...occasion }: ActivityPanelProps) => (
+export const ActivityPanel = ({ name, says, notes, children, ...occasion }: ActivityPanelProps) => (
   <node name={name} size="full">
     <Occasion {...occasion} />
+    {says !== undefined && <HostSpeech topic={says} />}
     <OfferTitle name="title" x={-378} y={214} />
     <node name="desc" active={false}>
       <OfferNote name="left" label="time" sign="限时" x={-213} y={158} />
       <Rich name="content" size={20} align="left" width={640} x={-376} y={117} />
+      {notes}
     </node>
     <node name="reward">
       <ColumnBand name="header" />

@@ -1,0 +1,57 @@
+import { Account } from '@/cache/Account';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { Node, prefabRef, ref, ScrollView } from '@/engine';
+import { getText } from '@/utils/getText';
+import { CommonActivityPartBase } from './CommonActivityPartBase';
+import { DiscountItem } from './com/DiscountItem';
+
+/** What costs less gold while the activity lasts. */
+export class DiscountActivityView extends CommonActivityPartBase {
+  _barPrefab = prefabRef();
+
+  private _arrow = ref(Node, 'arrow');
+  private _scrollView = ref(ScrollView, 'reward/body');
+
+  override onLoad(): void {
+    super.onLoad();
+    this._scrollView.node.on('scrolling', this._checkArrow, this);
+  }
+
+  override init(): void {
+    const day = this._askDay();
+    if (day) {
+      const text = getText('activity.label.discount.content');
+      this._showTimeAndContent(day.startTime, day.endTime, text);
+      this._showRewards();
+    }
+  }
+
+  /** One view down. */
+  _scrollToEnd(): void {
+    const { offset, node } = this._scrollView;
+    this._scrollView.scrollToOffset({ y: offset.y + node.height });
+    this._checkArrow();
+  }
+
+  private _showRewards(): void {
+    const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.DISCOUNTS) ?? {};
+    const lines = Object.entries(info)
+      .filter(([key, percent]) => key !== 'img' && Number.isFinite(percent))
+      .map(([key, percent]) => {
+        const text = getText(`activity.label.discount.${key}.1`, 100 - Number(percent));
+        return { text, percent: Number(percent) };
+      })
+      .filter(({ text }) => text !== '');
+    this._reflashList(
+      this._barPrefab,
+      (node, line: (typeof lines)[number]) => node.getComponent(DiscountItem)?.show(line),
+      lines,
+    );
+    this.inFrame(1, this._checkArrow);
+  }
+
+  private readonly _checkArrow = (): void => {
+    const { offset, maxOffset } = this._scrollView;
+    this._arrow.active = offset.y < maxOffset.y;
+  };
+}

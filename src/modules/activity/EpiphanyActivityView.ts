@@ -1,0 +1,67 @@
+import { lockUntil } from '@/core/common/lockUntil';
+import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { StepActivityView } from './StepActivityView';
+
+/** Gifts for generals who gain insight while the activity lasts; the day record counts them. */
+export class EpiphanyActivityView extends StepActivityView {
+  /** The steps that the player has drawn. */
+  private readonly _drawn = new Set<number>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_LOAD_EPIPHANY_INFO, this._onInfo);
+    this.hear(Protocol.S_2_C_GET_EPIPHANY_REWARD, this._drawRewardCallback);
+  }
+
+  override init(): void {
+    super.init();
+    Connection.get().send(Protocol.C_2_S_LOAD_EPIPHANY_INFO);
+  }
+
+  protected override _describe(): string {
+    return getText('activity.epiphany.content');
+  }
+
+  protected override _titleOf(times: string): string {
+    return getText('activity.epiphany.step', times);
+  }
+
+  protected override _showState(row: CommonActivityRewardItemView, times: number): void {
+    row.setBtnText(OperationTypeNum.DRAW);
+    row.setBtn(true);
+    if (this._drawn.has(times)) {
+      row.showBtn(BtnTypeEnum.GOT);
+    } else {
+      row.showBtn((this._day?.value ?? 0) >= times ? BtnTypeEnum.BTN : BtnTypeEnum.ING);
+    }
+  }
+
+  protected override _drawReward(_index: number, id: number): void {
+    if (this._isOn()) {
+      lockUntil(Protocol.S_2_C_GET_EPIPHANY_REWARD, Protocol.S_2_C_ACTIVITY_DAY);
+      Connection.get().send(Protocol.C_2_S_GET_EPIPHANY_REWARD, { id });
+    }
+  }
+
+  private _onInfo({ epiphany_reward_info: steps }: Answers['S_2_C_LOAD_EPIPHANY_INFO']): void {
+    this._drawn.clear();
+    for (const { ident, ret } of steps) {
+      if (ret === OperationTypeNum.GOT) {
+        this._drawn.add(ident);
+      }
+    }
+    this._showRewards();
+  }
+
+  private _drawRewardCallback({ id }: Answers['S_2_C_GET_EPIPHANY_REWARD']): void {
+    const index = this._rewardList.findIndex(({ key }) => Number(key) === id);
+    if (index >= 0) {
+      this._drawn.add(id);
+      this._celebrate(index);
+    }
+  }
+}

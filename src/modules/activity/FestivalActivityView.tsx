@@ -1,0 +1,169 @@
+import { CDManager } from '@/cache/CDManager';
+import { lockUntil } from '@/core/common/lockUntil';
+import { FESTIVAL_GIFT_TYPE } from '@/core/enum/ActivityEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import {
+  HYPER_TEXT_TYPE,
+  REWARD_GOODS_TYPE as Kind,
+  SHOW_DOWN_TIME_TYPE,
+} from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Part, Rich, Text } from '@/theme';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { percentOf } from '@/utils/percentOf';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { CommonActivityPartBase } from './CommonActivityPartBase';
+import { FestivalGifts } from './com/FestivalGifts';
+
+const REMAIN_TIME = 'festival_remain_time';
+/** The right end of the timer, from the middle of the rows. */
+const TIMER_END = 348;
+/** The texts of the bonuses begin with this one. */
+const FIRST_BONUS = 4;
+
+const GIFTS: Partial<Record<FESTIVAL_GIFT_TYPE, Kind>> = {
+  [FESTIVAL_GIFT_TYPE.FS_GF_GESTE]: Kind.MILITARY,
+  [FESTIVAL_GIFT_TYPE.FS_GF_SOUL]: Kind.SOULWILL,
+  [FESTIVAL_GIFT_TYPE.FS_GF_SILVER]: Kind.COIN,
+  [FESTIVAL_GIFT_TYPE.FS_GF_ORDER]: Kind.ORDERS,
+};
+
+/** The festival: what it makes better, and the gifts that the player has earned. All of it comes in one record. */
+export class FestivalActivityView extends CommonActivityPartBase {
+  preFestivalReward = prefabRef();
+
+  private _band = ref(Node, 'reward/header');
+  private _board = ref(Node, 'reward/body/view/content');
+
+  private _activityInfo: Answers['S_2_C_LOAD_FESTIVAL_INFO'] | null = null;
+  private _timer: Label | null = null;
+  private _festivalDrawNode: FestivalGifts | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_LOAD_FESTIVAL_INFO, this._s2cFestivalActivityInfo);
+    this.hear(Protocol.S_2_C_DRAW_FESTIVAL_GIFT, this._s2cDrawFestivalActivityReward);
+    this.on(EventEnum.FESTIVAL_ACTIVITY_STAT_UPDATE, this._onState);
+  }
+
+  override init(): void {
+    if (!this._activityInfo) {
+      Connection.get().send(Protocol.C_2_S_LOAD_FESTIVAL_INFO);
+      return;
+    }
+    this._desc.active = false;
+    this._showRewardHeader();
+    this._showBody();
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (CDManager.instance.getCDTime(REMAIN_TIME) > 0) {
+      this._showRemainTime();
+    }
+  }
+
+  protected override _showRewardHeader(): void {
+    this._showColumns([this._activityInfo?.name ?? '', -240]);
+    const timer = instantiate(
+      <Text name="timer" color={0x76d4fe} size={18} align="right" x={TIMER_END} />,
+    );
+    this._band.addChild(timer);
+    this._timer = timer.getComponent(Label);
+    this._showRemainTime();
+  }
+
+  private _showRemainTime(): void {
+    const seconds = CDManager.instance.getCDTime(REMAIN_TIME);
+    const time = DateTimeUtil.downTime(seconds, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);
+    if (this._timer) {
+      this._timer.text = getText('allactivity.remainTime') + time;
+    }
+  }
+
+  private _showBody(): void {
+    const bonuses = (this._activityInfo?.add ?? [])
+      .map((share, kind) => ({ share, key: `allactivity.describetion${kind + FIRST_BONUS}` }))
+      .filter(({ share }) => share !== 0);
+    this._board.destroyChildren();
+    const layout = instantiate(
+      <node name="layout" size={[654, 320]} y={-166}>
+        <Part part="ui/kit/panelPlain" size={[748, 324]} />
+        <Rich text={getText('festival.notice')} color={0xffff99} align="left" x={-346} y={126} />
+        {bonuses.map(({ key, share }, index) => (
+          <Rich
+            text={index + 1 + getText(key, percentOf(share))}
+            align="left"
+            x={-346}
+            y={80 - 30 * index}
+          />
+        ))}
+        <Rich
+          text={getText('allactivity.describetion15')}
+          color={0xff0000}
+          align="left"
+          x={-346}
+          y={-130}
+        />
+      </node>,
+    );
+    this._board.addChild(layout);
+    this._showRewards(layout);
+  }
+
+  private _showRewards(layout: Node): void {
+    const node = instantiate(this.preFestivalReward);
+    layout.addChild(node);
+    const { current_integral = 0 } = this._activityInfo ?? {};
+    this._festivalDrawNode = node.getComponent(FestivalGifts);
+    this._festivalDrawNode?.init(current_integral, () => this._drawReward());
+    this._showGiftCount();
+  }
+
+  private _showGiftCount(): void {
+    if (this._festivalDrawNode) {
+      this._festivalDrawNode.gifts = this._activityInfo?.current_gift_count ?? 0;
+    }
+  }
+
+  /** Draws one gift. Its answer asks for the next: one tap empties the sack. */
+  private _drawReward(): void {
+    if ((this._activityInfo?.current_gift_count ?? 0) > 0 && this._isOn()) {
+      lockUntil(Protocol.S_2_C_DRAW_FESTIVAL_GIFT, Protocol.S_2_C_FESTIVAL_STAT);
+      Connection.get().send(Protocol.C_2_S_DRAW_FESTIVAL_GIFT);
+    }
+  }
+
+  // What the server tells
+
+  private _s2cFestivalActivityInfo(info: Answers['S_2_C_LOAD_FESTIVAL_INFO']): void {
+    this._activityInfo = info;
+    CDManager.instance.removeCD(REMAIN_TIME);
+    CDManager.instance.setCD(REMAIN_TIME, info.remain_time);
+    this.init();
+  }
+
+  private _s2cDrawFestivalActivityReward(answer: Answers['S_2_C_DRAW_FESTIVAL_GIFT']): void {
+    const kind = GIFTS[answer.gift_type as FESTIVAL_GIFT_TYPE];
+    if (answer.ret === ServerRetEnum.FAILED || kind === undefined || !this._activityInfo) {
+      return;
+    }
+    const { desc } = StaticDataUtil.getCostInfo(kind, answer.gift_value);
+    UIManager.instance.showHyperText(desc, HYPER_TEXT_TYPE.GET_REWAED);
+    this._activityInfo.current_gift_count--;
+    this._showGiftCount();
+    this._drawReward();
+  }
+
+  private _onState(isOn: boolean): void {
+    if (!isOn && this.isRunning) {
+      warn('activity.over');
+    }
+  }
+}

@@ -1,0 +1,72 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { parseRewards } from './com/rewardTexts';
+import { StepActivityView } from './StepActivityView';
+
+/** Gifts for single large payments. */
+export class SinglePayActivityView extends StepActivityView {
+  /** "gold:rewards" for each step. */
+  private _steps: readonly string[] = [];
+  /** What the row of each step shows in the place of its button. */
+  private _states: BtnTypeEnum[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_ACTIVITY_PAY_REWARD, this._onPayRewards);
+    this.hear(Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE, this._drawRewardCallback);
+  }
+
+  override init(): void {
+    Connection.get().send(Protocol.C_2_S_ACTIVITY_PAY_REWARD);
+  }
+
+  onCharge(): void {
+    Account.get().role.pay.goToPay();
+  }
+
+  protected override parseActivityDayRewards(): void {
+    this._rewardList = this._steps.map((step) => {
+      const [key, rewards = ''] = step.split(':');
+      return { key, reward_list: parseRewards(rewards) };
+    });
+  }
+
+  protected override _describe(): string {
+    return getText('activity.single.content');
+  }
+
+  protected override _titleOf(gold: string): string {
+    return getText('activity.single.step', gold);
+  }
+
+  protected override _showState(row: CommonActivityRewardItemView, _: number, index: number): void {
+    row.setBtnText(OperationTypeNum.DRAW);
+    row.setBtn(true);
+    row.showBtn(this._states[index] ?? BtnTypeEnum.ING);
+  }
+
+  protected override _drawReward(gold_index: number): void {
+    if (this._isOn()) {
+      lockUntil(Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE, Protocol.S_2_C_ACTIVITY_DAY);
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_PAY_REWARD_RECEIVE, { gold_index });
+    }
+  }
+
+  private _onPayRewards(info: Answers['S_2_C_ACTIVITY_PAY_REWARD']): void {
+    this._steps = info.reward_info.split(';').filter(Boolean);
+    this._states = info.receive_info.split(',').map(Number);
+    this._showSteps(info.start_time, info.end_time);
+  }
+
+  private _drawRewardCallback({ gold_index }: Answers['S_2_C_ACTIVITY_PAY_REWARD_RECEIVE']): void {
+    if (gold_index in this._steps) {
+      this._states[gold_index] = BtnTypeEnum.GOT;
+      this._celebrate(gold_index);
+    }
+  }
+}

@@ -1,0 +1,118 @@
+import { Account } from '@/cache/Account';
+import { KeepAlive } from '@/cache/KeepAlive';
+import { lockUntil } from '@/core/common/lockUntil';
+import { View } from '@/core/common/View';
+import { SalaryType } from '@/core/enum/ActivityEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { Button, instantiate, Label, Node, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { hasHad, isServed } from '@/rules/salary';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { warn } from '@/utils/warn';
+import { RewardIcon, rewardIcon } from './com/RewardIcon';
+import { parseDayRewards } from './com/rewardTexts';
+
+const MEALS = [
+  { meal: SalaryType.LUNCH, name: 'lunch' },
+  { meal: SalaryType.DINNER, name: 'dinner' },
+] as const;
+
+/** Two meals a day, each with a part of the salary. The day record tells which the player has had. */
+export class TimingSalaryActivityView extends View {
+  private _title = ref(Label, 'title');
+  private _boxes = MEALS.map(({ name }) => ref(Node, name));
+  private _buttons = MEALS.map(({ name }) => ref(Button, `confirm_${name}`));
+  private _marks = MEALS.map(({ name }) => ref(Node, `drawed_${name}`));
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_TIMEING_SALARY, this._onSalary);
+    this.on(EventEnum.ACTIVITY_DAY, this._show);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._title.text = this._day?.activityName ?? '';
+    this._show();
+    this.schedule(this._showMeals, 1);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAll();
+  }
+
+  onLunchClick(): void {
+    this._draw(SalaryType.LUNCH);
+  }
+
+  onDinnerClick(): void {
+    this._draw(SalaryType.DINNER);
+  }
+
+  private get _day() {
+    return Account.get().role.activity.getActivityDayInfo(ACTIVITY_TYPE.TIMING_SALARY);
+  }
+
+  private _rewardsOf(meal: SalaryType) {
+    const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TIMING_SALARY) ?? {};
+    return parseDayRewards(info).find(({ key }) => Number(key) === meal)?.reward_list ?? [];
+  }
+
+  private _show(): void {
+    for (const [index, { meal }] of MEALS.entries()) {
+      const goods = this._boxes[index].find('goods');
+      goods?.destroyChildren();
+      for (const reward of this._rewardsOf(meal)) {
+        const icon = instantiate(rewardIcon);
+        goods?.addChild(icon);
+        icon.getComponent(RewardIcon)?.show(reward);
+      }
+    }
+    this._showMeals();
+  }
+
+  /** A box is closed until its hour, and empty once the player has eaten. */
+  private readonly _showMeals = (): void => {
+    const { value = 0 } = this._day ?? {};
+    for (const [index, { meal }] of MEALS.entries()) {
+      const isEmpty = hasHad(value, meal);
+      const isFull = !isEmpty && isServed(meal, KeepAlive.instance.serverUTCTime);
+      const looks = { empty: isEmpty, full: isFull, closed: !isEmpty && !isFull };
+      for (const [name, isSeen] of Object.entries(looks)) {
+        this._boxes[index].find(name)!.active = isSeen;
+      }
+      this._marks[index].active = isEmpty;
+      this._buttons[index].node.active = !isEmpty;
+      this._buttons[index].interactable = isFull;
+    }
+  };
+
+  private _draw(dailyGift: SalaryType): void {
+    if ((this._day?.value ?? -1) < 0) {
+      warn('activity.over');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_TIMEING_SALARY, Protocol.S_2_C_ACTIVITY_DAY);
+    Connection.get().send(Protocol.C_2_S_TIMEING_SALARY, { dailyGift });
+  }
+
+  /** Names the meals that the player had had before, and those that he has had now. */
+  private _onSalary({ lastDailyGift, dailyGift }: Answers['S_2_C_TIMEING_SALARY']): void {
+    if (this._day) {
+      this._day.value = dailyGift;
+    }
+    const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~lastDailyGift, meal));
+    for (const { meal } of drawn) {
+      const rewards = this._rewardsOf(meal).map(
+        ({ type, ident, num }) => [type, ident, num] as const,
+      );
+      NoticeUtil.showRewards(rewards);
+    }
+    if (drawn.length === 0) {
+      warn('activity.salary.early');
+    }
+    this._showMeals();
+  }
+}

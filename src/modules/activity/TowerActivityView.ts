@@ -1,0 +1,54 @@
+import { lockUntil } from '@/core/common/lockUntil';
+import { OperationTypeNum } from '@/core/enum/ActivityEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
+import { StepActivityView } from './StepActivityView';
+
+/** Rewards for the ranks in the trials tower. The day record names the row that the player may draw, from 1 on. */
+export class TowerActivityView extends StepActivityView {
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.ACTIVITY_DRAW_REWARD_UPDATE, this._drawRewardCallback);
+  }
+
+  protected override _describe(): string {
+    return getText('allactivity.shiliantacontent1');
+  }
+
+  protected override _titleOf(ranks: string): string {
+    return getText('allactivity.shiliantapaihang') + ranks;
+  }
+
+  protected override _showState(row: CommonActivityRewardItemView, _: number, index: number): void {
+    row.setBtnText(OperationTypeNum.DRAW);
+    row.setBtn(true);
+    if (this._day?.value === index + 1) {
+      row.showBtn();
+    } else {
+      row.hideAllHtn();
+    }
+  }
+
+  protected override _drawReward(index: number): void {
+    if (this._day?.value === index + 1 && this._isOn()) {
+      lockUntil(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, Protocol.S_2_C_ACTIVITY_DAY);
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD);
+    }
+  }
+
+  private _drawRewardCallback({
+    activity_type,
+    ident,
+  }: Answers['S_2_C_ACTIVITY_REWAERD_INFO']): void {
+    if (activity_type !== this._activityType) {
+      return;
+    }
+    if (this._day) {
+      this._day.value = 0;
+    }
+    this._celebrate(ident);
+  }
+}

@@ -1,0 +1,25 @@
+import { UIItem } from '@/core/common/UIItem';
+import { instantiate, Node, RichText, ref } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { RewardIcon, rewardIcon } from './RewardIcon';
+
+interface Drop {
+  line: string;
+  goods: readonly CostInfoData[];
+}
+
+/** A place where more can be found than usual, with what it is. */
+export class DropItem extends UIItem {
+  private _label = ref(RichText, 'label');
+  private _goods = ref(Node, 'goods');
+
+  show({ line, goods }: Drop): void {
+    this._label.text = line;
+    this._goods.destroyChildren();
+    for (const one of goods) {
+      const icon = instantiate(rewardIcon);
+      this._goods.addChild(icon);
+      icon.getComponent(RewardIcon)?.show(one);
+    }
+  }
+}
