@@ -1,5 +1,6 @@
 import type { Drawing } from './Drawing';
 import { findEffect } from './effects';
+import { duelClips } from './effects/duel';
 import { chatPictures } from './emoji';
 import { paintImage } from './images';
 import { findKitPicture } from './kit';
@@ -10,9 +11,8 @@ import { findThing } from './things/itemPicture';
 import { fighterActions, fighterFrames } from './troops/fighter';
 import { findWorldFrames, findWorldPicture } from './world';
 
-/** Atlases of those who fight, with named actions: armies, duellists, the teams and bosses of towers. */
-const FIGHTERS =
-  /^effect\/(battle\/army|battle_group\/tz_|battle\/challenge\/challenge$|knight_tower)|knight_tower\/ld_/;
+/** Atlases of those who fight, with named actions: armies, the teams and bosses of towers. */
+const FIGHTERS = /^effect\/(battle\/army|battle_group\/tz_|knight_tower)|knight_tower\/ld_/;
 
 function framesOfFighter(path: string): Record<string, Drawing> {
   const name = path.slice(path.lastIndexOf('/') + 1);
@@ -40,6 +40,7 @@ class Pictures {
   }
 
   atlas(path: string): Record<string, Drawing> | undefined {
+    if (duelClips[path]) return duelClips[path].frames;
     if (FIGHTERS.test(path)) return framesOfFighter(path);
     if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('ui/world/')) return findWorldFrames(path);
@@ -49,6 +50,7 @@ class Pictures {
   }
 
   json(path: string): unknown {
+    if (duelClips[path]) return duelClips[path].actions;
     if (FIGHTERS.test(path)) return fighterActions();
     return path.startsWith('effect/')
       ? { sample: 12, idle: Object.keys(findEffect(path)) }
