@@ -53,6 +53,35 @@ const SEAL = {
   data: { medalId: 1001, level: 209, pos: 1 },
 };
 
+/** A challenge that the player has won, and one for the first place of the arena. */
+const ARENA_FIGHT = {
+  time: 1_700_000_000,
+  extra_atk: 6,
+  rank_flow: 3,
+  is_atk: 1,
+  player_result: 1,
+  general_result: 3,
+  power: 640_000,
+  country_id: 2,
+  opponent: { acc_id: 1000, acc_name: '锦帆贼' },
+};
+const TOP_FIGHT = {
+  start_time: 1_700_000_000,
+  rank_index: 1,
+  atk_name: '银枪白马',
+  atk_server_name: '桃园结义',
+  atk_rank: 2,
+  atk_power: 980_000,
+  atk_level: 298,
+  atk_country_id: 1,
+  def_name: '辕门射戟',
+  def_server_name: '桃园结义',
+  def_rank: 1,
+  def_power: 990_000,
+  def_level: 300,
+  def_country_id: 3,
+};
+
 /** Leads riders and spearmen of the top level. */
 const LEADER = { id: 502, soldier_id_1: 404, soldier_id_2: 204, battle_soldier_id: 404 };
 
@@ -147,6 +176,17 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.MAIN_CITY_LEVEL],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.LOGIN_REWARD],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.ACCUMULATE],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.SINGLE_PAY],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.CONSUME_NEW],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.DISCOUNTS],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.FESTIVAL],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.EX_DROP],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.SEA_EXCHANGE],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.PRESTIGE],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.TOWER_RANK],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.TIMING_SALARY],
+  ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.EPIPHANY],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT],
   ['COMMON_VIEW', 'MOUDLE_ACHIEVEMENT'],
   ['COMMON_VIEW', 'MOUDLE_HARD_ACHIEVEMENT'],
@@ -286,4 +326,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['INSTANCE_GUIDE_VIEW', 15, FOE.ident],
   ['REPEAT_FIGHT_VIEW', 0, 15, FOE.ident],
   ['GENERAL_SWEEP_VIEW', 2, 4],
+  ['ARENA_VIEW'],
+  ['ARENA_HISTORY_VIEW', [ARENA_FIGHT]],
+  ['ARENA_TOP_BATTLE_VIEW', [TOP_FIGHT]],
 ];

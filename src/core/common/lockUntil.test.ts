@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EquipmentData } from '@/cache/EquipmentData';
 import { EventCenter } from '@/cache/EventCenter';
+import { KeepAlive } from '@/cache/KeepAlive';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -171,13 +172,36 @@ async function openFirstPayment(): Promise<Node> {
   return (await openView(ViewModule.RECHARGE_GIFT_VIEW)).node;
 }
 
-/** An activity whose first step the player has reached. */
-const openActivity = (activityType: ACTIVITY_TYPE) => async () => {
-  const activityInfo = JSON.stringify({ 1: ['1x0x5'] });
-  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: 1, endTime: 2 ** 31 });
-  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
-  return (await openView(ViewModule.COMMON_ACTIVITY_VIEW, activityType)).node;
-};
+/** An activity whose first step the player has reached, which some tell in a message of their own. */
+const openActivity =
+  (activityType: ACTIVITY_TYPE, tell = () => {}, first: object = ['1x0x5']) =>
+  async () => {
+    const activityInfo = JSON.stringify({ 1: first });
+    server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: 1, endTime: 2 ** 31 });
+    server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+    const { node } = await openView(ViewModule.COMMON_ACTIVITY_VIEW, activityType);
+    tell();
+    return node;
+  };
+const tellSpending = () =>
+  server.answer(Protocol.S_2_C_LOAD_CONSUME_REWARD, { cost: 1, consumes: [{ gold: 1, ret: 0 }] });
+function tellPayments(): void {
+  const step = { gold: 1, is_draw: 0, reward_info: '1x0x5' };
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_LOAD, { total_gold: 1, pay_activity_info: [step] });
+}
+const tellPayment = () =>
+  server.answer(Protocol.S_2_C_ACTIVITY_PAY_REWARD, {
+    reward_info: '1:1x0x5',
+    receive_info: '0',
+  });
+const tellFestival = () =>
+  server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { current_gift_count: 2 });
+/** Lunch is over. */
+function tellEvening(): void {
+  const evening = new Date(2027, 0, 1, 19).getTime() / 1000;
+  vi.spyOn(KeepAlive.instance, 'serverUTCTime', 'get').mockReturnValue(evening);
+  clock.run(1);
+}
 
 async function openDrafts(): Promise<Node> {
   const panel = findDeep(await openTab(MOUDLE_TYPE.MOUDLE_DRAFT), 'top_bg')!.parent!;
@@ -967,6 +991,23 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
   ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.PRESTIGE), 'C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.TOWER_RANK), 'C_2_S_ACTIVITY_TOWER_RANK_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.EPIPHANY), 'C_2_S_GET_EPIPHANY_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.CONSUME_NEW, tellSpending), 'C_2_S_GET_CONSUME_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.ACCUMULATE, tellPayments), 'C_2_S_PAY_ACTIVITY_DRAW_REWARD'],
+  ['btn', openActivity(ACTIVITY_TYPE.SINGLE_PAY, tellPayment), 'C_2_S_ACTIVITY_PAY_REWARD_RECEIVE'],
+  ['draw', openActivity(ACTIVITY_TYPE.FESTIVAL, tellFestival), 'C_2_S_DRAW_FESTIVAL_GIFT'],
+  [
+    'confirm_dinner',
+    openActivity(ACTIVITY_TYPE.TIMING_SALARY, tellEvening),
+    'C_2_S_TIMEING_SALARY',
+  ],
+  [
+    'btn',
+    openActivity(ACTIVITY_TYPE.SEA_EXCHANGE, undefined, { reward: { 1: [5] }, count: 1 }),
+    'C_2_S_SEA_FEST_EXCHANGE_GIFT',
+  ],
   ['one', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_APPOINT_ITEM'],
   ['wish', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_EXCLUSIVE_WEAPON_APPOINT'],
   ['mainBg', openTavern, 'C_2_S_TAVERN_TALK_WITH_NPC'],
