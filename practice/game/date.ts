@@ -1,13 +1,25 @@
 import { secondsSince } from './time';
 
-const SEASON_SECONDS = 86_400;
+const DAY = 86_400;
+/** A season of the game is a day. */
 const SEASONS = 4;
 const FIRST_YEAR = 184;
 
 const start = Date.now();
 
+/** The days of this server so far, each as long as the tables say. */
+export const daysPassed = (): number => secondsSince(0) / DAY;
+const firstDay = Math.floor(daysPassed());
+
+/** Today as players write it: the calendar begins with the date on which the server was started. */
+export function today(): Date {
+  const date = new Date(start);
+  date.setDate(date.getDate() + Math.floor(daysPassed()) - firstDay);
+  return date;
+}
+
 /** How many seasons have passed in the game, whose calendar begins with the server. */
-export const seasonsPassed = (): number => Math.floor(secondsSince(start) / SEASON_SECONDS);
+export const seasonsPassed = (): number => Math.floor(secondsSince(start) / DAY);
 
 /** Also of seasons before that. */
 export const dateAfter = (seasons: number): { year: number; season: number } => ({

@@ -166,10 +166,10 @@ describe('rewards', () => {
   };
 
   it.each([
-    ['the next of the first days', ONCE, 5, 5, [Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX], 1],
+    ['the next of the first days', ONCE, 5, 5, [Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX], 3],
     ['an older one', ONCE, 5, 3, [], 0],
     ['one that no table has', ONCE, 5, 99, [], 0],
-    ['one for staying', ONLINE, 1, 1, [Protocol.C_2_S_ONLINE_REWARD_INDEX], 1],
+    ['one for staying', ONLINE, 1, 1, [Protocol.C_2_S_ONLINE_REWARD_INDEX], 2],
   ])('%s: what follows a claim', (_, kind, next, ident, requests, lines) => {
     due(kind, next);
     expect(claimed(kind, ident)).toEqual(requests);

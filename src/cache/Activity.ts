@@ -156,6 +156,10 @@ export class Activity extends ActivityRewards {
       this.updateFirstPayReward();
     } else if (activityType === ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT) {
       Connection.get().send(Protocol.C_2_S_REBUILD_GENERAL_INFO);
+    } else if (activityType === ACTIVITY_TYPE.EIGHT_MATRIX) {
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
+    } else if (activityType === ACTIVITY_TYPE.NEW_SIGN) {
+      Connection.get().send(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
     }
   }
 

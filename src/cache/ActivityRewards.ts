@@ -9,6 +9,7 @@ import {
   SEVEN_LOGIN_REWARD,
 } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -70,7 +71,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   }
 
   private _s2cOnlineRewardIndex(record: RewardIndex): void {
-    this._due.set(record.rewardType, record);
+    this._due.set(record.rewardType, record.rewardType === ONLINE ? countDown(record) : record);
     if (record.rewardType === ONCE) {
       this._onceRewardId = record.ident;
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO);
@@ -233,7 +234,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   private _s2cActivityLoginAward({ rate }: Answers['S_2_C_ACTIVITY_DAILY_REWARD_DRAW']): void {
     for (const { costType, value, level } of this.getLoginRewardDatas().rewards) {
       const { desc, color } = NAMED_KINDS.has(costType)
-        ? StaticDataUtil.getCostInfo(costType, level, value, rate)
+        ? StaticDataUtil.getCostInfo(costType, level, value * rate, rate)
         : StaticDataUtil.getCostInfo(costType, value, rate, level, level === 1);
       UIManager.instance.showHyperText(
         [new HyperTextData(desc, color)],
@@ -255,11 +256,17 @@ export abstract class ActivityRewards extends ActivityRecords {
       day !== undefined &&
       day.startTime <= now &&
       now <= day.endTime &&
-      this._sevenDayLoginDays.filter(isGot).length < this._sevenDayRewards.length
+      this._sevenDayLoginDays.filter(isGot).length < this.sevenDayRewards.length
     );
   }
 
-  private get _sevenDayRewards(): (readonly number[])[] {
+  /** How far the player is with each of the seven days. */
+  get sevenDayLoginDays(): readonly LoginDay[] {
+    return this._sevenDayLoginDays;
+  }
+
+  /** What the seven days bring: kind, id and number. */
+  get sevenDayRewards(): (readonly number[])[] {
     return Object.values(this.getActivityDetailData(ACTIVITY_TYPE.SEVENSTAR_LOGIN) ?? {});
   }
 
@@ -270,7 +277,7 @@ export abstract class ActivityRewards extends ActivityRecords {
 
   private _s2cSevenDaysLoginGetReward({ day }: Answers['S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD']): void {
     for (const [index, entry] of this._sevenDayLoginDays.entries()) {
-      const reward = this._sevenDayRewards[index];
+      const reward = this.sevenDayRewards[index];
       if (entry.day === day) {
         entry.stat = SEVEN_LOGIN_REWARD.GOT;
         if (reward) {
@@ -280,6 +287,14 @@ export abstract class ActivityRewards extends ActivityRecords {
     }
     EventCenter.instance.emit(EventEnum.ACTIVITY_SEVEN_LOGIN_DAYS_UPDATE);
   }
+}
+
+/** The same record, whose time passes. */
+function countDown(record: RewardIndex): RewardIndex {
+  const end = clock.now + record.leaveTime * 1000;
+  return Object.defineProperty({ ...record }, 'leaveTime', {
+    get: () => Math.max(0, Math.ceil((end - clock.now) / 1000)),
+  });
 }
 
 function onceRewardCount(): number {

@@ -34,6 +34,7 @@ import { Master } from './Master';
 import { Material } from './Material';
 import { Medal } from './Medal';
 import { MilitaryBook } from './MilitaryBook';
+import { MonthSign } from './MonthSign';
 import { Nation } from './Nation';
 import { NewTask } from './NewTask';
 import { NewWorld } from './NewWorld';
@@ -44,6 +45,7 @@ import { Protect } from './Protect';
 import { RewardResource } from './RewardResource';
 import { Sacrifice } from './Sacrifice';
 import { SeaTrade } from './SeaTrade';
+import { SevenTasks } from './SevenTasks';
 import { SoloWeapons } from './SoloWeapons';
 import { Stable } from './Stable';
 import { Supremacy } from './Supremacy';
@@ -113,6 +115,8 @@ const MODELS = {
   dailyActivity: DailyActivity,
   workShop: WorkShop,
   jar: Jar,
+  monthSign: MonthSign,
+  sevenTasks: SevenTasks,
 } as const;
 
 export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof MODELS)[Name]> };

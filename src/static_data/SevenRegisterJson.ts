@@ -1,11 +1,12 @@
+import type { SEVEN_DAY_TASK_TYPE } from '@/core/enum/SevenDayTaskEnum';
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import type { RewardRow } from './RewardRow';
 import { StaticDataInfo } from './StaticDataInfo';
 
 export interface SevenDayTaskRow {
   ident: number;
-  /** The key of the task's title and description. */
-  taskId: number;
+  /** Its kind, by which its title and description are found. */
+  taskId: SEVEN_DAY_TASK_TYPE;
   /** The count to reach. */
   taskData: number;
   /** Where the go button leads. */

@@ -27,7 +27,11 @@ export default feature((_player, { on, send, atLogin, gain }) => {
   on(Protocol.C_2_S_ONLINE_REWARD_INDEX, sendNext);
   on(Protocol.C_2_S_ONLINE_REWARD, ({ rewardType }) => {
     const reward = rewards.getOnlineRewardsById(ident);
-    if (rewardType !== ONLINE || !reward || secondsUntil(end) > 0) return;
+    if (rewardType !== ONLINE || !reward) return;
+    if (secondsUntil(end) > 0) {
+      sendNext();
+      return;
+    }
     gain(...reward);
     send(Protocol.S_2_C_ONLINE_REWARD_OK, { rewardType, ident });
     ident++;

@@ -569,8 +569,10 @@ export enum RechargeGiftEnum {
   GIFT_FINISH = 4,
 }
 
-/** A seven-day login reward: 0 not yet, 1 ready, then `GOT`. */
+/** How far a reward of the seven-day login is. */
 export enum SEVEN_LOGIN_REWARD {
+  WAITING = 0,
+  READY = 1,
   GOT = 2,
 }
 

@@ -170,13 +170,14 @@ export interface Screens {
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
   [ViewModule.RECHARGE_VIEW]: import('@/modules/recharge/RechargeView').RechargeView;
+  [ViewModule.RED_BAG_REWARD_POP_VIEW]: import('@/modules/red_packet/RedBagRewardPopView').RedBagRewardPopView;
   [ViewModule.RECONNECT_VIEW]: import('@/modules/common_ui/ReconnectUI').ReconnectUI;
   [ViewModule.REFINE_ATTRS_HELP_VIEW]: import('@/modules/equipment/refine/RefineAttrsHelpPopView').RefineAttrsHelpPopView;
   [ViewModule.REGISTER_VIEW]: import('@/modules/login/RegisterView').RegisterView;
   [ViewModule.REPEAT_FIGHT_VIEW]: import('@/modules/campaign/prefight/RepeatFightView').RepeatFightView;
   [ViewModule.RESOURCE_ITEM_VIEW]: import('@/modules/area/ResourceItemView').ResourceItemView;
   [ViewModule.RES_WAY_VIEW]: import('@/core/common/ResWayView').ResWayView;
-  [ViewModule.REWARD_DIALOG_VIEW]: import('@/modules/daily_reward/RewardDialogUI').RewardDialogUI;
+  [ViewModule.REWARD_DIALOG_VIEW]: import('@/modules/daily_reward/OfflineRewardUI').OfflineRewardUI;
   [ViewModule.RIGHT_TOP_BAR_VIEW]: import('@/modules/main_city/RightTopBarView').RightTopBarView;
   [ViewModule.ROLE_ATTR_ACCOUNT_VIEW]: import('@/modules/login/RoleAttrAccountView').RoleAttrAccountView;
   [ViewModule.ROLE_ATTR_VIEW]: import('@/modules/role_attr/RoleAttrView').RoleAttrView;

@@ -13,6 +13,7 @@ export { AudioClip } from './AudioClip';
 export { breathe } from './breathe';
 export { FontAsset } from './FontAsset';
 export { JsonAsset } from './JsonAsset';
+export { loadRemotePicture } from './loadRemotePicture';
 export { Prefab } from './Prefab';
 export { SpriteAtlas } from './SpriteAtlas';
 export { type Slice, SpriteFrame } from './SpriteFrame';

@@ -1,0 +1,7 @@
+import type { List } from '../paint/List';
+
+/** What greets the player in his city, and the lights of the gifts. */
+export default {
+  pictures: { 'ui/scenes/poster': ['{tavern,war}'] },
+  clips: ['effect/ui/vitality_get', 'effect/ui/activity/QT008_3'],
+} satisfies List;

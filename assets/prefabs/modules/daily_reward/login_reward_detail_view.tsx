@@ -1,0 +1,15 @@
+import { BlockInput } from '@/engine';
+import { LoginRewardDetailUI } from '@/modules/daily_reward/LoginRewardDetailUI';
+import { CloseButton, DialogFrame, Dim, ScrollArea } from '@/theme';
+import item from './reward_dialog_item';
+
+export default (
+  <node name="login_reward_detail_view" size="full">
+    <LoginRewardDetailUI _itemPfb={item} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame size={[500, 440]} title="#login.reward.detail#" close={null} />
+    <ScrollArea name="scrollItems" size={[440, 330]} spacing={8} y={-18} />
+    <CloseButton name="btnClose" x={240} y={210} />
+  </node>
+);

@@ -1,0 +1,72 @@
+import { lockUntil } from '@/core/common/lockUntil';
+import { View } from '@/core/common/View';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, ref, Sprite } from '@/engine';
+import { pictureOf } from '@/modules/warehouse/goods';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { BuiltInExchangeRow } from '@/static_data/BuiltInJson';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticData } from '@/static_data/StaticData';
+import { OfferState } from '@/theme/OfferState';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** One exchange that the server's event offers. */
+export class ActivityRewardItem extends View {
+  /** The exchange, how often the player has made it, and what it brings. */
+  data: BuiltInExchangeRow | null = null;
+  curNum = 0;
+  curCostInfo: CostInfoData | null = null;
+
+  private _offer = ref(OfferState, '.');
+  private _costLb = ref(Label, 'costLb');
+  private _numLb = ref(Label, 'numLb');
+  private _exchangeBtn = ref(Button, 'exchange_btn');
+  private _icon = ref(Sprite, 'goods/icon');
+  private _value = ref(Label, 'goods/icon/value');
+
+  private _callback: ((item: ActivityRewardItem) => void) | null = null;
+
+  loadData(
+    curNum: number,
+    data: BuiltInExchangeRow,
+    callback: (item: ActivityRewardItem) => void,
+  ): void {
+    const { costType, rank, Reward } = data;
+    this._callback = callback;
+    this.data = data;
+    const cost = StaticData.instance.types.getCostTypeById(costType)?.name ?? '';
+    this._costLb.text = `${getText('dialog.intensify.text25')}${cost}*${StringUtil.toLocalNumeric(rank)}`;
+    this.loadItemNum(curNum);
+    this._showReward(Reward[0]);
+  }
+
+  loadItemNum(curNum: number): void {
+    const { total } = this.data ?? { total: 0 };
+    const left = total - curNum;
+    this.curNum = curNum;
+    this._numLb.text = `${left}/${total}`;
+    this._exchangeBtn.interactable = left !== 0;
+    this._offer.state = left === 0 ? 'got' : 'waiting';
+  }
+
+  private _showReward({ costType, value, num = 1 }: RewardRow): void {
+    this.curCostInfo = StaticDataUtil.getCostInfo(costType, value, num);
+    StaticDataUtil.showAsyncImage(this._icon, pictureOf(this.curCostInfo));
+    StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
+    this._value.text = StringUtil.toLocalNumeric(this.curCostInfo.num);
+  }
+
+  onExchange(): void {
+    if (!this.data || this.data.total <= this.curNum) {
+      UIManager.instance.showHyperText(getText('dialog.ancientCity.text87'));
+      return;
+    }
+    lockUntil(Protocol.S_2_C_DRAW_ACTIVITY_REWARD);
+    Connection.get().send(Protocol.C_2_S_DRAW_ACTIVITY_REWARD, { ident: this.data.ident });
+    this._callback?.(this);
+  }
+}

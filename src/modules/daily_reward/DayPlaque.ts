@@ -1,0 +1,32 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
+import { pictureOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme/KitSprite';
+import { type Offering, OfferState } from '@/theme/OfferState';
+import { INK } from '@/theme/text';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const CHOSEN = 1.16;
+
+/** One of seven days, with the best of its gifts. */
+export class DayPlaque extends UIItem {
+  private _state = ref(OfferState, 'cell');
+  private _quality = ref(KitSprite, 'cell/goods/quality');
+  private _icon = ref(Sprite, 'cell/goods/icon');
+  private _name = ref(Label, 'name');
+
+  show(reward: CostInfoData | undefined, state: Offering): void {
+    this._state.state = state;
+    if (reward) {
+      this._quality.part = `ui/kit/cells/${prizeQuality(reward)}`;
+      StaticDataUtil.showAsyncImage(this._icon, pictureOf(reward));
+    }
+  }
+
+  set isChosen(isChosen: boolean) {
+    this.node.scale = isChosen ? CHOSEN : 1;
+    this._name.node.color = isChosen ? INK.gold : INK.sand;
+  }
+}

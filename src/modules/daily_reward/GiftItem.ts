@@ -1,0 +1,27 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
+import { pictureOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme/KitSprite';
+import { QUALITY_INK } from '@/theme/text';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** One of the gifts of a day, with its name. A tap explains it. */
+export class GiftItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
+  private _spr = ref(Sprite, 'spr');
+  private _num = ref(Label, 'num');
+  private _name = ref(Label, 'name');
+
+  show(reward: CostInfoData): void {
+    const quality = prizeQuality(reward);
+    this._quality.part = `ui/kit/cells/${quality}`;
+    StaticDataUtil.showAsyncImage(this._spr, pictureOf(reward));
+    this._num.text = StringUtil.toLocalNumeric(reward.num);
+    this._name.text = reward.name;
+    this._name.node.color = QUALITY_INK[quality] ?? QUALITY_INK[0];
+    StaticDataUtil.registTipsByCostInfo(reward, this.node);
+  }
+}

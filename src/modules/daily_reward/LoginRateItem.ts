@@ -1,0 +1,33 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import { instantiate, Label, Node, ref } from '@/engine';
+import { RewardIcon, rewardIcon } from '@/modules/activity/com/RewardIcon';
+import type { RewardData } from '@/static_data/RewardData';
+import type { VipLimitData } from '@/static_data/VipLimitData';
+import { OfferState } from '@/theme/OfferState';
+import { getText } from '@/utils/getText';
+import { describeDialogReward } from './describeDialogReward';
+
+/** How many times over the player can have today's reward, and what he pays for it. */
+export class LoginRateItem extends UIItem {
+  private _offer = ref(OfferState, '.');
+  private _title = ref(Label, 'title');
+  private _price = ref(Label, 'price');
+  private _goods = ref(Node, 'goods');
+
+  /** What costs nothing is lit: the player need not think about it. */
+  show({ rate, vipCost, vipLv }: VipLimitData, rewards: readonly RewardData[]): void {
+    this._offer.state = vipCost === 0 && Account.get().role.vipLevel >= vipLv ? 'ready' : 'waiting';
+    this._title.text = getText('login.reward.rate', rate);
+    const price = vipCost ? getText('login.reward.price', vipCost) : getText('login.reward.free');
+    this._price.text = vipLv ? `${price} VIP${vipLv}` : price;
+    for (const reward of rewards) {
+      const icon = instantiate(rewardIcon);
+      this._goods.addChild(icon);
+      icon
+        .getComponent(RewardIcon)
+        ?.show(describeDialogReward(reward, REWARD_DIALOG_TYPE.LOGIN, rate));
+    }
+  }
+}

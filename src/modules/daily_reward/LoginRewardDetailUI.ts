@@ -1,0 +1,43 @@
+import { UIView } from '@/core/common/UIView';
+import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Layout, Node, prefabRef, ref } from '@/engine';
+import type { RewardData } from '@/static_data/RewardData';
+import { RewardDialogItem } from './RewardDialogItem';
+
+/** What logging in brings today at one of the rates. */
+export class LoginRewardDetailUI extends UIView {
+  _itemPfb = prefabRef();
+
+  private _scrollItems = ref(Node, 'scrollItems/view/content');
+  private _btnClose = ref(Node, 'btnClose');
+
+  private _rewardList: readonly RewardData[] = [];
+  private _rate = 0;
+
+  override init(rewards: readonly RewardData[], rate: number): void {
+    this._rewardList = rewards;
+    this._rate = rate;
+  }
+
+  override start(): void {
+    super.start();
+    this._btnClose.on('touch-end', this._onClickBtnClose, this);
+    this._showItems(this._rewardList);
+  }
+
+  private _onClickBtnClose(): void {
+    UIManager.instance.hide(ViewModule.LOGIN_REWARD_DETAIL_VIEW);
+  }
+
+  private _showItems(rewards: readonly RewardData[]): void {
+    this._scrollItems.destroyChildren();
+    for (const reward of rewards) {
+      const item = instantiate(this._itemPfb);
+      this._scrollItems.addChild(item);
+      item.getComponent(RewardDialogItem)?.initItem(reward, REWARD_DIALOG_TYPE.LOGIN, this._rate);
+    }
+    this._scrollItems.getComponent(Layout)?.updateLayout();
+  }
+}

@@ -1,0 +1,61 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { RewardData } from '@/static_data/RewardData';
+import type { VipLimitData } from '@/static_data/VipLimitData';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { LoginRateItem } from './LoginRateItem';
+
+/** The reward for logging in today: once for nothing, or several times over for gold. */
+export class LoginRewardUI extends UIView {
+  _rateItemPfb = prefabRef();
+
+  private _list = ref(Node, 'list/view/content');
+
+  private _rewards: readonly RewardData[] = [];
+
+  override start(): void {
+    super.start();
+    this.hear(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, this.disposeSelf);
+    const { limits, rewards } = Account.get().role.activity.getLoginRewardDatas();
+    this._rewards = rewards;
+    for (const limit of limits) {
+      const node = instantiate(this._rateItemPfb);
+      this._list.addChild(node);
+      const item = node.getComponent(LoginRateItem);
+      item?.show(limit, rewards);
+      node.find('detail')?.on('click', () => this._openDetail(limit));
+      node.find('btnDraw')?.on('click', () => this._choose(limit));
+    }
+  }
+
+  private _openDetail({ rate }: VipLimitData): void {
+    UIManager.instance.open(ViewModule.LOGIN_REWARD_DETAIL_VIEW, this._rewards, rate);
+  }
+
+  private _choose({ rate, vipCost, vipLv }: VipLimitData): void {
+    if (Account.get().role.vipLevel < vipLv) {
+      warn('login.reward.vip', vipLv);
+      return;
+    }
+    const draw = () => {
+      lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
+    };
+    if (vipCost === 0) {
+      draw();
+      return;
+    }
+    const question = new MessageBoxOption(getText('login.reward.question', vipCost, rate));
+    question.cost = vipCost;
+    question.success = draw;
+    MessageBox.Show(question);
+  }
+}

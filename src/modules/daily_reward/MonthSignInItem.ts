@@ -1,0 +1,70 @@
+import type { SignGift } from '@/cache/ActivityInfos';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
+import type { Answers } from '@/network/protocol/Protocol';
+import { KitSprite } from '@/theme/KitSprite';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** The VIP levels that have a badge. */
+enum VIP_LVL {
+  MIN_LV = 0,
+  MAX_LV = 10,
+}
+
+const FADED = 96;
+
+/** A day of the month with its gift. */
+export class MonthSignInItem extends UIItem {
+  /** What the badge says, by the VIP level. */
+  _sfVip: readonly string[] = [];
+
+  private _goods = ref(Node, 'goods');
+  private _quality = ref(KitSprite, 'goods/quality');
+  private _icon = ref(Sprite, 'icon');
+  private _spVip = ref(Node, 'icon/sp_vip');
+  private _vip = ref(Label, 'icon/sp_vip/label');
+  private _num = ref(Label, 'num');
+  private _day = ref(Label, 'day');
+  private _border = ref(Node, 'border');
+  private _today = ref(Node, 'today');
+  private _spGeted = ref(Node, 'sp_geted');
+
+  initData(
+    [kind, value, vip]: SignGift,
+    index: number,
+    { day, sign_info }: Answers['S_2_C_LOAD_ACTIVITY_SIGN_INFO'],
+  ): void {
+    const [icon, , count] = StaticDataUtil.getRewardIconPathAndNameAndCount(kind, value);
+    const info = StaticDataUtil.getCostInfo(kind, value);
+    StaticDataUtil.showAsyncImage(this._icon, icon);
+    StaticDataUtil.registTipsByCostInfo(info, this.node);
+    this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
+    this._num.text = count && StringUtil.toLocalNumeric(Number(count));
+    this._day.text = index + 1;
+    this._spVip.active = vip > VIP_LVL.MIN_LV && vip <= VIP_LVL.MAX_LV;
+    this._vip.text = this._sfVip[vip] ?? '';
+    this._border.active = false;
+    this._today.active = index + 1 === day && !isSigned(sign_info, index);
+    if (isSigned(sign_info, index)) {
+      this.setSignState();
+    }
+  }
+
+  showBorder(isOn: boolean): void {
+    this._border.active = isOn;
+  }
+
+  setSignState(): void {
+    this._spGeted.active = true;
+    this._today.active = false;
+    for (const faded of [this._goods, this._icon.node, this._num.node]) {
+      faded.opacity = FADED;
+    }
+  }
+}
+
+/** Days count from 0. */
+export const isSigned = (signInfo: number, index: number): boolean =>
+  ((signInfo >>> index) & 1) === 1;

@@ -1,0 +1,83 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { RewardDialogItem } from './RewardDialogItem';
+
+const { ONCE, ONLINE, OFFLINE } = REWARD_DIALOG_TYPE;
+const MINUTE = 60;
+
+/** What has gathered for the player: while he stayed, or while he was away. */
+export class OfflineRewardUI extends UIView {
+  _itemPfb = prefabRef();
+
+  private _lbTitle = ref(Label, 'lbTitle');
+  private _lbNote = ref(Label, 'note/lbNote');
+  private _scrollItems = ref(Node, 'scrollItems/view/content');
+  private _btnGet = ref(Button, 'btnGet');
+  private _btnText = ref(Label, 'btnGet/label');
+
+  private _type = ONLINE;
+
+  override init(type: REWARD_DIALOG_TYPE): void {
+    this._type = type;
+  }
+
+  override start(): void {
+    super.start();
+    this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._onReward);
+    this._lbTitle.text = getText(`reward.dialog.title${this._type}`);
+    for (const row of rewardsOf(this._type)) {
+      const item = instantiate(this._itemPfb);
+      this._scrollItems.addChild(item);
+      item.getComponent(RewardDialogItem)?.initItem(row, this._type);
+    }
+    this._showTime();
+    this.schedule(this._showTime, 1);
+  }
+
+  _onClickBtnGet(): void {
+    lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK, Protocol.S_2_C_ONLINE_REWARD_INDEX);
+    Connection.get().send(Protocol.C_2_S_ONLINE_REWARD, { rewardType: this._type });
+  }
+
+  private _onReward({ rewardType }: Answers['S_2_C_ONLINE_REWARD_OK']): void {
+    if (rewardType === this._type) {
+      this.disposeSelf();
+    }
+  }
+
+  /** How long the player has been away, or has still to stay. */
+  private readonly _showTime = (): void => {
+    const record = Account.get().role.activity.getOnlineRewardIndexData(this._type);
+    const time = record?.leaveTime ?? 0;
+    const isWaiting = this._type === ONLINE && time > 0;
+    const rest = DateTimeUtil.downTime(time, undefined, false);
+    this._btnGet.interactable = record !== undefined && !isWaiting;
+    this._btnText.text = isWaiting ? rest : getText('885');
+    this._lbNote.text =
+      this._type === OFFLINE
+        ? getText('reward.dialog.away', Math.floor(time / MINUTE), time % MINUTE)
+        : getText(isWaiting ? 'reward.dialog.wait' : 'reward.dialog.ready');
+  };
+}
+
+function rewardsOf(type: REWARD_DIALOG_TYPE): readonly RewardRow[] {
+  const { onlineRewardJson } = StaticData.instance;
+  const { ident = 0 } = Account.get().role.activity.getOnlineRewardIndexData(type) ?? {};
+  switch (type) {
+    case OFFLINE:
+      return onlineRewardJson.getOfflineRewardsById(ident) ?? [];
+    case ONCE:
+      return onlineRewardJson.getAllSevenDayData()[ident]?.Reward ?? [];
+    default:
+      return onlineRewardJson.getOnlineRewardsById(ident) ?? [];
+  }
+}

@@ -1,0 +1,59 @@
+import { Account } from '@/cache/Account';
+import { DAYS } from '@/cache/SevenTasks';
+import { lockUntil } from '@/core/common/lockUntil';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticData } from '@/static_data/StaticData';
+import type { Offering } from '@/theme';
+import { getText } from '@/utils/getText';
+import { describeDialogReward } from './describeDialogReward';
+import { SevenDaysView } from './SevenDaysView';
+
+const { ONCE } = REWARD_DIALOG_TYPE;
+
+/** The gifts of a player's first seven days, one after another. */
+export class SevenDayRewardUI extends SevenDaysView {
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._onReward);
+    this.on(EventEnum.SEVEN_DAY_UPDATE, this._refresh);
+  }
+
+  protected override _rewardsOf(day: number): readonly CostInfoData[] {
+    const rows = StaticData.instance.onlineRewardJson.getAllSevenDayData()[day]?.Reward ?? [];
+    return rows.map((row) => describeDialogReward(row, ONCE));
+  }
+
+  /** They are given in their order: only one is due at a time. */
+  protected override _stateOf(day: number): Offering {
+    const { getDayNum, loginDay } = Account.get().role.activity;
+    if (day <= getDayNum) {
+      return 'got';
+    }
+    return day === getDayNum + 1 && day <= loginDay ? 'ready' : 'waiting';
+  }
+
+  protected override _request(): void {
+    lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK);
+    Connection.get().send(Protocol.C_2_S_ONLINE_REWARD, { rewardType: ONCE });
+  }
+
+  protected override _wordsOf(day: number): string {
+    return getText(`seven.days.words${day}`);
+  }
+
+  protected override _showTime(): void {
+    const { getDayNum, loginDay } = Account.get().role.activity;
+    this._timeLb.text = getText('seven.days.time', loginDay);
+    this._time.text = `${getDayNum}/${DAYS.length}`;
+  }
+
+  private _onReward({ rewardType, ident }: Answers['S_2_C_ONLINE_REWARD_OK']): void {
+    if (rewardType === ONCE) {
+      this._celebrate(ident);
+    }
+  }
+}

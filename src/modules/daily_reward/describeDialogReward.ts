@@ -1,0 +1,76 @@
+import { Account } from '@/cache/Account';
+import { REWARD_GOODS_TYPE as Kind, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { RewardData } from '@/static_data/RewardData';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A reward of a static table; some have a fixed amount in place of their value. */
+type TableRow = RewardRow & { maxValue?: number };
+/** A row of the login reward, or of a table. */
+export type DialogReward = RewardData | TableRow;
+/** What the tables are asked for besides the kind: an amount or a thing, and the number of things. */
+type Goods = [value: number, count: number];
+
+/** Rows of the login reward name the thing in `level`, and count it in `value`. */
+const THINGS: ReadonlySet<Kind> = new Set([
+  Kind.EQUIPMENT,
+  Kind.MATERIAL,
+  Kind.DRAWING,
+  Kind.RARE,
+  Kind.REINFORCED,
+]);
+/** Resources that a login reward can count for each level of the player. */
+const GROWING: ReadonlySet<Kind> = new Set([
+  Kind.COIN,
+  Kind.MILITARY,
+  Kind.PRESTIGE,
+  Kind.FOOD,
+  Kind.SOULWILL,
+  Kind.ARMYSOUL,
+  Kind.CASH_GIFT,
+]);
+
+/** What a row of a reward dialog brings the player; the rate multiplies the reward for logging in. */
+export function describeDialogReward(
+  reward: DialogReward,
+  type: REWARD_DIALOG_TYPE,
+  rate = 1,
+): CostInfoData {
+  return StaticDataUtil.getCostInfo(reward.costType, ...goodsOf(reward, type, rate));
+}
+
+function goodsOf(row: DialogReward, type: REWARD_DIALOG_TYPE, rate: number): Goods {
+  if (row instanceof RewardData) {
+    return describeLogin(row, rate);
+  }
+  return type === REWARD_DIALOG_TYPE.OFFLINE
+    ? [growWhileAway(row.value), rate]
+    : describeTableRow(row, rate);
+}
+
+/** Of an absence that is not known nothing comes. */
+function growWhileAway(value: number): number {
+  const { activity, level } = Account.get().role;
+  const { leaveTime = 0 } = activity.getOnlineRewardIndexData(REWARD_DIALOG_TYPE.OFFLINE) ?? {};
+  return Math.floor((value * leaveTime * level) / 200);
+}
+
+function describeLogin({ costType, value, level }: RewardData, rate: number): Goods {
+  if (THINGS.has(costType)) {
+    return [level, value * rate];
+  }
+  const isGrowing = level === 1 && GROWING.has(costType);
+  return [isGrowing ? value * Account.get().role.level : value, rate];
+}
+
+function describeTableRow(row: TableRow, rate: number): Goods {
+  const { costType, value, num = rate, maxValue = 0, multiplyLv } = row;
+  if (costType === Kind.MATERIAL || costType === Kind.REINFORCED) {
+    return [value, maxValue || num];
+  }
+  if (costType !== Kind.EQUIPMENT && maxValue > 0) {
+    return [multiplyLv === 1 ? maxValue * Account.get().role.level : maxValue, rate];
+  }
+  return [value, num];
+}
