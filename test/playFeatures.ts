@@ -1,7 +1,7 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import type { RequestId } from '@/network/protocol/Protocol';
 import { Battlefield } from '../practice/battle/Battlefield';
-import type { Feature, Service } from '../practice/game/feature';
+import type { Feature, Purchase, Service } from '../practice/game/feature';
 import { makeLords } from '../practice/game/lords';
 import { makePlayer } from '../practice/game/makePlayer';
 import type { Player } from '../practice/game/Player';
@@ -16,6 +16,7 @@ export function play(features: Feature[], isVeteran = false) {
   const handlers = new Map<number, Handler>();
   const answers = new Map<number, object>();
   const greetings: (() => void)[] = [];
+  const cashiers: ((purchase: Purchase) => void)[] = [];
   const send: Service['send'] = (id, values) => {
     answers.set(id, values);
   };
@@ -33,7 +34,7 @@ export function play(features: Feature[], isVeteran = false) {
       pay: (...costs) => purse.pay(...costs),
       gain: (...rewards) => purse.gain(...rewards),
       onGain: (kind, taker) => purse.onGain(kind, taker),
-      onPurchase: () => {},
+      onPurchase: (take) => cashiers.push(take),
       everyone: () => [],
       lords,
       battlefield: new Battlefield({ save: () => '240b02030405600' }),
@@ -48,5 +49,8 @@ export function play(features: Feature[], isVeteran = false) {
   const logIn = () => {
     for (const greet of greetings) greet();
   };
-  return { player, ask, logIn, lords };
+  const buy = (gold: number) => {
+    for (const take of cashiers) take({ gold });
+  };
+  return { player, ask, logIn, buy, lords };
 }

@@ -1,10 +1,24 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
+import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { play } from '../../test/playFeatures';
+import fair from './features/festival';
+import consume from './features/festivalConsume';
+import discounts from './features/festivalDiscounts';
+import drops from './features/festivalDrops';
+import exchange from './features/festivalExchange';
+import insights from './features/festivalInsight';
 import levels from './features/festivalLevels';
 import logins from './features/festivalLogins';
+import payments from './features/festivalPay';
+import salary from './features/festivalSalary';
+import payment from './features/festivalSinglePay';
+import tower from './features/festivalTower';
 import { runOf, tellOffer } from './festivals';
+import { addItem } from './items';
+
+type Play = ReturnType<typeof play>;
 
 /** A day of the tables lasts a minute. */
 const DAY = 60_000;
@@ -77,4 +91,137 @@ test('a long offer travels in pieces of whole characters', () => {
   expect(Math.max(...sent.map(({ activityInfo }) => Buffer.byteLength(activityInfo)))).toBeLessThan(
     2049,
   );
+});
+
+test.each([
+  {
+    what: 'gold that is spent',
+    type: ACTIVITY_TYPE.CONSUME_NEW,
+    feature: consume,
+    step: 300,
+    reach: ({ player }: Play, gold: number) => player.deeds.add('spend', gold),
+    claim: ({ ask }: Play, gold: number) =>
+      ask(Protocol.C_2_S_GET_CONSUME_REWARD, { activity_type: 4, gold }),
+  },
+  {
+    what: 'all payments',
+    type: ACTIVITY_TYPE.ACCUMULATE,
+    feature: payments,
+    step: 300,
+    reach: ({ buy }: Play, gold: number) => buy(gold),
+    claim: ({ ask }: Play, gold: number) => ask(Protocol.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold }),
+  },
+  {
+    what: 'one payment',
+    type: ACTIVITY_TYPE.SINGLE_PAY,
+    feature: payment,
+    step: 300,
+    reach: ({ buy }: Play, gold: number) => buy(gold),
+    claim: ({ ask }: Play) => ask(Protocol.C_2_S_ACTIVITY_PAY_REWARD_RECEIVE, { gold_index: 1 }),
+  },
+  {
+    what: 'insights',
+    type: ACTIVITY_TYPE.EPIPHANY,
+    feature: insights,
+    step: 2,
+    reach: ({ player }: Play, times: number) => player.deeds.add('insight', times),
+    claim: ({ ask }: Play, id: number) => ask(Protocol.C_2_S_GET_EPIPHANY_REWARD, { id }),
+  },
+])('$what give a gift once in each run', ({ type, feature, step, reach, claim }) => {
+  goTo(type);
+  const game = play([feature]);
+  const gold = () => game.player.goods.get(Kind.GOLD);
+  const gains = (work: () => void) => {
+    const before = gold();
+    work();
+    return gold() - before;
+  };
+  reach(game, step - 1);
+  expect(gains(() => claim(game, step))).toBe(0);
+  reach(game, step);
+  const gift = gains(() => claim(game, step));
+  expect(gift).toBeGreaterThan(0);
+  expect(gains(() => claim(game, step))).toBe(0);
+
+  // In the second in which it ends, and after it
+  vi.setSystemTime(Date.now() + 3 * DAY);
+  reach(game, step);
+  expect(gains(() => claim(game, step))).toBe(0);
+  // What was done before does not count in the next run.
+  vi.setSystemTime(Date.now() + 6 * DAY);
+  expect(gains(() => claim(game, step))).toBe(0);
+  reach(game, step);
+  expect(gains(() => claim(game, step))).toBe(gift);
+});
+
+test('an exchange takes exactly what it asks for, or nothing', () => {
+  goTo(ACTIVITY_TYPE.SEA_EXCHANGE);
+  const { player, ask } = play([exchange]);
+  const [silver, bronze] = [1222, 1221].map((kind) => addItem(player, kind, 6)[0]);
+  const trade = (...ep_id: number[]) => {
+    const answers = ask(Protocol.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
+      index: 7,
+      num: ep_id.length,
+      ep_id,
+    });
+    return answers.get(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT);
+  };
+  const has = () => [player.goods.get(Kind.GOLD), silver.count, bronze.count];
+  player.goods.add(Kind.GOLD, 250 - player.goods.get(Kind.GOLD));
+  const five = Array<number>(5).fill(silver.id);
+  for (const ids of [
+    [],
+    five.slice(1),
+    [...five, silver.id],
+    [bronze.id, ...five.slice(1)],
+    [-1],
+  ]) {
+    expect(trade(...ids)).toEqual({ index: 0 });
+  }
+  expect(has()).toEqual([250, 6, 7]);
+  expect(trade(...five)).toEqual({ index: 7 });
+  expect(has()).toEqual([50, 1, 7]);
+  silver.count = 9;
+  expect(trade(...five)).toEqual({ index: 0 });
+  expect(has()).toEqual([50, 9, 7]);
+});
+
+test('the tower pays for a rank every day', () => {
+  goTo(ACTIVITY_TYPE.TOWER_RANK);
+  const { player, ask } = play([tower]);
+  const claim = () => ask(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD, {}).size;
+  expect(claim()).toBe(0);
+  player.towerFloor = 1000;
+  const { value } = Object(ask(Protocol.C_2_S_KEEP_ALIVE, {}).get(Protocol.S_2_C_ACTIVITY_DAY));
+  expect(value).toBe(1);
+  expect([claim() > 0, claim()]).toEqual([true, 0]);
+  vi.setSystemTime(Date.now() + DAY);
+  expect(claim()).toBeGreaterThan(0);
+});
+
+test('meals are served in their hours, once a day', () => {
+  vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
+  vi.stubEnv('PRACTICE_SPEED', '1');
+  const { ask } = play([salary]);
+  const eat = (hour: number, dailyGift: number) => {
+    vi.setSystemTime(new Date(2027, 0, 5, hour));
+    const answers = ask(Protocol.C_2_S_TIMEING_SALARY, { dailyGift });
+    return Object(answers.get(Protocol.S_2_C_TIMEING_SALARY)).dailyGift;
+  };
+  expect([eat(12, 2), eat(12, 1), eat(12, 1), eat(19, 2), eat(19, 9)]).toEqual([0, 1, 1, 3, 3]);
+});
+
+test('a festival lowers prices, finds more and thanks the busy, and then no longer', async () => {
+  vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
+  vi.setSystemTime(0);
+  const { player, ask } = play([discounts, drops, fair]);
+  expect(player.discountOn(DISCOUNT_TYPE.TAVERN)).toBe(0.75);
+  expect(player.withBonus(FS_INCOME_TYPE.FS_ADD_ORDER, 20)).toBe(25);
+  const draw = () =>
+    Object(ask(Protocol.C_2_S_DRAW_FESTIVAL_GIFT, {}).get(Protocol.S_2_C_DRAW_FESTIVAL_GIFT)).ret;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  player.deeds.add('victory', 20);
+  await Promise.resolve();
+  expect([draw(), draw(), draw()]).toEqual([0, 0, 1]);
+  expect(player.goods.thingsOf(Kind.MATERIAL).length).toBeGreaterThan(0);
 });

@@ -13,8 +13,10 @@ import {
   ACTIVITY_TYPE,
   EFFECT_TYPE,
   EQUIPMENT_LOCK_TYPE,
+  REWARD_DIALOG_TYPE,
   REWARD_GOODS_TYPE,
   RechargeGiftEnum,
+  SEVEN_LOGIN_REWARD,
   SWEEP_POP_TYPE,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -27,6 +29,7 @@ import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
+import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
@@ -186,7 +189,7 @@ const openActivity =
 const tellSpending = () =>
   server.answer(Protocol.S_2_C_LOAD_CONSUME_REWARD, { cost: 1, consumes: [{ gold: 1, ret: 0 }] });
 function tellPayments(): void {
-  const step = { gold: 1, is_draw: 0, reward_info: '1x0x5' };
+  const step = { gold: 1, is_draw: 0, reward_info_len: 5, reward_info: '1x0x5' };
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_LOAD, { total_gold: 1, pay_activity_info: [step] });
 }
 const tellPayment = () =>
@@ -201,6 +204,52 @@ function tellEvening(): void {
   const evening = new Date(2027, 0, 1, 19).getTime() / 1000;
   vi.spyOn(KeepAlive.instance, 'serverUTCTime', 'get').mockReturnValue(evening);
   clock.run(1);
+}
+
+async function openServerEvent(): Promise<Node> {
+  const node = await openTab(MOUDLE_TYPE.MODULE_ACTIVITY);
+  const event = { activityType: 1, remainTime: 60, times: [] };
+  server.answer(Protocol.S_2_C_LOAD_PLAYER_ACTIVITY_INFO, event);
+  return node;
+}
+
+async function openSignIn(): Promise<Node> {
+  offer(ACTIVITY_TYPE.NEW_SIGN, { 202405: [[1, 5, 0]], vipLv: 0, vipGold: 0, sginDay: 3 });
+  const { node } = await openView(ViewModule.MONTH_SIGN_IN_VIEW);
+  const date = { year: 2024, month: 5, day: 3, last_sign_day: 0, sign_info: 0 };
+  server.answer(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, date);
+  return node;
+}
+
+async function openLoginReward(): Promise<Node> {
+  offer(ACTIVITY_TYPE.LOGIN, { limit: { 1: [0, 0] }, reward: { 0: [[1, 5, 0]] } });
+  return (await openView(ViewModule.LOGIN_REWARD_VIEW)).node;
+}
+
+async function openOnlineReward(): Promise<Node> {
+  const rewardType = REWARD_DIALOG_TYPE.ONLINE;
+  server.answer(Protocol.S_2_C_ONLINE_REWARD_INDEX, { rewardType, ident: 1, leaveTime: 0 });
+  return (await openView(ViewModule.REWARD_DIALOG_VIEW, rewardType)).node;
+}
+
+async function openFirstDays(): Promise<Node> {
+  server.answer(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, { loginDay: 1, days: [] });
+  return (await openView(ViewModule.SEVEN_DAY_REWARD_VIEW)).node;
+}
+
+async function openStars(): Promise<Node> {
+  offer(ACTIVITY_TYPE.SEVENSTAR_LOGIN, [[1, 0, 5]]);
+  const dayData = [{ day: 1, stat: SEVEN_LOGIN_REWARD.READY }];
+  server.answer(Protocol.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, { dayData });
+  return (await openView(ViewModule.SEVEN_DAY_REWARD_NEW_VIEW)).node;
+}
+
+async function openWeek(): Promise<Node> {
+  const { node } = await openView(ViewModule.DRAW_SEVEN_VIEW);
+  const SevenTask = [{ id: 11, value: 1 }];
+  server.answer(Protocol.S_2_C_SEVEN_TASK_INFO, { endTime: 2 ** 31, day: 1, SevenTask });
+  server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, { drawTaskNum: [] });
+  return node;
 }
 
 async function openDrafts(): Promise<Node> {
@@ -363,6 +412,19 @@ async function openTavern(): Promise<Node> {
   clock.run(1);
   return UIManager.instance.getView(ViewModule.TAVERN_VIEW)!.node;
 }
+
+/** With a reward that waits, so many challenges used, and a rest of so many seconds. */
+const openArena = (challenge_times: number, rest: number) => async () => {
+  const window = await openView(ViewModule.ARENA_VIEW);
+  const rival = { ...new ProtocolAthleticsPlayerInfo(), rank: 9 };
+  const record = { rank: 10, buy_times: 0, challenge_times, challangers: [rival], battles: [] };
+  server.answer(Protocol.S_2_C_ENTER_ATHLETICS, { ...record, cd_time: rest, fight_general_id: 0 });
+  server.answer(Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME, { server_time: 0 });
+  const reward = JSON.stringify([{ rank: 10, integral: 5, reward: [[1, 100]] }]);
+  server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward });
+  clock.run(1, 0.1);
+  return window.node;
+};
 
 async function openPupils(): Promise<Node> {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
@@ -991,6 +1053,14 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
   ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
+  ['exchange_btn', openServerEvent, 'C_2_S_DRAW_ACTIVITY_REWARD'],
+  ['btn_signin', openSignIn, 'C_2_S_ACTIVITY_SIGN_IN'],
+  ['btn_signin_before', openSignIn, 'C_2_S_ACTIVITY_SIGN_IN'],
+  ['btnDraw', openLoginReward, 'C_2_S_ACTIVITY_DAILY_REWARD_DRAW'],
+  ['btnGet', openOnlineReward, 'C_2_S_ONLINE_REWARD'],
+  ['btnGet', openFirstDays, 'C_2_S_ONLINE_REWARD'],
+  ['btnGet', openStars, 'C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD'],
+  ['get', openWeek, 'C_2_S_DRAW_SEVEN_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.PRESTIGE), 'C_2_S_ACTIVITY_PRESTIGE_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.TOWER_RANK), 'C_2_S_ACTIVITY_TOWER_RANK_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.EPIPHANY), 'C_2_S_GET_EPIPHANY_REWARD'],
@@ -1015,6 +1085,12 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnDrink', openTavern, 'C_2_S_TAVERN_INVITE_FOR_DRINK'],
   ['btnInviteGod', openTavern, 'C_2_S_TAVERN_REQUEST_IMMORTAL'],
   ['btnSure', openPupils, 'C_2_S_TAVERN_ATTRI_ADD'],
+  ['btnChallenge', openArena(0, 0), 'C_2_S_ATHLETICS_CHALLENGE_PLAYER'],
+  ['refresh', openArena(0, 0), 'C_2_S_ATHLETICS_CHANGE_PLAYER'],
+  ['btn_save', openArena(0, 0), 'C_2_S_ATHLETICS_SAVE'],
+  ['btnReward', openArena(0, 0), 'C_2_S_ATHLETICS_DRAW_REWARD'],
+  ['btnBuyChallengeTimes', openArena(5, 0), 'C_2_S_ATHLETICS_BUY_TIMES'],
+  ['count_down', openArena(1, 90), 'C_2_S_ATHLETICS_COOL_DOWN'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import type { ExchangeRow } from '@/cache/ActivityInfos';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Sorts } from '@/cache/Material';
 import { lockUntil } from '@/core/common/lockUntil';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -227,6 +228,7 @@ function spend({ type, ident, num }: CostInfoData): void {
   const held = material.getItemById(type);
   if (type === GOLD) {
     role.gold -= num;
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE, { money: 0, gold: -num });
   } else if (type === EXPLOIT) {
     role.merit -= num;
   } else if (type === EW_STONE) {

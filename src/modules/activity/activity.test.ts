@@ -4,13 +4,13 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, Label, type Node, ScrollView } from '@/engine';
+import { Button, clock, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 import { parseDayRewards, parseRewards } from './com/rewardTexts';
 
-const { MAIN_CITY_LEVEL, LOGIN_REWARD } = ACTIVITY_TYPE;
+const { MAIN_CITY_LEVEL, LOGIN_REWARD, CONSUME_NEW, SEA_EXCHANGE, FESTIVAL } = ACTIVITY_TYPE;
 const START = Date.UTC(2027, 0, 1) / 1000;
 const MONTHS = 99 * 86_400;
 const SPAN = { startTime: START, endTime: START + MONTHS };
@@ -63,6 +63,15 @@ const lookOf = (row: Node) => {
   return `${textOf(row.find('title'))} ${seen.map(({ name }) => name)}`;
 };
 const sent = (id: number) => server.requests.filter(([request]) => request === id);
+const labelOf = (row: Node) => row.find('label')!.getComponent(RichText)!.text;
+/** Opens an activity that offers gifts for these steps, by its day record. */
+async function openSteps(type: ACTIVITY_TYPE, steps: number[], value = 0) {
+  tellDay(type, value);
+  offer(type, gifts(...steps));
+  const { panel } = await open(type);
+  const looks = () => rowsOf(panel).map(lookOf);
+  return { panel, looks };
+}
 
 describe('the list', () => {
   it('holds what is on, and each panel is made once', async () => {
@@ -202,4 +211,228 @@ describe('rewards', () => {
       ['a', '银两*5'],
     ]);
   });
+});
+
+describe('gold that is spent', () => {
+  const tell = (cost: number, ...drawn: number[]) =>
+    server.answer(Protocol.S_2_C_LOAD_CONSUME_REWARD, {
+      cost,
+      consumes: [50, 20, 10].map((gold) => ({ gold, ret: drawn.includes(gold) ? 1 : 0 })),
+    });
+  const reply = (gold: number, ret = 0) =>
+    server.answer(Protocol.S_2_C_GET_CONSUME_REWARD_REPLY, { gold, ret });
+
+  it('opens the steps that it has reached, and a refusal takes nothing away', async () => {
+    const { panel, looks } = await openSteps(CONSUME_NEW, [10, 20, 50]);
+    tell(20, 10);
+    const canDraw = () =>
+      rowsOf(panel).map((row) => row.find('operation/btn')!.getComponent(Button)!.interactable);
+    expect(looks()).toEqual(['满10黄金 got', '满20黄金 btn', '满50黄金 btn']);
+    expect(canDraw().slice(1)).toEqual([true, false]);
+    server.requests.length = 0;
+    tap(rowsOf(panel)[1].find('operation/btn')!);
+    expect(server.requests.map(([, values]) => values)).toEqual([
+      { activity_type: CONSUME_NEW, gold: 20 },
+    ]);
+    reply(20, 1);
+    reply(77);
+    expect([looks()[1], toasts]).toEqual(['满20黄金 btn', []]);
+    reply(20);
+    reply(20);
+    expect([looks()[1], toasts.length]).toEqual(['满20黄金 got', 2]);
+    tell(49, 10, 20);
+    expect([looks()[1], canDraw()[2]]).toEqual(['满20黄金 got', false]);
+  });
+
+  it('is asked for once, though each answer leads back to the question', async () => {
+    await openSteps(CONSUME_NEW, [10]);
+    role.activity.delActivityDayInfo(CONSUME_NEW);
+    server.requests.length = 0;
+    for (let answer = 0; answer < 3; answer++) tell(5);
+    expect(sent(Protocol.C_2_S_ACTIVITY_INFO)).toEqual([]);
+  });
+});
+
+describe('discounts', () => {
+  it('lower the prices for as long as they last, and tell so', async () => {
+    tellDay(ACTIVITY_TYPE.DISCOUNTS);
+    offer(ACTIVITY_TYPE.DISCOUNTS, { img: 7, 13: 75, 12: 100, 10: 0, 999: 50, 14: 'x', 15: -5 });
+    const { panel } = await open(ACTIVITY_TYPE.DISCOUNTS);
+    const percents = rowsOf(panel).map((row) => labelOf(row).match(/\d+%/)?.[0]);
+    expect(percents.slice(0, 3)).toEqual(['100%', '0%', '25%']);
+    expect(panel.find('arrow')?.active).toBe(false);
+    expect([10, 12, 13, 14, 15, 6].map((type) => role.getDiscountById(type))).toEqual([
+      0, 1, 0.75, 1, 1, 1,
+    ]);
+    tellDay(ACTIVITY_TYPE.DISCOUNTS, -1);
+    expect(role.getDiscountById(13)).toBe(1);
+  });
+});
+
+test('what drops is listed in order, without what nobody knows', async () => {
+  tellDay(ACTIVITY_TYPE.EX_DROP);
+  const known = [Kind.COIN, 0, 5];
+  offer(ACTIVITY_TYPE.EX_DROP, { 3: [known, [Kind.EQUIPMENT, 99999, 1]], img: 1, 1: 'x', 99: [] });
+  const { panel } = await open(ACTIVITY_TYPE.EX_DROP);
+  const lines = rowsOf(panel).map((row) => [labelOf(row)[0], row.find('goods')!.children.length]);
+  expect(lines).toEqual([
+    ['1', 0],
+    ['2', 1],
+  ]);
+});
+
+describe('the festival', () => {
+  const tell = (info: object) => server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, info);
+
+  it('gives all gifts for one tap, and tells its bonuses', async () => {
+    server.answer(Protocol.S_2_C_FESTIVAL_STAT, { state: 0 });
+    const { panel } = await open(FESTIVAL);
+    const add = [0, 0.2, 0, 0.29];
+    tell({ current_gift_count: 3, current_integral: 70, remain_time: 90, add });
+    const layout = panel.find('reward/body/view/content/layout')!;
+    const lines = layout.children.flatMap((node) => node.getComponent(RichText)?.text ?? []);
+    expect(lines.slice(1, 3)).toEqual(['1、征战所得军功增加20%', '2、购得的军令增加29%']);
+    const button = layout.find('festival_reward/draw')!;
+    const left = () => textOf(layout.find('festival_reward/gifts/value'));
+    tap(button);
+    const seen = [3, 2, 1].map((count) => {
+      expect(sent(Protocol.C_2_S_DRAW_FESTIVAL_GIFT)).toHaveLength(4 - count);
+      const gift = { ret: 0, gift_type: 2, gift_value: 5 };
+      server.answer(Protocol.S_2_C_DRAW_FESTIVAL_GIFT, gift);
+      return left();
+    });
+    expect([seen, toasts]).toEqual([['2', '1', '0'], Array(3).fill('银两*5')]);
+    expect(button.getComponent(Button)!.interactable).toBe(false);
+    expect(textOf(panel.find('reward/header/timer'))).toBe('剩余：0天0时1分30秒');
+  });
+});
+
+describe('an exchange', () => {
+  const CHEST = 1221;
+  /** Lays chests into the bag, so many under each id. */
+  const lay = (...counts: number[]) => {
+    role.equipment.storeItemsList.clear();
+    for (const [index, left_num] of counts.entries()) {
+      const item = { ep_db_id: 9000 + index, ep_id: CHEST, ep_fighter_id: 0, left_num };
+      server.answer(Protocol.S_2_C_ADD_NEW_EQUIPMENT, item);
+    }
+  };
+  const chests = () => [...role.equipment.storeItemsList.values()].map(({ leftNum }) => leftNum);
+  const open3 = async () => {
+    tellDay(SEA_EXCHANGE);
+    const require = [
+      [Kind.EQUIPMENT, CHEST, 3],
+      [Kind.GOLD, 0, 5],
+    ];
+    offer(SEA_EXCHANGE, {
+      1: { require, reward: { [Kind.COIN]: [500, 0] }, count: 2 },
+      2: { require, reward: { [Kind.EQUIPMENT]: [{ id: 99999 }] }, count: 1 },
+    });
+    vi.spyOn(role.tipSetting, 'getResult').mockReturnValue(true);
+    const { panel } = await open(SEA_EXCHANGE);
+    expect(rowsOf(panel)).toHaveLength(1);
+    return rowsOf(panel)[0].find('operation/btn')!;
+  };
+
+  it.each([
+    ['one stack', [5], [9000, 9000, 9000], [2]],
+    ['two stacks', [2, 2], [9000, 9000, 9001], [1]],
+    ['single pieces', [1, 1, 1, 1, 1], [9000, 9001, 9002], [1, 1]],
+  ])('takes three pieces from %s', async (_case, counts, ep_id, rest) => {
+    role.gold = 7;
+    lay(...counts);
+    const button = await open3();
+    server.requests.length = 0;
+    tap(button);
+    expect(server.requests.map(([, values]) => values)).toEqual([{ index: 1, num: 3, ep_id }]);
+    server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 0 });
+    expect([chests(), role.gold]).toEqual([counts, 7]);
+    server.answer(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, { index: 1 });
+    expect([chests(), role.gold, toasts]).toEqual([rest, 2, ['银两*500']]);
+    expect(button.getComponent(Button)!.interactable).toBe(false);
+  });
+
+  it('has its limit', async () => {
+    role.gold = 100;
+    lay(50);
+    const sea_fest = [{ ident: 1, num: 2 }];
+    server.answer(Protocol.S_2_C_ACTIVITY_SEA_FEST_LIMIT_NUN, { sea_fest });
+    expect((await open3()).getComponent(Button)!.interactable).toBe(false);
+  });
+});
+
+test('prestige counts from the step itself on', async () => {
+  role.prestige = 50;
+  const { looks } = await openSteps(ACTIVITY_TYPE.PRESTIGE, [50, 51]);
+  expect(looks()).toEqual(['名望50 btn', '名望51 ing']);
+});
+
+test('the tower pays for one rank, once', async () => {
+  const { panel, looks } = await openSteps(ACTIVITY_TYPE.TOWER_RANK, [1, 2], 2);
+  expect(looks()).toEqual(['排名1 ', '排名2 btn']);
+  tap(rowsOf(panel)[1].find('operation/btn')!);
+  const drawn = { ident: 1, activity_type: ACTIVITY_TYPE.TOWER_RANK };
+  server.answer(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, drawn);
+  expect([looks()[1], toasts]).toEqual(['排名2 ', ['银两*2']]);
+});
+
+test('insights open their steps, and what is drawn stays so', async () => {
+  const { looks } = await openSteps(ACTIVITY_TYPE.EPIPHANY, [1, 2, 3], 2);
+  const steps = [{ ident: 1, ret: 1 }];
+  server.answer(Protocol.S_2_C_LOAD_EPIPHANY_INFO, { epiphany_reward_info: steps });
+  expect(looks()).toEqual(['顿悟1次 got', '顿悟2次 btn', '顿悟3次 ing']);
+  server.answer(Protocol.S_2_C_GET_EPIPHANY_REWARD, { id: 2 });
+  expect([looks()[1], toasts]).toEqual(['顿悟2次 got', ['银两*2']]);
+});
+
+test('payments open their steps, all together or each by itself', async () => {
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 0 });
+  const all = await open(ACTIVITY_TYPE.ACCUMULATE);
+  const steps = [60, 300, 980].map((gold) => ({
+    gold,
+    is_draw: +(gold === 60),
+    reward_info_len: 3,
+    reward_info: '1x5',
+  }));
+  const info = { total_gold: 300, end_time: START + MONTHS, pay_activity_info: steps };
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_LOAD, info);
+  expect(rowsOf(all.panel).map(lookOf)).toEqual(['累充60 got', '累充300 btn', '累充980 ing']);
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { gold: 300, ret: 1 });
+  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 btn');
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { gold: 300, ret: 0 });
+  expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 got');
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 1 });
+  expect(toasts).toEqual(['活动已经结束，下次请早']);
+
+  UIManager.instance.hideAll();
+  tellDay(ACTIVITY_TYPE.SINGLE_PAY);
+  const { panel } = await open(ACTIVITY_TYPE.SINGLE_PAY);
+  const reward_info = '60:1x0x5;300:garbage;980:1x0x9';
+  server.answer(Protocol.S_2_C_ACTIVITY_PAY_REWARD, { reward_info, receive_info: '2,0' });
+  expect(rowsOf(panel).map(lookOf)).toEqual(['单笔60 got', '单笔300 btn', '单笔980 ing']);
+});
+
+test('meals are served from their hour on, and each is eaten once', async () => {
+  const type = ACTIVITY_TYPE.TIMING_SALARY;
+  const at = (hour: number) => vi.setSystemTime(new Date(2027, 0, 2, hour));
+  at(9);
+  tellDay(type);
+  offer(type, gifts(1, 2));
+  const { panel } = await open(type);
+  const looks = () => {
+    clock.run(1);
+    return ['lunch', 'dinner'].map((meal) => {
+      const looks = ['empty', 'full', 'closed'];
+      return looks.filter((look) => panel.find(`${meal}/${look}`)!.active).join();
+    });
+  };
+  expect(looks()).toEqual(['closed', 'closed']);
+  at(12);
+  expect(looks()).toEqual(['full', 'closed']);
+  tap(panel.find('confirm_lunch')!);
+  server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 0, dailyGift: 1 });
+  at(20);
+  expect(looks()).toEqual(['empty', 'full']);
+  server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 1, dailyGift: 1 });
+  expect(toasts.at(-1)).toBe('尚未到用膳的时辰，请稍候。');
 });
