@@ -1,4 +1,4 @@
-import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { ACTIVITY_TYPE, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 
 /** What a screen asks of a general who drills. */
 const TRAINEE = {
@@ -188,6 +188,16 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.TIMING_SALARY],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.EPIPHANY],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT],
+  ['MONTH_SIGN_IN_VIEW'],
+  ['LOGIN_REWARD_VIEW'],
+  ['LOGIN_REWARD_DETAIL_VIEW', [{ costType: 1, value: 500, level: 1 }], 2],
+  ['REWARD_DIALOG_VIEW', REWARD_DIALOG_TYPE.ONLINE],
+  ['REWARD_DIALOG_VIEW', REWARD_DIALOG_TYPE.OFFLINE],
+  ['SEVEN_DAY_REWARD_VIEW'],
+  ['SEVEN_DAY_REWARD_NEW_VIEW'],
+  ['DRAW_SEVEN_VIEW'],
+  ['PATFACE_VIEW', 1, { imgId: 'assets/ui/scenes/poster/war.webp' }],
+  ['COMMON_VIEW', 'MODULE_ACTIVITY'],
   ['COMMON_VIEW', 'MOUDLE_ACHIEVEMENT'],
   ['COMMON_VIEW', 'MOUDLE_HARD_ACHIEVEMENT'],
   ['EIGHTTROOPS_ENTER_VIEW'],

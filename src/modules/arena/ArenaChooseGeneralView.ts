@@ -76,7 +76,7 @@ export class ArenaChooseGeneralView extends UIView implements GeneralChooser {
     this._selected = null;
     this._list.scrollToTop();
     const choices = this._choices;
-    const wanted = choices.find(({ id }) => id === this._currentId) ?? choices[0];
+    const wanted = choices.find(({ id }) => id > 0 && id === this._currentId) ?? choices[0];
     fillInTurns(this, choices, IN_VIEW, (choice) => {
       const entry = instantiate(this._itemPrefab).getComponent(ArenaGeneralItemView);
       if (entry) {

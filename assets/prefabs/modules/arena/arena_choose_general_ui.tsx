@@ -9,6 +9,7 @@ import {
   GoldButton,
   Note,
   Part,
+  Plate,
   ScrollArea,
   Text,
   Title,
@@ -71,13 +72,9 @@ export default (
           <Fact name="attack" text="#general.attr.attack#" x={0} y={-190} />
           <Fact name="mental" text="#general.attr.mental#" x={106} y={-190} />
         </node>
-        <Note
-          name="nobody"
-          text="#athletics.choose.nobody#"
-          size={22}
-          width={250}
-          lineHeight={34}
-        />
+        <Plate name="nobody" size={[306, 100]}>
+          <Note text="#athletics.choose.nobody#" size={22} width={264} lineHeight={34} />
+        </Plate>
       </node>
       <Well size={[572, 448]} x={190} y={30} />
       <ScrollArea name="list" size={[556, 432]} layout="rows" spacing={2} x={190} y={30} />

@@ -20,9 +20,9 @@ export default (
   <ListRow name="arena_top_battle_report_item_ui" size={[1060, 120]}>
     <ArenaTopBattleReportItemView />
     <Side side="Left" x={-346} />
-    <Pic path="ui/sign/征战" size={[54, 54]} x={-134} y={10} />
-    <Note name="lblTimeAnchor" size={18} x={-134} y={-36} />
-    <Side side="Right" x={78} />
+    <Pic path="ui/sign/征战" size={[54, 54]} x={-116} y={10} />
+    <Note name="lblTimeAnchor" size={18} width={104} shrink x={-116} y={-36} />
+    <Side side="Right" x={114} />
     <RedButton
       small
       name="btnBattleReplay"

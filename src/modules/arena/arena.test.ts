@@ -1,0 +1,323 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node, RichText } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import {
+  Protocol_AthleticsBattleResult,
+  Protocol_S2C_LoadAthleticsInfo,
+  ProtocolAthleticsBattleInfo,
+  ProtocolAthleticsPlayerInfo,
+} from '@/network/protocol/ProtocolAthletics';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+import { relativeTime } from './relativeTime';
+
+/** 关羽 and 张飞. */
+const [GUAN, ZHANG] = [502, 503];
+const NOON = new Date(2024, 4, 1, 12, 0, 0);
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+});
+beforeEach(() => {
+  vi.setSystemTime(NOON);
+  const generals = [GUAN, ZHANG].map((id) => Object.assign(new GeneralInfo(), { id }));
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  const formationInfos = [GUAN, ZHANG].map((general_id, place) => {
+    return { general_id, index: place + 1 };
+  });
+  const formation = { formation_id: 1, open_loc_info: 0, lvl: 1, general_nums: 2, formationInfos };
+  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: 1, formations: [formation] });
+});
+afterEach(() => {
+  server.answer(Protocol.S_2_C_ATHLETICS_STATUS, { status: 1, is_local: 1, master_address: '' });
+  UIManager.instance.hideAll();
+  toasts.length = 0;
+});
+
+const seconds = (time: Date) => Math.floor(time.getTime() / 1000);
+const textOf = (root: Node, path: string) => {
+  const node = root.find(path);
+  return node?.getComponent(Label)?.text ?? node?.getComponent(RichText)?.text;
+};
+const rivalCalled = (acc_name: string) => {
+  const rival = new ProtocolAthleticsPlayerInfo();
+  rival.id = { ...rival.id, acc_id: 7, acc_name };
+  return rival;
+};
+const sent = (id: number) =>
+  server.requests.filter(([one]) => one === id).map(([, values]) => values);
+
+async function openArena(record: Partial<Answers['S_2_C_ENTER_ATHLETICS']> = {}) {
+  const view = await openView(ViewModule.ARENA_VIEW);
+  const enter = (changes = record) =>
+    server.answer(Protocol.S_2_C_ENTER_ATHLETICS, {
+      ...new Protocol_S2C_LoadAthleticsInfo(),
+      rank: 20,
+      challangers: [rivalCalled('甲'), rivalCalled('乙'), rivalCalled('丙')],
+      battles: [],
+      ...changes,
+    });
+  const tellTime = (time: Date) =>
+    server.answer(Protocol.S_2_C_ATHLETICS_GET_SERVER_TIME, { server_time: seconds(time) });
+  enter();
+  tellTime(NOON);
+  await settle();
+  server.requests.length = 0;
+  return { view, node: view.node, enter, tellTime };
+}
+
+async function answerQuestion(button: 'confirm' | 'cancel'): Promise<string> {
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
+  const question = node.getComponentsInChildren(RichText).map(({ text }) => text);
+  tap(node.find(`spBg/bottomBar/layout/${button}`)!);
+  await settle();
+  return question.join('');
+}
+
+test.each([
+  [[20, 0, 17], '01:30:00'],
+  [[21, 45, 5], '23:45:00'],
+  [[21, 30, 40], '24:00:00'],
+])('at %j the ranks are settled in %s', async ([hour, minute, second], left) => {
+  const { node, tellTime } = await openArena();
+  tellTime(new Date(2024, 4, 1, hour, minute, second));
+  expect(textOf(node, 'nodeLeft/lblCountDown')).toBe(left);
+});
+
+test('the clock asks anew when it has run out, also of a shared arena the own server', async () => {
+  server.answer(Protocol.S_2_C_ATHLETICS_STATUS, { status: 1, is_local: 0, master_address: 'a' });
+  const { node, tellTime } = await openArena();
+  tellTime(new Date(2024, 4, 1, 21, 29, 3));
+  clock.run(58, 0.5);
+  expect(sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(0);
+  clock.run(1.5, 0.5);
+  expect(textOf(node, 'nodeLeft/lblCountDown')).toBe('00:00:01');
+  expect(sent(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME)).toHaveLength(1);
+});
+
+test('a rest is counted down to its end, and then rivals can be challenged', async () => {
+  const { node } = await openArena({ cd_time: seconds(NOON) + 10 });
+  const challenge = () => tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
+  expect(textOf(node, 'count_down/label')).toBe(getText('5356', 9));
+  challenge();
+  expect(sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toEqual([]);
+  clock.run(9.5, 0.5);
+  expect(textOf(node, 'count_down/label')).toBe(getText('5356', 0));
+  clock.run(1, 0.5);
+  expect(node.find('count_down')!.active).toBe(false);
+  challenge();
+  expect(sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toMatchObject([{ acc_id: 7 }]);
+});
+
+test('somebody whose rank has changed is not fought, and the player hears why', async () => {
+  const { node } = await openArena();
+  tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
+  const next = { challangers: [rivalCalled('丁')] };
+  server.answer(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, next);
+  expect(toasts).toEqual([getText('athletics.rival.gone', '甲')]);
+  expect(node.find('enemy')!.children).toHaveLength(1);
+  server.answer(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER, next);
+  expect(toasts).toHaveLength(1);
+});
+
+test.each([
+  [0, 1],
+  [3, 3],
+  [6, 6],
+  [7, 10],
+])('VIP %i can buy %i challenges a day', async (vipLevel, most) => {
+  vi.spyOn(role, 'vipLevel', 'get').mockReturnValue(vipLevel);
+  const { node, enter } = await openArena();
+  const buy = node.find('nodeLayout/btnBuyChallengeTimes')!;
+  expect(buy.active).toBe(false);
+  enter({ challenge_times: MAX_CHALLENGE_TIMES, buy_times: most - 1 });
+  await settle();
+  tap(buy);
+  const price = Math.min(most * 10, 50);
+  expect(await answerQuestion('confirm')).toContain(
+    getText('athletics.res.text33', price, most - 1),
+  );
+  expect(sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toHaveLength(1);
+  server.answer(Protocol.S_2_C_ATHLETICS_BUY_TIMES, { challenge_times: 5, cd_time: 0 });
+  tap(buy);
+  expect(toasts).toEqual([getText('athletics.res.text31')]);
+});
+
+test('a purchase that a new day has overtaken spends nothing', async () => {
+  const { node, enter } = await openArena({ challenge_times: MAX_CHALLENGE_TIMES });
+  tap(node.find('nodeLayout/btnBuyChallengeTimes')!);
+  await settle();
+  enter({ challenge_times: 0 });
+  await answerQuestion('confirm');
+  expect(sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toEqual([]);
+});
+
+test('rewards are taken one by one, from the first', async () => {
+  const { node } = await openArena();
+  const wait = [20, 30].map((rank) => ({ rank, integral: rank, reward: [[1, 5]] }));
+  server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: JSON.stringify(wait) });
+  const button = node.find('nodeLeft/btnReward')!;
+  const isLit = () => button.find('SingleEffectNode') !== null;
+  for (const [index, { rank }] of wait.entries()) {
+    expect(isLit()).toBe(true);
+    tap(button);
+    expect(await answerQuestion('confirm')).toContain(String(rank));
+    server.answer(Protocol.S_2_C_ATHLETICS_DRAW_REWARD, { res: 0 });
+    expect(role.arena.arenaReward).toHaveLength(2 - index);
+    server.answer(Protocol.S_2_C_ATHLETICS_DRAW_REWARD, { res: 1 });
+    expect(role.arena.arenaReward).toHaveLength(1 - index);
+    clock.run(1);
+  }
+  expect(isLit()).toBe(false);
+  server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward: '' });
+  tap(button);
+  expect(node.find('arena_show_reward_ui')!.active).toBe(true);
+});
+
+test('who fights duels leaves the ranks, and asks before he comes back', async () => {
+  const { view, node } = await openArena({ fight_general_id: 0 });
+  const name = () => textOf(node, 'nodeLeft/fighter/plate/name');
+  view.onChooseGeneralConfirm({ id: GUAN, name: '' });
+  await answerQuestion('cancel');
+  expect([view.isChanged, sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)]).toEqual([false, []]);
+  view.onChooseGeneralConfirm({ id: GUAN, name: '' });
+  await answerQuestion('confirm');
+  expect(sent(Protocol.C_2_S_FORMATION_REMOVEGENARAL)).toMatchObject([{ genaral_battle_id: GUAN }]);
+  expect([view.isChanged, name()]).toEqual([true, '关羽']);
+
+  // What another general is worth is no news for this place.
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, { general_id: ZHANG, attr: [] });
+  expect(name()).toBe('关羽');
+
+  tap(node.find('common_head_ui/close_btn')!);
+  await answerQuestion('cancel');
+  server.answer(Protocol.S_2_C_ATHLETICS_SAVE, { general_id: GUAN });
+  expect(view.isChanged).toBe(false);
+  tap(node.find('common_head_ui/close_btn')!);
+  expect(UIManager.instance.getView(ViewModule.ARENA_VIEW)).toBeNull();
+});
+
+test('a shared arena is asked by its own requests, and only while it runs', () => {
+  const { arena } = role;
+  for (const [status, is_local, isLocal, isCross] of [
+    [1, 0, false, true],
+    [1, 1, true, false],
+    [0, 1, false, false],
+  ] as const) {
+    server.answer(Protocol.S_2_C_ATHLETICS_STATUS, { status, is_local, master_address: 'a' });
+    expect([arena.isLocalAthletics, arena.isCrossAthletics]).toEqual([isLocal, isCross]);
+    server.requests.length = 0;
+    arena.getIntegral();
+    expect(sent(Protocol.C_2_S_CROSS_SERVER_ATHLETICS_GET_INTEGRAL)).toHaveLength(Number(isCross));
+  }
+});
+
+test('the mark of the achievements goes out with the last reward', async () => {
+  const { node } = await openArena();
+  const mark = node.find('button/btn_achievement/spRedPoint')!;
+  const achievement = {
+    type: 1,
+    ach_id: 1,
+    value: 1,
+    score: 20,
+    state: AchievementStatus.FINISHED,
+  };
+  server.answer(Protocol.S_2_C_LOAD_ATHLETICS_ACHIEVEMENT_INFO, {
+    battle_count: 1,
+    best_rank: 0,
+    achievement_list: [achievement],
+  });
+  expect(mark.active).toBe(true);
+  tap(node.find('button/btn_achievement')!);
+  await settle();
+  tap(node.find('arena_achievement_ui/nodeDlg/body/view/content/arena_achievement_row/btnTake')!);
+  expect(sent(Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN)).toEqual([{ type: 1, id: 1 }]);
+  server.answer(Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN, { type: 1, id: 1, score: 20 });
+  expect(mark.active).toBe(false);
+});
+
+test('a row of the history tells only of its own fight', async () => {
+  const fight = (changes: Partial<ProtocolAthleticsBattleInfo>) =>
+    Object.assign(new ProtocolAthleticsBattleInfo(), { time: seconds(NOON) + 30 }, changes);
+  const lost = fight({ general_result: ArenaChallengeResult.GENERAL_LOSE, country_id: 4 });
+  const won = fight({
+    time: seconds(NOON) - 61,
+    player_result: 2,
+    rank_flow: 3,
+    general_result: ArenaChallengeResult.GENERAL_WIN,
+    extra_atk: 6,
+    is_atk: ArenaChallengeType.ATTACK,
+    country_id: 1,
+  });
+  const battles = [won, lost];
+  const { node } = await openView(ViewModule.ARENA_HISTORY_VIEW, battles);
+  expect(battles).toEqual([lost, won]);
+  const read = () =>
+    node
+      .find('board/table/view/content')!
+      .children.map((row) =>
+        ['lblResult1', 'lblBuff', 'lblResult2', 'lblRank', 'lblTimeAnchor'].map((path) =>
+          textOf(row, path),
+        ),
+      );
+  const first = ['20013', '20008', '20013', '20016'].map((id) => getText(id));
+  expect(read()).toEqual([
+    [...first, getText('athletics.history.text2', 0)],
+    [
+      getText('20012'),
+      getText('20015', 6),
+      getText('20012'),
+      getText('20006', 3),
+      getText('athletics.history.text3', 1),
+    ],
+  ]);
+});
+
+test('the board beside the stage names what was fought for, and links no markup of players', async () => {
+  const { node } = await openArena({
+    battles: [
+      Object.assign(new ProtocolAthleticsBattleInfo(), {
+        general_result: ArenaChallengeResult.GENERAL_DRAW,
+        opponent: rivalCalled('<b>甲').id,
+      }),
+    ],
+  });
+  const battles = [0, 2].map((rank_index) =>
+    Object.assign(new Protocol_AthleticsBattleResult(), { rank_index, atk_acc_id: 5 }),
+  );
+  server.answer(Protocol.S_2_C_ATHLETICS_BATTLE_SAVE_LIST, { battles });
+  tap(node.find('btnRB/arrow')!);
+  await settle();
+  clock.run(1);
+  const board = node.find('battle_ui/container')!;
+  const prizes = board
+    .find('noontide/content/view/content')!
+    .children.map((row) => textOf(row, 'result'));
+  expect(prizes).toEqual([4, 3].map((text) => getText(`athletics.topthree.text${text}`)));
+  const line = textOf(board, 'normal/content/view/content/arena_battle_item/line');
+  expect(line).not.toContain('<b>');
+  expect(line).toMatch(new RegExp(`${getText('5407')}${getText('5409')}${getText('5412')}$`));
+});
+
+test.each([
+  [60, 'text2', 60],
+  [61, 'text3', 1],
+  [3600, 'text3', 60],
+  [86_400, 'text4', 24],
+  [86_401, 'text5', 1],
+])('%i seconds ago reads as %s with %i', (passed, text, count) => {
+  expect(relativeTime(passed)).toBe(getText(`athletics.history.${text}`, count));
+});
