@@ -175,13 +175,18 @@ async function openFirstPayment(): Promise<Node> {
   return (await openView(ViewModule.RECHARGE_GIFT_VIEW)).node;
 }
 
+/** Begins an activity, and tells what it offers. */
+function offer(activityType: ACTIVITY_TYPE, info: object): void {
+  const activityInfo = JSON.stringify(info);
+  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: 1, endTime: 2 ** 31 });
+  server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+}
+
 /** An activity whose first step the player has reached, which some tell in a message of their own. */
 const openActivity =
   (activityType: ACTIVITY_TYPE, tell = () => {}, first: object = ['1x0x5']) =>
   async () => {
-    const activityInfo = JSON.stringify({ 1: first });
-    server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType, value: 1, endTime: 2 ** 31 });
-    server.answer(Protocol.S_2_C_ACTIVITY_INFO, { index: 0, activityType, activityInfo });
+    offer(activityType, { 1: first });
     const { node } = await openView(ViewModule.COMMON_ACTIVITY_VIEW, activityType);
     tell();
     return node;
@@ -251,6 +256,27 @@ async function openWeek(): Promise<Node> {
   server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, { drawTaskNum: [] });
   return node;
 }
+
+/** One of the great events, in which the player can do something. */
+const openEvent =
+  (activityType: ACTIVITY_TYPE, info: object, tell = () => {}) =>
+  async () => {
+    offer(activityType, info);
+    const { node } = await openView(ViewModule.COLORFUL_ACTIVITY_VIEW, activityType);
+    tell();
+    await settle();
+    return node.find('container/rightView')!;
+  };
+const succession = { s_reward_1: '1x0x1', s_reward_2: '1x0x2', s_reward_3: '1x0x3', money: 1 };
+/** Gold was paid on a day, and one of the great gifts is chosen. */
+const tellSuccession = () =>
+  server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO, {
+    ...{ pay_gold: 1, daily_recharge_info: 1, daily_super_recharge_info: 1 },
+  });
+const tellRecharge = () =>
+  server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_INFO, {
+    ...{ pay_gold: 1, daily_recharge_info: 1 },
+  });
 
 async function openDrafts(): Promise<Node> {
   const panel = findDeep(await openTab(MOUDLE_TYPE.MOUDLE_DRAFT), 'top_bg')!.parent!;
@@ -1077,6 +1103,35 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'btn',
     openActivity(ACTIVITY_TYPE.SEA_EXCHANGE, undefined, { reward: { 1: [5] }, count: 1 }),
     'C_2_S_SEA_FEST_EXCHANGE_GIFT',
+  ],
+  [
+    'killBtn',
+    openEvent(ACTIVITY_TYPE.SUPPRESS, { reward: [[1, 5]] }),
+    'C_2_S_ACTIVITY_DRAW_REWARD',
+  ],
+  ['get', openEvent(ACTIVITY_TYPE.DAILYRECHARGE, {}, tellRecharge), 'C_2_S_GET_RECHARGE_REWARD'],
+  [
+    'buy',
+    openEvent(ACTIVITY_TYPE.INVEST_MONEY, [{ price: 1, rewards: [] }]),
+    'C_2_S_BUY_INVESTMENT',
+  ],
+  [
+    'btn',
+    openEvent(
+      ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
+      { ...succession, rewards: { 0: ['1x0x5'] } },
+      tellSuccession,
+    ),
+    'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW',
+  ],
+  [
+    'get_super',
+    openEvent(
+      ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
+      { ...succession, rewards: {} },
+      tellSuccession,
+    ),
+    'C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP',
   ],
   ['one', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_APPOINT_ITEM'],
   ['wish', () => openTab(MOUDLE_TYPE.MOUDLE_EQUIP_DELEGATED), 'C_2_S_EXCLUSIVE_WEAPON_APPOINT'],
