@@ -1,5 +1,5 @@
 import { CanvasTextMetrics, type ICanvasRenderingContext2D } from 'pixi.js';
-import { SQUARE } from './textWidth';
+import { withoutSquares } from './textWidth';
 
 // Texts are drawn on a canvas of the page. Measured on one off the page, as the renderer does by itself, letters
 // have other widths as soon as the page names its language, and the ends of texts are cut off.
@@ -15,12 +15,14 @@ const measure = CanvasTextMetrics._measureText.bind(CanvasTextMetrics);
 
 /** Asks the browser only for the signs whose width is not known: that takes most of the time of a long list. */
 function measureOthers(text: string, spacing: number, pen: ICanvasRenderingContext2D): number {
-  const others = text.replace(SQUARE, '');
-  const squares = text.length - others.length;
+  const { squares, others, gaps } = withoutSquares(text);
   if (squares === 0) {
     return measure(text, spacing, pen);
   }
   const width = squares * (Number.parseFloat(/[\d.]+(?=px)/.exec(pen.font)?.[0] ?? '0') + spacing);
-  return width + (others ? measure(others, spacing, pen) : -spacing);
+  if (others === '') {
+    return width - spacing;
+  }
+  return width + measure(others, spacing, pen) - gaps * (measure(' ', spacing, pen) + spacing);
 }
 CanvasTextMetrics._measureText = measureOthers;
