@@ -89,12 +89,13 @@ export class ArenaChooseGeneralView extends UIView implements GeneralChooser {
     });
   }
 
-  /** Somebody has to hunt; a duel can be left out. */
+  /** For duels the strongest come first, and there may be nobody; somebody has to hunt. */
   private get _choices(): GeneralChoice[] {
     const { allGenerals } = Account.get().role.general;
+    if (this._type === ARENA_CHOOSE_GENERAL_TYPE.HUNTING) {
+      return allGenerals;
+    }
     const nobody = { id: 0, name: getText('athletics.choose.text5') };
-    return this._type === ARENA_CHOOSE_GENERAL_TYPE.HUNTING
-      ? allGenerals
-      : [...allGenerals, nobody];
+    return [...allGenerals.sort((a, b) => b.totalAttack - a.totalAttack), nobody];
   }
 }

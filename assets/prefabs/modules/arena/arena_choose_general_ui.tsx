@@ -14,18 +14,17 @@ import {
   Text,
   Title,
   Value,
-  ValueBand,
   Well,
 } from '@/theme';
 import item from './arena_general_item';
 
 const FRAME = [356, 528] as const;
 
-const Fact = ({ name, text, x, y }: { name: string; text: string; x: number; y: number }) => (
-  <node name={name} x={x} y={y}>
+const Fact = ({ name, text, x }: { name: string; text: string; x: number }) => (
+  <node name={name} x={x} y={-44}>
     <CountUp />
     <Note text={text} align="right" x={-6} />
-    <Value name="lbVal" align="left" x={6} />
+    <Value name="lbVal" align="left" width={54} shrink x={-2} />
   </node>
 );
 
@@ -56,22 +55,19 @@ export default (
             <Sprite sizing="custom" />
           </node>
         </node>
-        <Part part="ui/kit/shade" size={[340, 210]} scale={[1, -1]} y={-152} />
         <Part part="ui/kit/pictureFrame" size={FRAME} />
-        <node name="facts">
-          <Text name="name" size={26} outline={4} align="left" x={-150} y={-96} />
-          <Note name="level" size={20} align="right" x={150} y={-96} />
-          <ValueBand width={330} y={-142}>
-            <Title text="#60321#" size={26} x={-54} />
-          </ValueBand>
-          <node name="power" y={-142}>
+        <Plate name="facts" size={[324, 148]} y={-178}>
+          <Text name="name" size={26} align="left" x={-146} y={46} />
+          <Note name="level" size={20} align="right" x={146} y={46} />
+          <node name="power" x={-22} y={4}>
             <CountUp />
-            <Value name="lbVal" size={26} align="left" x={-14} />
+            <Title text="#60321#" size={26} align="right" x={-4} />
+            <Value name="lbVal" size={28} align="left" x={12} />
           </node>
-          <Fact name="leader" text="#general.attr.leader#" x={-106} y={-190} />
-          <Fact name="attack" text="#general.attr.attack#" x={0} y={-190} />
-          <Fact name="mental" text="#general.attr.mental#" x={106} y={-190} />
-        </node>
+          <Fact name="leader" text="#general.attr.leader#" x={-102} />
+          <Fact name="attack" text="#general.attr.attack#" x={0} />
+          <Fact name="mental" text="#general.attr.mental#" x={102} />
+        </Plate>
         <Plate name="nobody" size={[306, 100]}>
           <Note text="#athletics.choose.nobody#" size={22} width={264} lineHeight={34} />
         </Plate>
