@@ -117,10 +117,10 @@ const flags =
     order[Number(number)];
 
 const words =
-  (list: string): Painter =>
+  (list: string, size?: number): Painter =>
   (_, number) => {
     const order = list.split(' ');
-    return wordPicture(order[Number(number) % order.length]!);
+    return wordPicture(order[Number(number) % order.length]!, size);
   };
 
 /** A soldier from the chest up, or all of a beast; the picture for generals with a commission is larger. */
@@ -204,10 +204,11 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 
   // Pictures that are words
   [/^ExclusiveWeaponName\/d1131_(\d+)$/, (row) => wordPicture(row.name ?? '神兵', 26)],
-  [/^PushGift\/ui_d_1120_(\d+)$/, words('初露锋芒 起兵 割据 称雄 逐鹿 问鼎 一统')],
+  [/^PushGift\/ui_d_1120_(\d+)$/, words('初露锋芒 起兵 割据 称雄 逐鹿 问鼎 一统', 64)],
   [/Supremacy\/ui_d_3008_(\d+)$/, words('起兵 起兵 割据 称雄 逐鹿 问鼎 一统')],
 
   // Things
+  [/^Activity\/a1209_(\d)$/, (_, id) => findScene(`ui/scenes/silk_bag/${id}`)],
   [/^ExWeapon\/\d+\/(\d)$/, (_, quarter) => findScene(`ui/scenes/weapon/missing/${quarter}`)],
   [/^ui\/general\/c496_1$/, () => findScene('ui/scenes/insight/enough')],
   [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
@@ -219,7 +220,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   ],
   [/^(Child(?:Train)?\/.+)$/, plaque('cheats fan lotus school lute')],
   [/^(Recharge\/.+)$/, () => iconPicture({ glyph: 'ingot', material: 'gold' })],
-  [/^(Competition\/.+)$/, plaque('trophy champion')],
+  [/^Competition\/(\w+)$/, (_, name) => findScene(`ui/scenes/competition/emblems/${name}`)],
 
   // The maps of chapters
   [/^campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/land/${name}`)],

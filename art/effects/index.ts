@@ -13,6 +13,7 @@ import * as looks from './reveal';
 import * as screen from './screen';
 import * as shots from './shots';
 import * as teamBattle from './teamBattle';
+import { ticked } from './ticked';
 
 type Frames = Record<string, Drawing>;
 /** What plays at the paths that a pattern matches; the maker gets the matched groups. */
@@ -29,7 +30,8 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/tournament\/QT_001_[12]$/, screen.word('匹配成功', GOLD_TEXT, '#8d2419', 60)],
   [/tournament\/QT182_[34]$/, screen.word('对决', GOLD_TEXT, '#8d2419', 84)],
   [/task\/task_(\d+)$/, (chapter) => chapterOpens(Number(chapter))],
-  [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 52)],
+  [/LvGiftTitle_(\d+)$/, (title) => giftTitle(GIFT_TITLES[Number(title) - 1] ?? '')],
+  [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 34, { stays: true })],
   [/ZGJN_00(\d+)$/i, (id) => STRATEGIES[id!] ?? battle.rally],
 
   // People, animals and ships
@@ -75,15 +77,27 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/zidan$/, battle.gather],
   [/sacrifice/, battle.fire],
   [/(tavern\/QT008_2|QT_002|QT236|QT221|QT_001_3|QT182_[56]|QT267|QT237|ring)$/, screen.ring],
-  [/collected_general\/QT200_1$/, looks.reveal],
+  [/(collected_general\/QT200_1|eightMatrix\/zdj)$/, looks.reveal],
   [/collected_general\/QT200_2$/, looks.glints],
-  [/(QT_003_\d|QT008(_\d)?|vitality_get|QT162|QT178|QT110|halo)$/, screen.halo],
+  [/suppress_rebel\/QT150$/, ticked],
+  [/(QT_003_\d|QT008(_\d)?|QT094|vitality_get|QT162|QT178|QT110|halo)$/, screen.halo],
   [
     /(QT099|QT163|QT173_1|QT188|QT13\d|QT140|QT200_1|QT266_\d|UpEff|get_skin|\/ax|success)$/,
     screen.burst,
   ],
   [/(QT198|smoke|disappear)$/, screen.smoke],
 ];
+
+const GIFT_TITLES =
+  '初入乱世 招贤纳士 厉兵秣马 开疆拓土 金戈铁马 雄踞一方 逐鹿中原 威震四海 问鼎天下 气吞山河 一统江山 千秋霸业'.split(
+    ' ',
+  );
+/** It stays where it lands, and is looked at closely. */
+function giftTitle(title: string): Frames {
+  const landing = screen.word(title, GOLD_TEXT, '', 66, { stays: true, bare: true });
+  const frames = Object.entries(framesOf({ ...landing, frames: 8 }));
+  return Object.fromEntries(frames.map(([name, frame]) => [name, { ...frame, density: 1.25 }]));
+}
 
 const CHAPTERS = '一 二 三 四 五 六 七 八 九 十 十一 十二'.split(' ');
 const chapterOpens = (chapter: number) =>

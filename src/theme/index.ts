@@ -72,6 +72,7 @@ export {
   OfferRow,
   OfferTitle,
 } from './offers';
+export { OnlySeen } from './OnlySeen';
 export { Part } from './Part';
 export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';

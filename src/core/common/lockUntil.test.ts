@@ -4,6 +4,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import { KeepAlive } from '@/cache/KeepAlive';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
@@ -254,6 +255,21 @@ async function openWeek(): Promise<Node> {
   const SevenTask = [{ id: 11, value: 1 }];
   server.answer(Protocol.S_2_C_SEVEN_TASK_INFO, { endTime: 2 ** 31, day: 1, SevenTask });
   server.answer(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, { drawTaskNum: [] });
+  return node;
+}
+
+async function openMatrix(): Promise<Node> {
+  const { node } = await openView(ViewModule.EIGHT_MATRIX_VIEW);
+  const info = { drawState: MATRIX_STATE.TO_GET, greatReward: 0, cell: [], bigCell: [] };
+  server.answer(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, info);
+  return node;
+}
+
+/** A red packet has been thrown a moment ago. */
+async function openPackets(): Promise<Node> {
+  offer(ACTIVITY_TYPE.HONGBAO, { [Math.floor(Date.now() / 1000)]: [1, 100, 5] });
+  const { node } = await openView(ViewModule.RED_BAG_POP_VIEW);
+  server.answer(Protocol.S_2_C_RED_PACKETS_INFO, { packets: [{ num: 2 }] });
   return node;
 }
 
@@ -1079,6 +1095,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['reward_btn', openFirstPayment, 'C_2_S_ONLINE_REWARD_FIRST_PAY'],
   ['btn', openActivity(ACTIVITY_TYPE.MAIN_CITY_LEVEL), 'C_2_S_ACTIVITY_LV_TARGET_REWARD'],
   ['btn', openActivity(ACTIVITY_TYPE.LOGIN_REWARD), 'C_2_S_ACTIVITY_LOGIN_DAY_REWARD'],
+  ['btnOpen', openMatrix, 'C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW'],
+  ['btnGet', openPackets, 'C_2_S_RED_PACKETS_GRAB'],
   ['exchange_btn', openServerEvent, 'C_2_S_DRAW_ACTIVITY_REWARD'],
   ['btn_signin', openSignIn, 'C_2_S_ACTIVITY_SIGN_IN'],
   ['btn_signin_before', openSignIn, 'C_2_S_ACTIVITY_SIGN_IN'],
@@ -1106,7 +1124,12 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ],
   [
     'killBtn',
-    openEvent(ACTIVITY_TYPE.SUPPRESS, { reward: [[1, 5]] }),
+    openEvent(ACTIVITY_TYPE.SUPPRESS, {
+      reward: [
+        [1, 5],
+        [1, 6],
+      ],
+    }),
     'C_2_S_ACTIVITY_DRAW_REWARD',
   ],
   ['get', openEvent(ACTIVITY_TYPE.DAILYRECHARGE, {}, tellRecharge), 'C_2_S_GET_RECHARGE_REWARD'],

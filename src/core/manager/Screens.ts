@@ -47,6 +47,8 @@ export interface Screens {
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
   [ViewModule.BUY_ORDER_VIEW]: import('@/modules/main_city/BuyOrderView').BuyOrderView;
   [ViewModule.CAMPAIGN_VIEW]: import('@/modules/campaign/CampaignView').CampaignView;
+  [ViewModule.CHALLENGE_NATION_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
+  [ViewModule.CHALLENGE_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
   [ViewModule.CHAT_VIEW]: import('@/modules/chat/ChatView').ChatView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
@@ -64,6 +66,14 @@ export interface Screens {
   [ViewModule.COMMON_HEAD_UI]: import('@/core/common/CommonHeadView').CommonHeadView;
   [ViewModule.COMMON_REWARD_UI]: import('@/core/common/CommonRewardUI').CommonRewardUI;
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
+  [ViewModule.COMPETITION_BATTLE_RECORD_VIEW]: import('@/modules/competition/BattleRecordView').BattleRecordView;
+  [ViewModule.COMPETITION_INSPIRE_RECORD_VIEW]: import('@/modules/competition/InspireRecordView').InspireRecordView;
+  [ViewModule.COMPETITION_PLAYER4_VIEW]: import('@/modules/competition/Player4View').Player4View;
+  [ViewModule.COMPETITION_PLAYER8_VIEW]: import('@/modules/competition/Player8View').Player8View;
+  [ViewModule.COMPETITION_RULE_VIEW]: import('@/modules/competition/RuleView').RuleView;
+  [ViewModule.COMPETITION_SELF_RECORD_VIEW]: import('@/modules/competition/SelfBattleRecordView').SelfBattleRecordView;
+  [ViewModule.COMPETITION_TOOL_VIEW]: import('@/modules/competition/ToolView').ToolView;
+  [ViewModule.COMPETITION_VIEW]: import('@/modules/competition/CompetitionView').CompetitionView;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.DAILY_ACTIVITY_VIEW]: import('@/modules/daily/DailyActivityView').DailyActivityView;

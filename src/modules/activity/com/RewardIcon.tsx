@@ -1,16 +1,9 @@
 import { UIItem } from '@/core/common/UIItem';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { ItemFrame, KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
-
-const RESOURCE = 2;
-const GOLD = 4;
-/** Longer numbers are written in ten thousands. */
-const LONGEST = 6;
+import { fillCell } from './fillCell';
 
 /** A reward, or what an exchange costs. A tap explains it. */
 export class RewardIcon extends UIItem {
@@ -25,11 +18,7 @@ export class RewardIcon extends UIItem {
   }
 
   show(reward: CostInfoData): void {
-    const { type, icon, num } = reward;
-    const quality = qualityOf(reward) ?? (type === Kind.GOLD ? GOLD : RESOURCE);
-    this._quality.part = `ui/kit/cells/${quality}`;
-    StaticDataUtil.showAsyncImage(this._img, icon);
-    this._num.text = String(num).length > LONGEST ? StringUtil.toLocalNumeric(num) : num;
+    fillCell(this._quality, this._img, this._num, reward);
     StaticDataUtil.registTipsByCostInfo(reward, this.node);
   }
 }

@@ -1,0 +1,35 @@
+import type { RewardText, SuccessionInfo } from '@/cache/ActivityInfos';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What paying on several days brings. */
+export class ActivityRewards {
+  /** One of them is the gift for having paid on all days. */
+  readonly superRewards: readonly CostInfoData[];
+  /** By the day, from 0 on. */
+  readonly dayRewards: ReadonlyMap<number, readonly CostInfoData[]>;
+  /** What has to be paid on a day, in gold. */
+  readonly minPayGold: number;
+
+  constructor({ s_reward_1, s_reward_2, s_reward_3, rewards, money }: SuccessionInfo) {
+    this.superRewards = [s_reward_1, s_reward_2, s_reward_3].map(describe);
+    this.dayRewards = new Map(
+      Object.entries(rewards)
+        .map(([day, texts]) => [Number.parseInt(day, 10), texts.map(describe)] as const)
+        .sort(([one], [other]) => one - other),
+    );
+    this.minPayGold = money;
+  }
+
+  getSuperRewardsByIndex(index: number): CostInfoData | undefined {
+    return this.superRewards[index];
+  }
+}
+
+/** Reads "kind x id x number"; what is no number counts as 0. */
+function describe(text: RewardText): CostInfoData {
+  const [kind = 0, id = 0, num = 0] = text
+    .split('x')
+    .map((field) => Math.trunc(Number(field)) || 0);
+  return StaticDataUtil.getCostInfoNew(kind, id, num, 1);
+}

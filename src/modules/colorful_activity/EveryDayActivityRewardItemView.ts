@@ -1,0 +1,21 @@
+import { UIView } from '@/core/common/UIView';
+import { Label, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const ICON = 96;
+
+/** One of the day's gifts. */
+export class EveryDayActivityRewardItemView extends UIView {
+  override isStopEvent = false;
+
+  private _icon = ref(Sprite, 'border/icon');
+  private _title = ref(Label, 'title');
+
+  override init(reward: CostInfoData): void {
+    const { node } = this._icon;
+    StaticDataUtil.showAsyncImage(this._icon, reward.icon, () => node.setSize(ICON, ICON));
+    StaticDataUtil.registTipsByCostInfo(reward, this.node);
+    this._title.text = String(reward.num);
+  }
+}
