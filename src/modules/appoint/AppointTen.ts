@@ -68,6 +68,7 @@ export class AppointTen extends UIView {
   }
 
   confirm(): void {
+    this._reveal.tellRest();
     this.disposeSelf();
   }
 

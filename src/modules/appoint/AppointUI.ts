@@ -3,6 +3,8 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, type PrefabElement, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -43,9 +45,9 @@ export class AppointUI extends UIItem {
     this.scheduleOnce(() => this._greet(), SILENCE);
   }
 
-  /** Ten-draws tell of their prizes as they reveal them. One that nobody remembers is told of here. */
+  /** A ten-draw tells of its prizes as it reveals them, unless the player has closed it meanwhile. */
   appointItemAck(request: Protocol_C2S_APPOINT_ITEM | null): void {
-    if (request?.is_auto === 1) {
+    if (request?.is_auto === 1 && UIManager.instance.getView(ViewModule.APPOINT_TEN)) {
       return;
     }
     const { items } = Account.get().role.appoint;

@@ -56,7 +56,7 @@ interface PoolPlaceProps {
 /** One of the three pools: its keeper with the chest, what is wished, and the desk with prices and buttons. */
 export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: PoolPlaceProps) => (
   <node name={name} size={[WIDTH, HEIGHT]}>
-    <node size={[266, 349]} anchor={[0.5, 0]} x={LEFT} y={down(DESK)}>
+    <node size={[229, 300]} anchor={[0.5, 0]} x={LEFT} y={down(DESK)}>
       <Picture sizing="custom" path={`ui/scenes/figure/${keeper}`} />
       <Breath />
       <Button click="greet" pressScale={1} />
@@ -107,12 +107,12 @@ export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: P
     <Part
       part="ui/kit/speechBubble"
       name="keeper"
-      size={[262, 92]}
+      size={[222, 80]}
       opacity={0}
-      x={LEFT + 82}
-      y={down(152)}
+      x={LEFT + 15}
+      y={down(210)}
     >
-      <Text name="label" {...ON_PAPER} width={226} lineHeight={27} y={7} />
+      <Text name="label" {...ON_PAPER} width={196} lineHeight={25} y={7} />
       <PoolKeeper />
     </Part>
     <Part part="ui/kit/panelPlain" name="tipsNode" size={[400, 358]} y={down(293)} active={false}>

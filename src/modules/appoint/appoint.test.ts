@@ -243,6 +243,20 @@ test('a new answer takes the place of one that is still being revealed', async (
   expect([count(), toasts.length]).toEqual([2, 6]);
 });
 
+test('whoever closes it before the answer, or before all cards have come, still hears of all prizes', async () => {
+  await openPools();
+  const leave = () => UIManager.instance.getView(ViewModule.APPOINT_TEN)!.confirm();
+  await openTen();
+  answer(PRIZES);
+  clock.run(0.95, 0.05);
+  leave();
+  expect(toasts).toHaveLength(10);
+  await openTen();
+  leave();
+  answer(PRIZES);
+  expect(toasts).toHaveLength(20);
+});
+
 test('without the flight all cards are there at once', async () => {
   const count = await openTen();
   UIManager.instance

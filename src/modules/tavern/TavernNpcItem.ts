@@ -28,6 +28,11 @@ export class TavernNpcItem extends UIItem {
     return this._seat;
   }
 
+  /** Whether he is to be seen. */
+  get isThere(): boolean {
+    return this._guest.isThere;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this._mainBg.on('click', this._talk, this);
@@ -42,14 +47,16 @@ export class TavernNpcItem extends UIItem {
     this._speNode.active = npc.isWithinReach;
   }
 
-  /** Who has just come, appears there; the others move up. */
-  sit(seat: Seat, place: number): void {
+  /** Who has just come, appears there; the others move up. In a room that nobody has seen yet, he sits there already. */
+  sit(seat: Seat, place: number, isSeen: boolean): void {
     const { node } = this;
     const { x, y, scale } = seat;
     // Outer guests sit before the inner ones.
     node.zIndex = Math.round(Math.abs(x));
     stopTweens(node);
-    if (this._seat) {
+    if (!isSeen) {
+      Object.assign(node, { x, y, scale });
+    } else if (this._seat) {
       tween(node).to(0.2, { x, y, scale, opacity: 255 }, ease.sineOut).start();
     } else {
       node.setPosition(x, y - RISE);

@@ -18,7 +18,17 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, ProgressBar, prefabRef, ref, setGrey, WrapMode } from '@/engine';
+import {
+  instantiate,
+  Label,
+  Node,
+  ProgressBar,
+  prefabRef,
+  ref,
+  setGrey,
+  tween,
+  WrapMode,
+} from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -34,6 +44,9 @@ import { TavernTalks } from './TavernTalks';
 const { TAVERN_TALK_NUM, TAVERN_MAX_GOD_VAL, DAY } = CommonConfig;
 /** Seconds until new guests have their tables. */
 const SEATED = 0.5;
+/** Seconds that a player waits at the door at the most, and in which it opens. */
+const AT_THE_DOOR = 1.5;
+const OPENING = 0.15;
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 
 /** The tavern of a city: its guests, and all ways to talk with them or to meet others. */
@@ -41,6 +54,7 @@ export class TavernUI extends TavernTalks {
   _talkPrefab = prefabRef();
   _npcPrefab = prefabRef();
 
+  private _headUi = ref(Node, 'head_ui');
   private _head = ref(CommonHeadView, 'head_ui/common_head_ui');
   private _mainBg = ref(Node, 'mainBg');
   private _npcPanel = ref(Node, 'npcPanel');
@@ -72,9 +86,14 @@ export class TavernUI extends TavernTalks {
   private _talkPanel: TavernTalkPanel | null = null;
   /** Also after its panel has closed. */
   private _lastTalk: TavernTalkData | null = null;
+  private _secondsAtTheDoor = 0;
+  private _isSeen = false;
 
   override onLoad(): void {
     super.onLoad();
+    // The bar hides the city, which is to be seen until the door opens.
+    this._headUi.active = false;
+    this.node.opacity = 0;
     this._mainBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._mainBg));
     this._smallTalk.guests = () => [...this._rows.values()];
     for (const button of [
@@ -107,6 +126,22 @@ export class TavernUI extends TavernTalks {
     }
     this._showActivityTime();
     this.schedule(this._showActivityTime, 1);
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    this._secondsAtTheDoor += seconds;
+    const areAllThere = [...this._rows.values()].every(({ isThere }) => isThere);
+    if (!this._isSeen && (areAllThere || this._secondsAtTheDoor > AT_THE_DOOR)) {
+      this._openDoor();
+    }
+  }
+
+  /** Whoever enters finds the guests at their tables. */
+  private _openDoor(): void {
+    this._isSeen = true;
+    this._headUi.active = true;
+    tween(this.node).to(OPENING, { opacity: 255 }).start();
   }
 
   private _onClick(button: string): void {
@@ -197,7 +232,7 @@ export class TavernUI extends TavernTalks {
     }
     this._nobody.active = npcInfoMap.size === 0 && this._tavern.cityId > 0;
     for (const [index, row] of [...this._rows.values()].entries()) {
-      row.sit(seatOf(index, this._rows.size), index);
+      row.sit(seatOf(index, this._rows.size), index, this._isSeen);
     }
   }
 

@@ -63,6 +63,13 @@ export class PrizeReveal extends Component {
     this._revealNext();
   }
 
+  /** Whoever leaves early hears of what he has not seen. */
+  tellRest(): void {
+    while (this._index < this._cards.length) {
+      this._onShown(this._index++);
+    }
+  }
+
   clear(): void {
     if (this._rarest) {
       this._front.giveBack(this._rarest.node);

@@ -21,6 +21,11 @@ export class GeneralFigure extends Component {
     this._figure.scaleY = 1 + (BREATH / 2) * (1 + Math.sin((clock.now / BREATH_MS) * 2 * Math.PI));
   }
 
+  /** Whether anybody is to be seen. */
+  get isThere(): boolean {
+    return this._figure.opacity > 0;
+  }
+
   /** Shows who has the head at that path. */
   show(headPath: string): void {
     const name = headPath.slice(headPath.lastIndexOf('/') + 1);
