@@ -1,6 +1,6 @@
 import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { BUILTIN_TASK_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../battle/armies';
 import { comeHome, showBattle } from './afterBattle';
@@ -8,6 +8,7 @@ import { tellCountdowns } from './countdowns';
 import type { Service } from './feature';
 import { ATTACKED, tellCity } from './homes';
 import type { Player } from './Player';
+import { timesOf } from './serverEvent';
 import { endOf, secondsUntil } from './time';
 
 /** The merit of a victory, for each level of the enemy. */
@@ -48,7 +49,8 @@ export function fightLord(
 ): BattleResultEnum | null {
   const { send, gain, battlefield, everyone } = service;
   if (!march(player, service)) return null;
-  const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level };
+  const times = timesOf(BUILTIN_TASK_TYPE.ATTACK_OTHER);
+  const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level * times };
   const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? [merit] : []);
   const outcome = battlefield.fight(armyOf(player), armyOf(enemy), {
     kind: ReportFieldTypeEnum.PVP,

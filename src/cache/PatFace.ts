@@ -1,6 +1,7 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { StorageMgr } from '@/login/StorageMgr';
@@ -25,10 +26,9 @@ export class PatFace extends Model {
     this._unRegist();
   }
 
-  /** Begins as soon as both the pictures and the city are there. */
+  /** Begins as soon as both the pictures and the city are there, unless the guide leads the player. */
   checkShowPatface(): void {
-    const isInCity = UIManager.instance.getView(ViewModule.MAIN_CITY_VIEW) !== null;
-    if (this._patFaceInfo && this._curIndex === 0 && isInCity) {
+    if (this._patFaceInfo && this._curIndex === 0 && isInCity()) {
       this._showNextPatFace();
     }
   }
@@ -64,6 +64,16 @@ export class PatFace extends Model {
 export function notShowKey(index: number): string {
   const { server, loginname } = Account.get();
   return `patface${server.ident}${loginname}i${index}`;
+}
+
+/** The city's menus come after it, and have to lie below. */
+function isInCity(): boolean {
+  const hasOpened = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+  return (
+    hasOpened(ViewModule.MAIN_CITY_VIEW) &&
+    hasOpened(ViewModule.MENU_VIEW) &&
+    !NewGuideMgr.instance.isGuideStart
+  );
 }
 
 function isSwitchedOff(index: number): boolean {

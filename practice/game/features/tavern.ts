@@ -15,6 +15,7 @@ import { roll } from '../dice';
 import { feature } from '../feature';
 import { strengthen, tellGenerals } from '../generals';
 import { tellPower } from '../power';
+import { giftsOfGuest } from '../serverEvent';
 import { table } from '../table';
 import { FESTIVAL_GIFTS, type Lesson, tellFestivals } from '../tavernFestivals';
 import { changeGuest, people, receiveGuests, type TavernGuest } from '../tavernGuests';
@@ -200,7 +201,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     } else if (specialGuests.includes(row)) {
       win(row);
     } else {
-      gain(...(row.Reward ?? []));
+      gain(...giftsOfGuest(row.Reward ?? []));
       teach(guest, row.Effect?.[0].Attr ?? []);
     }
   };

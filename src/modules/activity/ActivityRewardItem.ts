@@ -1,4 +1,5 @@
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
@@ -53,11 +54,9 @@ export class ActivityRewardItem extends View {
     this._offer.state = left === 0 ? 'got' : 'waiting';
   }
 
-  private _showReward({ costType, value, num = 1 }: RewardRow): void {
-    this.curCostInfo = StaticDataUtil.getCostInfo(costType, value, num);
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(this.curCostInfo));
-    StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
-    this._value.text = StringUtil.toLocalNumeric(this.curCostInfo.num);
+  /** The exchange has been made. */
+  celebrate(): void {
+    shine(this._icon.node, '9-Buy');
   }
 
   onExchange(): void {
@@ -68,5 +67,12 @@ export class ActivityRewardItem extends View {
     lockUntil(Protocol.S_2_C_DRAW_ACTIVITY_REWARD);
     Connection.get().send(Protocol.C_2_S_DRAW_ACTIVITY_REWARD, { ident: this.data.ident });
     this._callback?.(this);
+  }
+
+  private _showReward({ costType, value, num = 1 }: RewardRow): void {
+    this.curCostInfo = StaticDataUtil.getCostInfo(costType, value, num);
+    StaticDataUtil.showAsyncImage(this._icon, pictureOf(this.curCostInfo));
+    StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
+    this._value.text = StringUtil.toLocalNumeric(this.curCostInfo.num);
   }
 }

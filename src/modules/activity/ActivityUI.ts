@@ -1,6 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
 import { HyperTextData } from '@/core/common/HyperTextData';
-import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { BUILTIN_TASK_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
@@ -153,7 +152,7 @@ export class ActivityUI extends View {
     if (item?.curCostInfo) {
       const { desc, color } = item.curCostInfo;
       item.loadItemNum(item.curNum + 1);
-      shine(item.node, '9-Buy');
+      item.celebrate();
       const line = [new HyperTextData(desc, color)];
       UIManager.instance.showHyperText(line, HYPER_TEXT_TYPE.GET_REWAED);
     }

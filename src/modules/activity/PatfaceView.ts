@@ -2,7 +2,6 @@ import { Account } from '@/cache/Account';
 import type { PatFaceInfo } from '@/cache/ActivityInfos';
 import { notShowKey } from '@/cache/PatFace';
 import { UIView } from '@/core/common/UIView';
-import { ViewEnum } from '@/core/enum/ViewEnum';
 import { loadRemotePicture, Node, openPage, ref, Sprite, Toggle } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -19,8 +18,6 @@ export class PatfaceView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    // The city's menus are still to come, and stay below.
-    this.viewType = ViewEnum.POP;
     this._btnClose.on('touch-end', this._Close, this);
   }
 

@@ -73,7 +73,6 @@ export class MainCityView extends UIView {
     this.schedule(() => this._wallets.showDue(), 1);
     this._onCity();
     features().confidant.checkShowWelcome?.();
-    features().patFace.checkShowPatface?.();
   }
 
   override onDestroy(): void {
@@ -120,6 +119,7 @@ export class MainCityView extends UIView {
     }
     EventCenter.instance.emit(EventEnum.MAINCITY_LOAD, MainCityView._firstLoad);
     MainCityView._firstLoad = false;
+    Account.get().role.patFace.checkShowPatface();
   }
 
   // Buildings

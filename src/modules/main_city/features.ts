@@ -10,7 +10,6 @@ import type { Protocol_C2S_JionMutiNpcBattle } from '@/network/protocol/Protocol
 interface Features {
   challenge: { kingState: number };
   confidant: { checkShowWelcome(): void };
-  patFace: { checkShowPatface(): void };
   nation: { isShowLagress: boolean };
   corpBattle: {
     corpBattles: ReadonlyMap<number, unknown>;
