@@ -31,7 +31,7 @@ export class DecomposeActivityView extends CommonActivityPartBase {
     }
   }
 
-  onGo(): void {
+  private _goToGenerals(): void {
     if (this._isOn()) {
       this.view.disposeSelf();
       UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
@@ -42,7 +42,8 @@ export class DecomposeActivityView extends CommonActivityPartBase {
     const type = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
     const offers = Account.get().role.activity.getActivityInfo(type)?.generallist ?? [];
     const ids = new Set(offers.flatMap((offer) => Object.keys(offer).map(Number)));
-    const fill = (node: Node, id: number) => node.getComponent(DecomposeItem)?.show(id);
+    const fill = (node: Node, id: number) =>
+      node.getComponent(DecomposeItem)?.show(id, () => this._goToGenerals());
     this._reflashList(this._itemPrefab, fill, [...ids]);
   }
 }

@@ -1,5 +1,6 @@
 import { lockUntil } from '@/core/common/lockUntil';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
+import { type PrefabElement, prefabRef } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -8,6 +9,8 @@ import { StepActivityView } from './StepActivityView';
 
 /** Gifts for generals who gain insight while the activity lasts; the day record counts them. */
 export class EpiphanyActivityView extends StepActivityView {
+  epiphanyReward = prefabRef();
+
   /** The steps that the player has drawn. */
   private readonly _drawn = new Set<number>();
 
@@ -22,6 +25,10 @@ export class EpiphanyActivityView extends StepActivityView {
     Connection.get().send(Protocol.C_2_S_LOAD_EPIPHANY_INFO);
   }
 
+  protected override get _rowPrefab(): PrefabElement {
+    return this.epiphanyReward;
+  }
+
   protected override _describe(): string {
     return getText('activity.epiphany.content');
   }
@@ -31,12 +38,14 @@ export class EpiphanyActivityView extends StepActivityView {
   }
 
   protected override _showState(row: CommonActivityRewardItemView, times: number): void {
+    const gained = this._day?.value ?? 0;
+    row.setExchangeLimitNum(`${Math.min(gained, times)}/${times}`);
     row.setBtnText(OperationTypeNum.DRAW);
     row.setBtn(true);
     if (this._drawn.has(times)) {
       row.showBtn(BtnTypeEnum.GOT);
     } else {
-      row.showBtn((this._day?.value ?? 0) >= times ? BtnTypeEnum.BTN : BtnTypeEnum.ING);
+      row.showBtn(gained >= times ? BtnTypeEnum.BTN : BtnTypeEnum.ING);
     }
   }
 

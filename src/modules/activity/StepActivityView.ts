@@ -1,4 +1,4 @@
-import type { Node } from '@/engine';
+import type { Node, PrefabElement } from '@/engine';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import type { RewardGroup } from './com/rewardTexts';
@@ -20,7 +20,11 @@ export abstract class StepActivityView extends CommonActivityPartBase {
 
   protected _showRewards(): void {
     this.parseActivityDayRewards();
-    this._reflashList(this.view.preRewardRow, this._rewardSet, this._rewardList);
+    this._reflashList(this._rowPrefab, this._rewardSet, this._rewardList);
+  }
+
+  protected get _rowPrefab(): PrefabElement {
+    return this.view.preRewardRow;
   }
 
   /** What the activity is about. */

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { SalaryType } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -103,8 +104,10 @@ export class TimingSalaryActivityView extends View {
     if (this._day) {
       this._day.value = dailyGift;
     }
+    this._showMeals();
     const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~lastDailyGift, meal));
-    for (const { meal } of drawn) {
+    for (const { meal, name } of drawn) {
+      shine(this.node.find(`drawed_${name}`)!, '34-Develop');
       const rewards = this._rewardsOf(meal).map(
         ({ type, ident, num }) => [type, ident, num] as const,
       );
@@ -113,6 +116,5 @@ export class TimingSalaryActivityView extends View {
     if (drawn.length === 0) {
       warn('activity.salary.early');
     }
-    this._showMeals();
   }
 }

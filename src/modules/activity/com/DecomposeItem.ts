@@ -16,7 +16,10 @@ export class DecomposeItem extends UIItem {
   private _price = ref(Label, 'goods/price');
   private _return = ref(Label, 'goods/return');
 
-  show(generalId: number): void {
+  private _go: () => void = () => {};
+
+  show(generalId: number, go: () => void): void {
+    this._go = go;
     const row = StaticData.instance.general.getItemById(generalId);
     const { gold, percent } = discountOf(generalId);
     const quality = row?.qualityType ?? 0;
@@ -29,5 +32,9 @@ export class DecomposeItem extends UIItem {
     const { generalId: demoted = [] } =
       Account.get().role.activity.getActivityDecomposeData() ?? {};
     this._offer.state = demoted.includes(generalId) ? 'got' : 'waiting';
+  }
+
+  onGo(): void {
+    this._go();
   }
 }
