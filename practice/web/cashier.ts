@@ -1,6 +1,5 @@
 import type { Game } from '../game/Game';
-
-const GOLD_RATE = 10;
+import { GOLD_RATE } from '../game/paidGold';
 
 export interface Order {
   readonly username: string;

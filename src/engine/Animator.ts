@@ -76,7 +76,9 @@ export class Animator extends Component {
       return;
     }
     const motion = this.motions[name] ?? (() => tween(this.node).delay(0));
-    motion(this.node)
+    // An endless one has no end to report.
+    tween(this.node)
+      .parallel(motion(this.node))
       .call(() => this._finish())
       .tag(MOTION)
       .start();

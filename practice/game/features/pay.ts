@@ -83,15 +83,7 @@ export default feature((player, { on, send, atLogin, pay, gain, onPurchase }) =>
   });
 
   onPurchase(({ gift }) => {
-    if (gift === seniorPass.id) {
-      send(Protocol.S_2_C_PASSPORT_RECHARGE, { senior: 1 });
-    } else if (gift) {
-      send(Protocol.S_2_C_ACTIVITY_PUSH_GIFT_GAIN, {
-        id: Number(gift),
-        exp: player.paidGold,
-        vipLv: player.info.vip_level,
-      });
-    }
+    if (gift === seniorPass.id) send(Protocol.S_2_C_PASSPORT_RECHARGE, { senior: 1 });
   });
 
   // Cash gifts count like gold that was paid for.

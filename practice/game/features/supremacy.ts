@@ -20,6 +20,7 @@ const stages = table(SupremacyJson).getAllTasks();
 export default feature((player, { on, send, atLogin, gain }) => {
   const { isVeteran } = player;
   const curStateId = isVeteran ? stages.length : 1;
+  player.supremacyStage = curStateId;
   let lastCurStateId = isVeteran ? curStateId : 0;
   const stateInfos = stages.map(({ ident }) => ({
     stateId: ident,

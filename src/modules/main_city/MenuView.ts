@@ -17,7 +17,6 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
-  type Component,
   instantiate,
   Label,
   Node,
@@ -27,6 +26,7 @@ import {
   ref,
   WrapMode,
 } from '@/engine';
+import { PushGiftMenu } from '@/modules/push_gift/PushGiftMenu';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -90,12 +90,6 @@ const PLACES: Record<MenuStateEnum, Partial<Record<PlaceButton, boolean>>> = {
     build_team_btn: false,
   },
 };
-
-/** The entrances to limited offers; its prefab comes with the first of them. */
-interface PushGiftMenu extends Component {
-  levelWorldPos: Point;
-  ruleWorldPos: Point;
-}
 
 /** Lies over the main city, the campaign and the world: leads to the features and from place to place. */
 export class MenuView extends View {
@@ -324,7 +318,7 @@ export class MenuView extends View {
   // Limited offers
 
   private get _pushGiftComponent(): PushGiftMenu | null | undefined {
-    return this._pushGiftMenu?.getComponent<PushGiftMenu>('PushGiftMenu');
+    return this._pushGiftMenu?.getComponent(PushGiftMenu);
   }
 
   private _checkPushGift(): void {

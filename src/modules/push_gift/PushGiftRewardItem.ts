@@ -1,0 +1,24 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite } from '@/engine';
+import { qualityOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** What resources lie on. */
+const RESOURCE = 4;
+
+/** One of the goods in a gift. A tap explains it. */
+export class PushGiftRewardItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
+  private _icon = ref(Sprite, 'icon');
+  private _num = ref(Label, 'num');
+
+  loadData(data: CostInfoData): void {
+    this._quality.part = `ui/kit/cells/${qualityOf(data) ?? RESOURCE}`;
+    StaticDataUtil.showAsyncImage(this._icon, data.icon);
+    this._num.text = data.num > 1 ? StringUtil.toLocalNumeric(data.num, 2) : '';
+    StaticDataUtil.registTipsByCostInfo(data, this.node);
+  }
+}
