@@ -1,0 +1,20 @@
+import { UIItem } from '@/core/common/UIItem';
+import { ref, Sprite } from '@/engine';
+import { qualityOf } from '@/modules/warehouse/goods';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What resources lie on. */
+const RESOURCE = 4;
+
+/** A picture of something that can be won. */
+export class EightMatrixRewardItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
+  private _icon = ref(Sprite, 'icon');
+
+  show(reward: CostInfoData): void {
+    this._quality.part = `ui/kit/cells/${qualityOf(reward) ?? RESOURCE}`;
+    StaticDataUtil.showAsyncImage(this._icon, reward.icon);
+  }
+}

@@ -1,0 +1,43 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { EightMatrixRewardItem } from './EightMatrixRewardItem';
+
+type Triples = readonly (readonly number[])[];
+
+/** Shows what can be won on the board of the eight trigrams. */
+export class EightMatrixRewardUI extends UIView {
+  _itemPfb = prefabRef();
+
+  private _great = ref(Node, 'panel/scrollview/view/content/layout1/items');
+  private _extra = ref(Node, 'panel/scrollview/view/content/layout2/items');
+  private _common = ref(Node, 'panel/scrollview/view/content/layout3/items');
+
+  override onLoad(): void {
+    super.onLoad();
+    const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.EIGHT_MATRIX);
+    const { common = [], extraRewards = [], greatRewards = [] } = info ?? {};
+    this._show(this._great, greatRewards.flat());
+    this._show(this._extra, extraRewards.flat());
+    this._show(
+      this._common,
+      common.flatMap(({ rewards }) => rewards),
+    );
+  }
+
+  /** Of several rewards in a row that are the same thing, one picture is enough. */
+  private _show(list: Node, rewards: Triples): void {
+    const last = new Map<number, number>();
+    for (const [kind, ident] of rewards) {
+      if (last.get(kind) === ident) {
+        continue;
+      }
+      last.set(kind, ident);
+      const item = instantiate(this._itemPfb);
+      list.addChild(item);
+      item.getComponent(EightMatrixRewardItem)?.show(StaticDataUtil.getCostInfo(kind, ident));
+    }
+  }
+}
