@@ -49,8 +49,11 @@ export function play(features: Feature[], isVeteran = false) {
   const logIn = () => {
     for (const greet of greetings) greet();
   };
-  const buy = (gold: number) => {
-    for (const take of cashiers) take({ gold });
+  /** Pays for so much gold or for a gift. */
+  const buy = (gold: number, gift?: string) => {
+    answers.clear();
+    for (const take of cashiers) take({ gold, gift });
+    return answers;
   };
   return { player, ask, logIn, buy, lords };
 }

@@ -1,13 +1,11 @@
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
+import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 import { EventCenter } from './EventCenter';
 import { KeepAlive } from './KeepAlive';
 
 const { NOT_OPEN, OPEN_CANT_GET, OPEN_CAN_GET } = RED_BAG_STATUS_TYPE;
-
-/** How many seconds before and after its start a packet can be grabbed. */
-export const RED_BAG_GET_TIME = 60;
 
 /** Tells when red packets can be grabbed. */
 export class ActivityRedPackets {

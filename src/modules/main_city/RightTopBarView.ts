@@ -110,6 +110,8 @@ export class RightTopBarView extends View {
     this.on(EventEnum.DAILY_ACTIVITY_UPDATE, this._onLevel);
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._onLevel);
     this.on(EventEnum.MENU_BTN_SHOW_LARGRESS, this._onLevel);
+    this.on(EventEnum.COMPETITION_ON_STATUS, this._onLevel);
+    this.on(EventEnum.COMPETITION_ON_SIGNUP, this._onLevel);
     this.on(EventEnum.MENU_GET_TIPS, () => this._refresh('btnActive'));
     this.on(EventEnum.RED_BAG_STATUS_EVENT, this._onRedBagStatus);
     this.on(EventEnum.RECHARGE_GIFT_UPDATE, this._onGifts);
@@ -153,6 +155,8 @@ export class RightTopBarView extends View {
       'btnActiveCopy',
       'btnSkillCopy',
       'btnKing',
+      'btnCompetition',
+      'btnCompetitionKuafu',
       'btnArena',
       'btnFind',
       'btnCorpBattle',
@@ -169,6 +173,7 @@ export class RightTopBarView extends View {
     const button = this._grid.find('btnRedBag');
     if (button && status in RED_BAG_STATUS_TYPE) {
       button.active = status !== RED_BAG_STATUS_TYPE.NOT_OPEN;
+      this._pulse(button, status === RED_BAG_STATUS_TYPE.OPEN_CAN_GET);
     }
   }
 

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/Account';
+import { Competition } from '@/cache/Competition';
 import { EightTroops } from '@/cache/EightTroops';
 import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { KingState } from '@/core/enum/ChallengeEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -148,12 +150,23 @@ export const BAR_ENTRIES = {
       features().challenge.kingState === KingState.SHOW,
     ...opens(ViewModule.CHALLENGE_NATION_VIEW),
   },
+  btnCompetition: {
+    isShown: () => Competition.instance.isOpen() && Competition.instance.isLocal !== 0,
+    isPulsing: () => Competition.instance.isCalling,
+    ...opens(ViewModule.COMPETITION_VIEW),
+  },
+  btnCompetitionKuafu: {
+    isShown: () => Competition.instance.isOpen() && Competition.instance.isLocal === 0,
+    isPulsing: () => Competition.instance.isCalling,
+    ...opens(ViewModule.COMPETITION_VIEW),
+  },
   btnCorpBattle: {
     isShown: () => (features().corpBattle.corpBattles?.size ?? 0) > 0,
     ...opens(ViewModule.CORP_BATTLE_CITY_VIEW),
   },
   btnEightMatrix: {
     isShown: () => isRunning(ACTIVITY_TYPE.EIGHT_MATRIX),
+    isPulsing: () => role().activity.getEightMatrixInfo()?.drawState === MATRIX_STATE.TO_GET,
     ...opens(ViewModule.EIGHT_MATRIX_VIEW),
   },
   btnEightTroops: {
@@ -170,6 +183,7 @@ export const BAR_ENTRIES = {
   },
   btnRedBag: {
     isShown: () => role().activity.redBagStatus !== RED_BAG_STATUS_TYPE.NOT_OPEN,
+    isPulsing: () => role().activity.redBagStatus === RED_BAG_STATUS_TYPE.OPEN_CAN_GET,
     ...opens(ViewModule.RED_BAG_POP_VIEW),
   },
   btnRechargeGift: {

@@ -1,10 +1,6 @@
-import { Align, BlockInput, Layout, Mask, Picture, RichText } from '@/engine';
-import { ShowNewChatUI } from '@/modules/chat/ShowNewChatUI';
-import { CHAT_PICTURES } from '@/modules/chat/Speech';
-import { INK, Part, RoundButton, Text, Well } from '@/theme';
-
-/** The chat's latest lines. */
-const TICKER = { width: 418, height: 72 };
+import { Align, Layout } from '@/engine';
+import { ChatTicker } from '@/modules/chat/ChatTicker';
+import { Part, RoundButton, Text } from '@/theme';
 
 /** Its origin is the lower left corner of the screen. */
 export default (
@@ -53,27 +49,6 @@ export default (
         <Text name="count_label" size={16} outline={3} />
       </Part>
     </RoundButton>
-    <Well name="show_new_chat_msg" size={[TICKER.width, TICKER.height]} x={306} y={42}>
-      <ShowNewChatUI _messages={[0, 1, 2].map((line) => `content/message_${line}`)} />
-      <BlockInput />
-      <node name="icon" size={[34, 34]} x={-184}>
-        <Picture sizing="custom" path="ui/sign/聊天" />
-      </node>
-      <node name="content" size={[350, 66]} x={22}>
-        <Mask />
-        <Layout />
-        {[0, 1, 2].map((line) => (
-          <node name={`message_${line}`} anchor={[0, 0.5]} color={INK.sand} x={-172}>
-            <RichText
-              atlas={CHAT_PICTURES}
-              fontSize={20}
-              lineHeight={22}
-              maxWidth={344}
-              hasLinks={false}
-            />
-          </node>
-        ))}
-      </node>
-    </Well>
+    <ChatTicker x={306} y={42} />
   </node>
 );

@@ -1,0 +1,24 @@
+import { StaticData } from '@/static_data/StaticData';
+
+/** One of the packets that are thrown on a day of the activity. */
+export class RedBagInfo {
+  /** The name of the currency. */
+  readonly name: string;
+  /** Shares that nobody has taken yet. */
+  leftNum: number;
+  /** What the player has got out of it. */
+  myNum = 0;
+
+  constructor(
+    /** Its place among the packets, by which the server knows it. */
+    readonly index: number,
+    /** Seconds, by the server's clock. */
+    readonly startTime: number,
+    readonly type: number,
+    readonly totalVal: number,
+    readonly num: number,
+  ) {
+    this.name = StaticData.instance.types.getCostTypeById(type)?.name ?? '';
+    this.leftNum = num;
+  }
+}

@@ -1,0 +1,120 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { RED_BAG_GET_TIME } from '@/rules/redPackets';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+
+const START = Date.UTC(2027, 0, 1) / 1000;
+
+let server: GameServer;
+let toasts: string[];
+let view: Node;
+
+beforeAll(async () => {
+  ({ server, toasts } = await openTestStage());
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** Opens the window so many seconds after the first of two packets has started; the second follows 600 s later. */
+async function open(seconds: number, hasNext = true): Promise<void> {
+  vi.setSystemTime((START + seconds) * 1000);
+  const packets = { [START]: [Kind.GOLD, 100, 5], [START + 600]: [Kind.COIN, 9000, 3] };
+  if (!hasNext) delete packets[START + 600];
+  server.answer(Protocol.S_2_C_ACTIVITY_INFO, {
+    ...{ activityType: ACTIVITY_TYPE.HONGBAO, index: 0, startTime: 0, endTime: 2 * START },
+    activityInfo: JSON.stringify(packets),
+  });
+  view = (await openView(ViewModule.RED_BAG_POP_VIEW)).node;
+  server.requests.length = 0;
+  toasts.length = 0;
+}
+const tell = (...taken: number[]) =>
+  server.answer(Protocol.S_2_C_RED_PACKETS_INFO, { packets: taken.map((num) => ({ num })) });
+const tellGrabs = (...values: number[]) =>
+  server.answer(Protocol.S_2_C_RED_PACKETS_REWARD_INFO, {
+    rewards: values.map((value, index) => ({ index, costType: Kind.GOLD, value })),
+  });
+const state = () =>
+  ['nodeWill', 'nodeGet', 'nodeGot', 'nodeOver'].filter(
+    (name) => view.find(`statusNode/${name}`)?.active,
+  );
+const countdown = () => view.find('statusNode/downCDNode/lbDes')?.getComponent(Label)?.text;
+const grab = () => tap(view.find('statusNode/nodeGet/btnGet')!);
+const sent = () => server.requests.map(([id]) => id);
+const popUp = () => UIManager.instance.getView(ViewModule.RED_BAG_REWARD_POP_VIEW);
+
+test('a packet can be grabbed for a while, and then the next one is awaited', async () => {
+  await open(RED_BAG_GET_TIME);
+  tell(2);
+  expect([state(), countdown()]).toEqual([['nodeGet'], '00:09:00']);
+  vi.setSystemTime((START + RED_BAG_GET_TIME + 1) * 1000);
+  clock.run(1);
+  expect([state(), countdown()]).toEqual([['nodeWill'], '00:08:59']);
+  vi.setSystemTime((START + 601) * 1000);
+  clock.run(1);
+  expect(sent()).toEqual([Protocol.C_2_S_RED_PACKETS_INFO]);
+  tell(2);
+  expect([state(), countdown()]).toEqual([['nodeGet'], '--:--:--']);
+  tell(2, 3);
+  expect(state()).toEqual(['nodeOver']);
+});
+
+test('a share is shown once, whatever comes first and however often', async () => {
+  await open(5);
+  tell(2, 0);
+  grab();
+  grab();
+  expect(server.requests).toEqual([[Protocol.C_2_S_RED_PACKETS_GRAB, { index: 0 }]]);
+  const got = { index: 0, costType: Kind.GOLD, value: 37 };
+  server.answer(Protocol.S_2_C_RED_PACKETS_GRAB, got);
+  await settle();
+  expect(state()).toEqual(['nodeGot']);
+  expect(popUp()?.node.find('lb1')?.getComponent(Label)?.text).toBe('37黄金');
+  tap(popUp()!.node.find('spMask')!);
+  server.answer(Protocol.S_2_C_RED_PACKETS_GRAB, got);
+  await settle();
+  expect(popUp()).toBeFalsy();
+
+  // After a refresh the packets are made anew.
+  tap(view.find('statusNode/buttons/btnRefesh')!);
+  tellGrabs(37);
+  tell(3, 0);
+  expect(state()).toEqual(['nodeGot']);
+  tap(view.find('statusNode/buttons/btnRefesh')!);
+  expect(toasts).toEqual(['已刷新', '刷新太快了，请稍候']);
+});
+
+test.each([
+  ['others have emptied it', 5, '手慢了，红包已被抢光'],
+  ['its time was up', RED_BAG_GET_TIME + 1, '此刻没有可抢的红包'],
+])('a hand that comes too late hears why: %s', async (_, later, reason) => {
+  await open(4);
+  tell(4, 0);
+  grab();
+  vi.setSystemTime((START + later) * 1000);
+  tellGrabs();
+  tell(later > RED_BAG_GET_TIME ? 4 : 5, 0);
+  tell(5, 0);
+  expect([toasts, state()]).toEqual([[reason], ['nodeWill']]);
+});
+
+test('a lost answer is found again with the link', async () => {
+  await open(4);
+  tell(4, 0);
+  grab();
+  await open(9);
+  tell(5, 0);
+  tellGrabs(12);
+  tap(view.find('statusNode/buttons/btnCheck')!);
+  const [first] = view.find('listNode/sv/view/content')!.children;
+  const texts = ['kind', 'total', 'left', 'mine'].map(
+    (name) => first.find(name)?.getComponent(Label)?.text,
+  );
+  expect(texts).toEqual(['黄金', '100', '0/5', '12']);
+  expect([first.find('sp0')?.active, first.find('sp1')?.active]).toEqual([false, true]);
+});
