@@ -3,10 +3,11 @@ import { type Glyph, paintGlyph } from '../glyph';
 import { paintHill } from '../hill';
 import { BRUSH_FONT, GOLD_EDGE, GOLD_ICON, GOLD_TEXT, MATERIAL } from '../palette';
 import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '../ramp';
+import { chosen, seat } from '../scenes/cup';
 import mission from '../scenes/daily';
 import { chest } from '../scenes/draw';
 import { cells } from './cells';
-import { listRow, listRowOwn, listRowSelected, well } from './frames';
+import { well } from './frames';
 import { type Box, disc, fill, hollow, inset, outline } from './layers';
 import { padlock, stampFrame } from './marks';
 import { paintSign } from './signs';
@@ -168,27 +169,14 @@ const PICTURES: Record<string, () => Drawing> = {
   'arena/ui_d_958': () => countryRim(WEI),
   'arena/ui_d_959': () => countryRim(WU),
 
-  'challenge/d687': () => word('报名中'),
-  'challenge/d688': () => word('十六强'),
-  'challenge/d689': () => word('未开启'),
-  'challenge/d704': () => word('报名', 30),
-  'challenge/d705': () => stamp('可押注'),
-  'challenge/d706': () => stamp('已押注'),
-  'challenge/d718': () => word('晋级', 30),
-  'challenge/d719': () => word('八强'),
-  'challenge/d720': () => word('六十四强'),
-  'challenge/d721': () => word('三十二强'),
-  'challenge/d722': () => word('决赛'),
-  'challenge/d723': () => word('四强'),
-  'challenge/d741': () => word('已报名', 30),
-  'challenge/d742': () => word('淘汰', 30),
-  'challenge/d743': () => word('未参赛', 30),
-  'challenge/ui_c_286_1': () => listRow,
-  'challenge/ui_c_286_2': () => listRowSelected,
-  'challenge/ui_c_324_1': () => listRow,
-  'challenge/ui_c_324_2': () => listRowSelected,
-  'challenge/ui_c_324_3': () => listRowOwn,
-  'challenge/ui_c_324_4': () => listRowSelected,
+  'challenge/d705': () => stamp('可助威'),
+  'challenge/d706': () => stamp('未开放'),
+  'challenge/ui_c_286_1': () => seat('lord'),
+  'challenge/ui_c_286_2': () => chosen,
+  'challenge/ui_c_324_1': () => seat('guard'),
+  'challenge/ui_c_324_2': () => chosen,
+  'challenge/ui_c_324_3': () => seat('own'),
+  'challenge/ui_c_324_4': () => chosen,
   'challenge/ui_d_1078': () => stamp('已淘汰'),
   'challenge/ui_d_1081': () => stamp('已报名'),
   'challenge/ui_d_1083': () => stamp('已晋级'),

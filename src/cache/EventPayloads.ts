@@ -46,11 +46,17 @@ export interface EventPayloads {
   [EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END]: {
     select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
   };
+  /** What is known of the cup whose window is open. */
+  [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('./ChallengeCup').CupRecord>;
   [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
+  [EventEnum.COMPETITION_ON_FIGHT_PAIR]: Answers['S_2_C_COMPETITION_FIGHT_PAIR'];
   /** The seat. */
   [EventEnum.COMPETITION_ON_HERO_SELECT]: number;
   [EventEnum.COMPETITION_ON_LIKE]: Answers['S_2_C_COMPETITION_LIKE'];
+  [EventEnum.COMPETITION_ON_SELF_FIGHT_HISTROY]: Answers['S_2_C_COMPETITION_FIGHT_HISTORY'];
+  [EventEnum.COMPETITION_ON_SIGNUP_NUM]: Answers['S_2_C_COMPETITION_SIGNUP_NUM'];
   [EventEnum.COMPETITION_ON_SINGLE_HERO]: Answers['S_2_C_COMPETITION_CHALLENGEINFO'];
+  [EventEnum.COMPETITION_REMOVE_DISPLAY]: import('@/modules/competition/DisplayNodeType').DisplayNodeType;
   [EventEnum.CONFIDANT_BUILDINFO_UPDATE]: { wifeId: number; childNum: number };
   /** Whole days until the birth. */
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
@@ -206,7 +212,17 @@ export interface EventPayloads {
   [EventEnum.ON_APPIONT_GOLD_CHOOSE]: number;
   /** The draw that has been answered, if it is known. */
   [EventEnum.ON_APPIONT_ITEM]: Protocol_C2S_APPOINT_ITEM | null;
+  [EventEnum.ON_CHALLENGE_BATTLE_PLAYING]: import('@/network/protocol/ProtocolChallengeCup').ChallengeBattleItem;
+  /** Whom the player wants to bet on. */
+  [EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED]: import('@/modules/challenge/ChallengeTopFightPlayerView').ChallengeTopFightPlayerView;
   [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
+  [EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
   /** What has been said; nothing with lines of the client's own. */
   [EventEnum.ON_CHAT_MESSAGE]: import('./ChatLine').ChatLine | undefined;
   [EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;

@@ -47,11 +47,14 @@ export enum ChallengeSignUpEnum {
 /** The answer to a sign-up. */
 export enum ChallengeJoinEnum {
   JOIN_OK = 0,
+  REFUSED = 1,
 }
 
 /** The answer for a seat that was fought over. */
 export enum ChallengeDareRetEnum {
   OK = 0,
+  /** Somebody else has it. */
+  OF_OTHERS = 1,
 }
 
 /** How a dare or a bet ended. */
@@ -63,6 +66,7 @@ export enum ChallengeResultEnum {
 
 /** Why a list of fights came: asked for, or told to all after fights. */
 export enum ChallengeBattleEnterEnum {
+  ENTER = 0,
   ENTER_BROADCAST = 1,
 }
 

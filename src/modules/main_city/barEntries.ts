@@ -147,7 +147,7 @@ export const BAR_ENTRIES = {
   btnKing: {
     isShown: () =>
       isFrom(CommonConfig.KING_CHALLENGE_OPEN_LEVEL) &&
-      features().challenge.kingState === KingState.SHOW,
+      role().challenge.kingState === KingState.SHOW,
     ...opens(ViewModule.CHALLENGE_NATION_VIEW),
   },
   btnCompetition: {

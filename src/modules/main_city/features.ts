@@ -8,7 +8,6 @@ import type { Protocol_C2S_JionMutiNpcBattle } from '@/network/protocol/Protocol
  * has the member; one without it has nothing to show yet.
  */
 interface Features {
-  challenge: { kingState: number };
   confidant: { checkShowWelcome(): void };
   nation: { isShowLagress: boolean };
   corpBattle: {

@@ -191,3 +191,25 @@ export class Protocol_S2C_UpdateChallengeCup extends ppclass('S_2_C_UPDATE_CHALL
 export class Protocol_S2C_KingCupState extends ppclass('S_2_C_KING_CUP_STATE') {
   state = char(); // a KingState value (SHOW = the nation cup's entry is offered)
 }
+
+/** Who holds a seat. */
+export class ChallengeNameItem {
+  pos = char();
+  is_npc = char(); // ChallengeRoleEnum
+  name_len = count(ushort());
+  name = text(limits.MAX_ACCOUNT_NAME_LEN);
+}
+
+/** A fight that is over. Who has no name is an NPC. */
+export class ChallengeBattleItem {
+  c_type = char(); // the level, ChallengeTopTypeEnum: its winner goes on to the next
+  winer_pos = char();
+  winer_country_id = char();
+  winer_name_len = count(ushort());
+  win_name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  loser_pos = char(); // below 0 when there is no loser
+  loser_country_id = char();
+  loser_name_len = count(ushort());
+  loser_name = text(limits.MAX_ACCOUNT_NAME_LEN);
+  general_report_id = report();
+}

@@ -1,0 +1,78 @@
+import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
+
+export type CupRecord = Answers['S_2_C_ENTER_CHALLENGE_CUP'];
+
+/** Who holds a seat of the bracket. */
+export interface CupPlayer {
+  /** The seat. */
+  readonly pos: number;
+  /** Empty until it is known. */
+  name: string;
+  /** Whether he has won a fight. */
+  readonly win: boolean;
+  /** 0 until it is known. */
+  readonly country_id: number;
+  is_npc: boolean;
+}
+
+/** What is known of one cup: its record, who has reached which level, and the fights. */
+export class ChallengeCup {
+  /** As far as the server has told it. */
+  record: Partial<CupRecord> = {};
+  /** The player's own seat; -1 for none. */
+  pos = -1;
+  /** By the ids of their reports, in the order in which they came. */
+  readonly fights = new Map<string, ChallengeBattleItem>();
+
+  private readonly _levels = new Map<number, Map<number, CupPlayer>>();
+
+  get stage(): ChallengeTopTypeEnum {
+    return this.record.cc_type ?? ChallengeTopTypeEnum.NONE;
+  }
+
+  /** A new cup begins. */
+  clear(): void {
+    this.fights.clear();
+    this._levels.clear();
+  }
+
+  /** Who has reached a level, by his seat. */
+  level(level: number): Map<number, CupPlayer> {
+    const players = this._levels.get(level) ?? new Map<number, CupPlayer>();
+    this._levels.set(level, players);
+    return players;
+  }
+
+  /** The winner goes on to the next level. */
+  addFight(fight: ChallengeBattleItem): void {
+    const { c_type, winer_pos, loser_pos } = fight;
+    const winner = {
+      pos: winer_pos,
+      name: fight.win_name,
+      win: true,
+      country_id: fight.winer_country_id,
+      is_npc: fight.winer_name_len === 0,
+    };
+    this.level(c_type).set(winer_pos, winner);
+    this.level(c_type + 1).set(winer_pos, winner);
+    if (loser_pos >= 0) {
+      this.level(c_type).set(loser_pos, {
+        pos: loser_pos,
+        name: fight.loser_name,
+        win: false,
+        country_id: fight.loser_country_id,
+        is_npc: fight.loser_name_len === 0,
+      });
+    }
+    this.fights.set(fight.general_report_id, fight);
+  }
+
+  /** The fights between two players that can be watched, level by level. */
+  get watchable(): ChallengeBattleItem[] {
+    return [...this.fights.values()]
+      .filter(({ win_name, loser_pos }) => win_name !== '' && loser_pos >= 0)
+      .sort((one, other) => one.c_type - other.c_type);
+  }
+}

@@ -1,0 +1,37 @@
+import { Account } from '@/cache/Account';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { UIView } from '@/core/common/UIView';
+import { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
+import { instantiate, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { ChallengeBattleRowView } from './ChallengeBattleRowView';
+import type { ChallengeView } from './ChallengeView';
+
+const IN_VIEW = 9;
+
+/** All fights of a cup, over its window. */
+export class ChallengeBattleView extends UIView {
+  _rowPrefab = prefabRef();
+
+  private _layout = ref(ScrollView, 'container/layout');
+  private _empty = ref(Node, 'container/empty');
+  private _parent: ChallengeView | null = null;
+
+  get isKingChallenge(): boolean {
+    return this._parent?.challengeType === ChallengeTypeEnum.CHALLENGE_NATION;
+  }
+
+  override init(parent: ChallengeView): void {
+    this._parent = parent;
+    const fights = Account.get().role.challenge.battle;
+    this._empty.active = fights.length === 0;
+    fillInTurns(this, [...fights.entries()], IN_VIEW, ([index, fight]) => {
+      const row = instantiate(this._rowPrefab);
+      this._layout.content?.addChild(row);
+      row.getComponent(ChallengeBattleRowView)?.init(index, fight, this.isKingChallenge);
+    });
+  }
+
+  close(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,383 @@
+import { Account } from '@/cache/Account';
+import { CDManager } from '@/cache/CDManager';
+import { EMPTY_REPORT } from '@/cache/Challenge';
+import { VexaPath } from '@/config/VexaPath';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import {
+  ChallengeChipEnum,
+  ChallengeResultEnum,
+  ChallengeTypeEnum,
+  ChallengeRemainTimeEnum as Clock,
+  ChallengeTopTypeEnum as Stage,
+} from '@/core/enum/ChallengeEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Button,
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  RichText,
+  ref,
+  ScrollView,
+  Sprite,
+  Toggle,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
+import { BET_PRICE } from '@/rules/challenge';
+import { CCUtil } from '@/utils/CCUtil';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { ChallengeBattleRowView } from './ChallengeBattleRowView';
+import { ChallengeBattleView } from './ChallengeBattleView';
+import { DARE_CLOCK } from './ChallengeFightView';
+import type { ChallengePlayerView } from './ChallengePlayerView';
+import type { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
+import { CupGeneral } from './CupGeneral';
+import { CupHeader } from './CupHeader';
+import { showTip } from './showTip';
+import { areSeatsShown, gradeOf } from './stages';
+
+const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
+const { WIN, LOSE } = ChallengeResultEnum;
+const PICTURES = `${VexaPath.UI}challenge/`;
+/** Asks for all fights. */
+const ALL_BATTLES = 255;
+/** What a reward can hold, and the texts of the units. */
+const UNITS = [
+  ['money', 'dialog.challenge.text30'],
+  ['geste', 'dialog.challenge.text31'],
+  ['gold', 'dialog.challenge.text29'],
+  ['credit', 'dialog.challenge.text41'],
+] as const;
+
+/** A challenge cup: its stage, the seats or the bracket, and what the player can do in it. */
+export class ChallengeView extends UIView {
+  /** Which cup it shows. */
+  cupType = CHALLENGE_CUP;
+
+  _seatsPrefab = prefabRef();
+  _bracketPrefab = prefabRef();
+  _rowPrefab = prefabRef();
+  _battlesPrefab = prefabRef();
+  _explainPrefab = prefabRef();
+
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _header = ref(CupHeader, 'header');
+  private _general = ref(CupGeneral, 'general');
+  private _myName = ref(Label, 'my/name');
+  private _myTimes = ref(Label, 'my/times');
+  private _championName = ref(Label, 'champion/name');
+  private _championTimes = ref(Label, 'champion/times');
+  private _signIn = ref(Button, 'btns/sign_in');
+  private _status = ref(Sprite, 'status');
+  private _chip = ref(Sprite, 'chip_state');
+  private _autoChip = ref(Toggle, 'auto_chip');
+  private _rewardsText = ref(Label, 'rewards_text');
+  private _battles = ref(ScrollView, 'battles');
+  private _body = ref(Node, 'body');
+  private _tips = ref(RichText, 'line/tips');
+
+  private _panel: Node | null = null;
+  private _dareTarget: ChallengePlayerView | null = null;
+  private _betTarget: ChallengeTopFightPlayerView | null = null;
+
+  get challengeType(): ChallengeTypeEnum {
+    return this.cupType;
+  }
+
+  get tips(): RichText {
+    return this._tips;
+  }
+
+  /** Whom the player wants to dare. */
+  set currentChallengePlayer(player: ChallengePlayerView | null) {
+    this._dareTarget = player;
+  }
+
+  private get _isNation(): boolean {
+    return this.cupType === CHALLENGE_NATION;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    Account.get().role.challenge.currentChallengeType = this.cupType;
+    showTip(this._tips, '');
+    this._rewardsText.text = '';
+    this._general.init(this.node);
+    this.hear(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
+      this._autoChip.setSilently(state > 0);
+    });
+    this.hear(Protocol.S_2_C_GET_CHALLENGECUP_REWARD, this._onReward);
+    this.hear(Protocol.S_2_C_CHIP_MONEY, this._onBet);
+    this.on(EventEnum.CHALLENGE_UPDATE_TIME, this._redraw);
+    this.on(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, this.showBtnStatus);
+    this.on(EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
+      this._betTarget = target;
+    });
+    this.on(EventEnum.ON_CHALLENGE_BATTLE_PLAYING, this._play);
+    this.on(EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, this._showBattles);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
+    this._request();
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = [REWARD_GOODS_TYPE.COIN, REWARD_GOODS_TYPE.GOLD];
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+  }
+
+  private _request(): void {
+    const { cupType: cup_type } = this;
+    Connection.get().send(Protocol.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+    Connection.get().send(Protocol.C_2_S_LOAD_CUP_BATTLE, {
+      cup_type,
+      need_battle_serial: ALL_BATTLES,
+    });
+  }
+
+  // The state of the cup
+
+  private _redraw(): void {
+    this._header.show(this.cupType);
+    this._startBetClock();
+    this.showBtnStatus();
+    this._showBetState();
+    this._showBody();
+    this._showHonours();
+  }
+
+  /** Whoever was chosen belongs to the panel that goes. */
+  private _showBody(): void {
+    this._dareTarget = null;
+    this._betTarget = null;
+    this._panel?.destroy();
+    const { challengeCCType } = Account.get().role.challenge;
+    const panel = instantiate(
+      areSeatsShown(challengeCCType) ? this._seatsPrefab : this._bracketPrefab,
+    );
+    panel.getComponent(UIView)?.init(this);
+    this._body.addChild(panel);
+    this._panel = panel;
+  }
+
+  private _showHonours(): void {
+    const { accName, challenge } = Account.get().role;
+    const { best_grade = Stage.NONE, champion = '', champion_count = 0 } = challenge.challengeData;
+    this._myName.text = accName;
+    this._myTimes.text = gradeOf(best_grade);
+    this._championName.text = champion || getText('cup.champion.none');
+    this._championTimes.text = champion ? champion_count + getText('dialog.challenge.text4') : '';
+  }
+
+  // A seat
+
+  /** Either the button or a picture says how the player stands. */
+  showBtnStatus(): void {
+    const { challengeCCType: stage, applyTime } = Account.get().role.challenge;
+    const isOpen = stage === Stage.NONE || (stage === Stage.TOP_64 && applyTime > 0);
+    const picture = this._statusPicture;
+    this._signIn.node.active = picture === '';
+    this._signIn.interactable = isOpen;
+    this._status.node.active = picture !== '';
+    if (picture) {
+      StaticDataUtil.showAsyncImage(this._status, PICTURES + picture);
+    } else {
+      const isDare = stage === Stage.TOP_64 && !this._isNation;
+      CCUtil.btnName(
+        this._signIn,
+        getText(isDare ? 'challenge.new.text14' : 'challenge.new.text13'),
+      );
+    }
+  }
+
+  private get _statusPicture(): string {
+    const { challenge } = Account.get().role;
+    const { challengeCCType: stage, isSignUp, isJoinChallenge } = challenge;
+    if (stage === Stage.NONE) {
+      return '';
+    }
+    if (challenge.isChallengeApplyTime) {
+      return isSignUp ? 'ui_d_1081' : '';
+    }
+    if (isJoinChallenge && (isSignUp || stage === Stage.TOP_64)) {
+      return 'ui_d_1083';
+    }
+    return isSignUp ? 'ui_d_1078' : 'ui_d_1084';
+  }
+
+  onSignIn(): void {
+    const { challenge } = Account.get().role;
+    const isOpen = challenge.challengeCCType === Stage.TOP_64;
+    if (this._isNation) {
+      if (isOpen && !challenge.isSignUp) {
+        lockUntil(Protocol.S_2_C_JOIN_CHALLENGE_CUP);
+        Connection.get().send(Protocol.C_2_S_JOIN_CHALLENGE_CUP, { cup_type: CHALLENGE_NATION });
+      }
+    } else if (challenge.challengeCCType === Stage.NONE) {
+      warn('dialog.challenge.error1');
+    } else if (isOpen && !challenge.isJoinChallenge) {
+      this._dare();
+    }
+  }
+
+  private _dare(): void {
+    if (CDManager.instance.getCDTime(DARE_CLOCK) > 0) {
+      warn('dialog.challenge.error2');
+    } else if (this._dareTarget) {
+      const { pos } = this._dareTarget;
+      Account.get().role.challenge.darePos = pos;
+      lockUntil(Protocol.S_2_C_DARE_CHALLENGER);
+      Connection.get().send(Protocol.C_2_S_DARE_CHALLENGER, { cup_type: CHALLENGE_CUP, pos });
+    }
+  }
+
+  // Bets
+
+  private _startBetClock(): void {
+    const { challengeCCType } = Account.get().role.challenge;
+    this._tips.unscheduleAll();
+    if (!this._isNation && challengeCCType === Stage.TOP_8) {
+      this._tips.schedule(() => this._tickBetClock(), 1);
+      this._tickBetClock();
+    }
+  }
+
+  private _tickBetClock(): void {
+    const seconds = CDManager.instance.getCDTime(Clock.CHALLENGE_REMAIN_CHIP_IN_TIME);
+    const time = DateTimeUtil.downTime(seconds, undefined, false);
+    showTip(this._tips, seconds > 0 ? getText('challenge.new.text20', time) : '');
+    if (seconds <= 0) {
+      this._tips.unscheduleAll();
+    }
+  }
+
+  private _showBetState(): void {
+    const { challengeCCType, challengeData } = Account.get().role.challenge;
+    const isOpen = challengeCCType >= Stage.TOP_8 && (challengeData.is_can_chip_in ?? 0) > 0;
+    StaticDataUtil.showAsyncImage(this._chip, PICTURES + (isOpen ? 'd705' : 'd706'));
+  }
+
+  onChip(): void {
+    const { challenge, money } = Account.get().role;
+    const target = this._betTarget;
+    if (challenge.challengeCCType < Stage.TOP_8) {
+      warn('dialog.challenge.text16');
+    } else if (challenge.challengeCCType > Stage.TOP_8) {
+      warn('dialog.challenge.text17');
+    } else if (challenge.isChip) {
+      UIManager.instance.showHyperText(getText('dialog.challenge.text37'));
+    } else if (target && money < BET_PRICE) {
+      MessageBox.Show(getText('dialog.challenge.text19', BET_PRICE));
+    } else if (target) {
+      const question = getText('dialog.challenge.text18', target.playerName, BET_PRICE);
+      MessageBox.Show(question, '', () => this._bet(target));
+    }
+  }
+
+  /** While the player was asked the stage may have ended: he only pays for whom he was asked about. */
+  private _bet(target: ChallengeTopFightPlayerView): void {
+    if (target !== this._betTarget || Account.get().role.challenge.isChip) {
+      warn('cup.bet.gone');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_CHIP_MONEY);
+    Connection.get().send(Protocol.C_2_S_CHIP_MONEY, {
+      cup_type: this.cupType,
+      pos: target.playerPos,
+    });
+  }
+
+  private _onBet({ ret }: Answers['S_2_C_CHIP_MONEY']): void {
+    const { challenge } = Account.get().role;
+    if (ret === WIN) {
+      UIManager.instance.showHyperText(getText('dialog.challenge.text14'));
+      challenge.chip = ChallengeChipEnum.YES;
+      shine(this._chip.node, '9-Buy');
+    } else if (ret === LOSE) {
+      UIManager.instance.showHyperText(getText('dialog.challenge.text15'));
+      challenge.chip = ChallengeChipEnum.NO;
+    }
+    this._showBetState();
+  }
+
+  onAutoChipChange(): void {
+    Connection.get().send(Protocol.C_2_S_AUTO_CHIP_MONEY);
+  }
+
+  // What bets have brought
+
+  onGetReward(): void {
+    const { challengeCCType } = Account.get().role.challenge;
+    if (challengeCCType === Stage.TOP_4 || challengeCCType === Stage.TOP_2) {
+      lockUntil(Protocol.S_2_C_GET_CHALLENGECUP_REWARD);
+      Connection.get().send(Protocol.C_2_S_GET_CHALLENGECUP_REWARD, { cup_type: CHALLENGE_CUP });
+    }
+  }
+
+  private _onReward(reward: Answers['S_2_C_GET_CHALLENGECUP_REWARD']): void {
+    const parts = UNITS.filter(([field]) => reward[field] > 0).map(
+      ([field, unit]) => reward[field] + getText(unit),
+    );
+    this._rewardsText.text = getText('dialog.challenge.text40') + parts.join('');
+    if (parts.length > 0) {
+      shine(this._rewardsText.node, '5-Collect');
+    } else {
+      warn('cup.reward.none');
+    }
+  }
+
+  // Fights
+
+  private _showBattles(): void {
+    const { content } = this._battles;
+    for (const row of [...(content?.children ?? [])]) {
+      row.destroy();
+    }
+    for (const [index, fight] of Account.get().role.challenge.battle.entries()) {
+      const row = instantiate(this._rowPrefab);
+      content?.addChild(row);
+      row.getComponent(ChallengeBattleRowView)?.init(index, fight, this._isNation);
+    }
+    this._battles.scrollToBottom();
+  }
+
+  private _play({ general_report_id: reportId }: ChallengeBattleItem): void {
+    if (reportId === EMPTY_REPORT) {
+      return;
+    }
+    if (this._isNation) {
+      Account.get().role.battle.showBattle(reportId);
+    } else {
+      UIManager.instance.hide(ViewModule.ARENA_CHALLENGE_UI);
+      UIManager.instance.open(ViewModule.ARENA_CHALLENGE_UI, reportId, this);
+    }
+  }
+
+  // Other panels
+
+  onBattles(): void {
+    const panel = instantiate(this._battlesPrefab);
+    this.node.addChild(panel);
+    panel.getComponent(ChallengeBattleView)?.init(this);
+  }
+
+  onExplain(): void {
+    this.node.addChild(instantiate(this._explainPrefab));
+  }
+
+  onChat(): void {
+    UIManager.instance.open(ViewModule.CHAT_VIEW);
+  }
+}

@@ -1,0 +1,107 @@
+import { Button, Sprite } from '@/engine';
+import { at, Pic } from '@/modules/arena/place';
+import { Part, Text, Title } from '@/theme';
+import type { Place } from '@/theme/place';
+import { ChallengeArrowView } from './ChallengeArrowView';
+import { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
+
+/** Blocks of the bracket, which runs in from both sides. */
+
+const SIZE = 84;
+/** How far the ways go, and the room round them in their pictures. */
+const WAYS = { seat: [110, 55], fight: [122, 110] } as const;
+const MARGIN = 30;
+
+interface Spot {
+  /** From the upper left corner of the screen; on the right everything is mirrored. */
+  readonly x: number;
+  readonly y: number;
+  readonly isRight: boolean;
+  readonly isLower: boolean;
+}
+
+/** The places of a row in the order of the seats: first down the left side, then down the right one. */
+export const spotsOf = (x: number, rows: readonly number[]): Spot[] =>
+  [false, true].flatMap((isRight) =>
+    rows.map((y, index) => ({ x, y, isRight, isLower: index % 2 === 1 })),
+  );
+
+const placeOf = ({ x, y, isRight }: Spot) => at(isRight ? 1280 - x : x, y);
+
+interface BoxProps extends Omit<Place, 'name'> {
+  plate?: number;
+}
+
+/** One who takes part, under his standard. */
+export const Box = ({ plate = 118, ...place }: BoxProps) => (
+  <node name="challenge_rank_item_result" size={[SIZE, SIZE]} {...place}>
+    <ChallengeTopFightPlayerView />
+    <Pic name="empty" path="ui/scenes/cup/standard/nobody" size={[SIZE, SIZE]} opacity={170} />
+    <node name="bg" size={[SIZE, SIZE]} active={false}>
+      <Sprite sizing="custom" />
+    </node>
+    <Title name="country" size={34} y={4} />
+    <Part part="ui/kit/chip" name="like" size={[66, 24]} y={34} active={false}>
+      <Pic path="ui/sign/drum" size={[22, 22]} x={-18} />
+    </Part>
+    <Text name="chip" text="0" size={18} align="left" x={-4} y={34} active={false} />
+    <Pic name="selected" path="ui/scenes/cup/chosen" size={[105, 105]} active={false} />
+    <Part part="ui/kit/plate" name="plate" size={[plate, 30]} y={-45} active={false} />
+    <Part part="ui/kit/goldTag" name="own" size={[plate, 30]} y={-45} active={false} />
+    <Text name="name" size={19} width={plate - 10} shrink y={-45} />
+    <Pic
+      name="result"
+      path="ui/arena/ui_d_143"
+      size={[46, 36]}
+      angle={-12}
+      x={34}
+      y={32}
+      active={false}
+    />
+    <Button click="onSelect" />
+  </node>
+);
+
+interface WayProps {
+  kind: keyof typeof WAYS;
+  spot: Spot;
+  /** Where it begins. */
+  x: number;
+}
+
+const Arrow = ({ kind, spot, x }: WayProps) => {
+  const size = [WAYS[kind][0] + 2 * MARGIN, WAYS[kind][1] + 2 * MARGIN] as const;
+  const picture = {
+    size,
+    x: size[0] / 2 - MARGIN,
+    y: MARGIN - size[1] / 2,
+  };
+  const path = `ui/scenes/competition/way/${kind}`;
+  return (
+    <node
+      name="arrow"
+      scale={[spot.isRight ? -1 : 1, spot.isLower ? -1 : 1]}
+      {...placeOf({ ...spot, x })}
+    >
+      <ChallengeArrowView />
+      <Pic path={`${path}/open`} {...picture} />
+      <Pic name="up" path={`${path}/won`} {...picture} active={false} />
+      <Pic name="own" path={`${path}/own`} {...picture} active={false} />
+    </node>
+  );
+};
+
+interface RowProps {
+  name: string;
+  spots: readonly Spot[];
+  kind: keyof typeof WAYS;
+  /** Where the ways to the next fights begin. */
+  from: number;
+}
+
+/** A level of the bracket: behind each box lies its way. */
+export const Level = ({ name, spots, kind, from }: RowProps) => (
+  <node name={name}>
+    {spots.map((spot) => [<Box {...placeOf(spot)} />, <Arrow kind={kind} spot={spot} x={from} />])}
+  </node>
+);

@@ -1,0 +1,178 @@
+import choose from '@assets/prefabs/modules/arena/arena_choose_general_ui';
+import row from '@assets/prefabs/modules/challenge/challenge_battle_row';
+import battles from '@assets/prefabs/modules/challenge/challenge_battle_ui';
+import explain from '@assets/prefabs/modules/challenge/challenge_explain_ui';
+import seats from '@assets/prefabs/modules/challenge/challenge_fight_ui';
+import bracket from '@assets/prefabs/modules/challenge/challenge_top_fight_ui';
+import type { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
+import { BlockInput, RichText, Sprite } from '@/engine';
+import { at, Pic } from '@/modules/arena/place';
+import { CommonHead } from '@/modules/common_ui/CommonHead';
+import {
+  CheckBox,
+  GreenButton,
+  INK,
+  LowerEdge,
+  Note,
+  Part,
+  Plate,
+  RoundButton,
+  ScrollArea,
+  Text,
+  Title,
+  Value,
+} from '@/theme';
+import { ChallengeView } from './ChallengeView';
+import { CupGeneral } from './CupGeneral';
+import { CupHeader } from './CupHeader';
+
+/** A name with what is to be said of it, at the upper left. */
+const Honour = ({ name, text, x }: { name: string; text: string; x: number }) => (
+  <Plate name={name} size={[206, 62]} {...at(x, 104)}>
+    <Note text={text} align="left" x={-90} y={14} />
+    <Value name="times" size={18} align="right" width={96} shrink x={90} y={14} />
+    <Text name="name" size={21} align="left" width={180} shrink x={-90} y={-13} />
+  </Plate>
+);
+
+interface CupWindowProps {
+  name: string;
+  title: string;
+  cup: ChallengeTypeEnum;
+}
+
+/** The window of a cup, a duelling ground by night. Both cups have the same one. */
+export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
+  <node name={name} size="full">
+    <ChallengeView
+      cupType={cup}
+      _seatsPrefab={seats}
+      _bracketPrefab={bracket}
+      _rowPrefab={row}
+      _battlesPrefab={battles}
+      _explainPrefab={explain}
+    />
+    <BlockInput />
+    <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
+    <node name="body" />
+
+    <Honour name="champion" text="#300#" x={118} />
+    <Honour name="my" text="#301#" x={332} />
+    <node name="header" {...at(640, 98)}>
+      <CupHeader />
+      <Part part="ui/kit/titlePlaque" size={[366, 62]} />
+      <Pic path="ui/sign/achievement" size={[44, 44]} x={-128} y={1} />
+      <Title name="title" size={34} width={250} x={24} y={-1} />
+      <Plate size={[206, 30]} y={-46}>
+        <Note text="#299#" size={18} align="left" x={-92} />
+      </Plate>
+      <Value name="count_down" text="00:00:00" align="left" x={-16} y={-46} />
+    </node>
+
+    <LowerEdge radius={72} {...at(640, 650)} />
+    <node name="general" {...at(0, 688)}>
+      <CupGeneral _choosePrefab={choose} />
+      <node name="general_avatar" size={[84, 84]} x={52} y={16}>
+        <Sprite sizing="custom" />
+        <node name="avatar" size={[74, 74]}>
+          <Sprite sizing="custom" />
+        </node>
+      </node>
+      <node name="general_info">
+        <Note text="#16143#" size={18} align="left" x={102} y={16} />
+        <Text name="name" size={21} align="left" width={96} shrink x={144} y={16} />
+        <Note text="#16144#" size={18} align="left" x={102} y={-14} />
+        <Value name="power" text="0" size={20} align="left" width={96} shrink x={144} y={-14} />
+      </node>
+      <GreenButton
+        small
+        name="change_general"
+        text="#348#"
+        size={[88, 46]}
+        x={290}
+        click="onChange"
+      />
+    </node>
+    <RoundButton
+      name="chip"
+      colour="red"
+      radius={31}
+      icon="drum"
+      caption="#4833#"
+      click="onChip"
+      {...at(386, 660)}
+    />
+    <node name="chip_state" size={[84, 33]} {...at(386, 616)}>
+      <Sprite sizing="custom" />
+    </node>
+    <CheckBox
+      name="auto_chip"
+      text="#cup.auto#"
+      textWidth={90}
+      check="onAutoChipChange"
+      {...at(446, 668)}
+    />
+
+    <Text name="battle_header" text="#16145#" size={20} color={INK.heading} {...at(762, 687)} />
+    <ScrollArea name="battles" size={[470, 62]} spacing={2} {...at(1030, 687)} />
+
+    <Part part="ui/kit/roundLarge" size={[116, 116]} {...at(640, 650)} />
+    <node name="btns">
+      <RoundButton
+        name="sign_in"
+        radius={58}
+        icon="征战"
+        caption="#challenge.new.text13#"
+        click="onSignIn"
+        {...at(640, 650)}
+      />
+      <RoundButton
+        name="chat"
+        colour="blue"
+        radius={27}
+        icon="chat"
+        caption="聊天"
+        click="onChat"
+        {...at(880, 92)}
+      />
+      <RoundButton
+        name="battle"
+        colour="green"
+        radius={27}
+        icon="战报"
+        caption="#cup.battles#"
+        click="onBattles"
+        {...at(966, 92)}
+      />
+      <RoundButton
+        name="get_reward"
+        colour="red"
+        radius={27}
+        icon="宝箱"
+        caption="#cup.reward#"
+        click="onGetReward"
+        {...at(1052, 92)}
+      />
+      <RoundButton
+        name="explain"
+        radius={27}
+        icon="help"
+        caption="#cup.rules#"
+        click="onExplain"
+        {...at(1138, 92)}
+      />
+    </node>
+    <node name="status" size={[136, 54]} {...at(640, 650)} active={false}>
+      <Sprite sizing="custom" />
+    </node>
+    <Text name="rewards_text" size={20} outline={4} color={INK.gold} {...at(1040, 604)} />
+    <Note name="tips_1" text="#343#" size={20} outline={4} align="left" {...at(16, 604)} />
+    <Plate name="line" size={[330, 40]} {...at(640, 566)} active={false}>
+      <node name="tips">
+        <RichText fontSize={21} lineHeight={30} />
+      </node>
+    </Plate>
+
+    <CommonHead title={title} />
+  </node>
+);
