@@ -1,6 +1,5 @@
 import type { ArenaPrize } from '@/cache/ArenaPrizes';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { KingState } from '@/core/enum/ChallengeEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
@@ -29,9 +28,9 @@ const RIVALS = 3;
 /** How far up the rivals reach: so many of them for each place of the player. */
 const SPREAD = 8;
 const ON_PAGE = 8;
-/** Older fights are forgotten, and rewards that nobody takes. */
+/** Older fights are forgotten, and there are no further rewards for who never takes one. */
 const MOST_ENTRIES = 20;
-const MOST_REWARDS = 5;
+const MOST_REWARDS = 7;
 /** Those of somebody who has played for long. */
 const FORMER_ENTRIES = 6;
 /** Arena points for each challenge. */
@@ -84,8 +83,10 @@ export default feature((player, service) => {
     const reward = prizesOf(place).map(
       ([kind, count, perLevel]): ArenaPrize => [kind, perLevel ? count * player.level : count],
     );
-    rewards.push({ rank: place, integral: pointsOf(place), reward });
-    rewards.splice(0, rewards.length - MOST_REWARDS);
+    // The first one stays: the player may be about to take it.
+    if (rewards.length < MOST_REWARDS) {
+      rewards.push({ rank: place, integral: pointsOf(place), reward });
+    }
   };
 
   /** Each evening everybody gets what his rank is worth. */
@@ -94,6 +95,8 @@ export default feature((player, service) => {
     settledDay = arenaDay();
     addReward();
     tellRewards();
+    // With the new day there are challenges again.
+    enter();
     tellTime();
   };
 
@@ -165,7 +168,6 @@ export default feature((player, service) => {
 
   atLogin(() => {
     send(Protocol.S_2_C_ATHLETICS_STATUS, { is_local: 1, status: 1, master_address: '' });
-    send(Protocol.S_2_C_KING_CUP_STATE, { state: KingState.HIDE });
     if (player.isVeteran && log.length === 0) recallOldTimes();
     tellRewards();
   });

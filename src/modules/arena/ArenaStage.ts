@@ -216,25 +216,20 @@ export abstract class ArenaStage extends UIView {
     }
   }
 
-  /** Challenges a rival, unless something is in the way. */
+  /** Challenges a rival, if the player's level allows it. */
   challenge(rival: ProtocolAthleticsPlayerInfo): boolean {
     if (Account.get().role.level < CommonConfig.ARENA_OPEN_LEVEL) {
       warn('lk.campass.text8');
-    } else if (this._left <= 0) {
-      warn('athletics.left.none');
-    } else if (this._restLeft > 0) {
-      this._onEndRest();
-    } else {
-      this._challenged = rival;
-      lockUntil(
-        Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
-        Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER,
-        Protocol.S_2_C_ENTER_ATHLETICS,
-      );
-      this.ask(ARENA_REQUESTS.challenge, rival.id);
-      return true;
+      return false;
     }
-    return false;
+    this._challenged = rival;
+    lockUntil(
+      Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+      Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER,
+      Protocol.S_2_C_ENTER_ATHLETICS,
+    );
+    this.ask(ARENA_REQUESTS.challenge, rival.id);
+    return true;
   }
 
   private _onChallenged({
