@@ -25,6 +25,7 @@ afterAll(async () => {
   await vi.dynamicImportSettled();
   vi.resetModules();
   vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
   vi.useRealTimers();
 });
 
