@@ -4,6 +4,7 @@ import {
   DISCOUNT_TYPE,
   EFFECT_TYPE,
   REWARD_GOODS_TYPE as Kind,
+  MAIL_TYPE,
   QUALITY_TYPE,
 } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -193,6 +194,11 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
       const { name } = generalRows[npcId];
       if (roll(WILLING) === 0 && !isKnown(name)) {
         gain({ costType: Kind.GENERAL, value: npcId, num: 1 });
+        player.mailbox.post({
+          type: MAIL_TYPE.MAIL_TYPE_SYS,
+          title: '慕名来投',
+          content: `　　${name}与主公把酒长谈，相见恨晚，愿效犬马之劳，已在军机处“招募”中候命。`,
+        });
       }
     } else if (npcType === Type.BACK) {
       const { rewards = [], lesson } = FESTIVAL_GIFTS[npcId];

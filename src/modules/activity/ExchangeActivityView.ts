@@ -80,8 +80,12 @@ export class ExchangeActivityView extends CommonActivityPartBase {
     this._showExchanges();
   }
 
-  /** One whose gifts are all unknown is left out. */
-  private _updateRewardByIndex(idx: number, { require = [], reward = {}, count = 0 }: ExchangeRow) {
+  /** One that cannot be read, or whose gifts are in no table any more, is left out. */
+  private _updateRewardByIndex(idx: number, row: ExchangeRow | null): void {
+    const { require = [], reward = {}, count = 0 } = row ?? {};
+    if (!isListOfEntries(require)) {
+      return;
+    }
     const target = parseRequireCost(giftEntries(reward)).filter(({ icon }) => icon !== '');
     if (idx > 0 && target.length > 0) {
       this._exchangeResources.set(idx, { idx, target, require: parseRequireCost(require), count });
@@ -175,6 +179,9 @@ export class ExchangeActivityView extends CommonActivityPartBase {
     this._rowOf(place)?.getComponent(CommonActivityRewardItemView)?.celebrate();
   }
 }
+
+const isListOfEntries = (value: unknown): value is readonly GoodsEntry[] =>
+  Array.isArray(value) && value.every(Array.isArray);
 
 /** Entries name the kind, the id, the number and whether it counts for each level of the player. */
 function parseRequireCost(entries: readonly GoodsEntry[]): CostInfoData[] {

@@ -327,6 +327,9 @@ describe('an exchange', () => {
     offer(SEA_EXCHANGE, {
       1: { require, reward: { [Kind.COIN]: [500, 0] }, count: 2 },
       2: { require, reward: { [Kind.EQUIPMENT]: [{ id: 99999 }] }, count: 1 },
+      3: null,
+      4: { require: [7], reward: { [Kind.COIN]: [500, 0] }, count: 1 },
+      5: { reward: null, count: 'x' },
     });
     vi.spyOn(role.tipSetting, 'getResult').mockReturnValue(true);
     const { panel } = await open(SEA_EXCHANGE);

@@ -23,8 +23,8 @@ const THINGS: ReadonlySet<Kind> = new Set([
 ]);
 
 /** The gifts of an exchange, whose kinds each have a form of their own. */
-export function giftEntries(reward: Readonly<Record<number, unknown>>): GoodsEntry[] {
-  return Object.entries(reward).flatMap(([key, value]) => {
+export function giftEntries(reward: Readonly<Record<number, unknown>> | null): GoodsEntry[] {
+  return Object.entries(reward ?? {}).flatMap(([key, value]) => {
     const kind = Number.parseInt(key, 10);
     if (isAmount(value)) {
       return [amountOf(kind, value)];
