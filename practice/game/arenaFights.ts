@@ -34,7 +34,8 @@ export interface Contender {
 }
 
 /** Lords whom nobody plays own nothing but generals: in the arena they are as strong as others of their level. */
-export const seasoningOf = ({ level }: Player): number => Math.min(1, level / SEASONED.level) ** 1.2;
+export const seasoningOf = ({ level }: Player): number =>
+  Math.min(1, level / SEASONED.level) ** 1.2;
 
 export const powerInArena = ({ player, seasoning }: Contender): number =>
   Math.round(armyPowerOf(player) * (1 + SEASONED.power * seasoning));
@@ -56,7 +57,7 @@ const DUELS = {
 };
 
 /** Nobody dies in the arena: everybody comes with all his men, and takes them home again. */
-function armyInArena({ player, seasoning }: Contender, bonus = 0): Army {
+export function armyInArena({ player, seasoning }: Contender, bonus = 0): Army {
   const army = armyOf(player);
   const { ALL_ATTACK_PERCENT, ALL_DEFENSE_PERCENT } = EFFECT_TYPE;
   const effects = new Map(army.effects);
