@@ -352,4 +352,6 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['ARENA_VIEW'],
   ['ARENA_HISTORY_VIEW', [ARENA_FIGHT]],
   ['ARENA_TOP_BATTLE_VIEW', [TOP_FIGHT]],
+  ['CHALLENGE_VIEW'],
+  ['CHALLENGE_NATION_VIEW'],
 ];

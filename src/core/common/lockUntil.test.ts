@@ -7,6 +7,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
+import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -44,6 +45,8 @@ import { DialogUtil } from '@/utils/DialogUtil';
 import { pack } from '../../../practice/link/codec';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+
+const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 
 /** 姜维. */
 const ID = 509;
@@ -454,6 +457,24 @@ async function openTavern(): Promise<Node> {
   clock.run(1);
   return UIManager.instance.getView(ViewModule.TAVERN_VIEW)!.node;
 }
+
+/** A challenge cup in that stage; whoever can be chosen in it is chosen. */
+const openCup = (view: CupView, cup_type: ChallengeTypeEnum, cc_type: Stage) => async () => {
+  const { node } = await openView(view);
+  const record = { cup_type, cc_type, remain_apply_time: 60, chip_challenge_info: [] };
+  server.answer(Protocol.S_2_C_ENTER_CHALLENGE_CUP, record);
+  const challenge_info = [{ is_npc: 0 }];
+  server.answer(Protocol.S_2_C_REQUEST_TOP64, { cup_type, pos: -1, challenge_info });
+  const lord = { pos: 0, name: '孙策', win: true, country_id: 2, is_npc: false };
+  EventCenter.instance.emit(EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS, [lord]);
+  const choice = ['challenge_player_fight_item', 'challenge_rank_item_result']
+    .map((name) => findDeep(node, name))
+    .find(Boolean);
+  clock.run(0.1);
+  if (choice) tap(choice);
+  return node.find(cc_type === Stage.TOP_8 ? 'bets' : 'btns')!;
+};
+type CupView = ViewModule.CHALLENGE_VIEW | ViewModule.CHALLENGE_NATION_VIEW;
 
 /** With a reward that waits, so many challenges used, and a rest of so many seconds. */
 const openArena = (challenge_times: number, rest: number) => async () => {
@@ -1169,6 +1190,22 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnReward', openArena(0, 0), 'C_2_S_ATHLETICS_DRAW_REWARD'],
   ['btnBuyChallengeTimes', openArena(5, 0), 'C_2_S_ATHLETICS_BUY_TIMES'],
   ['count_down', openArena(1, 90), 'C_2_S_ATHLETICS_COOL_DOWN'],
+  [
+    'sign_in',
+    openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_64),
+    'C_2_S_DARE_CHALLENGER',
+  ],
+  [
+    'sign_in',
+    openCup(ViewModule.CHALLENGE_NATION_VIEW, CHALLENGE_NATION, Stage.TOP_64),
+    'C_2_S_JOIN_CHALLENGE_CUP',
+  ],
+  ['chip', openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_8), 'C_2_S_CHIP_MONEY'],
+  [
+    'get_reward',
+    openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_4),
+    'C_2_S_GET_CHALLENGECUP_REWARD',
+  ],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();

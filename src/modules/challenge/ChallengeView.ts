@@ -82,8 +82,8 @@ export class ChallengeView extends UIView {
   private _championTimes = ref(Label, 'champion/times');
   private _signIn = ref(Button, 'btns/sign_in');
   private _status = ref(Sprite, 'status');
-  private _chip = ref(Sprite, 'chip_state');
-  private _autoChip = ref(Toggle, 'auto_chip');
+  private _chip = ref(Sprite, 'bets/chip_state');
+  private _autoChip = ref(Toggle, 'bets/auto_chip');
   private _rewardsText = ref(Label, 'rewards_text');
   private _battles = ref(ScrollView, 'battles');
   private _body = ref(Node, 'body');

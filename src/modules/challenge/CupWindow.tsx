@@ -93,25 +93,27 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         click="onChange"
       />
     </node>
-    <RoundButton
-      name="chip"
-      colour="red"
-      radius={31}
-      icon="drum"
-      caption="#4833#"
-      click="onChip"
-      {...at(386, 660)}
-    />
-    <node name="chip_state" size={[84, 33]} {...at(386, 616)}>
-      <Sprite sizing="custom" />
+    <node name="bets">
+      <RoundButton
+        name="chip"
+        colour="red"
+        radius={31}
+        icon="drum"
+        caption="#4833#"
+        click="onChip"
+        {...at(386, 660)}
+      />
+      <node name="chip_state" size={[84, 33]} {...at(386, 616)}>
+        <Sprite sizing="custom" />
+      </node>
+      <CheckBox
+        name="auto_chip"
+        text="#cup.auto#"
+        textWidth={90}
+        check="onAutoChipChange"
+        {...at(446, 668)}
+      />
     </node>
-    <CheckBox
-      name="auto_chip"
-      text="#cup.auto#"
-      textWidth={90}
-      check="onAutoChipChange"
-      {...at(446, 668)}
-    />
 
     <Text name="battle_header" text="#16145#" size={20} color={INK.heading} {...at(762, 687)} />
     <ScrollArea name="battles" size={[470, 62]} spacing={2} {...at(1030, 687)} />
