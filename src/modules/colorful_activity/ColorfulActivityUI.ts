@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
-import { instantiate, Layout, Node, Prefab, prefabRef, ref, tween } from '@/engine';
+import { instantiate, Node, Prefab, prefabRef, ref, tween } from '@/engine';
 import { ColorfulActivityItem } from './ColorfulActivityItem';
 import { ColorfulPanel } from './ColorfulPanel';
 import { panelOf } from './colorfulPanels';
@@ -18,7 +18,7 @@ const TICKING = [ACTIVITY_TYPE.SUPPRESS, ACTIVITY_TYPE.SEVENSTAR_BOX, ACTIVITY_T
 export class ColorfulActivityUI extends UIView {
   _itemBarPfb = prefabRef();
 
-  private _list = ref(Layout, 'container/entries/itemScroll/view/content');
+  private _itemScroll = ref(Node, 'container/entries/itemScroll/view/content');
   private _rightView = ref(Node, 'container/rightView');
   private _missing = ref(Node, 'container/missing');
 
@@ -48,10 +48,10 @@ export class ColorfulActivityUI extends UIView {
     const { activity } = Account.get().role;
     const types = activity.openActivitys.filter(isListed);
     const chosen = types.find((type) => type === this._first) ?? types[0];
-    this._list.node.destroyChildren();
+    this._itemScroll.destroyChildren();
     for (const type of types) {
       const node = instantiate(this._itemBarPfb);
-      this._list.node.addChild(node);
+      this._itemScroll.addChild(node);
       node.getComponent(ColorfulActivityItem)?.initData(type, this._onSelItemFunc);
       if (type === chosen) {
         this._onSelItemFunc(type);
@@ -70,7 +70,7 @@ export class ColorfulActivityUI extends UIView {
       panel.active = false;
     }
     this._curSelType = type;
-    for (const node of this._list.node.children) {
+    for (const node of this._itemScroll.children) {
       const item = node.getComponent(ColorfulActivityItem);
       item?.showSel(item.ident === type);
     }

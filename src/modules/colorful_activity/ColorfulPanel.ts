@@ -6,8 +6,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { Label, optionalRef } from '@/engine';
 import { checkIsOn } from '@/modules/activity/com/checkIsOn';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 
 /** A panel of the colourful window. It is made once, and hidden while another one is shown. */
 export abstract class ColorfulPanel extends UIView {
@@ -24,6 +26,7 @@ export abstract class ColorfulPanel extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.ACTIVITY_DAY, this._refresh);
+    this.hear(Protocol.S_2_C_ACTIVITY_DAY, this._onDay);
     this.schedule(this._showTime, 1);
   }
 
@@ -74,6 +77,13 @@ export abstract class ColorfulPanel extends UIView {
   private _refresh(): void {
     if (this.isRunning && this._offer !== this._shownInfo) {
       this._fill();
+    }
+  }
+
+  /** It may end while the player is about to claim something. */
+  private _onDay({ activityType, value }: Answers['S_2_C_ACTIVITY_DAY']): void {
+    if (activityType === this._activityType && value < 0 && this.isRunning) {
+      warn('activity.over');
     }
   }
 

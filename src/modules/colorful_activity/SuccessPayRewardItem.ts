@@ -50,7 +50,7 @@ export class SuccessPayRewardItem extends UIItem {
   }
 
   onDraw(): void {
-    lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW);
+    lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, Protocol.S_2_C_ACTIVITY_DAY);
     Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, {
       day: this._day,
     });

@@ -95,7 +95,10 @@ export class SuccessionPayView extends ColorfulPanel {
   /** Shows what is in the chest of a day, and draws it after a tap on one that can be opened. */
   onOpenBox(day: number, isClick = false): void {
     if (isClick) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW);
+      lockUntil(
+        Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+        Protocol.S_2_C_ACTIVITY_DAY,
+      );
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day });
     }
     this._days.destroyChildren();
@@ -108,7 +111,7 @@ export class SuccessionPayView extends ColorfulPanel {
 
   // The great gift
 
-  onChooseSuper(): void {
+  _chooseSuperReward(): void {
     for (const item of this._superItems) {
       item.selected = item.idx === this._superRewardIndex;
     }
@@ -116,27 +119,33 @@ export class SuccessionPayView extends ColorfulPanel {
     this._superBody.active = true;
   }
 
-  onCloseSuper(): void {
+  _closeSuperBody(): void {
     this._superBody.active = false;
   }
 
-  onSure(): void {
+  _onSure(): void {
     if (this._curIndex !== -1 && this._isOn()) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE);
+      lockUntil(
+        Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
+        Protocol.S_2_C_ACTIVITY_DAY,
+      );
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE, {
         index: this._curIndex + 1,
       });
     }
   }
 
-  onGetSuper(): void {
+  _onGetSuperReward(): void {
     if (this._canGetSuper && this._superRewardIndex >= 0 && this._isOn()) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP);
+      lockUntil(
+        Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
+        Protocol.S_2_C_ACTIVITY_DAY,
+      );
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP);
     }
   }
 
-  onPay(): void {
+  _goPay(): void {
     Account.get().role.pay.goToPay();
   }
   private readonly _itemSelect = (chosen: SuccessionPaySuperRewardItemView): void => {

@@ -72,20 +72,12 @@ export class SuppressRebelPanel extends ColorfulPanel {
     }
   }
 
-  onKill(): void {
-    const { vip_limit = 0, cost_golden = 0 } = this._info;
-    if (Account.get().role.vipLevel < vip_limit) {
-      warn('dialog.newEveryStep.text10', vip_limit);
-      return;
+  _onClickBtn(_event: unknown, name: string): void {
+    if (name === 'killBtn') {
+      this._askToAttack();
+    } else {
+      UIManager.instance.show(ViewModule.SUPPRESS_REBEL_DESC_VIEW);
     }
-    const option = new MessageBoxOption(getText('dialog.newEveryStep.text9', cost_golden));
-    option.consumeTip = ConsumeTipEnum.STEP_STEP_CHALLENGE;
-    option.success = () => this._attack();
-    MessageBox.Show(option);
-  }
-
-  onInfo(): void {
-    UIManager.instance.show(ViewModule.SUPPRESS_REBEL_DESC_VIEW);
   }
 
   protected override _show(): void {
@@ -124,6 +116,18 @@ export class SuppressRebelPanel extends ColorfulPanel {
   private _showLeftTime(): void {
     this._leftTimeVal = this._secondsLeft;
     this._leftTimeLb.text = this._timeLeft;
+  }
+
+  private _askToAttack(): void {
+    const { vip_limit = 0, cost_golden = 0 } = this._info;
+    if (Account.get().role.vipLevel < vip_limit) {
+      warn('dialog.newEveryStep.text10', vip_limit);
+      return;
+    }
+    const option = new MessageBoxOption(getText('dialog.newEveryStep.text9', cost_golden));
+    option.consumeTip = ConsumeTipEnum.STEP_STEP_CHALLENGE;
+    option.success = () => this._attack();
+    MessageBox.Show(option);
   }
 
   private _attack(): void {

@@ -48,7 +48,7 @@ export default (
         caption="#colorful.help#"
         x={592}
         y={250}
-        click="onInfo"
+        click="_onClickBtn:infoBtn"
       />
       <GoldButton
         name="killBtn"
@@ -56,7 +56,7 @@ export default (
         size={[190, 58]}
         x={524}
         y={-328}
-        click="onKill"
+        click="_onClickBtn:killBtn"
       />
     </node>
     <node name="speech" x={140} y={-16} opacity={0}>

@@ -6,8 +6,8 @@ import reward from './SuccessionPayBoxRewardItemUI';
 export default (
   <OfferRow name="pay_reward_item_ui">
     <SuccessPayRewardItem _rewardPrefab={reward} />
-    <node name="title" x={-224}>
-      <Text name="txt" size={24} color={0xffffdd} outline={4} width={170} shrink />
+    <node name="title" x={-218}>
+      <Text name="txt" size={24} color={0xffffdd} outline={4} width={158} shrink />
     </node>
     <node name="goods">
       <ScrollArea name="rewards" size={[340, 76]} horizontal x={38} />

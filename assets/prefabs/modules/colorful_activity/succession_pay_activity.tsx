@@ -42,7 +42,7 @@ const GreatGift = () => (
       y={72}
     />
     <Stamp name="geted" text="#3191#" active={false} />
-    <Button click="onChooseSuper" />
+    <Button click="_chooseSuperReward" />
   </node>
 );
 
@@ -76,7 +76,7 @@ export default (
         active={false}
         x={490}
         y={-130}
-        click="onGetSuper"
+        click="_onGetSuperReward"
       />
       <RedButton
         name="goto_pay"
@@ -84,7 +84,7 @@ export default (
         size={[190, 58]}
         x={490}
         y={-318}
-        click="onPay"
+        click="_goPay"
       />
       <node name="super_body" size="full" active={false}>
         <BlockInput />
@@ -93,10 +93,10 @@ export default (
           name="frame"
           size={[520, 330]}
           title="#continue.charge.choose#"
-          onClose="onCloseSuper"
+          onClose="_closeSuperBody"
         >
           <ScrollArea name="body" size={[410, 120]} horizontal spacing={40} y={24} />
-          <GoldButton name="btn" text="#continue.charge.sure#" y={-108} click="onSure" />
+          <GoldButton name="btn" text="#continue.charge.sure#" y={-108} click="_onSure" />
         </DialogFrame>
       </node>
     </node>
