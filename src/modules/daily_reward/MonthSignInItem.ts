@@ -4,6 +4,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
 import type { Answers } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme/KitSprite';
+import { OfferState } from '@/theme/OfferState';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -13,22 +14,19 @@ enum VIP_LVL {
   MAX_LV = 10,
 }
 
-const FADED = 96;
-
 /** A day of the month with its gift. */
 export class MonthSignInItem extends UIItem {
   /** What the badge says, by the VIP level. */
   _sfVip: readonly string[] = [];
 
-  private _goods = ref(Node, 'goods');
+  private _offer = ref(OfferState, '.');
   private _quality = ref(KitSprite, 'goods/quality');
-  private _icon = ref(Sprite, 'icon');
-  private _spVip = ref(Node, 'icon/sp_vip');
-  private _vip = ref(Label, 'icon/sp_vip/label');
-  private _num = ref(Label, 'num');
+  private _icon = ref(Sprite, 'goods/icon');
+  private _spVip = ref(Node, 'goods/icon/sp_vip');
+  private _vip = ref(Label, 'goods/icon/sp_vip/label');
+  private _num = ref(Label, 'goods/num');
   private _day = ref(Label, 'day');
   private _border = ref(Node, 'border');
-  private _today = ref(Node, 'today');
   private _spGeted = ref(Node, 'sp_geted');
 
   initData(
@@ -46,7 +44,7 @@ export class MonthSignInItem extends UIItem {
     this._spVip.active = vip > VIP_LVL.MIN_LV && vip <= VIP_LVL.MAX_LV;
     this._vip.text = this._sfVip[vip] ?? '';
     this._border.active = false;
-    this._today.active = index + 1 === day && !isSigned(sign_info, index);
+    this._offer.state = index + 1 === day ? 'ready' : 'waiting';
     if (isSigned(sign_info, index)) {
       this.setSignState();
     }
@@ -58,10 +56,7 @@ export class MonthSignInItem extends UIItem {
 
   setSignState(): void {
     this._spGeted.active = true;
-    this._today.active = false;
-    for (const faded of [this._goods, this._icon.node, this._num.node]) {
-      faded.opacity = FADED;
-    }
+    this._offer.state = 'got';
   }
 }
 

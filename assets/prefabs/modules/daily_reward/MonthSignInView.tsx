@@ -43,7 +43,7 @@ export default (
       size={[990, 330]}
       layout="rows"
       spacing={0}
-      padding={22}
+      padding={16}
       {...{ x: -124, y: -94 }}
     />
     <Text name="missing" text="#activity.missing#" active={false} x={-124} y={-72} />

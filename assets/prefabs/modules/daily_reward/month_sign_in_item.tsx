@@ -1,30 +1,36 @@
 import { Picture } from '@/engine';
 import { MonthSignInItem } from '@/modules/daily_reward/MonthSignInItem';
-import { CellSelection, Part, Pulse, Text } from '@/theme';
+import { CellSelection, OfferState, Part, Pulse, Text } from '@/theme';
 
 const VIP = Array.from({ length: 11 }, (_, level) => (level ? `VIP${level}` : ''));
+const SIZE = 78;
 
 export default (
-  <node name="month_sign_in_item" size={[86, 98]}>
+  <node name="month_sign_in_item" size={[87, 98]}>
     <MonthSignInItem _sfVip={VIP} />
-    <node name="today" size={[132, 132]} active={false}>
+    <node name="ready" size={[128, 128]}>
       <Picture sizing="custom" path="ui/scenes/offers/cellLight" />
-      <Pulse />
     </node>
     <node name="goods">
-      <Part part="ui/kit/cells/0" name="quality" size={[84, 84]} />
+      <Part part="ui/kit/cells/0" name="quality" size={[SIZE, SIZE]} />
+      <node name="icon" size={[66, 66]}>
+        <Picture sizing="custom" />
+        <Part part="ui/kit/goldTag" name="sp_vip" size={[46, 22]} active={false} x={20} y={32}>
+          <Text name="label" size={16} color={0x5a2d10} />
+        </Part>
+      </node>
+      <Text name="num" size={18} align="right" outline={4} x={33} y={-25} />
     </node>
-    <node name="icon" size={[70, 70]}>
-      <Picture sizing="custom" />
-      <Part part="ui/kit/goldTag" name="sp_vip" size={[46, 22]} active={false} x={22} y={34}>
-        <Text name="label" size={16} color={0x5a2d10} />
-      </Part>
+    <Text name="day" size={16} align="left" outline={4} x={-33} y={25} />
+    <CellSelection name="border" size={SIZE} />
+    <node name="ready">
+      <Pulse />
+      <Part part="ui/kit/cellSelected" size={[SIZE + 8, SIZE + 8]} />
+      <Part part="ui/kit/redDot" x={-SIZE / 2} y={SIZE / 2} />
     </node>
-    <Text name="num" size={18} align="right" outline={4} x={35} y={-27} />
-    <Text name="day" size={16} align="left" outline={4} x={-35} y={27} />
-    <CellSelection name="border" />
     <node name="sp_geted" active={false}>
       <Part part="ui/kit/tick" size={[40, 34]} />
     </node>
+    <OfferState />
   </node>
 );
