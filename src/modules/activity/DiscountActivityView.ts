@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { isDiscount } from '@/cache/applyDiscounts';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Node, prefabRef, ref, ScrollView } from '@/engine';
 import { getText } from '@/utils/getText';
@@ -35,13 +36,13 @@ export class DiscountActivityView extends CommonActivityPartBase {
 
   private _showRewards(): void {
     const info = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.DISCOUNTS) ?? {};
-    const lines = Object.entries(info)
-      .filter(([key, percent]) => key !== 'img' && Number.isFinite(percent))
-      .map(([key, percent]) => {
-        const text = getText(`activity.label.discount.${key}.1`, 100 - Number(percent));
-        return { text, percent: Number(percent) };
-      })
-      .filter(({ text }) => text !== '');
+    const lines = Object.entries(info).flatMap(([key, percent]) => {
+      if (key === 'img' || !isDiscount(percent)) {
+        return [];
+      }
+      const text = getText(`activity.label.discount.${key}.1`, 100 - percent);
+      return text === '' ? [] : [{ text, percent }];
+    });
     this._reflashList(
       this._barPrefab,
       (node, line: (typeof lines)[number]) => node.getComponent(DiscountItem)?.show(line),

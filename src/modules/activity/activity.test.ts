@@ -259,7 +259,7 @@ describe('discounts', () => {
     offer(ACTIVITY_TYPE.DISCOUNTS, { img: 7, 13: 75, 12: 100, 10: 0, 999: 50, 14: 'x', 15: -5 });
     const { panel } = await open(ACTIVITY_TYPE.DISCOUNTS);
     const percents = rowsOf(panel).map((row) => labelOf(row).match(/\d+%/)?.[0]);
-    expect(percents.slice(0, 3)).toEqual(['100%', '0%', '25%']);
+    expect(percents).toEqual(['100%', '0%', '25%']);
     expect(panel.find('arrow')?.active).toBe(false);
     expect([10, 12, 13, 14, 15, 6].map((type) => role.getDiscountById(type))).toEqual([
       0, 1, 0.75, 1, 1, 1,
