@@ -50,7 +50,8 @@ export class SuppressRebelPanel extends ColorfulPanel {
 
   private _leftTimeVal = 0;
   private _armies: SuppressRebelArmyItem[] = [];
-  private _isFighting = false;
+  /** The reward of the camp that is being stormed. */
+  private _fought = -1;
 
   override onLoad(): void {
     super.onLoad();
@@ -82,19 +83,19 @@ export class SuppressRebelPanel extends ColorfulPanel {
 
   protected override _show(): void {
     const { reward = [], cost_golden = 0 } = this._info;
-    const won = reward.map((_, index) => ((this._value >> index) & 1) === 1);
+    const isWon = (index: number) => ((this._value >> index) & 1) === 1 && index !== this._fought;
+    const won = reward.map((_, index) => isWon(index));
     this._itemInfoPanel.active = false;
     this._priceLb.text = getText('suppress.hint.price', cost_golden);
     this._showLeftTime();
     for (const [index, one] of reward.entries()) {
       this._cellAt(index)?.initData(readReward(one, won[index]), this._onClickRewardItem);
     }
-    // The camp that is being stormed falls by itself.
-    const fallen = won.filter(Boolean).length - (this._isFighting ? 1 : 0);
+    const fallen = won.filter(Boolean).length;
     for (const [index, army] of this._armies.entries()) {
       army.initData(index < fallen);
     }
-    this._killBtn.interactable = !this._isFighting;
+    this._killBtn.interactable = this._fought < 0;
   }
 
   private get _info(): ActivityInfos[ACTIVITY_TYPE.SUPPRESS] {
@@ -151,13 +152,13 @@ export class SuppressRebelPanel extends ColorfulPanel {
       this._win(index);
       return;
     }
-    this._isFighting = true;
+    this._fought = index;
     this._killBtn.interactable = false;
     army.showFightAni(() => this._win(index));
   }
 
   private _win(index: number): void {
-    this._isFighting = false;
+    this._fought = -1;
     this._killBtn.interactable = true;
     for (const node of this._items.children) {
       node.getComponent(SuppressRebelItem)?.rest();

@@ -226,8 +226,11 @@ describe('the rebels', () => {
     const panel = await open(SUPPRESS);
     await attack(panel);
     server.answer(Protocol.S_2_C_ACTIVITY_DRAW_REWARD, { index: 1 });
+    // The server may tell the whole activity again meanwhile.
+    begin(SUPPRESS, { reward }, 2);
     clock.run(1.9);
-    expect([flags(panel), isOn(panel, 'rightPanel/killBtn'), toasts]).toEqual([0, false, []]);
+    expect([flags(panel), won(panel)]).toEqual([0, [false, false, false]]);
+    expect([isOn(panel, 'rightPanel/killBtn'), toasts]).toEqual([false, []]);
     clock.run(0.2);
     expect([flags(panel), won(panel)]).toEqual([1, [false, true, false]]);
     expect(isOn(panel, 'rightPanel/killBtn')).toBe(true);

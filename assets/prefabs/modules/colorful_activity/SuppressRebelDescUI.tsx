@@ -13,7 +13,7 @@ export default (
     >
       <Paper size={[620, 380]} y={-14} />
       <ScrollArea name="scrollview" size={[572, 336]} y={-14}>
-        <Text name="descLb" {...ON_PAPER} align="left" width={560} lineHeight={34} />
+        <Text name="descLb" {...ON_PAPER} align="left" width={560} lineHeight={34} x={-280} />
       </ScrollArea>
     </DialogFrame>
   </node>
