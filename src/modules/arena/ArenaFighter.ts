@@ -30,7 +30,7 @@ export class ArenaFighter extends UIItem {
     this._ground.active = isOwned;
     this._mark.active = isOwned;
     this._add.active = !isOwned;
-    this._name.text = general?.name ?? getText('athletics.choose.title');
+    this._name.text = general?.name ?? getText('athletics.choose.ask');
     this._name.node.color = general ? QUALITY_INK[general.quality_type] : INK.sand;
     countTo(this._power, general?.generalAttack ?? 0, (power) => power.toLocaleString('en-US'));
     if (isOwned && row?.icon) {

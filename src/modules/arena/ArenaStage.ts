@@ -19,6 +19,7 @@ import {
   priceOfChallenge,
   priceOfRest,
 } from '@/rules/arena';
+import { INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -169,6 +170,7 @@ export abstract class ArenaStage extends UIView {
   private _showTimes(): void {
     const { _left: left } = this;
     this._lblChallengeTimes.text = getText('athletics.left.text6', left, MAX_CHALLENGE_TIMES);
+    this._lblChallengeTimes.node.color = left > 0 ? INK.gold : INK.loss;
     this._btnBuy.active = left <= 0;
     for (const [index, sign] of this._signs.children.entries()) {
       sign.opacity = index < left ? 255 : SPENT;
