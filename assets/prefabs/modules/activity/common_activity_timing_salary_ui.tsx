@@ -4,7 +4,7 @@ import { TimingSalaryActivityView } from '@/modules/activity/TimingSalaryActivit
 import { GoldButton, Occasion, OfferNote, OfferTitle, Panel, Stamp, Text, Title } from '@/theme';
 import type { Place } from '@/theme/place';
 
-const MEAL = 'ui/scenes/activity/meal';
+const MEAL = 'ui/scenes/activity/meal/';
 /** The middle of the boxes and of the buttons below them. */
 const [BOXES, BUTTONS] = [-96, -308];
 
@@ -14,9 +14,9 @@ const Pic = ({ path, size, ...place }: Place & { path: string; size: [number, nu
   </node>
 );
 
-const Box = () => <Pic path={`${MEAL}/box`} size={[320, 170]} y={-60} />;
+const Box = () => <Pic path={`${MEAL}box`} size={[320, 170]} y={-60} />;
 const Handle = ({ name = 'handle' }) => (
-  <Pic name={name} path={`${MEAL}/handle`} size={[330, 220]} y={37} />
+  <Pic name={name} path={`${MEAL}handle`} size={[330, 220]} y={37} />
 );
 
 interface MealProps {
@@ -52,7 +52,7 @@ const Meal = ({ name, title, hours, dishes, x }: MealProps) => (
     </node>
     <node name="closed" scale={0.8} active={false}>
       <Box />
-      <Pic path={`${MEAL}/lid`} size={[320, 90]} y={0} />
+      <Pic path={`${MEAL}lid`} size={[320, 90]} y={0} />
       <Handle />
     </node>
     <node name="goods" y={-146}>
