@@ -102,6 +102,7 @@ export default festival(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, '连续充值', (
       rewards: giftTexts(DAYS),
       money: MINIMUM,
     }),
+    tell,
     begin() {
       paid = new Map();
       drawn = 0;

@@ -148,6 +148,7 @@ export class SuccessionPayView extends ColorfulPanel {
   _goPay(): void {
     Account.get().role.pay.goToPay();
   }
+
   private readonly _itemSelect = (chosen: SuccessionPaySuperRewardItemView): void => {
     for (const item of this._superItems) {
       item.selected = item === chosen;
@@ -173,13 +174,17 @@ export class SuccessionPayView extends ColorfulPanel {
     if (!info) {
       return;
     }
+    const isNew = this._activityReward === null;
     this._activityReward = new ActivityRewards(info);
     const { minPayGold, dayRewards } = this._activityReward;
     const rule = getText('continue.charge.text3', minPayGold, dayRewards.size);
     this._content.text = StringUtil.richOutLine(rule, INK, 4);
     this._generateSuperRewards();
-    if (this._activityInfo) {
+    if (isNew && this._activityInfo) {
+      // It came before the days that it tells about.
       this._showStatus(this._activityInfo);
+    } else if (this._activityInfo) {
+      this._showDayBoxes();
     }
   }
 

@@ -6,10 +6,13 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { Button, clock, Label, type Node } from '@/engine';
+import { Button, clock, instantiate, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import box from '../../../assets/prefabs/modules/colorful_activity/succession_pay_box_item';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+import { SuccessionPayBoxItemView } from './SuccessionPayBoxItemView';
+import { SuccessionPayView } from './SuccessionPayView';
 import { SuppressRebelArmyItem } from './SuppressRebelArmyItem';
 
 const { SUPPRESS, KIT, SACRIFICE, DAILYRECHARGE, INVEST_MONEY } = ACTIVITY_TYPE;
@@ -168,6 +171,38 @@ describe('paying on several days', () => {
     const choose = Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE;
     expect(sent(choose)).toEqual([{ index }]);
     expect(panel.find('header/get_super')!.active).toBe(canGet);
+  });
+
+  it('a gift that is drawn stays so, also when the panel is chosen again', async () => {
+    begin(SUCCESSION, offer(2));
+    begin(KIT, []);
+    const panel = await open(SUCCESSION);
+    tell(2);
+    const drawn = { day: 1, daily_info: 2 | (2 << 16) };
+    server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, drawn);
+    for (const entry of entries()) tap(entry);
+    expect([states(panel), toasts.flat()]).toEqual([['ready', 'got'], ['银两*5']]);
+  });
+
+  it('the chest of a day shows what is in it, and opens once it is paid for', async () => {
+    begin(SUCCESSION, offer(2));
+    const panel = await open(SUCCESSION);
+    tell(1);
+    const boxes = [0, 1].map((day) => {
+      const node = instantiate(box);
+      node.x = day * 200;
+      panel.addChild(node);
+      node
+        .getComponent(SuccessionPayBoxItemView)
+        ?.init(panel.getComponent(SuccessionPayView)!, day);
+      return node;
+    });
+    const marked = () => boxes.map((node) => node.find('arrow')!.active);
+    for (const node of boxes) {
+      tap(node);
+      expect(marked()).toEqual(boxes.map((other) => other === node));
+    }
+    expect(sent(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW)).toEqual([{ day: 0 }]);
   });
 
   it('fills the page when the offer comes after the status', async () => {

@@ -9,12 +9,12 @@ export default (
       <Text name="title" size={20} outline={4} />
     </node>
     <node name="box" y={-10}>
-      <CellSelection size={92} />
+      <CellSelection size={92} active={false} />
       <node name="icon" size={[80, 80]}>
         <Sprite sizing="custom" />
       </node>
     </node>
-    <Part part="ui/kit/arrow" name="arrow" size={[24, 24]} angle={90} y={-60} />
+    <Part part="ui/kit/arrow" name="arrow" size={[24, 24]} angle={90} active={false} y={-60} />
     <Button click="onTap" />
   </node>
 );
