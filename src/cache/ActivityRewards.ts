@@ -152,6 +152,8 @@ export abstract class ActivityRewards extends ActivityRecords {
     this._due.delete(ONLINE);
     if (ident < LAST_ONLINE) {
       Connection.get().send(Protocol.C_2_S_ONLINE_REWARD_INDEX);
+    } else {
+      EventCenter.instance.emit(EventEnum.HIDE_BTN_ONLINE_REWARD);
     }
   }
 

@@ -144,8 +144,7 @@ export class ActivityUI extends View {
   /** Below 0 the server has refused the exchange that was asked for last. */
   private _s2cDrawActivityReward({ ident }: Answers['S_2_C_DRAW_ACTIVITY_REWARD']): void {
     if (ident < 0) {
-      const { costType = 0, value = 0 } = this._curItem?.data ?? {};
-      warn('dialog.competition.error11', StaticDataUtil.getCostInfo(costType, value).name);
+      this._tellRefusal();
       return;
     }
     const item = this._getItemById(ident);
@@ -155,6 +154,14 @@ export class ActivityUI extends View {
       item.celebrate();
       const line = [new HyperTextData(desc, color)];
       UIManager.instance.showHyperText(line, HYPER_TEXT_TYPE.GET_REWAED);
+    }
+  }
+
+  private _tellRefusal(): void {
+    const cost = this._curItem?.data;
+    if (cost) {
+      const { name } = StaticDataUtil.getCostInfo(cost.costType, cost.value);
+      warn('dialog.competition.error11', name);
     }
   }
 }

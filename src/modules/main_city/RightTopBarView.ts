@@ -135,6 +135,8 @@ export class RightTopBarView extends View {
   private _onActivityDay(): void {
     this._refresh(
       'btnSign',
+      'btnLoginReward',
+      'btnSevenDayLogin',
       'btnColorfulActivity',
       'btnActivity',
       'btnEightMatrix',
