@@ -98,9 +98,10 @@ test('the assistant talks in the tavern for nothing, and for gold only if it was
     return [finish(TAVERN_TALK), player.today.get('tavern talk')];
   };
   const free = CommonConfig.TAVERN_TALK_NUM;
-  expect([talk('0'), talk('0'), talk('1')]).toEqual([
+  expect([talk('0'), talk('0'), talk('1'), talk('1')]).toEqual([
     [NONE, free],
     [DONE, free],
     [NONE, free + 5],
+    [DONE, free + 5],
   ]);
 });

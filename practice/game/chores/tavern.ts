@@ -16,7 +16,7 @@ export const tavernChores: Chores = {
     left: (errand) => {
       const tavern = tavernOf(errand);
       const paid = errand.choice('autoBuyCount') ? errand.choice('count') : 0;
-      return tavern && Math.max(TAVERN_TALK_NUM - tavern.talkCounts, paid);
+      return tavern && TAVERN_TALK_NUM + paid - tavern.talkCounts;
     },
     once: (errand) => {
       const { ask, choice } = errand;

@@ -11,6 +11,7 @@ import {
   EditBox,
   ease,
   instantiate,
+  Label,
   Node,
   prefabRef,
   RichText,
@@ -23,6 +24,7 @@ import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { ChatLineList } from './ChatLineList';
 import { showByWorld } from './showByWorld';
@@ -54,6 +56,7 @@ export class ChatView extends View {
   _filterPrefab = prefabRef();
 
   private _lines = ref(ChatLineList, 'svg');
+  private _silence = ref(Label, 'silence');
   private _tabs = ref(Node, 'bg/bg/channel');
   private _channelSign = ref(RichText, 'cur_chat_channel/Background');
   private _inputBg = ref(Node, 'input_bg');
@@ -131,7 +134,10 @@ export class ChatView extends View {
   // Reading
 
   loadMsgByChannel(channel: ChatMsgType): void {
-    this._lines.load(this._chat.getMsgByChannel(channel));
+    const lines = this._chat.getMsgByChannel(channel);
+    const invitation = channel === CHAT_PRIVATE ? 'chat.silence.private' : 'chat.silence';
+    this._silence.text = lines.length > 0 ? '' : getText(silenceIn(channel) || invitation);
+    this._lines.load(lines);
   }
 
   tabMenuClick({ node }: Toggle, channel: string): void {
@@ -149,6 +155,7 @@ export class ChatView extends View {
   private _onChatMessage(line: ChatLine | undefined): void {
     const isRead = this._tabType === CHAT_ALL || line?.msg_type === this._tabType;
     if (line && isRead && !this._chat.isHidden(line)) {
+      this._silence.text = '';
       this._lines.add(line, this._chat.getMsgByChannel(this._tabType));
     }
   }

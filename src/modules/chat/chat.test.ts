@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/Account';
 import { ChatMgr } from '@/cache/ChatMgr';
+import { PeerList } from '@/cache/PeerList';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -23,6 +24,8 @@ let level = 50;
 
 beforeAll(async () => {
   stage = await openTestStage();
+  // The login makes it.
+  PeerList.get();
   stage.role.accName = '我';
   vi.spyOn(stage.role, 'level', 'get').mockImplementation(() => level);
 });
@@ -238,8 +241,8 @@ test.each([
 ])('a tapped link plays %s only if the game knows its server', async (_, type, text, call) => {
   stage.server.answer(Protocol.S_2_C_PEER_STATE, { id: '7', name: '', report_address: 'far:9' });
   const { battle } = stage.role;
-  const fights = vi.spyOn(battle, 'showBattle').mockReset();
-  const duels = vi.spyOn(battle, 'showBattleChallenge').mockReset();
+  const fights = vi.spyOn(battle, 'showBattle').mockReset().mockReturnValue();
+  const duels = vi.spyOn(battle, 'showBattleChallenge').mockReset().mockReturnValue();
   hear(text, {}, type);
   await open();
   tapLink();

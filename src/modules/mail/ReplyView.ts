@@ -47,6 +47,11 @@ export class ReplyView extends View {
       warn('dialog.mail.error1');
       return;
     }
+    // Nobody tells whether a letter has arrived; on a lost link it would be gone.
+    if (!Connection.get().connected) {
+      warn('mail.unsent');
+      return;
+    }
     Connection.get().send(Protocol.C_2_S_SEND_MAIL, {
       recver_name,
       title: this._masked(this._titleVal, LENGTHS.title),

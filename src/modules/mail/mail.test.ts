@@ -9,6 +9,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
@@ -329,6 +330,16 @@ test.each<[string, [name: string, title: string, content: string], object | null
   expect(sent(Protocol.C_2_S_SEND_MAIL)).toEqual(request ? [request] : []);
   expect(toasts).toEqual([getText(request ? 'dialog.mail.text7' : 'dialog.mail.error1')]);
   expect(UIManager.instance.getView(ViewModule.MAIL_REPLY_PANEL) === null).toBe(request !== null);
+});
+
+test('a letter stays on the desk while the link is lost', async () => {
+  const { node } = await openView(ViewModule.MAIL_REPLY_PANEL, '马超', '');
+  vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValueOnce(false);
+  const send = node.find('sheet/btn_send')!;
+  tap(send);
+  expect([sent(Protocol.C_2_S_SEND_MAIL), toasts]).toEqual([[], [getText('mail.unsent')]]);
+  tap(send);
+  expect(sent(Protocol.C_2_S_SEND_MAIL)).toMatchObject([{ recver_name: '马超' }]);
 });
 
 test('whoever opens the mailbox to write finds the name on the sheet', async () => {

@@ -14,7 +14,7 @@ import { ChatLineList } from '@/modules/chat/ChatLineList';
 import { ChatView } from '@/modules/chat/ChatView';
 import { EmojiView } from '@/modules/chat/EmojiView';
 import { CHAT_PICTURES, LINE_WIDTH } from '@/modules/chat/Speech';
-import { Appear, GoldButton, InputBox, ListArea, Part, RoundButton, Text } from '@/theme';
+import { Appear, GoldButton, InputBox, ListArea, Note, Part, RoundButton, Text } from '@/theme';
 import filterLayer from './filter_layer';
 
 const WIDTH = 584;
@@ -111,6 +111,7 @@ export default (
       <Align left={92} top={4} bottom={DESK + 3} />
       <ChatLineList />
     </ListArea>
+    <Note name="silence" size={22} x={at(336)} y={60} />
     <RoundButton name="btn_filter" radius={26} icon="设置" caption="#40058#" click="onFilter">
       <Align left={19} bottom={DESK + 31} />
     </RoundButton>
