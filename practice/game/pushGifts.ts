@@ -11,7 +11,7 @@ const termsOf = ([giftId, , price, discount, wares]: Row) => ({
   time: price < 30 ? 1 : price < 300 ? 2 : 3,
 });
 
-/** There are so many titles; from the second round on they come again. */
+/** There are so many titles; neighbours may share one. */
 const TITLES = 12;
 
 /** For a lord who has nothing left to reach. */
@@ -60,7 +60,7 @@ const RULERS: Row[] = [
 export const LEVEL_GIFTS = LEVELS.map((row, index) => ({
   ...termsOf(row),
   limitlevel: row[1],
-  giftName: (index % TITLES) + 1,
+  giftName: Math.ceil(((index + 1) * TITLES) / LEVELS.length),
 })) satisfies LevelGiftRow[];
 
 /** ... or a stage of supremacy. */

@@ -99,7 +99,10 @@ export class PageView extends ScrollView {
       const middle = left + (index + 0.5) * view.width;
       page.x = middle + (page.anchorX - 0.5) * page.width;
     });
-    this.scrollToPage(this._pageIndex, 0);
+    // A page that turns goes on, whatever is added behind it.
+    if (!this.isScrolling) {
+      this.scrollToPage(this._pageIndex, 0);
+    }
   }
 
   private _showIndicator(): void {

@@ -163,7 +163,7 @@ export class EightMatrixUI extends UIView {
     greatReward,
   }: Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW']): void {
     const { common = [], extraRewards = [], greatRewards = [] } = this.rewardData ?? {};
-    this._showRewardHints(common[index - 1]?.rewards);
+    this._showRewardHint(common[index - 1]?.rewards);
     this._showCell(index, true);
     const cell = this._cell(index);
     if (cell) {
@@ -172,7 +172,7 @@ export class EightMatrixUI extends UIView {
     if (greatReward === 1) {
       this._bigReward.active = true;
       StaticDataUtil.playAsyncAni(this._greatRewardEff, GREAT_CLIP);
-      this._showRewardHints(greatRewards.flatMap((rewards) => rewards.slice(0, 1)));
+      this._showRewardHint(greatRewards.flatMap((rewards) => rewards.slice(0, 1)));
     }
     const trigram = this._matrix.children[bigIndex - 1];
     if (trigram) {
@@ -182,7 +182,7 @@ export class EightMatrixUI extends UIView {
         effect.getComponent(Animator)?.play('zxj');
       }
       this._wake(trigram, true);
-      this._showRewardHints(extraRewards[bigIndex - 1]);
+      this._showRewardHint(extraRewards[bigIndex - 1]);
     }
   }
 
@@ -193,7 +193,7 @@ export class EightMatrixUI extends UIView {
     }
   }
 
-  private _showRewardHints(rewards: Triples = []): void {
+  private _showRewardHint(rewards: Triples = []): void {
     for (const reward of rewards) {
       const { originColor, name, num } = StaticDataUtil.getActivityCostData(reward);
       const text = `${getText('chargereward.get')}<color=${originColor}>${name}</c>*<color=#FFFF00>${num}</c>`;

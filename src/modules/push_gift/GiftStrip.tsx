@@ -8,7 +8,7 @@ export const GiftStrip = ({ children, ...place }: Place & { children?: PrefabCon
     <node name="view" size="full">
       <Mask />
       <node name="content" size={[0, 104]}>
-        <Layout type="horizontal" fits spacing={14} />
+        <Layout type="horizontal" fits spacing={13} padding={8} />
       </node>
     </node>
     {children}

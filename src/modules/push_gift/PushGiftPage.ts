@@ -40,9 +40,9 @@ export abstract class PushGiftPage extends UIView {
     this._discountLb.text = `${gift.discount}%`;
     this.unschedule(this._showLeftTime);
     if (gift.hasBuyCount >= gift.buyCount) {
-      this._showLimit('dialog.investment.text3');
+      this._showBuyLimit();
     } else if (this._leftTime < 0) {
-      this._showLimit('push.gift.text2');
+      this._showTimeLimit();
     } else {
       this._btnBuy.interactable = true;
       this._price.text = getText('push.gift.text3') + gift.price;
@@ -102,13 +102,21 @@ export abstract class PushGiftPage extends UIView {
   private readonly _showLeftTime = (): void => {
     const left = this._leftTime;
     if (left < 0) {
-      this._showLimit('push.gift.text2');
+      this._showTimeLimit();
       return;
     }
     this._timeLb.text = getText('push.gift.text1') + DateTimeUtil.downTime(left);
   };
 
-  /** The gift is sold out or no longer on offer: the button says so. */
+  private _showTimeLimit(): void {
+    this._showLimit('push.gift.text2');
+  }
+
+  private _showBuyLimit(): void {
+    this._showLimit('dialog.investment.text3');
+  }
+
+  /** The gift can no longer be bought, and the button says why. */
   private _showLimit(reason: string): void {
     this.unschedule(this._showLeftTime);
     this._timeLb.text = '';

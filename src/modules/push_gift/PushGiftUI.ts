@@ -79,12 +79,12 @@ export class PushGiftUI extends UIView {
 
   private _addInfoPage(index: number): void {
     this._pageView.addPage(instantiate(this._infoViewPfb));
-    const page = this._pageAt(index);
+    const page = this._getViewByPage(index);
     page?.loadData(this._pushGifts[index]);
     page?.show(index === 0);
     if (index === 0) {
       page?.showEnterEff(true);
-      this._showCloseButton();
+      this._showEnterEff();
     } else {
       page?.waitBeside();
     }
@@ -94,8 +94,12 @@ export class PushGiftUI extends UIView {
     return this._pageView.pages.flatMap((page) => page.getComponent(PushGiftPage) ?? []);
   }
 
-  private _pageAt(index: number): PushGiftPage | undefined {
+  private _getViewByPage(index: number): PushGiftPage | undefined {
     return this._pages[Math.max(0, Math.min(this._pages.length - 1, index))];
+  }
+
+  private get _curPageInfo(): PushGiftPage | undefined {
+    return this._getViewByPage(this._curPageIdx);
   }
 
   private _checkShowArrow(): void {
@@ -103,7 +107,7 @@ export class PushGiftUI extends UIView {
     this._rightBtn.active = this._curPageIdx < this._pushGifts.length - 1;
   }
 
-  private _showCloseButton(): void {
+  private _showEnterEff(): void {
     stopTweens(this._btnClose);
     this._btnClose.opacity = 0;
     tween(this._btnClose).delay(0.4).to(0.1, { opacity: 255 }).start();
@@ -122,13 +126,13 @@ export class PushGiftUI extends UIView {
       this._hideCloseButton();
       this._curPageIdx = target;
       this._pageView.scrollToPage(target, this._pageView.turnSeconds + ARROW_DELAY);
-      this._pageAt(target)?.show(true);
+      this._getViewByPage(target)?.show(true);
     }
   }
 
   private _onScrollPageBegan(): void {
-    this._pageAt(this._curPageIdx + 1)?.show(true);
-    this._pageAt(this._curPageIdx - 1)?.show(true);
+    this._getViewByPage(this._curPageIdx + 1)?.show(true);
+    this._getViewByPage(this._curPageIdx - 1)?.show(true);
     this._hideCloseButton();
   }
 
@@ -137,8 +141,8 @@ export class PushGiftUI extends UIView {
     this._pages.forEach((page, index) => {
       page.show(index === this._curPageIdx);
     });
-    this._pageAt(this._curPageIdx)?.loadData(this._pushGifts[this._curPageIdx]);
-    this._pageAt(this._curPageIdx)?.welcome();
+    this._curPageInfo?.loadData(this._pushGifts[this._curPageIdx]);
+    this._curPageInfo?.welcome();
     this._checkShowArrow();
     this._btnClose.opacity = 255;
   }

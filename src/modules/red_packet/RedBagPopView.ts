@@ -236,17 +236,22 @@ export class RedBagPopView extends UIView {
     this._nodeOver.active = !isOpen && !next;
     if (isOpen) {
       this._leftText.text = getText('redEnvelope.left', current.leftNum, current.num);
-      this._gotText.text = `${getText('redEnvelope.message2')}<color=#FFFFCC>${current.myNum}${current.name}</color>`;
+      this._updateGotNode(current);
     } else if (next) {
-      const total = `${next.totalVal}${next.name}`;
-      this._willText.text = StringUtil.fillMarkers(
-        getText('redEnvelope.message1'),
-        total,
-        next.num,
-      );
+      this._updateNextNode(next);
     }
     this._shown = { current, next };
     this._updateCountDown();
+  }
+
+  private _updateNextNode({ totalVal, name, num }: RedBagInfo): void {
+    const text = getText('redEnvelope.message1');
+    this._willText.text = StringUtil.fillMarkers(text, `${totalVal}${name}`, num);
+  }
+
+  private _updateGotNode({ myNum, name }: RedBagInfo): void {
+    const amount = `<color=#FFFFCC>${myNum}${name}</color>`;
+    this._gotText.text = getText('redEnvelope.message2') + amount;
   }
 
   /** Towards the next packet, also while there is one to be grabbed. */

@@ -118,3 +118,13 @@ test('a lost answer is found again with the link', async () => {
   expect(texts).toEqual(['黄金', '100', '0/5', '12']);
   expect([first.find('sp0')?.active, first.find('sp1')?.active]).toEqual([false, true]);
 });
+
+test('the window closes with the activity, and the player reads why', async () => {
+  await open(4);
+  const { HONGBAO, EIGHT_MATRIX } = ACTIVITY_TYPE;
+  const isOpen = () => Boolean(UIManager.instance.getView(ViewModule.RED_BAG_POP_VIEW));
+  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType: EIGHT_MATRIX, value: -1 });
+  expect(isOpen()).toBe(true);
+  server.answer(Protocol.S_2_C_ACTIVITY_DAY, { activityType: HONGBAO, value: -1 });
+  expect([isOpen(), toasts]).toEqual([false, ['活动已经结束，下次请早']]);
+});

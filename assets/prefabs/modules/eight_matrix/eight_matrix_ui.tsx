@@ -1,4 +1,6 @@
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Align, Animator, BlockInput, Picture, Sprite, tween } from '@/engine';
+import { ActivityEnd } from '@/modules/activity/com/ActivityEnd';
 import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { HostWords } from '@/modules/activity/com/HostWords';
 import { EightMatrixUI } from '@/modules/eight_matrix/EightMatrixUI';
@@ -56,6 +58,7 @@ const Trigram = ({ index }: { index: number }) => (
 export default (
   <node name="eight_matrix_ui" size="full">
     <EightMatrixUI />
+    <ActivityEnd type={ACTIVITY_TYPE.EIGHT_MATRIX} />
     <BlockInput />
     <node size={[1600, 900]}>
       <Picture sizing="custom" path={`${SCENES}bank`} />

@@ -1,6 +1,6 @@
 import { PushGiftBtn } from '@/modules/push_gift/PushGiftBtn';
 import { PushGiftMenu } from '@/modules/push_gift/PushGiftMenu';
-import { RoundButton, Text } from '@/theme';
+import { Chip, RoundButton, Text } from '@/theme';
 
 const BUTTONS = [
   ['levelPushGiftBtn', '礼包', 'red', 13],
@@ -14,7 +14,8 @@ export default (
     {BUTTONS.map(([name, sign, colour, y]) => (
       <RoundButton name={name} colour={colour} radius={23} icon={sign} y={y}>
         <PushGiftBtn />
-        <Text name="time" size={18} outline={4} align="left" x={30} />
+        <Chip size={[118, 28]} x={86} />
+        <Text name="time" size={18} width={104} shrink x={86} />
       </RoundButton>
     ))}
   </node>

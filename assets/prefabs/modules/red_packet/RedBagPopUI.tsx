@@ -1,4 +1,6 @@
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { BlockInput, Button, Picture, type PrefabContent } from '@/engine';
+import { ActivityEnd } from '@/modules/activity/com/ActivityEnd';
 import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { ChatTicker } from '@/modules/chat/ChatTicker';
 import { RedBagInfoItem } from '@/modules/red_packet/RedBagInfoItem';
@@ -58,6 +60,7 @@ const ROW = [800, 52] as const;
 export default (
   <node name="RedBagPopUI" size="full">
     <RedBagPopView />
+    <ActivityEnd type={ACTIVITY_TYPE.HONGBAO} />
     <BlockInput />
     <node size={[1600, 900]}>
       <Picture sizing="custom" path={`${SCENES}square`} />
@@ -65,7 +68,7 @@ export default (
 
     <node name="statusNode" size="full">
       <Packet name="nodeWill">
-        <Text text="#5897#" size={24} color={INK.gold} outline={4} y={-40} />
+        <Text text="#redEnvelope.next#" size={24} color={INK.gold} outline={4} y={-40} />
         <OfferTitle name="lb" size={46} anchor={[0.5, 0.5]} y={-92} />
         <Sentence y={-168} />
       </Packet>
@@ -115,7 +118,7 @@ export default (
     <node name="descNode" size="full" active={false}>
       <Dim />
       <DialogFrame size={[640, 400]} title="#11058#" close={null}>
-        <Rich text="#5905#" width={560} lineHeight={32} y={26} />
+        <Rich text="#5905#" align="left" width={560} lineHeight={32} x={-280} y={26} />
       </DialogFrame>
       <GoldButton name="btnClose" text="#2606#" y={-146} click="_showStatusNode" />
     </node>
