@@ -82,8 +82,9 @@ export class ChallengeTopFightPlayerView extends UIView {
     this._name.text = is_npc ? getText('dialog.challenge.text51') : name;
     this._name.node.color = isOwn ? DARK : INK.cream;
     this._own.active = isOwn;
-    this._like.active = !is_npc;
-    this._chip.node.active = !is_npc;
+    const takesBets = row === Row.TOP_EIGHT && !is_npc;
+    this._like.active = takesBets;
+    this._chip.node.active = takesBets;
   }
 
   /** How many have bet on him, at all levels. */

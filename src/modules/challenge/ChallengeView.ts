@@ -3,6 +3,7 @@ import { CDManager } from '@/cache/CDManager';
 import { EMPTY_REPORT } from '@/cache/Challenge';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -52,6 +53,7 @@ import { areSeatsShown, gradeOf } from './stages';
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 const { WIN, LOSE } = ChallengeResultEnum;
 const PICTURES = `${VexaPath.UI}challenge/`;
+const ROWS_IN_VIEW = 3;
 /** Asks for all fights. */
 const ALL_BATTLES = 255;
 /** What a reward can hold, and the texts of the units. */
@@ -114,7 +116,6 @@ export class ChallengeView extends UIView {
     super.onLoad();
     Account.get().role.challenge.currentChallengeType = this.cupType;
     showTip(this._tips, '');
-    this._rewardsText.text = '';
     this._general.init(this.node);
     this.hear(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
       this._autoChip.setSilently(state > 0);
@@ -150,6 +151,7 @@ export class ChallengeView extends UIView {
   // The state of the cup
 
   private _redraw(): void {
+    this._rewardsText.text = '';
     this._header.show(this.cupType);
     this._startBetClock();
     this.showBtnStatus();
@@ -345,12 +347,14 @@ export class ChallengeView extends UIView {
     for (const row of [...(content?.children ?? [])]) {
       row.destroy();
     }
-    for (const [index, fight] of Account.get().role.challenge.battle.entries()) {
+    // The last ones are seen first: the others come above them.
+    const fights = [...Account.get().role.challenge.battle.entries()].reverse();
+    fillInTurns(this, fights, ROWS_IN_VIEW, ([index, fight]) => {
       const row = instantiate(this._rowPrefab);
-      content?.addChild(row);
+      content?.addChild(row, index);
       row.getComponent(ChallengeBattleRowView)?.init(index, fight, this._isNation);
-    }
-    this._battles.scrollToBottom();
+      this._battles.scrollToBottom();
+    });
   }
 
   private _play({ general_report_id: reportId }: ChallengeBattleItem): void {

@@ -29,38 +29,43 @@ export const spotsOf = (x: number, rows: readonly number[]): Spot[] =>
 const placeOf = ({ x, y, isRight }: Spot) => at(isRight ? 1280 - x : x, y);
 
 interface BoxProps extends Omit<Place, 'name'> {
-  plate?: number;
+  /** How much larger than the first ones. */
+  grown?: number;
 }
 
 /** One who takes part, under his standard. */
-export const Box = ({ plate = 118, ...place }: BoxProps) => (
-  <node name="challenge_rank_item_result" size={[SIZE, SIZE]} {...place}>
-    <ChallengeTopFightPlayerView />
-    <Pic name="empty" path="ui/scenes/cup/standard/nobody" size={[SIZE, SIZE]} opacity={170} />
-    <node name="bg" size={[SIZE, SIZE]} active={false}>
-      <Sprite sizing="custom" />
+export const Box = ({ grown = 1, ...place }: BoxProps) => {
+  const sized = (width: number, height = width) => [width * grown, height * grown] as const;
+  const plate = { size: sized(118, 30), y: -45 * grown, active: false };
+  return (
+    <node name="challenge_rank_item_result" size={sized(SIZE)} {...place}>
+      <ChallengeTopFightPlayerView />
+      <Pic name="empty" path="ui/scenes/cup/standard/nobody" size={sized(SIZE)} opacity={170} />
+      <node name="bg" size={sized(SIZE)} active={false}>
+        <Sprite sizing="custom" />
+      </node>
+      <Title name="country" size={34 * grown} y={4 * grown} />
+      <Part part="ui/kit/chip" name="like" size={[66, 24]} y={34 * grown} active={false}>
+        <Pic path="ui/sign/drum" size={[22, 22]} x={-18} />
+      </Part>
+      <Text name="chip" text="0" size={18} align="left" x={-4} y={34 * grown} active={false} />
+      <Pic name="selected" path="ui/scenes/cup/chosen" size={sized(105)} active={false} />
+      <Part part="ui/kit/plate" name="plate" {...plate} />
+      <Part part="ui/kit/goldTag" name="own" {...plate} />
+      <Text name="name" size={19 * grown ** 0.7} width={108 * grown} shrink y={-45 * grown} />
+      <Pic
+        name="result"
+        path="ui/arena/ui_d_143"
+        size={[46, 36]}
+        angle={-12}
+        x={34 * grown}
+        y={32 * grown}
+        active={false}
+      />
+      <Button click="onSelect" />
     </node>
-    <Title name="country" size={34} y={4} />
-    <Part part="ui/kit/chip" name="like" size={[66, 24]} y={34} active={false}>
-      <Pic path="ui/sign/drum" size={[22, 22]} x={-18} />
-    </Part>
-    <Text name="chip" text="0" size={18} align="left" x={-4} y={34} active={false} />
-    <Pic name="selected" path="ui/scenes/cup/chosen" size={[105, 105]} active={false} />
-    <Part part="ui/kit/plate" name="plate" size={[plate, 30]} y={-45} active={false} />
-    <Part part="ui/kit/goldTag" name="own" size={[plate, 30]} y={-45} active={false} />
-    <Text name="name" size={19} width={plate - 10} shrink y={-45} />
-    <Pic
-      name="result"
-      path="ui/arena/ui_d_143"
-      size={[46, 36]}
-      angle={-12}
-      x={34}
-      y={32}
-      active={false}
-    />
-    <Button click="onSelect" />
-  </node>
-);
+  );
+};
 
 interface WayProps {
   kind: keyof typeof WAYS;

@@ -30,7 +30,7 @@ export default (
     >
       <ScrollArea name="contents" size={[760, 490]} spacing={8} y={-14}>
         {RULES.map((rule) => (
-          <Note text={rule} align="left" size={20} width={740} lineHeight={30} />
+          <Note text={rule} align="left" size={20} width={740} lineHeight={30} x={-370} />
         ))}
         <node name="rewards" size={[740, PRIZE_ROWS * 42]}>
           {Array.from({ length: PRIZE_ROWS }, (_, row) => (

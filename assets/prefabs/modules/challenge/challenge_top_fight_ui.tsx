@@ -10,11 +10,11 @@ export default (
     <Level name="top_8" spots={spotsOf(74, [182, 292, 402, 512])} kind="seat" from={112} />
     <Level name="top_4" spots={spotsOf(222, [237, 457])} kind="fight" from={262} />
     <node name="top_2">
-      <Box scale={1.25} {...at(380, 352)} />
-      <Box scale={1.25} {...at(900, 352)} />
+      <Box grown={1.25} {...at(380, 352)} />
+      <Box grown={1.25} {...at(900, 352)} />
     </node>
     <node name="top_1">
-      <Box scale={1.9} {...at(640, 330)} />
+      <Box grown={1.8} {...at(640, 330)} />
     </node>
     <Part part="ui/kit/titlePlaque" size={[190, 54]} {...at(640, 462)} />
     <Title text="#cup.grade.7#" size={34} {...at(640, 461)} />
