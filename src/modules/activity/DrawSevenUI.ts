@@ -1,20 +1,12 @@
 import { Account } from '@/cache/Account';
 import { DAYS } from '@/cache/SevenTasks';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  Button,
-  cloneNode,
-  instantiate,
-  Label,
-  Node,
-  Picture,
-  ProgressBar,
-  prefabRef,
-  ref,
-} from '@/engine';
+import { cloneNode, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
@@ -23,13 +15,10 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { DrawSevenTaskItem } from './DrawSevenTaskItem';
 import { describeWeekReward } from './describeWeekReward';
+import { SevenDayTab } from './SevenDayTab';
 import { SevenDayTaskItem } from './SevenDayTaskItem';
 
-/** Colours of the days: today, those to come, and today while the player looks at another one. */
-const TODAY = 0xcccc99;
-const TO_COME = 0xff0000;
-const TODAY_LEFT = 0xffffff;
-
+const WON = '9-Buy';
 /** Seconds for which a touched chest shows what is in it, and the size of that list. */
 const PREVIEW_TIME = 2;
 const LINE = { width: 150, height: 30 };
@@ -50,9 +39,12 @@ export class DrawSevenUI extends View {
   private _timeDown = ref(Label, 'time/time_down');
 
   private _boxRecord: Answers['S_2_C_DRAW_SEVEN_TASK_NUM_INFO'] | null = null;
+  /** The chest that has just been opened: it shines once the new record has drawn it. */
+  private _wonBox = 0;
   /** The day whose tasks are listed, and its button. */
   private _selectedDay = 0;
-  private _selectedTab: Node | null = null;
+  private _selectedTab: SevenDayTab | null = null;
+  private _todayTab: SevenDayTab | null = null;
 
   override start(): void {
     super.start();
@@ -78,6 +70,7 @@ export class DrawSevenUI extends View {
     taskNum,
   }: Answers['S_2_C_DRAW_SEVEN_TASK_NUM_REWARD']): void {
     const rewards = this._tasks.boxes.find((box) => box.taskNum === taskNum)?.Reward ?? [];
+    this._wonBox = taskNum;
     if (rewards.length > 0) {
       const texts = rewards.map((reward) => `${describeWeekReward(reward).text} `);
       UIManager.instance.showHyperText(getText('draw.seven.reward.text18') + texts.join(''));
@@ -87,6 +80,7 @@ export class DrawSevenUI extends View {
   private _onDrawSevenReward({ day, taskId }: Answers['S_2_C_DRAW_SEVEN_REWARD']): void {
     const task = this._tasks.tasksOf(day).find(({ ident }) => ident === taskId);
     if (task) {
+      void AudioMgr.instance.playSfx(WON);
       const [reward] = task.Reward;
       const text = reward ? describeWeekReward(reward).text : '';
       UIManager.instance.showHyperText(getText('draw.seven.reward.text18') + text);
@@ -99,6 +93,7 @@ export class DrawSevenUI extends View {
     const { day, total, done } = this._tasks;
     this._selectedDay = day;
     this._selectedTab = null;
+    this._todayTab = null;
     this._btnList.destroyChildren();
     for (const each of DAYS) {
       this._addDay(each);
@@ -112,55 +107,33 @@ export class DrawSevenUI extends View {
 
   private _addDay(day: number): void {
     const { day: today } = this._tasks;
-    const tab = cloneNode(this._dayTemplate);
-    tab.active = true;
-    tab.name = String(day);
-    this._btnList.addChild(tab);
-    const name = tab.find('name');
-    const label = name?.getComponent(Label);
-    if (label) {
-      label.text = getText(`draw.seven.reward.text0${day}`);
-    }
-    if (name && day >= today) {
-      name.color = day === today ? TODAY : TO_COME;
-    }
-    const sign = tab.find('sign')?.getComponent(Picture);
-    if (sign) {
-      sign.path = day > today ? 'ui/sign/月' : 'ui/sign/日';
-    }
-    const redPoint = tab.find('red_point');
-    if (redPoint) {
-      redPoint.active = this._tasks.hasReward(day);
-    }
-    tab.on('click', () => this._switchTo(tab, day));
+    const node = cloneNode(this._dayTemplate);
+    node.active = true;
+    this._btnList.addChild(node);
+    const tab = node.getComponent(SevenDayTab);
+    tab?.show(day, today, this._tasks.hasReward(day));
+    node.on('click', () => this._switchTo(tab, day));
     if (day === today) {
+      this._todayTab = tab;
       this._select(tab);
     }
   }
 
-  private _switchTo(tab: Node, day: number): void {
-    const { day: today } = this._tasks;
+  private _switchTo(tab: SevenDayTab | null, day: number): void {
     this._select(tab);
-    const name = this._btnList.find(`${today}/name`);
-    if (name) {
-      name.color = day === today ? TODAY : TODAY_LEFT;
+    if (this._todayTab) {
+      this._todayTab.isTodaySeen = tab === this._todayTab;
     }
     this._selectedDay = day;
     this._updateSevenDayTaskList();
   }
 
-  /** The chosen day cannot be chosen again. */
-  private _select(tab: Node): void {
-    for (const [node, isChosen] of [
-      [this._selectedTab, false],
-      [tab, true],
-    ] as const) {
-      const button = node?.getComponent(Button);
-      const mark = node?.find('selected');
-      if (button && mark) {
-        button.enabled = !isChosen;
-        mark.active = isChosen;
-      }
+  private _select(tab: SevenDayTab | null): void {
+    if (this._selectedTab) {
+      this._selectedTab.isChosen = false;
+    }
+    if (tab) {
+      tab.isChosen = true;
     }
     this._selectedTab = tab;
   }
@@ -205,12 +178,16 @@ export class DrawSevenUI extends View {
     for (const row of boxes) {
       const node = instantiate(this._boxPrefab);
       this._boxList.addChild(node);
+      if (row.taskNum === this._wonBox) {
+        shine(node, WON);
+      }
       const item = node.getComponent(DrawSevenTaskItem);
       if (item && this._boxRecord) {
         item.initData(row.ident, row.taskNum, this._boxRecord, row, done);
         node.on('touch-start', () => this._onBox(item));
       }
     }
+    this._wonBox = 0;
     this._boxBar.progress = shareOf(
       done,
       boxes.map(({ taskNum }) => taskNum),

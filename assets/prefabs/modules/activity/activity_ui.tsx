@@ -24,7 +24,7 @@ export default (
     <ActivityUI _rewardItemPfb={row} _paintings={PAINTINGS} />
     <BlockInput />
     <node name="painting" size={[1280, 720]} y={BELOW}>
-      <Occasion place="market" host="" gifts="fortune" />
+      <Occasion host="" gifts="fortune" />
     </node>
     <node name="mainBg">
       <node name="leftBar">

@@ -1,5 +1,7 @@
 import { BlockInput, Button, Layout } from '@/engine';
+import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { DrawSevenUI } from '@/modules/activity/DrawSevenUI';
+import { SevenDayTab } from '@/modules/activity/SevenDayTab';
 import {
   Bar,
   EntryBoard,
@@ -30,6 +32,7 @@ export default (
       </node>
     </EntryBoard>
     <EntryTag name="day_switch_btn" active={false}>
+      <SevenDayTab />
       <RedDot x={88} y={20} active={false} />
       <Button pressScale={1} />
     </EntryTag>
@@ -46,6 +49,8 @@ export default (
     <Tooltip name="reward_tips" size={[150, 60]} active={false} y={66} z={5}>
       <Layout type="vertical" spacing={2} />
     </Tooltip>
-    <HeadBar title="#seven.task.head#" close="close" onClose="disposeSelf" />
+    <HeadBar title="#seven.task.head#" close="close" onClose="disposeSelf">
+      <CurrencyNodes />
+    </HeadBar>
   </node>
 );

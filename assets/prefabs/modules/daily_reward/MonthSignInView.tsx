@@ -1,4 +1,5 @@
 import { BlockInput } from '@/engine';
+import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { MonthSignInView } from '@/modules/daily_reward/MonthSignInView';
 import {
   GoldButton,
@@ -61,6 +62,8 @@ export default (
       {...{ x: -24, y: -294 }}
       click="_singinClick"
     />
-    <HeadBar title="#5244#" close="btn_close" onClose="disposeSelf" />
+    <HeadBar title="#5244#" close="btn_close" onClose="disposeSelf">
+      <CurrencyNodes />
+    </HeadBar>
   </node>
 );

@@ -1,4 +1,5 @@
 import { BlockInput } from '@/engine';
+import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { LoginRewardUI } from '@/modules/daily_reward/LoginRewardUI';
 import { HeadBar, Occasion, OfferNote, OfferTitle, ScrollArea, WindowGround } from '@/theme';
 import item from './login_rate_item';
@@ -12,6 +13,8 @@ export default (
     <OfferTitle text="#login.reward.title#" x={-598} y={208} />
     <OfferNote text="#login.reward.note#" width={480} x={-358} y={150} />
     <ScrollArea name="list" size={[790, 464]} spacing={8} padding={14} x={-205} y={-124} />
-    <HeadBar title="#login.reward.head#" close="btnClose" onClose="disposeSelf" />
+    <HeadBar title="#login.reward.head#" close="btnClose" onClose="disposeSelf">
+      <CurrencyNodes />
+    </HeadBar>
   </node>
 );

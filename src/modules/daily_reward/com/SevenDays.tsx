@@ -1,4 +1,5 @@
 import { BlockInput, Button, Layout, Picture, type PrefabContent } from '@/engine';
+import { CurrencyNodes } from '@/modules/activity/com/CurrencyNodes';
 import { DayPlaque } from '@/modules/daily_reward/DayPlaque';
 import { GiftItem } from '@/modules/daily_reward/GiftItem';
 import {
@@ -85,6 +86,8 @@ export const SevenDays = ({ name, title, days, daysAt, children, ...occasion }: 
       <Part part="ui/kit/speechBubble" size={[270, 116]} scale={[-1, 1]} />
       <Text name="label" color={INK.paper} width={234} lineHeight={27} y={8} />
     </node>
-    <HeadBar title={title} close="btnClose" onClose="disposeSelf" />
+    <HeadBar title={title} close="btnClose" onClose="disposeSelf">
+      <CurrencyNodes />
+    </HeadBar>
   </node>
 );

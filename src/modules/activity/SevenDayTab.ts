@@ -1,0 +1,38 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Button, Label, Node, Picture, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+
+/** Colours of the days: today, those to come, and today while the player looks at another one. */
+const TODAY = 0xcccc99;
+const TO_COME = 0xff0000;
+const TODAY_LEFT = 0xffffff;
+
+/** The button of one of the first seven days. */
+export class SevenDayTab extends UIItem {
+  private _button = ref(Button, '.');
+  private _selected = ref(Node, 'selected');
+  private _sign = ref(Picture, 'sign');
+  private _name = ref(Label, 'name');
+  private _redPoint = ref(Node, 'red_point');
+
+  show(day: number, today: number, hasReward: boolean): void {
+    this.node.name = String(day);
+    this._name.text = getText(`draw.seven.reward.text0${day}`);
+    this._sign.path = day > today ? 'ui/sign/月' : 'ui/sign/日';
+    this._redPoint.active = hasReward;
+    if (day >= today) {
+      this._name.node.color = day === today ? TODAY : TO_COME;
+    }
+  }
+
+  /** What is chosen cannot be chosen again. */
+  set isChosen(isChosen: boolean) {
+    this._button.enabled = !isChosen;
+    this._selected.active = isChosen;
+  }
+
+  /** Of today's button: whether the player looks at today. */
+  set isTodaySeen(isSeen: boolean) {
+    this._name.node.color = isSeen ? TODAY : TODAY_LEFT;
+  }
+}
