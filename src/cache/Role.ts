@@ -21,6 +21,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Account } from './Account';
 import { CDManager } from './CDManager';
+import { Competition } from './Competition';
 import { COUNTDOWNS } from './countdowns';
 import { EightTroops } from './EightTroops';
 import { EventCenter } from './EventCenter';
@@ -127,6 +128,7 @@ export class Role extends Model {
   resetVars(): void {
     CDManager.instance.clearCD();
     EightTroops.instance.clear();
+    Competition.reset();
     this.assistant?.clear();
     this.draft?.destroy();
     this.emperorEdict?.destroy();

@@ -1,13 +1,16 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Competition } from '@/cache/Competition';
 import { EquipmentData } from '@/cache/EquipmentData';
 import { EventCenter } from '@/cache/EventCenter';
 import { KeepAlive } from '@/cache/KeepAlive';
+import { PeerList } from '@/cache/PeerList';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
 import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
+import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -33,6 +36,10 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
+import {
+  PlayerDetail,
+  Protocol_S2C_Competition_Status,
+} from '@/network/protocol/ProtocolCompetition';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
@@ -475,6 +482,25 @@ const openCup = (view: CupView, cup_type: ChallengeTypeEnum, cc_type: Stage) => 
   return node.find(cc_type === Stage.TOP_8 ? 'bets' : 'btns')!;
 };
 type CupView = ViewModule.CHALLENGE_VIEW | ViewModule.CHALLENGE_NATION_VIEW;
+
+/** So many seconds into a stage of the competition, with a match of the player and one to cheer for. */
+const openCompetition = (status: CompetitionStatus, passed: number) => async () => {
+  const start = Math.floor(Date.now() / 1000) - passed;
+  const record = { ...new Protocol_S2C_Competition_Status(), scheduleTime: start, openTime: start };
+  server.answer(Protocol.S_2_C_COMPETITION_STATUS, { ...record, status, isLocal: 1 });
+  const window = await openView(ViewModule.COMPETITION_VIEW);
+  const serverID = PeerList.get().serverId;
+  const player = { ...new PlayerDetail(), name: '刘备', nameLen: 6, accid: role.accId, serverID };
+  if (status < CompetitionStatus.First) {
+    Competition.instance.msg.cheerPairReq();
+    server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PAIR, {
+      firstPlayer: player,
+      secondPlayer: { ...player, accid: -1 },
+      battleReportId: [],
+    });
+  }
+  return window.node;
+};
 
 /** With a reward that waits, so many challenges used, and a rest of so many seconds. */
 const openArena = (challenge_times: number, rest: number) => async () => {
@@ -1184,6 +1210,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnDrink', openTavern, 'C_2_S_TAVERN_INVITE_FOR_DRINK'],
   ['btnInviteGod', openTavern, 'C_2_S_TAVERN_REQUEST_IMMORTAL'],
   ['btnSure', openPupils, 'C_2_S_TAVERN_ATTRI_ADD'],
+  ['sign_up', openCompetition(CompetitionStatus.First, -60), 'C_2_S_COMPETITION_SIGNUP'],
+  ['auto', openCompetition(CompetitionStatus.First, -60), 'C_2_S_COMPETITION_AUTOSIGNUP'],
+  ['rob', openCompetition(CompetitionStatus.Top64, 10), 'C_2_S_COMPETITION_ROB_ATTACK_SIDE'],
+  ['cheer_disc', openCompetition(CompetitionStatus.Top16, 10), 'C_2_S_COMPETITION_CHEER'],
   ['btnChallenge', openArena(0, 0), 'C_2_S_ATHLETICS_CHALLENGE_PLAYER'],
   ['refresh', openArena(0, 0), 'C_2_S_ATHLETICS_CHANGE_PLAYER'],
   ['btn_save', openArena(0, 0), 'C_2_S_ATHLETICS_SAVE'],

@@ -17,6 +17,14 @@ import {
 
 // The competition.
 
+/** Its players are divided by their levels. */
+export enum CompetitionZone {
+  NONE,
+  LOW,
+  MIDDLE,
+  HIGH,
+}
+
 /** In `pp`: BattleRecord records of `dataLen` bytes in all. */
 export class Protocol_S2C_Competition_Battle_Record extends ppclass(
   'S_2_C_COMPETITION_BATTLE_RECORD',

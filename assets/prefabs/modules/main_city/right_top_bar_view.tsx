@@ -23,6 +23,8 @@ const BUTTONS: readonly (readonly [BarButton, string, string, RoundColour])[] = 
   ['btnFind', '刷新', '找回', 'green'],
   ['btnArena', '竞技场', '竞技场', 'red'],
   ['btnKing', '冠军', '国王战', 'purple'],
+  ['btnCompetition', '竞技', '比武', 'red'],
+  ['btnCompetitionKuafu', '竞技', '跨服比武', 'red'],
   ['btnCorpBattle', '军团', '军团战', 'red'],
   ['btnEightMatrix', '八卦', '八卦', 'purple'],
   ['btnEightTroops', '阵图', '八阵图', 'red'],

@@ -1,0 +1,44 @@
+import { BlockInput, Layout } from '@/engine';
+import { BattleRecordView } from '@/modules/competition/BattleRecordView';
+import { ArrowButton, DialogFrame, Dim, Note, Text, TopTabs } from '@/theme';
+import item from './battle_record_item';
+
+export default (
+  <node name="competition_battle_record_view" size="full">
+    <BattleRecordView _recordPfb={item} />
+    <BlockInput />
+    <Dim name="gray" />
+    <DialogFrame
+      name="bg"
+      size={[1040, 600]}
+      title="#competition.button.battles#"
+      close="close"
+      onClose="onClose"
+    >
+      <TopTabs
+        name="toggleContainer"
+        texts={['#4857#', '#4858#']}
+        names={['all', 'round']}
+        check="onTag"
+        x={-430}
+        y={234}
+      />
+      <node name="content" y={-6}>
+        <node name="bg_parent" />
+        <node name="content_layout" size={[980, 410]}>
+          <Layout type="vertical" spacing={8} />
+        </node>
+        <Note
+          name="empty"
+          text="#competition.battle.empty#"
+          size={22}
+          width={420}
+          lineHeight={34}
+        />
+      </node>
+      <ArrowButton left name="left_page" click="onLeftPage" x={-80} y={-254} />
+      <Text name="page" text="1/1" size={24} y={-254} />
+      <ArrowButton name="right_page" click="onRightPage" x={80} y={-254} />
+    </DialogFrame>
+  </node>
+);

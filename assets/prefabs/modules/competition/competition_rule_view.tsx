@@ -1,0 +1,22 @@
+import { BlockInput } from '@/engine';
+import { RuleView } from '@/modules/competition/RuleView';
+import { DialogFrame, Dim, ScrollArea } from '@/theme';
+import phases from './rule_icon2';
+import coins from './rule_icon3';
+
+export default (
+  <node name="competition_rule_view" size="full">
+    <RuleView _icon1="ui/scenes/competition/rule" _icon2={phases} _icon3={coins} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="board"
+      size={[1020, 620]}
+      title="#competition.button.rules#"
+      close="close"
+      onClose="onClose"
+    >
+      <ScrollArea name="scroll" size={[960, 530]} spacing={10} y={-14} />
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,23 @@
+import { BlockInput } from '@/engine';
+import { SelfBattleRecordView } from '@/modules/competition/SelfBattleRecordView';
+import { DialogFrame, Dim, INK, Note, ScrollArea, Text } from '@/theme';
+import item from './self_battle_record_item';
+
+export default (
+  <node name="competition_self_record_view" size="full">
+    <SelfBattleRecordView _recordPfb={item} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="board"
+      size={[980, 580]}
+      title="#competition.button.own#"
+      close="close"
+      onClose="onClose"
+    >
+      <ScrollArea name="scroll" size={[924, 456]} y={-2} />
+      <Note name="empty" text="#competition.own.empty#" size={22} width={420} lineHeight={34} />
+      <Text name="out" text="#competition.own.tips#" size={22} color={INK.loss} y={-256} />
+    </DialogFrame>
+  </node>
+);

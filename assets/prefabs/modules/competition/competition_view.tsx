@@ -1,0 +1,91 @@
+import { BlockInput, Layout, Sprite } from '@/engine';
+import { at, Pic } from '@/modules/arena/place';
+import { CompetitionTitle } from '@/modules/competition/CompetitionTitle';
+import { CompetitionView } from '@/modules/competition/CompetitionView';
+import {
+  HeadBar,
+  INK,
+  LowerEdge,
+  Part,
+  Plate,
+  RoundButton,
+  Text,
+  Title,
+  TopTabs,
+  Value,
+} from '@/theme';
+import fightPair from './fight_pair_ui';
+import schedule from './schedule_ui';
+
+const BUTTONS = [
+  ['schedule', 'calendar', 'onSchedule', 66],
+  ['own', 'medal', 'onSelfReport', 186],
+  ['battles', 'scroll', 'onBattleReport', 306],
+  ['cheers', 'horn', 'onCheerReport', 974],
+  ['rules', 'help', 'onRule', 1094],
+] as const;
+
+export default (
+  <node name="competition_view" size="full">
+    <CompetitionView _schedulePfb={schedule} _fightPairPfb={fightPair} />
+    <BlockInput />
+    <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
+    <LowerEdge {...at(640, 650)} />
+    <node name="displays" size="full" />
+    <node name="buttons">
+      {BUTTONS.map(([name, icon, click, x]) => (
+        <RoundButton
+          name={name}
+          colour="green"
+          radius={31}
+          icon={icon}
+          caption={`#competition.button.${name}#`}
+          click={click}
+          {...at(x, 664)}
+        />
+      ))}
+    </node>
+    <RoundButton
+      name="tool"
+      colour="red"
+      radius={31}
+      icon="formation"
+      caption="#competition.button.tool#"
+      click="onTool"
+      {...at(1214, 664)}
+    />
+
+    <Part part="ui/kit/titlePlaque" name="title" size={[366, 62]} {...at(640, 98)}>
+      <CompetitionTitle />
+      <node name="emblem" size={[44, 44]} x={-128} y={1}>
+        <Sprite sizing="custom" />
+      </node>
+      <node name="round_name" size={[0, 48]} x={-34}>
+        <Layout type="horizontal" reversed fits spacing={3} />
+      </node>
+      <node name="right" x={82} y={-1}>
+        <Title text="#competition.round.before#" size={28} x={-28} />
+        <node name="num" scale={0.8}>
+          <Sprite />
+        </node>
+        <Title text="#competition.round.behind#" size={28} x={28} />
+      </node>
+      <Title name="sign_up" text="#competition.title.signup#" size={36} x={14} active={false} />
+      <Title name="over" text="#competition.title.over#" size={36} x={14} active={false} />
+      <Plate name="time" size={[150, 30]} y={-46}>
+        <Pic path="ui/sign/hourglass" size={[22, 22]} x={-52} />
+        <Value name="count_down" text="00:00:00" x={10} />
+      </Plate>
+      <Text name="phase" size={20} color={INK.gold} outline={4} y={-76} active={false} />
+    </Part>
+    <HeadBar title="#competition.title#" onClose="onClose" />
+    <TopTabs
+      name="zones"
+      texts={['#competition.zone.1#', '#competition.zone.2#', '#competition.zone.3#']}
+      names={['low', 'mid', 'high']}
+      chosen={-1}
+      check="onZone"
+      {...at(87, 91)}
+    />
+  </node>
+);

@@ -1,0 +1,20 @@
+import { CompetitionResult } from '@/core/enum/CompetitionEnum';
+import type { Contestant } from './Contestant';
+import type { Match } from './Match';
+
+/** A player's cheers for somebody in one stage. */
+export class Cheer {
+  /** A bit for each round in which he has cheered. */
+  bits = 0;
+
+  constructor(
+    readonly match: Match,
+    readonly favourite: Contestant,
+  ) {}
+
+  get result(): CompetitionResult {
+    const { winner } = this.match;
+    if (!winner) return CompetitionResult.NONE;
+    return winner === this.favourite ? CompetitionResult.WON : CompetitionResult.LOST;
+  }
+}

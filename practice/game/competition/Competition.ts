@@ -1,0 +1,240 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
+import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition';
+import { rewardOfCheer } from '@/rules/competition';
+import type { Army } from '../../battle/Army';
+import { isOpen, servers } from '../../servers';
+import { armyInArena } from '../arenaFights';
+import { later } from '../chatVoices';
+import type { Service } from '../feature';
+import { makeLords } from '../lords';
+import type { Player } from '../Player';
+import { endOf, now } from '../time';
+import { Bracket } from './Bracket';
+import type { Cheer } from './Cheer';
+import { Contestant } from './Contestant';
+import type { Match } from './Match';
+import { type Step, stepsOf } from './steps';
+
+const { First } = CompetitionStatus;
+const { COMPETITION_LOW_LEVEL, COMPETITION_MID_LEVEL, COMPETITION_HIGH_LEVEL } = CommonConfig;
+/** How many other servers take part in a competition between servers. */
+const GUEST_SERVERS = 2;
+/** What a match brings its winner, and its loser, for each stage that is behind them. */
+const WORTH = { won: 40, lost: 15 };
+const VETERAN_POINTS = 2000;
+/** Milliseconds that somebody may be away without missing the next sign-up. */
+const ABSENCE = 600_000;
+
+/** Pay in a competition between servers, and in one of a single server. */
+export interface Points {
+  point: number;
+  integral: number;
+}
+
+export function zoneOf({ level }: Player): Zone {
+  if (level > COMPETITION_HIGH_LEVEL) return Zone.HIGH;
+  if (level > COMPETITION_MID_LEVEL) return Zone.MIDDLE;
+  return level > COMPETITION_LOW_LEVEL ? Zone.LOW : Zone.NONE;
+}
+
+/** In milliseconds. */
+const lengthOf = ({ seconds, longest }: Step): number =>
+  Math.min(endOf(seconds) - Date.now(), longest * 1000);
+const sumOf = (steps: readonly Step[]): number =>
+  steps.reduce((sum, step) => sum + lengthOf(step), 0);
+
+const competitions = new WeakMap<readonly Player[], Competition>();
+const guests = new Map<string, readonly Player[]>();
+
+/** The competition of a server: one follows the other, in turn of this server alone and of several. */
+export class Competition {
+  /** That of the server on which the service runs. */
+  static of(service: Service): Competition {
+    const lords = service.lords();
+    const known = competitions.get(lords) ?? new Competition(service);
+    competitions.set(lords, known);
+    return known;
+  }
+
+  isLocal = true;
+  /** When it was opened, in seconds. */
+  openTime = now();
+  readonly serverId: string;
+  /** The armies of those who play and have signed up. */
+  readonly lineUps = new Map<Player, Army>();
+  /** Those who sign up for every one. */
+  readonly regulars = new Set<Player>();
+  readonly cheers = new Map<Player, Cheer[]>();
+  private readonly _points = new Map<Player, Points>();
+  private readonly _watchers = new Set<() => void>();
+  private readonly _lords: readonly Player[];
+  private readonly _battlefield: Service['battlefield'];
+  private readonly _brackets = new Map<Zone, Bracket>();
+  private _steps = stepsOf(this.isLocal);
+  /** The first one is over already: there is something to see at once. */
+  private _place = this._steps.length - 1;
+  private _end = Date.now() + this._length;
+
+  private constructor({ everyone, lords, battlefield }: Service) {
+    this.serverId = everyone()[0]?.serverId ?? '';
+    this._lords = lords();
+    this._battlefield = battlefield;
+  }
+
+  // Time
+
+  get step(): Step {
+    return this._steps[this._place];
+  }
+
+  /** Whole seconds until the next step. */
+  get left(): number {
+    return Math.max(1, Math.ceil((this._end - Date.now()) / 1000));
+  }
+
+  private get _length(): number {
+    return lengthOf(this.step);
+  }
+
+  /** When a stage begins, in seconds; once everything is over that of the next competition. */
+  timeOf(status: CompetitionStatus): number {
+    const isOver = this.step.status === CompetitionStatus.Close && status !== this.step.status;
+    const steps = isOver ? stepsOf(!this.isLocal) : this._steps;
+    const start = isOver ? this._end : this._end - sumOf(steps.slice(0, this._place + 1));
+    const place = steps.findIndex((one) => one.status === status && one.phase !== RoundStage.READY);
+    return Math.round((start + sumOf(steps.slice(0, place))) / 1000);
+  }
+
+  get isSigningUp(): boolean {
+    return this.step.status === First && this.step.phase === RoundStage.READY;
+  }
+
+  /** Hears of every step. */
+  watch(listener: () => void): void {
+    this._watchers.add(listener);
+  }
+
+  /** Catches up with the time. While somebody plays, the next step comes when it is due. */
+  live(): void {
+    if (Date.now() - this._end > ABSENCE) {
+      this._begin();
+      this._end = Date.now() + this._length;
+    }
+    let hasMoved = false;
+    for (; Date.now() >= this._end; hasMoved = true) {
+      if (this._place === this._steps.length - 1) this._begin();
+      else this._place++;
+      this._end += this._length;
+    }
+    if (hasMoved) for (const tell of this._watchers) tell();
+  }
+
+  /** Takes each step of the next seconds in its time. */
+  liveFor(seconds: number): void {
+    this.live();
+    const left = (this._end - Date.now()) / 1000;
+    if (left < seconds) later(left, () => this.liveFor(seconds - left));
+  }
+
+  private _begin(): void {
+    this._place = this._steps.length - 1;
+    for (const player of this.lineUps.keys()) this._play(zoneOf(player));
+    for (const zone of this._brackets.keys()) this._play(zone);
+    this._brackets.clear();
+    this.cheers.clear();
+    this.lineUps.clear();
+    this.isLocal = !this.isLocal;
+    this.openTime = now();
+    this._steps = stepsOf(this.isLocal);
+    this._place = 0;
+    for (const regular of this.regulars) this.signUp(regular);
+  }
+
+  // Who takes part
+
+  signUp(player: Player): boolean {
+    if (!this.isSigningUp || zoneOf(player) === Zone.NONE) return false;
+    this.save(player);
+    return true;
+  }
+
+  /** Brings the army that the player has now. */
+  save(player: Player): void {
+    this.lineUps.set(player, armyInArena({ player, generalId: 0, seasoning: 0 }));
+  }
+
+  /** How many have signed up for a zone so far: the lords come one after the other. */
+  countOf(zone: Zone): number {
+    const share = this.isSigningUp ? 1 - (this._end - Date.now()) / this._length : 1;
+    const lords = this._everybody(zone).filter(({ lineUp }) => !lineUp).length;
+    const players = [...this.lineUps.keys()].filter((one) => zoneOf(one) === zone).length;
+    return Math.round(lords * share) + players;
+  }
+
+  private _everybody(zone: Zone): Contestant[] {
+    const { serverId, lineUps } = this;
+    const isIn = (player: Player) => zoneOf(player) === zone;
+    const players = [...lineUps]
+      .filter(([player]) => isIn(player))
+      .map(([player, army]) => {
+        return new Contestant(player, serverId, () => lineUps.get(player) ?? army);
+      });
+    const lords = this._lords.filter(isIn).map((lord) => new Contestant(lord, serverId));
+    return [...players, ...lords, ...(this.isLocal ? [] : this._guestsOf(isIn))];
+  }
+
+  private _guestsOf(isIn: (player: Player) => boolean): Contestant[] {
+    const homes = servers.filter((one) => isOpen(one) && one.id !== this.serverId);
+    return homes.slice(0, GUEST_SERVERS).flatMap(({ id }) => {
+      const lords = guests.get(id) ?? makeLords(id);
+      guests.set(id, lords);
+      return lords.filter(isIn).map((lord) => new Contestant(lord, id));
+    });
+  }
+
+  /** The fights of a zone so far; there are none before the sign-up is over. */
+  bracketOf(zone: Zone): Bracket | null {
+    this.live();
+    return this.isSigningUp || zone === Zone.NONE ? null : this._play(zone);
+  }
+
+  private _play(zone: Zone): Bracket {
+    const known = this._brackets.get(zone);
+    const onEnd = (match: Match) => this._reward(match);
+    const bracket =
+      known ?? new Bracket(this._everybody(zone), this.isLocal, this._battlefield, onEnd);
+    this._brackets.set(zone, bracket);
+    bracket.playTo(this._steps, this._place);
+    return bracket;
+  }
+
+  // What it brings
+
+  pointsOf(player: Player): Points {
+    const start = player.isVeteran ? VETERAN_POINTS : 0;
+    const points = this._points.get(player) ?? { point: start, integral: start };
+    this._points.set(player, points);
+    return points;
+  }
+
+  /** Takes a price in the currency of this competition. */
+  pay(player: Player, price: number): boolean {
+    const purse = this.isLocal ? 'integral' : 'point';
+    const points = this.pointsOf(player);
+    if (points[purse] < price) return false;
+    points[purse] -= price;
+    return true;
+  }
+
+  private _reward(match: Match): void {
+    const stages = First + 1 - match.status;
+    for (const one of [match.left, match.right]) {
+      if (one?.lineUp) this.pay(one.player, -stages * WORTH[one === match.winner ? 'won' : 'lost']);
+    }
+    for (const [player, cheers] of this.cheers) {
+      const isRight = cheers.some((one) => one.match === match && one.favourite === match.winner);
+      if (isRight) this.pay(player, -rewardOfCheer(this.isLocal));
+    }
+  }
+}

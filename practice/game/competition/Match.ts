@@ -1,0 +1,98 @@
+import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import type { CompetitionStatus } from '@/core/enum/CompetitionEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { robBonus } from '@/rules/competition';
+import type { Army } from '../../battle/Army';
+import { Battle } from '../../battle/Battle';
+import type { Battlefield } from '../../battle/Battlefield';
+import { roll } from '../dice';
+import type { Contestant } from './Contestant';
+
+const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
+const TOP_ATTACK_LEVEL = 10;
+
+/** One of the fights of a match. */
+export interface Bout {
+  readonly winner: Contestant;
+  /** Its report is written once somebody wants to see it. */
+  reportId(): string;
+}
+
+/** Two contestants in one stage; without an opponent somebody passes. */
+export class Match {
+  readonly bouts: Bout[] = [];
+  /** How often the attacking side has been robbed. */
+  attackLevel = 0;
+  winner: Contestant | null = null;
+  private _attacker: Contestant;
+  private readonly _cheers = new Map<Contestant, number>();
+
+  constructor(
+    readonly status: CompetitionStatus,
+    /** How many bouts there are at most. */
+    readonly rounds: number,
+    readonly left: Contestant,
+    readonly right: Contestant | null,
+  ) {
+    this._attacker = left;
+    if (!right) this.winner = left;
+  }
+
+  get attacker(): Contestant {
+    return this._attacker;
+  }
+
+  has(contestant: Contestant): boolean {
+    return this.left === contestant || this.right === contestant;
+  }
+
+  opponentOf(contestant: Contestant): Contestant | null {
+    return this.left === contestant ? this.right : this.left;
+  }
+
+  /** Takes the attacking side. Each time it is worth more. */
+  rob(robber: Contestant): void {
+    this._attacker = robber;
+    this.attackLevel = Math.min(TOP_ATTACK_LEVEL, this.attackLevel + 1);
+  }
+
+  cheersFor(contestant: Contestant): number {
+    return this._cheers.get(contestant) ?? 0;
+  }
+
+  cheer(contestant: Contestant, voices: number): void {
+    this._cheers.set(contestant, this.cheersFor(contestant) + voices);
+  }
+
+  /** One bout; whoever has more than half of them wins the match. */
+  fight(battlefield: Battlefield): void {
+    const { attacker, right } = this;
+    const defender = this.opponentOf(attacker);
+    if (this.winner || !right || !defender) return;
+    const armies = [raise(attacker.army, robBonus(this.attackLevel)), defender.army] as const;
+    const seed = roll(2 ** 31);
+    const isWon = new Battle(...armies, seed).result === BattleResultEnum.WIN;
+    const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
+    const terms = { seed, kind: ReportFieldTypeEnum.PVP };
+    let report = '';
+    const reportId = () => {
+      report ||= battlefield.fight(...armies, terms).reportId;
+      return report;
+    };
+    this.bouts.push({ winner, reportId });
+    winner.wins++;
+    loser.losses++;
+    // The other side begins the next one, unless it is robbed.
+    this._attacker = defender;
+    if (this.winsOf(winner) > this.rounds / 2) this.winner = winner;
+  }
+
+  winsOf(contestant: Contestant): number {
+    return this.bouts.filter(({ winner }) => winner === contestant).length;
+  }
+}
+
+function raise(army: Army, percent: number): Army {
+  const attack = (army.effects.get(ALL_ATTACK_PERCENT) ?? 0) + percent / 100;
+  return { ...army, effects: new Map([...army.effects, [ALL_ATTACK_PERCENT, attack]]) };
+}

@@ -1,0 +1,59 @@
+import { Account } from '@/cache/Account';
+import { Competition } from '@/cache/Competition';
+import { PeerList } from '@/cache/PeerList';
+import { ArenaCountry } from '@/config/CountryConfig';
+import { UIItem } from '@/core/common/UIItem';
+import { Button, Label, Node, ref } from '@/engine';
+import type { BattleRecord } from '@/network/protocol/ProtocolCompetition';
+import { getText } from '@/utils/getText';
+import { CompetitionUtil } from './CompetitionUtil';
+
+const OWN = 0xffe9a8;
+const OTHER = 0xf7e9c6;
+
+/** One fight of the competition: who has beaten whom. */
+export class BattleRecordItem extends UIItem {
+  private _status = ref(Label, 'line_1/status');
+  private _round = ref(Label, 'line_1/round');
+  private _winner = ['server', 'country', 'win_player'].map((name) => ref(Label, `line_2/${name}`));
+  private _loser = ['lose_server', 'lose_country', 'lose_player'].map((name) =>
+    ref(Label, `line_2/${name}`),
+  );
+  private _arrow = ref(Node, 'line_2/arrok');
+  private _tips = ref(Label, 'line_2/tips');
+  private _passed = ref(Node, 'tips2');
+  private _report = ref(Button, 'report');
+
+  private _reportId = '';
+
+  override init(record: BattleRecord): void {
+    const isAlone = record.pass !== 0;
+    this._reportId = record.reportId;
+    this._status.text = getText(CompetitionUtil.roundNames().get(record.roundNumber) ?? '');
+    this._round.text = isAlone ? '' : getText('competition.battle.set', record.setNumber);
+    write(this._winner, record.winnerServerId, record.winCountryId, record.winnerName);
+    write(this._loser, record.loserServerId, record.loserCountryId, record.loserName);
+    this._tips.text = getText(`competition.battle.${isAlone ? 'pass' : 'won'}`);
+    this._arrow.active = !isAlone;
+    this._passed.active = isAlone;
+    this._report.node.active = !isAlone;
+  }
+
+  onReport(): void {
+    Competition.instance.showBattle(this._reportId);
+  }
+}
+
+function write(
+  [server, country, player]: readonly Label[],
+  serverId: string,
+  countryId: number,
+  name: string,
+): void {
+  const isThere = name !== '';
+  const isOwn = name === Account.get().role.name && serverId === PeerList.get().serverId;
+  server.text = isThere ? (PeerList.get().get(serverId)?.name ?? serverId) : '';
+  country.text = isThere ? getText(ArenaCountry.COUNTRY[countryId]?.lang ?? '') : '';
+  player.text = name;
+  player.node.color = isOwn ? OWN : OTHER;
+}

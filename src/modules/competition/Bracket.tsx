@@ -1,0 +1,187 @@
+import { Button, Mask, Picture, Sprite } from '@/engine';
+import type { PrefabHandler } from '@/engine/prefabHandler';
+import { at, Pic } from '@/modules/arena/place';
+import { CellSelection, LowerEdge, Part, RoundButton, Text, Title } from '@/theme';
+import type { Place } from '@/theme/place';
+import { BracketFight } from './BracketFight';
+import { BracketSeat } from './BracketSeat';
+import { BracketStage } from './BracketStage';
+import { FighterFigure } from './FighterFigure';
+
+/** Blocks of a bracket that runs in from both sides. All places are measured from the upper left of the screen. */
+
+const PICTURES = 'ui/scenes/competition/';
+/** How far the ways go, and the room round them in their pictures. */
+const WAYS = { seat: [110, 55], fight: [122, 110], last: [194, 110] } as const;
+const MARGIN = 30;
+const RIGHT = 1280;
+
+type WayKind = keyof typeof WAYS;
+
+interface WayProps extends Omit<Place, 'scale'> {
+  kind: WayKind;
+  look?: 'open' | 'won' | 'own';
+  /** 1 leads to the right and down, -1 to the left and up. */
+  across: number;
+  down: number;
+}
+
+/** The way from where its node lies to the next fight. */
+export const Way = ({ kind, look = 'open', across, down, ...place }: WayProps) => {
+  const [width, height] = WAYS[kind].map((length) => length + 2 * MARGIN);
+  return (
+    <node
+      size={[width, height]}
+      anchor={[MARGIN / width, 1 - MARGIN / height]}
+      scale={[across, down]}
+      {...place}
+    >
+      <Picture sizing="custom" path={`${PICTURES}way/${kind}/${look}`} />
+    </node>
+  );
+};
+
+/** Where somebody sits or fights, on the left; his counterpart on the right is its mirror image. */
+interface Spot {
+  readonly x: number;
+  readonly y: number;
+  /** Where his way begins, and whether it leads up; whoever wins the last fights steps on the platform. */
+  readonly way?: { readonly kind: WayKind; readonly x: number; readonly down: number };
+}
+
+const spotAt = ({ x, y, way }: Spot, isLeft: boolean) => {
+  const across = isLeft ? 1 : -1;
+  return {
+    place: at(isLeft ? x : RIGHT - x, y),
+    way: way && { kind: way.kind, across, down: way.down, x: across * (way.x - x) },
+  };
+};
+
+/** Is lit once somebody has won his way. */
+const WonWay = ({ way }: { way?: WayProps }) =>
+  way ? (
+    <Way name="line" look="won" {...way} active={false} />
+  ) : (
+    <node name="line" active={false} />
+  );
+
+/** Both halves of a row, the left one first. */
+const sides = (spots: readonly Spot[]) =>
+  [true, false].flatMap((isLeft) => spots.map((spot) => ({ isLeft, ...spotAt(spot, isLeft) })));
+
+/** All ways while nobody has won them: they lie below everything else. */
+export const OpenWays = ({ spots }: { spots: readonly Spot[] }) => (
+  <node name="ways">
+    {sides(spots).map(({ place, way }) => way && <Way {...way} x={place.x + way.x} y={place.y} />)}
+  </node>
+);
+
+interface SeatsProps {
+  spots: readonly Spot[];
+  size: number;
+  plate: readonly [width: number, height: number];
+  letters: number;
+}
+
+/** The heads of those who take part: "8_0" to "8_7" for eight. */
+export const Seats = ({ spots, size, plate, letters }: SeatsProps) =>
+  sides(spots).map(({ isLeft, place, way }, index) => (
+    <node name={`${2 * spots.length}_${index}`} size={[size, size]} {...place}>
+      <BracketSeat ground={isLeft ? 'ui/kit/cells/2' : 'ui/kit/cells/5'} />
+      <WonWay way={way} />
+      <Part part="ui/kit/cellEmpty" name="quality" size={[size, size]} />
+      <node name="icon" size={[size * 0.88, size * 0.88]}>
+        <Sprite sizing="custom" />
+      </node>
+      <CellSelection size={size} active={false} />
+      <Part part="ui/kit/plate" name="player" size={plate} y={-size / 2} />
+      <Text name="label" size={letters} width={plate[0] - 10} shrink y={-size / 2} />
+    </node>
+  ));
+
+interface FightsProps {
+  spots: readonly Spot[];
+  radius: number;
+  /** Gets the number of the fight that is tapped. */
+  click: PrefabHandler;
+}
+
+/** The fights between them: "4_0" to "4_3" for four. */
+export const Fights = ({ spots, radius, click }: FightsProps) =>
+  sides(spots).map(({ place, way }, index) => (
+    <node name={`${2 * spots.length}_${index}`} {...place}>
+      <BracketFight />
+      <WonWay way={way} />
+      <Part part="ui/kit/rounds/bronze" name="fight" size={[2 * radius, 2 * radius]}>
+        <Pic name="sign" path="ui/sign/征战" size={[1.2 * radius, 1.2 * radius]} />
+        <Face radius={radius} />
+        <Button click={`${click}:${index}`} />
+      </Part>
+    </node>
+  ));
+
+/** The head of whoever has won, with swords below it that lead to the fight. */
+const Face = ({ radius }: { radius: number }) => (
+  <node name="face" active={false} scale={radius / 34}>
+    <node name="mask" size={[70, 70]}>
+      <Mask shape="ellipse" />
+      <Part part="ui/kit/rounds/dark" size={[78, 78]} />
+      <node name="icon" size={[74, 74]} y={-2}>
+        <Sprite sizing="custom" />
+      </node>
+    </node>
+    <Part part="ui/kit/avatarRing" size={[78, 78]} />
+    <Part part="ui/kit/rounds/dark" size={[34, 34]} y={-36}>
+      <Pic path="ui/sign/征战" size={[22, 22]} />
+    </Part>
+  </node>
+);
+
+const Figure = ({ name, x, isLeft }: { name: string; x: number; isLeft: boolean }) => (
+  <node name={name} scale={[isLeft ? 1 : -1, 1]} {...at(x, 652)}>
+    <FighterFigure />
+    <node name="figure" size={[399, 522]} anchor={[0.5, 0]} opacity={0}>
+      <Sprite sizing="custom" />
+    </node>
+  </node>
+);
+
+const Plate = ({ name, x }: { name: string; x: number }) => (
+  <Part part="ui/kit/plate" name={name} size={[190, 38]} {...at(x, 622)}>
+    <Text name="name" size={24} width={176} shrink />
+  </Part>
+);
+
+/** The platform with the two who fight, the disc of their fight between them, and the drum that calls for cheers. */
+export const Platform = () => (
+  <>
+    <node name="stage">
+      <BracketStage />
+      <Pic
+        name="glow"
+        path="ui/scenes/boards/blaze"
+        size={[470, 470]}
+        opacity={190}
+        {...at(462, 330)}
+      />
+      <Figure name="left" x={485} isLeft />
+      <Figure name="right" x={795} isLeft={false} />
+      <Pic path={`${PICTURES}platform`} size={[720, 200]} {...at(640, 600)} />
+      <Plate name="left_name" x={470} />
+      <Plate name="right_name" x={810} />
+    </node>
+    <LowerEdge radius={72} {...at(640, 650)} />
+    <Pic name="center" path={`${PICTURES}final`} size={[120, 120]} {...at(640, 500)}>
+      <Title name="label" text="#competition.final#" size={32} width={210} y={-58} />
+      <Button click="onCenter" />
+    </Pic>
+    <RoundButton
+      name="cheer"
+      radius={58}
+      icon="drum"
+      caption="#4833#"
+      click="onCheer"
+      {...at(640, 650)}
+    />
+  </>
+);

@@ -1,0 +1,38 @@
+import { Competition } from '@/cache/Competition';
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { CompetitionResult } from '@/core/enum/CompetitionEnum';
+import { Label, RichText, ref } from '@/engine';
+import type { CheerRecord } from '@/network/protocol/ProtocolCompetition';
+import { rewardOfCheer } from '@/rules/competition';
+import { getText } from '@/utils/getText';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { CompetitionUtil } from './CompetitionUtil';
+
+const { GREEN, RED, TITLE_YELLOW } = ColorConfig;
+const RESULTS: Readonly<Record<number, readonly [key: string, colour: number]>> = {
+  [CompetitionResult.NONE]: ['open', TITLE_YELLOW],
+  [CompetitionResult.WON]: ['won', GREEN],
+  [CompetitionResult.LOST]: ['lost', RED],
+};
+
+/** For whom the player has cheered in a stage, and what has come of it. */
+export class InspireRecordItem extends UIItem {
+  private _stage = ref(Label, 'round_name');
+  private _detail = ref(RichText, 'detail');
+
+  override init({ round, accountName, serverID, result }: CheerRecord): void {
+    this._stage.text = getText(CompetitionUtil.roundNames().get(round) ?? '');
+    const [key, colour] = RESULTS[result] ?? RESULTS[CompetitionResult.NONE];
+    const { isLocal } = Competition.instance;
+    const coin = getText(`competition.points.${isLocal ? 'local' : 'cross'}`);
+    const outcome = getText(`competition.cheer.${key}`, rewardOfCheer(isLocal !== 0), coin);
+    const name = StringUtil.rich(plainText(`[${serverID}]${accountName}`), TITLE_YELLOW);
+    this._detail.text = StringUtil.format(
+      getText('competition.cheer.for'),
+      name,
+      StringUtil.rich(outcome, colour),
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Node, Picture, prefabRef, RichText, ref } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { StringUtil } from '@/utils/StringUtil';
+
+const PARAGRAPHS = 48;
+const HEADINGS: readonly number[] = [1, 6, 9, 23, 31, 38];
+const WIDTH = 930;
+const HEADING = { x: -465, size: 20, line: 25 } as const;
+const TEXT = { x: -420, size: 17, line: 20 } as const;
+
+/** The rules of the competition. */
+export class RuleView extends UIView {
+  /** Pictures that stand behind some of the paragraphs. */
+  _icon1 = '';
+  _icon2 = prefabRef();
+  _icon3 = prefabRef();
+
+  private _content = ref(Node, 'board/scroll/view/content');
+
+  override start(): void {
+    super.start();
+    const pictures: Partial<Record<number, () => Node>> = {
+      22: () => this._picture(),
+      37: () => instantiate(this._icon2),
+      41: () => instantiate(this._icon3),
+    };
+    for (let number = 1; number <= PARAGRAPHS; number++) {
+      this._content.addChild(makeParagraph(number));
+      const picture = pictures[number]?.();
+      if (picture) {
+        this._content.addChild(picture);
+      }
+    }
+  }
+
+  private _picture(): Node {
+    const node = new Node();
+    const picture = node.addComponent(Picture);
+    picture.sizing = 'trimmed';
+    picture.path = this._icon1;
+    return node;
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+}
+
+function makeParagraph(number: number): Node {
+  const { x, size, line } = HEADINGS.includes(number) ? HEADING : TEXT;
+  const node = new Node();
+  node.setAnchor(0, 0.5);
+  node.setSize(WIDTH, 20);
+  node.x = x;
+  const text = node.addComponent(RichText);
+  text.align = 'left';
+  text.maxWidth = WIDTH;
+  text.fontSize = size;
+  text.lineHeight = line;
+  text.text = markupOf(number);
+  return node;
+}
+
+/** The entries of a paragraph, each in its colour, up to the first that is empty or "#". */
+function markupOf(number: number): string {
+  const { localText } = StaticData.instance;
+  let markup = '';
+  for (let entry = 1; ; entry++) {
+    const key = `dialog.competition.rule_${number}_${entry}`;
+    const text = localText.getLangByKey(key);
+    if (text === '' || text === '#') {
+      return markup;
+    }
+    markup += StringUtil.rich(text, localText.getColorByKey(key));
+  }
+}

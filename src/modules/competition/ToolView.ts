@@ -1,0 +1,70 @@
+import { Competition } from '@/cache/Competition';
+import { EventCenter } from '@/cache/EventCenter';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, ref } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+
+const { COMPETITION_POINT_EXCHANGE, COMPETITION_INTEGRAL_EXCHANGE } = MOUDLE_TYPE;
+
+/** What the player gets ready for the competition with. */
+export class ToolView extends UIView {
+  private _exchange = ref(Button, 'menu/exchange');
+
+  override onLoad(): void {
+    super.onLoad();
+    this._exchange.interactable = isModuleBuilt(this._exchangeType);
+  }
+
+  private get _exchangeType(): MOUDLE_TYPE {
+    return Competition.instance.isLocal
+      ? COMPETITION_POINT_EXCHANGE
+      : COMPETITION_INTEGRAL_EXCHANGE;
+  }
+
+  onClose(): void {
+    EventCenter.instance.emit(EventEnum.COMPETITION_ON_TOOL_CLOSE);
+    this.disposeSelf();
+  }
+
+  onGeneral(): void {
+    UIManager.instance.open(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION);
+  }
+
+  onStrategy(): void {
+    const type = MOUDLE_TYPE.MOUDLE_MASTER_ATTACK;
+    const group = StaticData.instance.mainCityDialogConfig.getMenuGroup(type);
+    UIManager.instance.open(ViewModule.COMMON_VIEW, type, group?.menusId ?? '');
+  }
+
+  onSave(): void {
+    const model = Competition.instance;
+    model.cal();
+    if (!model.hasSignedup) {
+      warn('dailyMission.info4');
+    } else if (model.status === CompetitionStatus.Close) {
+      UIManager.instance.showHyperText(getText('dialog.competition.text119'));
+    } else if (model.roundStage === RoundStage.BATTLE) {
+      UIManager.instance.showHyperText(getText('dialog.competition.text171'));
+    } else {
+      MessageBox.Show(getText('dialog.competition.text68'), '', () => {
+        lockUntil(Protocol.S_2_C_COMPETITION_SAVE_RES);
+        model.msg.saveReq();
+      });
+    }
+  }
+
+  onExchange(): void {
+    UIManager.instance.open(ViewModule.COMMON_VIEW, this._exchangeType);
+  }
+}

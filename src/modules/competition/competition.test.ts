@@ -1,0 +1,205 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Competition } from '@/cache/Competition';
+import { EventCenter } from '@/cache/EventCenter';
+import { PeerList } from '@/cache/PeerList';
+import type { Role } from '@/cache/Role';
+import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { clock, Label, type Node, Toggle } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  PlayerDetail,
+  Protocol_S2C_Competition_Status,
+  SimplePlayerData,
+} from '@/network/protocol/ProtocolCompetition';
+import type { GameServer } from '../../../test/gameServer';
+import { tap } from '../../../test/scene';
+import { DisplayNodeType } from './DisplayNodeType';
+
+const START = 1_800_000_000;
+const OWN = { accid: 7, serverID: '1', serverIDLen: 1, name: '刘备', nameLen: 6 };
+const OTHER = { accid: 8, serverID: '1', serverIDLen: 1, name: '<c>曹操', nameLen: 9 };
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
+  role.accId = OWN.accid;
+  PeerList.get();
+  server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '' });
+});
+beforeEach(() => {
+  Competition.reset();
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** The competition so many seconds after the start of a stage. */
+function begin(status: Status, passed = 0, more = {}): void {
+  vi.setSystemTime((START + passed) * 1000);
+  const record = { ...new Protocol_S2C_Competition_Status(), scheduleTime: START, openTime: START };
+  server.answer(Protocol.S_2_C_COMPETITION_STATUS, { ...record, status, isLocal: 1, ...more });
+}
+
+async function open(status: Status, passed = 0, more = {}): Promise<Node> {
+  begin(status, passed, more);
+  return (await openView(ViewModule.COMPETITION_VIEW)).node;
+}
+
+const asked = () => server.requests.map(([id]) => id);
+const shown = (window: Node) => window.find('displays')?.children.map(({ name }) => name);
+const textAt = (node: Node | null | undefined, path: string) =>
+  node?.find(path)?.getComponent(Label)?.text;
+
+/** 32 players of whom nobody has lost yet. */
+async function seat(more: Partial<SimplePlayerData> = {}): Promise<void> {
+  const players = Array.from({ length: 32 }, (_, index) => {
+    const id = index === 9 ? OWN : { ...OTHER, accid: 100 + index, name: `武${index + 1}` };
+    const seated = { ...id, serialNO: index + 1, round: 4, cheerNum: -1, ...more };
+    return { ...new SimplePlayerData(), ...seated };
+  });
+  server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS, { players });
+  server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS_END, {});
+  await settle();
+}
+
+function pair(first = {}, second = {}, battleReportId: string[] = []): void {
+  server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PAIR, {
+    firstPlayer: { ...new PlayerDetail(), ...OWN, cheerNum: -1, round: 4, ...first },
+    secondPlayer: { ...new PlayerDetail(), ...OTHER, cheerNum: -1, round: 4, ...second },
+    count: battleReportId.length,
+    battleReportId,
+  });
+}
+
+test('the sign-up is there once, however often its state is told, and goes when it is over', async () => {
+  const window = await open(Status.First, -60);
+  server.answer(Protocol.S_2_C_COMPETITION_CONFIGJSON, { config: '{}' });
+  begin(Status.First, -59);
+  await settle();
+  expect(shown(window)).toEqual(['competition_sign_up_view']);
+  const [signUp] = window.find('displays')!.children;
+  server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_NUM, { lowNum: 12, midNum: 0, highNum: 7 });
+  const zones = signUp.find('zones')!.children;
+  expect(zones.map((zone) => textAt(zone, 'board/num'))).toEqual(['12', '0', '7']);
+  tap(signUp.find('sign_up')!);
+  expect(asked()).toContain(Protocol.C_2_S_COMPETITION_SIGNUP);
+  server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: 1 });
+  expect(Competition.instance.hasSignedup).toBe(true);
+  vi.setSystemTime(START * 1000);
+  clock.run(1, 0.25);
+  await settle();
+  expect(shown(window)).toEqual(['schedule_ui']);
+  expect(UIManager.instance.getView(ViewModule.COMPETITION_SELF_RECORD_VIEW)).not.toBeNull();
+});
+
+test('the bracket opens with the group of the player, whose seat is gold', async () => {
+  const window = await open(Status.Top32, 130);
+  await seat();
+  const [bracket] = window.find('displays')!.children;
+  expect(textAt(bracket, 'zone_bg/zone')).toBe('白虎组');
+  const names = Array.from({ length: 8 }, (_, index) => textAt(bracket, `8_${index}/label`));
+  expect(names).toEqual(['武9', '刘备', '武11', '武12', '武13', '武14', '武15', '武16']);
+  expect(bracket.find('8_1/selected')?.active).toBe(true);
+  expect(textAt(bracket, 'stage/right_name/name')).toBe('刘备');
+  server.requests.length = 0;
+  tap(bracket.find('4_0/fight')!);
+  tap(bracket.find('4_1/fight')!);
+  expect(asked()).toEqual([
+    Protocol.C_2_S_COMPETITION_GET_FIGHT_PAIR,
+    Protocol.C_2_S_COMPETITION_CHANGE_FIGHT_PAIR,
+  ]);
+});
+
+test('before the last 32 are known the zones lead nowhere, and take nothing away', async () => {
+  const window = await open(Status.Top64, 10);
+  expect(shown(window)).toEqual(['schedule_ui']);
+  server.requests.length = 0;
+  const low = window.find('zones/low')!;
+  tap(low);
+  expect([asked(), shown(window), low.getComponent(Toggle)?.isChecked]).toEqual([
+    [],
+    ['schedule_ui'],
+    false,
+  ]);
+  expect(toasts).toEqual([expect.stringContaining('32强')]);
+});
+
+test('a pair takes the place of the last one; without players there is none', async () => {
+  const window = await open(Status.Top16, 10);
+  await seat();
+  Competition.instance.msg.cheerPairReq();
+  pair();
+  pair({}, { setCount: 2, roundStatus: 2 }, ['24010203040506']);
+  expect(shown(window)).toEqual(['player8_view', 'fight_pair_ui']);
+  const item = window.find('displays/fight_pair_ui/right')!.children[0];
+  expect(textAt(item, 'name')).toBe('[1]<c>曹操');
+  // Its heading, three numbers, the stage, and two results.
+  expect(item.find('round_bg/round_layout')?.children).toHaveLength(7);
+  pair({ nameLen: 0 }, { nameLen: 0 });
+  expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);
+});
+
+const IN_ROUND_2 = 1210;
+const CONFIRM = 'spBg/bottomBar/layout/confirm';
+
+test.each<[passed: number, integral: number, first: object, said: string]>([
+  [10, 0, {}, ''],
+  [IN_ROUND_2, 74, {}, '赛点不足'],
+  [IN_ROUND_2, 75, {}, ''],
+  [1000, 999, {}, '两军交战之时不能助威'],
+  [10, 999, { round: 5 }, '胜负已分，不必再助威'],
+])(
+  '%i seconds into the stage a cheer with %i points and %j: "%s"',
+  async (passed, integral, first, said) => {
+    const window = await open(Status.Top16, passed);
+    Competition.instance.msg.cheerPairReq();
+    server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral, point: 0 });
+    pair({ cheerNum: 3, ...first }, { cheerNum: 4 });
+    tap(window.find('displays/fight_pair_ui/right')!.children[0].find('cheer/cheer_disc')!);
+    await settle();
+    const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+    expect([toasts, question !== null]).toEqual([said ? [said] : [], said === '']);
+  },
+);
+
+test('a cheer that was agreed to for one round is not sent in the next, which has another price', async () => {
+  const window = await open(Status.Top16, 890);
+  Competition.instance.msg.cheerPairReq();
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 500, point: 0 });
+  pair({ cheerNum: 3 }, { cheerNum: 4 });
+  const cheer = async () => {
+    tap(window.find('displays/fight_pair_ui/right')!.children[0].find('cheer/cheer_disc')!);
+    await settle();
+    return UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+  };
+  const late = await cheer();
+  vi.setSystemTime((START + IN_ROUND_2) * 1000);
+  server.requests.length = 0;
+  tap(late.find(CONFIRM)!);
+  expect(asked()).not.toContain(Protocol.C_2_S_COMPETITION_CHEER);
+  expect(toasts).toEqual(['赛况已变，请再作决定']);
+  await settle();
+  tap((await cheer()).find(CONFIRM)!);
+  expect(server.requests).toContainEqual([
+    Protocol.C_2_S_COMPETITION_CHEER,
+    { accid: OTHER.accid, serverID: '1' },
+  ]);
+});
+
+test('what the player has done is out of the way when a link comes back', async () => {
+  const window = await open(Status.Top32, 130);
+  await seat();
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect(asked()).toContain(Protocol.C_2_S_COMPETITION_GET_32FIGHT_PAIR);
+  EventCenter.instance.emit(EventEnum.COMPETITION_REMOVE_DISPLAY, DisplayNodeType.FIGHT_PAIR);
+  expect(shown(window)).toEqual(['player8_view']);
+});

@@ -1,0 +1,51 @@
+import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
+
+/** How a stage of the bracket is divided, in seconds; the phases end so long after the start of their round. */
+export interface RoundPlan {
+  readonly rounds: number;
+  readonly length: number;
+  readonly robEnd: number;
+  readonly formationEnd: number;
+  readonly restEnd: number;
+}
+
+const USUAL: RoundPlan = {
+  rounds: 3,
+  length: 1200,
+  robEnd: 120,
+  formationEnd: 600,
+  restEnd: 900,
+};
+const LONG: RoundPlan = {
+  rounds: 5,
+  length: 1800,
+  robEnd: 120,
+  formationEnd: 1200,
+  restEnd: 1500,
+};
+
+/** Seconds of a round of the first stage. */
+export const FIRST_ROUND = 600;
+
+/** The last fights between several servers take longer. */
+export function roundPlanOf(isLocal: boolean, status: CompetitionStatus): RoundPlan {
+  const isLast = status === CompetitionStatus.Final || status === CompetitionStatus.Top4;
+  return isLast && !isLocal ? LONG : USUAL;
+}
+
+/** What a cheer costs; the first one of a stage is free. */
+export function priceOfCheer(isLocal: boolean, round: number): number {
+  if (round <= 1) {
+    return 0;
+  }
+  return isLocal ? 75 : 150;
+}
+
+/** What it brings when the player who was cheered for wins his fight. */
+export const rewardOfCheer = (isLocal: boolean): number => (isLocal ? 150 : 300);
+
+/** What the attacking side gains for its attack, in percent, by how often it has been robbed. */
+export function robBonus(attackLevel: number): number {
+  const steps = 2 * Math.floor(attackLevel / 5) + (attackLevel % 5 === 0 ? 0 : 1);
+  return 5 * (steps + 1);
+}
