@@ -7,13 +7,7 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import {
-  ChallengeChipEnum,
-  ChallengeResultEnum,
-  ChallengeTypeEnum,
-  ChallengeRemainTimeEnum as Clock,
-  ChallengeTopTypeEnum as Stage,
-} from '@/core/enum/ChallengeEnum';
+import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -28,30 +22,25 @@ import {
   ref,
   ScrollView,
   Sprite,
-  Toggle,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
-import { BET_PRICE } from '@/rules/challenge';
 import { CCUtil } from '@/utils/CCUtil';
-import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { ChallengeBattleRowView } from './ChallengeBattleRowView';
 import { ChallengeBattleView } from './ChallengeBattleView';
 import { DARE_CLOCK } from './ChallengeFightView';
 import type { ChallengePlayerView } from './ChallengePlayerView';
-import type { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
+import { CupBets } from './CupBets';
 import { CupGeneral } from './CupGeneral';
 import { CupHeader } from './CupHeader';
 import { showTip } from './showTip';
 import { areSeatsShown, gradeOf } from './stages';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
-const { WIN, LOSE } = ChallengeResultEnum;
 const PICTURES = `${VexaPath.UI}challenge/`;
 const ROWS_IN_VIEW = 3;
 /** Asks for all fights. */
@@ -84,8 +73,7 @@ export class ChallengeView extends UIView {
   private _championTimes = ref(Label, 'champion/times');
   private _signIn = ref(Button, 'btns/sign_in');
   private _status = ref(Sprite, 'status');
-  private _chip = ref(Sprite, 'bets/chip_state');
-  private _autoChip = ref(Toggle, 'bets/auto_chip');
+  private _bets = ref(CupBets, 'bets');
   private _rewardsText = ref(Label, 'rewards_text');
   private _battles = ref(ScrollView, 'battles');
   private _body = ref(Node, 'body');
@@ -93,7 +81,6 @@ export class ChallengeView extends UIView {
 
   private _panel: Node | null = null;
   private _dareTarget: ChallengePlayerView | null = null;
-  private _betTarget: ChallengeTopFightPlayerView | null = null;
 
   get challengeType(): ChallengeTypeEnum {
     return this.cupType;
@@ -117,16 +104,10 @@ export class ChallengeView extends UIView {
     Account.get().role.challenge.currentChallengeType = this.cupType;
     showTip(this._tips, '');
     this._general.init(this.node);
-    this.hear(Protocol.S_2_C_AUTO_CHIP_MONEY_STATE, ({ state }) => {
-      this._autoChip.setSilently(state > 0);
-    });
+    this._bets.init(this);
     this.hear(Protocol.S_2_C_GET_CHALLENGECUP_REWARD, this._onReward);
-    this.hear(Protocol.S_2_C_CHIP_MONEY, this._onBet);
     this.on(EventEnum.CHALLENGE_UPDATE_TIME, this._redraw);
     this.on(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, this.showBtnStatus);
-    this.on(EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED, (target) => {
-      this._betTarget = target;
-    });
     this.on(EventEnum.ON_CHALLENGE_BATTLE_PLAYING, this._play);
     this.on(EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, this._showBattles);
     this.on(EventEnum.RELOGIN_SUCCESS, this._request);
@@ -152,10 +133,10 @@ export class ChallengeView extends UIView {
 
   private _redraw(): void {
     this._rewardsText.text = '';
+    showTip(this._tips, '');
     this._header.show(this.cupType);
-    this._startBetClock();
     this.showBtnStatus();
-    this._showBetState();
+    this._bets.show();
     this._showBody();
     this._showHonours();
   }
@@ -163,7 +144,6 @@ export class ChallengeView extends UIView {
   /** Whoever was chosen belongs to the panel that goes. */
   private _showBody(): void {
     this._dareTarget = null;
-    this._betTarget = null;
     this._panel?.destroy();
     const { challengeCCType } = Account.get().role.challenge;
     const panel = instantiate(
@@ -243,79 +223,6 @@ export class ChallengeView extends UIView {
       lockUntil(Protocol.S_2_C_DARE_CHALLENGER);
       Connection.get().send(Protocol.C_2_S_DARE_CHALLENGER, { cup_type: CHALLENGE_CUP, pos });
     }
-  }
-
-  // Bets
-
-  private _startBetClock(): void {
-    const { challengeCCType } = Account.get().role.challenge;
-    this._tips.unscheduleAll();
-    if (!this._isNation && challengeCCType === Stage.TOP_8) {
-      this._tips.schedule(() => this._tickBetClock(), 1);
-      this._tickBetClock();
-    }
-  }
-
-  private _tickBetClock(): void {
-    const seconds = CDManager.instance.getCDTime(Clock.CHALLENGE_REMAIN_CHIP_IN_TIME);
-    const time = DateTimeUtil.downTime(seconds, undefined, false);
-    showTip(this._tips, seconds > 0 ? getText('challenge.new.text20', time) : '');
-    if (seconds <= 0) {
-      this._tips.unscheduleAll();
-    }
-  }
-
-  private _showBetState(): void {
-    const { challengeCCType, challengeData } = Account.get().role.challenge;
-    const isOpen = challengeCCType >= Stage.TOP_8 && (challengeData.is_can_chip_in ?? 0) > 0;
-    StaticDataUtil.showAsyncImage(this._chip, PICTURES + (isOpen ? 'd705' : 'd706'));
-  }
-
-  onChip(): void {
-    const { challenge, money } = Account.get().role;
-    const target = this._betTarget;
-    if (challenge.challengeCCType < Stage.TOP_8) {
-      warn('dialog.challenge.text16');
-    } else if (challenge.challengeCCType > Stage.TOP_8) {
-      warn('dialog.challenge.text17');
-    } else if (challenge.isChip) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text37'));
-    } else if (target && money < BET_PRICE) {
-      MessageBox.Show(getText('dialog.challenge.text19', BET_PRICE));
-    } else if (target) {
-      const question = getText('dialog.challenge.text18', target.playerName, BET_PRICE);
-      MessageBox.Show(question, '', () => this._bet(target));
-    }
-  }
-
-  /** While the player was asked the stage may have ended: he only pays for whom he was asked about. */
-  private _bet(target: ChallengeTopFightPlayerView): void {
-    if (target !== this._betTarget || Account.get().role.challenge.isChip) {
-      warn('cup.bet.gone');
-      return;
-    }
-    lockUntil(Protocol.S_2_C_CHIP_MONEY);
-    Connection.get().send(Protocol.C_2_S_CHIP_MONEY, {
-      cup_type: this.cupType,
-      pos: target.playerPos,
-    });
-  }
-
-  private _onBet({ ret }: Answers['S_2_C_CHIP_MONEY']): void {
-    const { challenge } = Account.get().role;
-    if (ret === WIN) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text14'));
-      challenge.chip = ChallengeChipEnum.YES;
-      shine(this._chip.node, '9-Buy');
-    } else if (ret === LOSE) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text15'));
-      challenge.chip = ChallengeChipEnum.NO;
-    }
-    this._showBetState();
-  }
-
-  onAutoChipChange(): void {
-    Connection.get().send(Protocol.C_2_S_AUTO_CHIP_MONEY);
   }
 
   // What bets have brought

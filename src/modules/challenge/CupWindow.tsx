@@ -23,6 +23,7 @@ import {
   Value,
 } from '@/theme';
 import { ChallengeView } from './ChallengeView';
+import { CupBets } from './CupBets';
 import { CupGeneral } from './CupGeneral';
 import { CupHeader } from './CupHeader';
 
@@ -94,6 +95,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
       />
     </node>
     <node name="bets">
+      <CupBets />
       <RoundButton
         name="chip"
         colour="red"
