@@ -74,7 +74,7 @@ class Visit {
   /** The seat that he has bet on; -1 for none. */
   private _pick = -1;
   private _isAuto = false;
-  /** Of two cups the player looks at one. */
+  /** Of two cups the player looks at one, and hears what happens there. */
   isWatched = false;
   private readonly _claimed = new Set<Stage>();
   private _restEnd = 0;
@@ -185,6 +185,7 @@ class Visit {
       this._pick = -1;
       this._claimed.clear();
     }
+    if (!this.isWatched) return;
     // Only some stages change more than the clocks.
     const isPlain = [Stage.TOP_32, Stage.TOP_16, Stage.TOP_4, Stage.TOP_2].includes(stage);
     if (isPlain) {
@@ -201,7 +202,7 @@ class Visit {
       [winner, loser].some(({ player, isNpc }) => !isNpc && player === this._player);
     const list = fights.toSorted((one, other) => Number(isOwn(one)) - Number(isOwn(other)));
     const { ENTER_BROADCAST } = ChallengeBattleEnterEnum;
-    tellFights(list, this._type, ENTER_BROADCAST, this._service.send);
+    if (this.isWatched) tellFights(list, this._type, ENTER_BROADCAST, this._service.send);
     const own = fights.find(isOwn);
     if (own?.loser.player === this._player) this._reward(own.level);
     else if (own?.level === Stage.TOP_2) this._reward(Stage.TOP_1);
@@ -248,6 +249,7 @@ class Visit {
   }
 
   onBet(seat: number): void {
+    if (!this.isWatched) return;
     const { player } = this.cup.seats[seat];
     this._service.send(Protocol.S_2_C_CHIP_IN_COUNT, {
       cup_type: this._type,

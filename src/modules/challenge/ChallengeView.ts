@@ -139,6 +139,10 @@ export class ChallengeView extends UIView {
     this._bets.show();
     this._showBody();
     this._showHonours();
+    if (Account.get().role.challenge.challengeCCType === Stage.TOP_64) {
+      // With a new cup those of the last one are forgotten.
+      this._showBattles();
+    }
   }
 
   /** Whoever was chosen belongs to the panel that goes. */
