@@ -213,7 +213,9 @@ export class ChallengePlayBattle extends View {
     if (isLast) {
       struck.die(death);
     }
-    if (isDeadly || action === Blow.AT_BISHA) {
+    const isGreat = isDeadly || action === Blow.AT_BISHA;
+    void AudioMgr.instance.playSfx(isGreat ? '41-Bomb' : '33-Attack1');
+    if (isGreat) {
       this._shake();
     }
     struck.hurt(hurt);
