@@ -1,9 +1,8 @@
-import { Picture, type PrefabContent, Sprite } from '@/engine';
+import { Picture, type PrefabContent } from '@/engine';
+import { FeastFigure } from '@/modules/general/feast/FeastFigure';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import type { Place } from '@/theme/place';
 
-/** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
-const GUEST = { size: [275, 298], anchor: [152 / 344, 1 - 102 / 372] } as const;
 const WARES = [
   ['dish', -76],
   ['cup', 0],
@@ -16,12 +15,7 @@ export const SeatedGuest = ({ children, ...place }: Place & { children?: PrefabC
     <node size={[340, 64]} y={-34}>
       <Picture sizing="custom" path="ui/scenes/tavern/mat" />
     </node>
-    <node name="figure" {...GUEST} y={204} opacity={0}>
-      <Sprite sizing="custom" />
-      <node name="cup" {...GUEST}>
-        <Sprite sizing="custom" />
-      </node>
-    </node>
+    <FeastFigure height={298} y={204} />
     <node size={[250, 100]} y={-8}>
       <Picture sizing="custom" path="ui/scenes/tavern/table" />
     </node>

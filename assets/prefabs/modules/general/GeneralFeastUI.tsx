@@ -1,5 +1,6 @@
-import { BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
+import { BRUSH_FONT, Label, Mask, Picture } from '@/engine';
 import { GeneralPage } from '@/modules/general/com/GeneralPage';
+import { FeastFigure } from '@/modules/general/feast/FeastFigure';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { GeneralFeastUI } from '@/modules/general/feast/GeneralFeastUI';
 import { Sway } from '@/modules/general/feast/Sway';
@@ -7,8 +8,6 @@ import listPanel from './com/GeneralListPanel';
 import ordinaryFeast from './feast/ordinary_feast';
 import seniorFeast from './feast/senior_feast';
 
-/** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
-const GUEST = { size: [461, 498], anchor: [152 / 344, 1 - 102 / 372] } as const;
 const TABLE = 220;
 
 export default (
@@ -27,12 +26,7 @@ export default (
         <node name="iconSp" size={[1224, 568]}>
           <Mask />
           <FeastGuest />
-          <node name="figure" {...GUEST} x={63} y={280} opacity={0}>
-            <Sprite sizing="custom" />
-            <node name="cup" {...GUEST}>
-              <Sprite sizing="custom" />
-            </node>
-          </node>
+          <FeastFigure height={498} x={63} y={280} />
           <node size={[1232, TABLE]} y={TABLE / 2 - 288}>
             <Picture sizing="custom" path="ui/scenes/feast/table" />
           </node>

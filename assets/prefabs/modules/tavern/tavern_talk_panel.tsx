@@ -1,10 +1,8 @@
-import { BlockInput, Mask, Sprite } from '@/engine';
+import { BlockInput, Mask } from '@/engine';
+import { FeastFigure } from '@/modules/general/feast/FeastFigure';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { TavernTalkPanel } from '@/modules/tavern/TavernTalkPanel';
 import { GoldButton, Panel, Part, Rich, Text } from '@/theme';
-
-/** A guest's layers are as large as this in the picture, his axis 152 from the left and his shoulders 102 deep. */
-const GUEST = { size: [490, 530], anchor: [152 / 344, 1 - 102 / 372] } as const;
 
 export default (
   <node name="tavern_talk_panel" size="full" active={false}>
@@ -18,12 +16,7 @@ export default (
       <node name="speaker" size={[440, 460]} x={-394} y={-120}>
         <Mask />
         <FeastGuest />
-        <node name="figure" {...GUEST} y={156} opacity={0}>
-          <Sprite sizing="custom" />
-          <node name="cup" {...GUEST}>
-            <Sprite sizing="custom" />
-          </node>
-        </node>
+        <FeastFigure height={530} y={156} />
       </node>
       <Part part="ui/kit/heading" size={[520, 40]} x={84} y={-186} />
       <Text name="name" size={26} align="left" x={-154} y={-186} />
