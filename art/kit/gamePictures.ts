@@ -6,6 +6,8 @@ import { darker, downwards, faint, lighter, outwards, type Ramp, ramp } from '..
 import { chosen, seat } from '../scenes/cup';
 import mission from '../scenes/daily';
 import { chest } from '../scenes/draw';
+import { pennant } from '../scenes/shop';
+import { thingPicture } from '../things/itemPicture';
 import { cells } from './cells';
 import { well } from './frames';
 import { type Box, disc, fill, hollow, inset, outline } from './layers';
@@ -239,7 +241,7 @@ const PICTURES: Record<string, () => Drawing> = {
 };
 
 const GRADES = ['新兵', '勇士', '校尉', '都尉', '中郎将', '将军', '大将军', '战神'];
-const ROUNDS = ['海选', '首轮', '次轮', '三轮', '八强', '四强', '亚军', '冠军'];
+const ROUNDS = ['冠军', '亚军', '四强', '八强', '十六强', '三十二强', '六十四强', '预选'];
 
 /** Families of pictures that differ by a number at their end. */
 const FAMILIES: Record<string, (number: number) => Drawing | undefined> = {
@@ -250,13 +252,20 @@ const FAMILIES: Record<string, (number: number) => Drawing | undefined> = {
   'general/d1028_': (number) => cells[number],
 
   'common/d/d1209_0': (number) => word(String(number)),
-  'common/d/d1227_': (number) => word(ROUNDS[number - 1] ?? '冠军'),
-  'common/d/ui_d_3031_': (number) => stamp(`${10 - (number + 1) / 2}折`),
+  'common/d/d1227_': (number) => word(ROUNDS[number - 1] ?? '预选'),
+  'common/d/ui_d_3031_': (number) => pennant(`${10 - (number + 1) / 2}折`),
   'tournament/ui_d_1020_': (number) => word(GRADES[number] ?? '战神', 30),
 };
 
+/** It is seen as large as an item, and not among the sharp edges of the interface. */
+function smelted(thing: string): Drawing | undefined {
+  const drawn = thingPicture(thing, { quality: 4 });
+  return drawn && { ...drawn, density: 1.5 };
+}
+
 /** The picture at a path below "ui/" that the game's data or code name. */
 export function findGamePicture(path: string): Drawing | undefined {
+  if (path.startsWith('smelt/')) return smelted(path.replace('/', '_'));
   const single = PICTURES[path];
   if (single) return single();
   if (path === 'tournament/ui_d_1020') return word(GRADES[0]!, 30);
@@ -273,7 +282,7 @@ export const gamePaths: readonly string[] = [
   ...Array.from({ length: 8 }, (_, number) => `general/d1028_${number}`),
   ...Array.from({ length: 10 }, (_, number) => `common/d/d1209_0${number}`),
   ...Array.from({ length: 8 }, (_, number) => `common/d/d1227_${number + 1}`),
-  ...Array.from({ length: 17 }, (_, number) => `common/d/ui_d_3031_${number + 1}`),
+  ...Array.from({ length: 10 }, (_, number) => `common/d/ui_d_3031_${number}`),
   ...Array.from({ length: 8 }, (_, number) => `tournament/ui_d_1020_${number}`),
   'tournament/ui_d_1020',
 ];

@@ -49,3 +49,10 @@ export function robBonus(attackLevel: number): number {
   const steps = 2 * Math.floor(attackLevel / 5) + (attackLevel % 5 === 0 ? 0 : 1);
   return 5 * (steps + 1);
 }
+
+/** How many of the heroes a player can like for nothing, and as many for gold. */
+export const MOST_LIKES = 3;
+/** What the likes for gold cost, one after the other. */
+export const LIKE_PRICES = [50, 100, 200] as const;
+/** By how many percent each like raises what a victory over the hero brings. */
+export const BONUS_OF_LIKE = 10;

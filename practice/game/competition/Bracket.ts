@@ -6,7 +6,7 @@ import type { Contestant } from './Contestant';
 import { Match } from './Match';
 import type { Step } from './steps';
 
-const { Top32, Top64, First } = CompetitionStatus;
+const { Top32, Top64, Top128, First } = CompetitionStatus;
 const LOSSES_IN_FIRST = 2;
 /** Seats of the last 32. */
 const SEATS = 32;
@@ -84,6 +84,7 @@ export class Bracket {
 
   private _beginStage(status: CompetitionStatus): void {
     const { rounds } = roundPlanOf(this._isLocal, status);
+    if (status === Top128) this._admit();
     if (status >= Top64) {
       this._thinOut(status, rounds);
       return;
@@ -96,6 +97,13 @@ export class Bracket {
       return there.length > 0 ? this._add(status, rounds, there) : [];
     });
     this.featured = chooseFeatured(matches);
+  }
+
+  /** Of those who are left after the first stage there is room for 128: whoever has never lost comes first. */
+  private _admit(): void {
+    const crowd = draw(this._in, this.contestants.length);
+    crowd.sort((one, other) => one.losses - other.losses);
+    for (const one of crowd.slice(2 ** Top128)) one.outIn = First;
   }
 
   /** As many fight as have to go; those who play are among them, the others pass. */

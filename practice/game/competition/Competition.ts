@@ -57,7 +57,8 @@ export class Competition {
     return known;
   }
 
-  isLocal = true;
+  /** The first one was held between servers, whose heroes can be visited at once. */
+  isLocal = false;
   /** When it was opened, in seconds. */
   openTime = now();
   readonly serverId: string;
@@ -67,6 +68,7 @@ export class Competition {
   readonly regulars = new Set<Player>();
   readonly cheers = new Map<Player, Cheer[]>();
   private readonly _points = new Map<Player, Points>();
+  private readonly _ranks = new Map<Player, number>();
   private readonly _watchers = new Set<() => void>();
   private readonly _lords: readonly Player[];
   private readonly _battlefield: Service['battlefield'];
@@ -218,6 +220,14 @@ export class Competition {
     return points;
   }
 
+  /** Whoever has won a fight of the last 16 is among the last eight. */
+  private _rank(winner: Contestant | null, stage: CompetitionStatus): void {
+    if (winner?.lineUp && stage <= CompetitionStatus.Top8) {
+      const best = this.rankOf(winner.player) || Number.POSITIVE_INFINITY;
+      this._ranks.set(winner.player, Math.min(best, 2 ** stage));
+    }
+  }
+
   /** Takes a price in the currency of this competition. */
   pay(player: Player, price: number): boolean {
     const purse = this.isLocal ? 'integral' : 'point';
@@ -227,7 +237,13 @@ export class Competition {
     return true;
   }
 
+  /** The best that a player has ever reached, 0 before he has been among the last eight. */
+  rankOf(player: Player): number {
+    return this._ranks.get(player) ?? 0;
+  }
+
   private _reward(match: Match): void {
+    this._rank(match.winner, match.status - 1);
     const stages = First + 1 - match.status;
     for (const one of [match.left, match.right]) {
       if (one?.lineUp) this.pay(one.player, -stages * WORTH[one === match.winner ? 'won' : 'lost']);

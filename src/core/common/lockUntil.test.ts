@@ -37,7 +37,9 @@ import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import {
+  HeroStoryPlayerData,
   PlayerDetail,
+  Protocol_S2C_Competition_ChallengeInfo,
   Protocol_S2C_Competition_Status,
 } from '@/network/protocol/ProtocolCompetition';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
@@ -502,6 +504,22 @@ const openCompetition = (status: CompetitionStatus, passed: number) => async () 
   return window.node;
 };
 
+/** A hero of the last competition, whom the player can like and challenge. */
+async function openHeroes(): Promise<Node> {
+  const { node } = await openView(ViewModule.COMPETITION_HERO_STORY_VIEW);
+  const id = { accid: 9, serverID: '1', serverIDLen: 1 };
+  server.answer(Protocol.S_2_C_COMPETITION_CHALLENGEID, {
+    freeThumbsUp: 0,
+    goldThumbsUp: 0,
+    fighterInfo: [],
+  });
+  const hero = { ...new HeroStoryPlayerData(), ...id, name: '曹操', nameLen: 6 };
+  server.answer(Protocol.S_2_C_COMPETITION_CHALLENGEINFOS, { players: [hero] });
+  const details = { ...new Protocol_S2C_Competition_ChallengeInfo(), ...id, generalLoc: [] };
+  server.answer(Protocol.S_2_C_COMPETITION_CHALLENGEINFO, details);
+  return node;
+}
+
 /** With a reward that waits, so many challenges used, and a rest of so many seconds. */
 const openArena = (challenge_times: number, rest: number) => async () => {
   const window = await openView(ViewModule.ARENA_VIEW);
@@ -513,6 +531,17 @@ const openArena = (challenge_times: number, rest: number) => async () => {
   server.answer(Protocol.S_2_C_ATHLETICS_VIEW_REWARD, { reward });
   clock.run(1, 0.1);
   return window.node;
+};
+
+/** An exchange shop, with goods taken up that the player can pay. */
+const openExchangeShop = (type: MOUDLE_TYPE) => async () => {
+  Object.assign(role, { merit: 99_999 });
+  const window = await openTab(type);
+  await settle();
+  const points = { integral: 99_999, exchange_times: 0 };
+  server.answer(Protocol.S_2_C_ATHLETICS_GET_INTEGRAL, points);
+  clock.run(1, 0.1);
+  return window;
 };
 
 async function openPupils(): Promise<Node> {
@@ -1214,12 +1243,21 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['auto', openCompetition(CompetitionStatus.First, -60), 'C_2_S_COMPETITION_AUTOSIGNUP'],
   ['rob', openCompetition(CompetitionStatus.Top64, 10), 'C_2_S_COMPETITION_ROB_ATTACK_SIDE'],
   ['cheer_disc', openCompetition(CompetitionStatus.Top16, 10), 'C_2_S_COMPETITION_CHEER'],
+  ['like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
+  ['god_like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
+  ['fight', openHeroes, 'C_2_S_COMPETITION_CHALLENGE_16FIGHT'],
   ['btnChallenge', openArena(0, 0), 'C_2_S_ATHLETICS_CHALLENGE_PLAYER'],
   ['refresh', openArena(0, 0), 'C_2_S_ATHLETICS_CHANGE_PLAYER'],
   ['btn_save', openArena(0, 0), 'C_2_S_ATHLETICS_SAVE'],
   ['btnReward', openArena(0, 0), 'C_2_S_ATHLETICS_DRAW_REWARD'],
   ['btnBuyChallengeTimes', openArena(5, 0), 'C_2_S_ATHLETICS_BUY_TIMES'],
   ['count_down', openArena(1, 90), 'C_2_S_ATHLETICS_COOL_DOWN'],
+  [
+    'exchange',
+    openExchangeShop(MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL),
+    'C_2_S_ATHLETICS_EXCHANGE_ITEM',
+  ],
+  ['exchange', openExchangeShop(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT), 'C_2_S_BUY_EQUIPMENT'],
   [
     'sign_in',
     openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_64),

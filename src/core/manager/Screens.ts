@@ -67,6 +67,8 @@ export interface Screens {
   [ViewModule.COMMON_REWARD_UI]: import('@/core/common/CommonRewardUI').CommonRewardUI;
   [ViewModule.COMMON_VIEW]: import('@/core/common/CommonView').CommonView;
   [ViewModule.COMPETITION_BATTLE_RECORD_VIEW]: import('@/modules/competition/BattleRecordView').BattleRecordView;
+  [ViewModule.COMPETITION_HERO_SHOW_VIEW]: import('@/modules/competition/HeroShowView').HeroShowView;
+  [ViewModule.COMPETITION_HERO_STORY_VIEW]: import('@/modules/competition/HeroStoryView').HeroStoryView;
   [ViewModule.COMPETITION_INSPIRE_RECORD_VIEW]: import('@/modules/competition/InspireRecordView').InspireRecordView;
   [ViewModule.COMPETITION_PLAYER4_VIEW]: import('@/modules/competition/Player4View').Player4View;
   [ViewModule.COMPETITION_PLAYER8_VIEW]: import('@/modules/competition/Player8View').Player8View;
@@ -200,6 +202,10 @@ export interface Screens {
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;
+  [ViewModule.STABLE_ATTR_INFO_VIEW]: import('@/modules/stable/StableAttrInfoUI').StableAttrInfoUI;
+  [ViewModule.STABLE_DESC_VIEW]: import('@/modules/stable/StableDescUI').StableDescUI;
+  [ViewModule.STABLE_HORSE_VIEW]: import('@/modules/stable/StableHorseUI').StableHorseUI;
+  [ViewModule.STABLE_VIEW]: import('@/modules/stable/StableUI').StableUI;
   [ViewModule.STONE_BOX_VIEW]: import('@/modules/equipment/stones/StoneBoxView').StoneBoxView;
   [ViewModule.SUPPRESS_REBEL_DESC_VIEW]: import('@/modules/colorful_activity/SuppressRebelDescUI').SuppressRebelDescUI;
   [ViewModule.SUPREMACY_READY_VIEW]: import('@/modules/role_attr/SupremacyReadyView').SupremacyReadyView;

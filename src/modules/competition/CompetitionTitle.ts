@@ -8,6 +8,10 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const SIGNS = `${VexaPath.UI}common/d/`;
 
+/** Pictures of digits have the same room as those of words, and need half of it. */
+const DIGIT = 'd1209';
+const WIDTH = { digit: 21, word: 38 } as const;
+
 /** The pictures of the stages' names, from the last one to the first. */
 const STAGES: Readonly<Record<CompetitionStatus, readonly string[]>> = {
   [CompetitionStatus.Close]: [],
@@ -51,11 +55,12 @@ export class CompetitionTitle extends Component {
       child.destroy();
     }
     for (const picture of pictures) {
+      const sign = new Node();
+      sign.setSize(picture.startsWith(DIGIT) ? WIDTH.digit : WIDTH.word, 0);
+      this._roundName.addChild(sign);
       const node = new Node();
-      const sprite = node.addComponent(Sprite);
-      sprite.sizing = 'trimmed';
-      this._roundName.addChild(node);
-      StaticDataUtil.showAsyncImage(sprite, SIGNS + picture);
+      sign.addChild(node);
+      StaticDataUtil.showAsyncImage(node.addComponent(Sprite), SIGNS + picture);
     }
   }
 

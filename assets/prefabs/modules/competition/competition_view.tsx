@@ -61,7 +61,7 @@ export default (
         <Sprite sizing="custom" />
       </node>
       <node name="round_name" size={[0, 48]} x={-34}>
-        <Layout type="horizontal" reversed fits spacing={3} />
+        <Layout type="horizontal" reversed fits />
       </node>
       <node name="right" x={82} y={-1}>
         <Title text="#competition.round.before#" size={28} x={-28} />

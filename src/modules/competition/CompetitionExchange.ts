@@ -1,0 +1,85 @@
+import { Competition } from '@/cache/Competition';
+import { countTo } from '@/core/common/countTo';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { Button, Label, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { CompetitionExLimit, type ExchangeRow } from './ExchangeGood';
+import { ExchangeGoodShow } from './ExchangeGoodShow';
+import { type ExchangeGoods, ExchangeList } from './ExchangeList';
+
+/** What the competition's pay buys: the list of things, and the selected one beside it. */
+export class CompetitionExchange extends UIItem {
+  private _list = ref(ExchangeList, 'list/competition_exchange_list');
+  private _show = ref(ExchangeGoodShow, 'good');
+  private _owned = ref(Label, 'owned');
+  private _price = ref(Label, 'price');
+  private _times = ref(Label, 'times');
+  private _button = ref(Button, 'exchange');
+
+  /** Runs once the player wants something that he can have. */
+  exchangeBack: ((row: ExchangeRow) => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.COMPETITION_ON_GOOD_SELECT, this._showGood);
+    this.on(EventEnum.COMPETITION_ON_EXCHANGE_SUCCESS, this._onSuccess);
+    this.on(EventEnum.COMPETITION_ON_POINTS, this._showPoints);
+    this._showPoints();
+  }
+
+  override init(goods?: ExchangeGoods): void {
+    this._list.init(goods);
+    this._showGood();
+  }
+
+  refresh(): void {
+    this._list.refresh();
+    this._showGood();
+  }
+
+  private _showPoints(): void {
+    const { points, curActivityType } = Competition.instance;
+    const isLocal = curActivityType === ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
+    countTo(this._owned, (isLocal ? points?.integral : points?.point) ?? 0);
+  }
+
+  private _showGood(): void {
+    const good = this._list.selectGood;
+    const row = good?.data;
+    this._button.interactable = row !== undefined && row !== null;
+    if (good && row) {
+      this._show.refresh(good);
+      this._price.text = row.price;
+      const made = Competition.instance
+        .getExchangeHistroy()
+        ?.itemInfo.find(({ ident, index }) => ident === row.levelKey && index === row.index);
+      this._times.text = getText('competition.exchange.times', made?.num ?? 0);
+    }
+  }
+
+  private _onSuccess(): void {
+    this._showGood();
+    shine(this._show.node, '9-Buy');
+  }
+
+  onExchange(): void {
+    const good = this._list.selectGood;
+    const row = good?.data;
+    if (!good || !row) {
+      return;
+    }
+    if (good.exLimit !== CompetitionExLimit.OK) {
+      warn(`competition.exchange.limit.${good.exLimit}`);
+      return;
+    }
+    const { name, num } = StaticDataUtil.getActivityCostData(row.reward);
+    const question = getText('competition.exchange.question', row.price, name, num);
+    MessageBox.Show(question, '', () => this.exchangeBack?.(row));
+  }
+}

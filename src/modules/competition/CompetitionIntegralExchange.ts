@@ -1,0 +1,21 @@
+import { Competition } from '@/cache/Competition';
+import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
+import { ExchangeTab } from './ExchangeTab';
+
+/** What can be had for the pay of competitions between servers. */
+export class CompetitionIntegralExchange extends ExchangeTab {
+  protected override readonly _type = ACTIVITY_TYPE.FULL_CUP_INTEGRAL;
+  protected override readonly _poor = 'dialog.competition.text166';
+
+  protected override get _owned(): number {
+    return Competition.instance.points?.point ?? 0;
+  }
+
+  protected override _askHistory(): void {
+    Competition.instance.msg.integralExchangeHistroyReq();
+  }
+
+  protected override _ask(ident: number, index: number): void {
+    Competition.instance.msg.integralExchangeReq(ident, index);
+  }
+}

@@ -1,0 +1,43 @@
+import { Competition } from '@/cache/Competition';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite, type Toggle } from '@/engine';
+import type { HeroStoryPlayerData } from '@/network/protocol/ProtocolCompetition';
+import { KitSprite } from '@/theme/KitSprite';
+import type { KitPath } from '@/theme/kit';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { headOf } from './figures';
+
+export type OnHero = (toggle: Toggle, seat: number) => void;
+
+/** One of the sixteen heroes. */
+export class HeroShowItem extends UIItem {
+  /** Behind the heads of each row. */
+  _frames: readonly KitPath[] = ['ui/kit/cells/6', 'ui/kit/cells/5', 'ui/kit/cells/2'];
+
+  private _ground = ref(KitSprite, 'quality');
+  private _head = ref(Sprite, 'icon');
+  private _fighted = ref(Node, 'fighted');
+  private _name = ref(Label, 'name');
+
+  private _zone = 0;
+  private _index = 0;
+  private _fun: OnHero | null = null;
+
+  override init(zone: number, index: number, fun: OnHero): void {
+    this._zone = zone;
+    this._index = index;
+    this._fun = fun;
+    this._ground.part = this._frames[this._zone] ?? 'ui/kit/cells/2';
+  }
+
+  onClick(toggle: Toggle): void {
+    this._fun?.(toggle, this._index);
+  }
+
+  refresh({ imgType, imgId, name, accid, serverID }: HeroStoryPlayerData): void {
+    StaticDataUtil.showAsyncImage(this._head, headOf({ imgType, imgID: imgId }));
+    this._name.text = name;
+    const beaten = Competition.instance.challenge?.fighterInfo ?? [];
+    this._fighted.active = beaten.some((one) => one.accid === accid && one.serverID === serverID);
+  }
+}

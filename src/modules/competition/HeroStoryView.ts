@@ -1,0 +1,254 @@
+import { Competition } from '@/cache/Competition';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Label, Node, ref, refs, Sprite } from '@/engine';
+import { ArenaPlaceView } from '@/modules/arena/ArenaPlaceView';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import {
+  CompetitionFighterInfo,
+  type HeroStoryPlayerData,
+} from '@/network/protocol/ProtocolCompetition';
+import { BONUS_OF_LIKE, LIKE_PRICES, MOST_LIKES } from '@/rules/competition';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { FighterFigure } from './FighterFigure';
+import { figureOf, headOf } from './figures';
+
+type Details = Answers['S_2_C_COMPETITION_CHALLENGEINFO'];
+type Id = Pick<Details, 'accid' | 'serverID'>;
+
+const NONE_LEFT = 0xdc0000;
+const SOME_LEFT = 0x20ef4c;
+const VALUES = ['server', 'name', 'level', 'power', 'likes', 'bonus'];
+
+const tell = (key: string): void => UIManager.instance.showHyperText(getText(key));
+
+/** The heroes of the last competition between servers, one at a time: the player can like and challenge them. */
+export class HeroStoryView extends UIView {
+  /** Where his generals stand, the front rank first. */
+  _formation = refs(ArenaPlaceView);
+
+  private _title = ref(Sprite, 'left_bg/title');
+  private _head = ref(Sprite, 'left_bg/head_bg/head');
+  private _figure = ref(FighterFigure, 'figure');
+  private _values = VALUES.map((name) => ref(Label, `left_bg/info_layout/${name}/value`));
+  private _fighted = ref(Node, 'fighted');
+  private _like = ref(Label, 'like_num');
+  private _godLike = ref(Label, 'god_like_num');
+  private _tips = ref(Node, 'tips_node');
+  private _tool = ref(Node, 'tool');
+
+  private _curHero: HeroStoryPlayerData | null = null;
+  private _data: Details | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.COMPETITION_ON_HERO_LOAD, this.onHerosLoad);
+    this.on(EventEnum.COMPETITION_ON_HERO_SELECT, this.refresh);
+    this.on(EventEnum.COMPETITION_ON_SINGLE_HERO, this.onSingleHeroLoad);
+    this.on(EventEnum.COMPETITION_ON_LIKE, this.onLikeAck);
+    this.on(EventEnum.COMPETITION_ON_FIGHT, this.onFightAck);
+    this.on(EventEnum.COMPETITION_ON_TOOL_CLOSE, this._onToolClose);
+    this._showFormation([]);
+  }
+
+  override start(): void {
+    super.start();
+    Competition.instance.msg.challenge16Req();
+  }
+
+  onHerosLoad(): void {
+    this.refresh(0);
+  }
+
+  /** Shows the hero of a seat; of an empty one nothing is to be seen. */
+  refresh(seat: number): void {
+    const hero = Competition.instance.heros[seat];
+    if (!hero || hero.nameLen <= 0) {
+      return;
+    }
+    this._curHero = hero;
+    this._data = null;
+    const portrait = { imgType: hero.imgType, imgID: hero.imgId };
+    StaticDataUtil.showAsyncImage(this._title, `ui/common/d/d1227_${hero.round + 1}`);
+    StaticDataUtil.showAsyncImage(this._head, headOf(portrait));
+    this._figure.show(figureOf(portrait));
+    this._write([hero.serverID, hero.name, '', '', '', '']);
+    this._fighted.active = false;
+    Competition.instance.msg.challengeInfoReq(hero);
+  }
+
+  private _write(values: readonly (string | number)[]): void {
+    for (const [index, value] of values.entries()) {
+      this._values[index].text = value;
+    }
+  }
+
+  /** Whether an answer is about the hero who is shown. */
+  private _isShown({ accid, serverID }: Id): boolean {
+    return this._curHero?.accid === accid && this._curHero.serverID === serverID;
+  }
+
+  onSingleHeroLoad(hero: Details): void {
+    if (this._isShown(hero)) {
+      this._data = hero;
+      this._showDetails();
+    }
+  }
+
+  private _showDetails(): void {
+    const { _curHero: hero, _data: data } = this;
+    const { challenge } = Competition.instance;
+    showLeft(this._like, challenge?.freeThumbsUp ?? 0);
+    showLeft(this._godLike, challenge?.goldThumbsUp ?? 0);
+    if (!hero || !data) {
+      return;
+    }
+    const { level, power, totalThumbsUp, thumbsUp } = data;
+    const bonus = `${BONUS_OF_LIKE * thumbsUp}%`;
+    const strength = power.toLocaleString('en-US');
+    this._write([hero.serverID, hero.name, level, strength, totalThumbsUp, bonus]);
+    this._fighted.active = data.isWin !== 0;
+    if (data.formationId !== 0) {
+      this._showFormation(data.generalLoc);
+    }
+  }
+
+  private _showFormation(generals: Details['generalLoc']): void {
+    for (const [index, place] of this._formation.entries()) {
+      const general = generals.find((one) => one.index === index + 1);
+      place.show(general?.general_id ?? 0, general?.skin_id);
+    }
+  }
+
+  // Likes
+
+  onLike(): void {
+    const { challenge, msg } = Competition.instance;
+    const { _curHero: hero, _data: data } = this;
+    if ((challenge?.freeThumbsUp ?? 0) >= MOST_LIKES) {
+      tell('dialog.heroStory.text14');
+    } else if (data?.freeThumbsUp) {
+      tell('dialog.heroStory.text15');
+    } else if (hero && data) {
+      lockUntil(Protocol.S_2_C_COMPETITION_LIKE, Protocol.S_2_C_COMPETITION_CHALLENGEINFOS);
+      msg.lickHeroReq(hero, false);
+    }
+  }
+
+  onGodLike(): void {
+    const { challenge, msg } = Competition.instance;
+    const { _curHero: hero, _data: data } = this;
+    const used = challenge?.goldThumbsUp ?? 0;
+    if (used >= MOST_LIKES) {
+      tell('dialog.heroStory.text14');
+    } else if (data?.goldThumbsUp) {
+      tell('dialog.heroStory.text15');
+    } else if (hero && data) {
+      const price = LIKE_PRICES[Math.min(used, LIKE_PRICES.length - 1)];
+      const key = `dialog.heroStory.text${11 + Math.min(used, 2)}`;
+      const question = new MessageBoxOption(getText(key, price));
+      question.cost = price;
+      question.success = () => {
+        // Each like is dearer than the one before.
+        if (Competition.instance.challenge?.goldThumbsUp === used) {
+          lockUntil(Protocol.S_2_C_COMPETITION_LIKE, Protocol.S_2_C_COMPETITION_CHALLENGEINFOS);
+          msg.lickHeroReq(hero, true);
+        }
+      };
+      MessageBox.Show(question);
+    }
+  }
+
+  onLikeAck(like: Answers['S_2_C_COMPETITION_LIKE']): void {
+    const counter = like.useGold ? 'goldThumbsUp' : 'freeThumbsUp';
+    const { challenge } = Competition.instance;
+    if (challenge) {
+      challenge[counter] = like.times;
+    }
+    if (this._data && this._isShown(like)) {
+      this._data[counter] = 1;
+      this._data.thumbsUp++;
+      this._data.totalThumbsUp++;
+      shine(this._head.node, '34-Develop');
+    }
+    this._showDetails();
+    NoticeUtil.showReward(like.costType, like.id, like.value);
+  }
+
+  /** Shows or hides how many likes the player has given. */
+  onTips(): void {
+    const { challenge } = Competition.instance;
+    this._tips.active = !this._tips.active;
+    const label = this._tips.find('layout/tip_num')?.getComponent(Label);
+    if (label) {
+      label.text = (challenge?.freeThumbsUp ?? 0) + (challenge?.goldThumbsUp ?? 0);
+    }
+  }
+
+  // Challenges
+
+  onFight(): void {
+    const { _curHero: hero, _data: data } = this;
+    if (data?.isWin) {
+      tell('dialog.heroStory.text16');
+    } else if (hero && data) {
+      lockUntil(Protocol.S_2_C_COMPETITION_CHALLENGE);
+      Competition.instance.msg.fightHeroReq(hero);
+    }
+  }
+
+  onFightAck(fight: Answers['S_2_C_COMPETITION_CHALLENGE']): void {
+    const { accid, serverID, serverIDLen, isWin, battleReportId } = fight;
+    if (isWin) {
+      const beaten = Object.assign(new CompetitionFighterInfo(), { accid, serverID, serverIDLen });
+      Competition.instance.challenge?.fighterInfo.push(beaten);
+      if (this._data && this._isShown(fight)) {
+        this._data.isWin = isWin;
+        this._showDetails();
+      }
+      tell('dialog.heroStory.text18');
+      const hero = Competition.instance.heros.find(
+        (one) => one.accid === accid && one.serverID === serverID,
+      );
+      if (hero) {
+        tell(`dialog.competition.text${125 + hero.round}`);
+      }
+    } else {
+      warn('dialog.heroStory.text19');
+    }
+    Competition.instance.showBattle(battleReportId);
+  }
+
+  // Other screens
+
+  onChangeFighter(): void {
+    UIManager.instance.open(ViewModule.COMPETITION_HERO_SHOW_VIEW);
+  }
+
+  onTool(): void {
+    this._tool.active = false;
+    UIManager.instance.open(ViewModule.COMPETITION_TOOL_VIEW);
+  }
+
+  private _onToolClose(): void {
+    this._tool.active = true;
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+}
+
+function showLeft(label: Label, used: number): void {
+  const left = Math.max(0, MOST_LIKES - used);
+  label.text = `${left}/${MOST_LIKES}`;
+  label.node.color = left === 0 ? NONE_LEFT : SOME_LEFT;
+}
