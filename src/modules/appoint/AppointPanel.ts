@@ -13,6 +13,7 @@ import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { askForTen } from './askForTen';
 import { prizeQuality, RARE } from './com/prizeQuality';
 import { PoolChest } from './PoolChest';
@@ -84,11 +85,12 @@ export abstract class AppointPanel extends UIItem {
 
   protected _draw(): void {
     const { appoint } = Account.get().role;
-    // A button that asks for nothing waits for no answer.
-    if (!appoint.isDrawing) {
-      lockUntil(Protocol.S_2_C_APPOINT_ITEM);
-      appoint.appointItemReq(this._type, 0);
+    if (appoint.isDrawing) {
+      warn('appoint.waiting');
+      return;
     }
+    lockUntil(Protocol.S_2_C_APPOINT_ITEM);
+    appoint.appointItemReq(this._type, 0);
   }
 
   protected get _free(): number {
