@@ -84,7 +84,7 @@ describe('what moves', () => {
     'effect/battle/effect/ARROWS_2',
     'effect/battle_group/tztx001',
     'anim/module/general/get_skin',
-    'images/Horses/horse_1',
+    'images/Horses/horse1',
     'effect/ui/never_heard_of',
   ])('plays %s', (path) => {
     const frames = Object.values(pictures.atlas(path) ?? {});

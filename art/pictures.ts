@@ -1,3 +1,4 @@
+import { chargerFrames } from './beasts/charger';
 import type { Drawing } from './Drawing';
 import { findEffect } from './effects';
 import { duelClips } from './effects/duel';
@@ -44,7 +45,7 @@ class Pictures {
     if (FIGHTERS.test(path)) return framesOfFighter(path);
     if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('ui/world/')) return findWorldFrames(path);
-    if (path.startsWith('images/Horses/horse')) return steedFrames(path);
+    if (path.startsWith('images/Horses/horse')) return chargerFrames(path) ?? steedFrames(path);
     if (/^(effect|anim|images)\//.test(path)) return findEffect(path);
     return undefined;
   }

@@ -30,7 +30,7 @@ export default {
     'effect/ui/{nwg,smsr}_{up,down,left,right}',
     'effect/ui/{QT_005,QT_007,ring,new_mail,nwg,smsr,hb1,hb1out,hb2,hb2out}',
     'effect/ui/loading/LoadNewEff',
-    'images/Horses/horse{1,2,3,4,5,6}',
+    'images/Horses/horse{1,2,3}',
     'images/common/chat',
   ],
 } satisfies List;

@@ -253,6 +253,26 @@ export interface EventPayloads {
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };
+  /** Whether the yard of the mansion is to be seen. */
+  [EventEnum.SHOW_MANSION]: boolean;
+  [EventEnum.STABEL_ON_SEL_HORSE]: import('@/static_data/HorseData').HorseData;
+  [EventEnum.STABLE_FEED_FORAGE]: { blood: number; exp: number };
+  /** The horse's id. */
+  [EventEnum.STABLE_HORSE_INFO]: number;
+  /** How many rushes are to follow one another. */
+  [EventEnum.STABLE_ONE_KEY_INTERACTABLE]: number;
+  [EventEnum.STABLE_SEL_HORSE_INFO]: import('@/static_data/HorseData').HorseData;
+  [EventEnum.STABLE_SPEEDUP]: {
+    blood: number;
+    exp: number;
+    rushTrainNum: number;
+    expAdd: number;
+    rate: number;
+  };
+  [EventEnum.STABLE_TRAIN_HORSE]: { blood: number; isTrain: boolean };
+  /** The horse's id. */
+  [EventEnum.STABLE_UNLOCK_HORSE]: number;
+  [EventEnum.STABLE_UPGRADE_STAR]: { curId: number; nextId: number };
   [EventEnum.SUPREMACY_ON_FIRST_INFO]: Answers['S_2_C_SUPREMACY_FIRST_INFO'];
   [EventEnum.SUPREMACY_ON_LIST_INFO]: Answers['S_2_C_SUPREMACY_LIST_INFO'];
   [EventEnum.SUPREMACY_ON_TAKE_REWAD]: Answers['S_2_C_SUPREMACY_DRAW_REWARD'];
@@ -262,6 +282,8 @@ export interface EventPayloads {
     data?: import('./TavernTalkData').TavernTalkData;
     isShow: boolean;
   };
+  /** By their ids, in the order of the list. */
+  [EventEnum.TECH_LOAD_FINISH]: Map<number, import('./TechInfo').TechInfo>;
   [EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
   [EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];
 }

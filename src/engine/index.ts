@@ -9,6 +9,7 @@ export { Component, type ComponentClass, type ComponentType } from './Component'
 export { copyText } from './clipboard';
 export { clock } from './clock';
 export { EditBox } from './EditBox';
+export { Flesh } from './Flesh';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
 export { isGrey, setGrey } from './grey';
 export {

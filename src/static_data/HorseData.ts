@@ -1,22 +1,7 @@
 import { Account } from '@/cache/Account';
 import { HORSE_CONDITION_TYPE } from '@/core/enum/ConfidantEnum';
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { attributesAt, EXTRA_TYPES, GENERAL_TYPES, RATE_TYPES, starsOf } from '@/rules/stable';
 import { toInt } from './toInt';
-
-const GENERAL_TYPES = [EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL];
-const EXTRA_TYPES = [
-  EFFECT_TYPE.CRIT_PROBABILITY,
-  EFFECT_TYPE.BEAT_BACK_PROBABILITY,
-  EFFECT_TYPE.REDUCTION_PERCENT,
-];
-const GENERAL_RATE_TYPES = [
-  EFFECT_TYPE.PHYSICS_ATTACK_PERCENT,
-  EFFECT_TYPE.PLAN_ATTACK_PERCENT,
-  EFFECT_TYPE.TACTICS_ATTACK_PERCENT,
-  EFFECT_TYPE.PHYSICS_DEFENSE_PERCENT,
-  EFFECT_TYPE.PLAN_DEFENSE_PERCENT,
-  EFFECT_TYPE.TACTICS_DEFENSE_PERCENT,
-];
 
 export interface HorseRow {
   ident: number;
@@ -117,7 +102,7 @@ export class HorseData {
   }
 
   get starLv(): number {
-    return Math.min(Math.floor(this.exp / this.starExp), this.star);
+    return starsOf(this.exp, this);
   }
 
   get isMaxStar(): boolean {
@@ -151,16 +136,7 @@ export class HorseData {
 
   /** Leader attack and defence, then those of intellect and of strength. */
   getAttrListByStar(stars: number): number[] {
-    const reached = Math.min(stars, this.star);
-    const attr = this.horseAttr;
-    return [
-      attr.baseLeaderAtk + attr.addRateLeaderAtk * reached,
-      attr.baseLeaderDef + attr.addRateLeaderDef * reached,
-      attr.baseIntellectAtk + attr.addRateIntellectAtk * reached,
-      attr.baseIntellectDef + attr.addRateIntellectDef * reached,
-      attr.baseStrengthAtk + attr.addRateStrengthAtk * reached,
-      attr.baseStrengthDef + attr.addRateStrengthDef * reached,
-    ];
+    return attributesAt(this.horseAttr, Math.min(stars, this.star));
   }
 
   /** Always all three general attributes. */
@@ -173,7 +149,7 @@ export class HorseData {
   }
 
   getGeneralRateAttrMap(): Map<number, number> {
-    return this._pickAttrs(GENERAL_RATE_TYPES);
+    return this._pickAttrs(RATE_TYPES);
   }
 
   isShowLock(): boolean {

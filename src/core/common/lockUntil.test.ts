@@ -504,6 +504,22 @@ const openCompetition = (status: CompetitionStatus, passed: number) => async () 
   return window.node;
 };
 
+async function openCompetitionTools(): Promise<Node> {
+  await openCompetition(CompetitionStatus.Top16, 10)();
+  Competition.instance.hasSignedup = true;
+  return (await openView(ViewModule.COMPETITION_TOOL_VIEW)).node;
+}
+
+/** With one thing on offer, which the player can pay. */
+async function openCompetitionExchange(): Promise<Node> {
+  const goods = { 1: [{ reward: [REWARD_GOODS_TYPE.COIN, 0, 5], price: 9, rank: 0 }] };
+  vi.spyOn(role.activity, 'getActivityInfo').mockReturnValue(goods);
+  const window = await openTab(MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE);
+  await settle();
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 99, point: 0 });
+  return findDeep(window, 'competition_exchange')!;
+}
+
 /** A hero of the last competition, whom the player can like and challenge. */
 async function openHeroes(): Promise<Node> {
   const { node } = await openView(ViewModule.COMPETITION_HERO_STORY_VIEW);
@@ -543,6 +559,24 @@ const openExchangeShop = (type: MOUDLE_TYPE) => async () => {
   clock.run(1, 0.1);
   return window;
 };
+
+/** 黄骠 with so much experience, in training or not; 6000 are all it can have at its level. */
+const openStable =
+  (exp: number, isTrain: number, ident = 1) =>
+  async () => {
+    vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+    vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+    const horseInfos = ident > 0 ? [{ ident, exp, isTrain }] : [];
+    const rushes = { rushTrainNum: 0, rushTotalNum: 9, trainNum: 0 };
+    server.answer(Protocol.S_2_C_HORSE_INFO, { ...rushes, achSorce: 0, forageNum: 9, horseInfos });
+    return (await openView(ViewModule.STABLE_VIEW)).node;
+  };
+async function openHay(): Promise<Node> {
+  const stable = await openStable(0, 0)();
+  tap(findDeep(stable, 'btnEat')!);
+  await settle();
+  return stable.find('stable_add_forage_panel')!;
+}
 
 async function openPupils(): Promise<Node> {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
@@ -1243,6 +1277,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['auto', openCompetition(CompetitionStatus.First, -60), 'C_2_S_COMPETITION_AUTOSIGNUP'],
   ['rob', openCompetition(CompetitionStatus.Top64, 10), 'C_2_S_COMPETITION_ROB_ATTACK_SIDE'],
   ['cheer_disc', openCompetition(CompetitionStatus.Top16, 10), 'C_2_S_COMPETITION_CHEER'],
+  ['save', openCompetitionTools, 'C_2_S_COMPETITION_SAVE'],
+  ['exchange', openCompetitionExchange, 'C_2_S_COMPETITION_POINTS_EXCHANGE'],
   ['like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
   ['god_like', openHeroes, 'C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT'],
   ['fight', openHeroes, 'C_2_S_COMPETITION_CHALLENGE_16FIGHT'],
@@ -1269,6 +1305,14 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'C_2_S_JOIN_CHALLENGE_CUP',
   ],
   ['chip', openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_8), 'C_2_S_CHIP_MONEY'],
+  ['unlock', openStable(0, 0, 0), 'C_2_S_HORSE_UNLOCK'],
+  ['trainBtn', openStable(0, 0), 'C_2_S_HORSE_TRAIN'],
+  ['trainStopBtn', openStable(0, 1), 'C_2_S_HORSE_TRAIN'],
+  ['interactBtn', openStable(0, 1), 'C_2_S_HORSE_TRAIN_RUSH'],
+  ['upStepBtn', openStable(6000, 0), 'C_2_S_HORSE_LEVEL_UP'],
+  ['interactBuffBtn', openStable(999_999, 0, 5), 'C_2_S_HORSE_INSPIRE'],
+  ['posAddBtn', openStable(0, 0), 'C_2_S_HORSE_BUY_TRAIN_NUM'],
+  ['btnSure', openHay, 'C_2_S_HORSE_FEED_FORAGE'],
   [
     'get_reward',
     openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_4),

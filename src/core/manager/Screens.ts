@@ -219,6 +219,9 @@ export interface Screens {
   [ViewModule.TOKEN_BOX_VIEW]: import('@/modules/warehouse/TokenBoxView').TokenBoxView;
   [ViewModule.TOKEN_SELL_VIEW]: import('@/modules/warehouse/TokenSellView').TokenSellView;
   [ViewModule.TOP_LANTERN_BAR_UI]: import('@/modules/common_ui/TopLanternBar').TopLanternBar;
+  [ViewModule.TOURNAMENT_FORMATION_VIEW]: import('@/modules/tournament/TournamentGeneralFormationView').TournamentGeneralFormationView;
+  [ViewModule.TOURNAMENT_RANK_VIEW]: import('@/modules/tournament/TournamentRankView').TournamentRankView;
+  [ViewModule.TOURNAMENT_VIEW]: import('@/modules/tournament/TournamentView').TournamentView;
   [ViewModule.TROOP_TEAM_VIEW]: ToCome<
     [
       instanceId: number,

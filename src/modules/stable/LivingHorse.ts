@@ -1,0 +1,101 @@
+import { VexaPath } from '@/config/VexaPath';
+import { Animator, Component, clock, Flesh, type Point, ref } from '@/engine';
+import type { HorseData } from '@/static_data/HorseData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Where the horse bends, from the middle of its picture: at the root of its tail, and below its neck. */
+const TAIL: Point = { x: 146, y: 34 };
+const NECK: Point = { x: -88, y: 18 };
+/** From there to its eyes. */
+const TO_HEAD: Point = { x: -118, y: 126 };
+/** What lies below stands still, what lies above the back rises with every breath. */
+const BELLY = -90;
+const BACK = 40;
+
+const BREATH = { height: 4, seconds: 2.6 };
+const SWING = { degrees: 6, seconds: 3 };
+const NOD = { degrees: 1.4, seconds: 5.3 };
+
+/** Frames per second, for horses of more than one picture. */
+const SAMPLE = 6;
+/** The dusk in which horses stand that the player does not have. */
+const DIM = 0x6e6258;
+
+/** A movement of the head: degrees downwards, and how long it takes. */
+const TOSS = { degrees: -7, seconds: 0.7 };
+const BITE = { degrees: 12, seconds: 1 };
+
+/** A horse that breathes and swings its tail, tosses its head under the whip and lowers it to the trough. */
+export class LivingHorse extends Component {
+  private _flesh = ref(Flesh, '');
+  private _animator = ref(Animator, '');
+
+  private _act = TOSS;
+  private _acted = Infinity;
+  private _lift = 0;
+  private _tail = 0;
+  private _head = 0;
+
+  override onLoad(): void {
+    this._flesh.bend = (point) => this._bend(point);
+  }
+
+  show(horse: HorseData): void {
+    const atlas = VexaPath.IMAGES_UI + horse.icon;
+    StaticDataUtil.playPlistAsyncAni(this._animator, atlas, undefined, {
+      speed: 1,
+      sample: SAMPLE,
+    });
+    this.node.color = horse.isShowLock() ? DIM : 0xffffff;
+  }
+
+  toss(): void {
+    this._begin(TOSS);
+  }
+
+  eat(): void {
+    this._begin(BITE);
+  }
+
+  override update(seconds: number): void {
+    this._acted += seconds / this._act.seconds;
+    const act = this._acted < 1 ? this._act.degrees * Math.sin(Math.PI * this._acted) : 0;
+    this._lift = BREATH.height * wave(BREATH.seconds);
+    this._tail = SWING.degrees * wave(SWING.seconds);
+    this._head = NOD.degrees * wave(NOD.seconds) + act;
+  }
+
+  private _begin(act: typeof TOSS): void {
+    this._act = act;
+    this._acted = 0;
+  }
+
+  private _bend(point: Point): void {
+    const fromNeck = { x: point.x - NECK.x, y: point.y - NECK.y };
+    const alongNeck = (fromNeck.x * TO_HEAD.x + fromNeck.y * TO_HEAD.y) / lengthSquared(TO_HEAD);
+    const intoTail = (point.x - TAIL.x) / 50;
+    turn(point, NECK, this._head * ease(alongNeck));
+    turn(point, TAIL, this._tail * ease(intoTail));
+    point.y += this._lift * ease((point.y - BELLY) / (BACK - BELLY));
+  }
+}
+
+const lengthSquared = ({ x, y }: Point) => x * x + y * y;
+
+/** Swings between -1 and 1. */
+const wave = (seconds: number) => Math.sin((clock.now / 1000 / seconds) * 2 * Math.PI);
+
+/** From 0 to 1 without a bend, for what lies on the way. */
+function ease(share: number): number {
+  const way = Math.min(1, Math.max(0, share));
+  return way * way * (3 - 2 * way);
+}
+
+function turn(point: Point, pivot: Point, degrees: number): void {
+  const angle = (degrees * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const x = point.x - pivot.x;
+  const y = point.y - pivot.y;
+  point.x = pivot.x + x * cos - y * sin;
+  point.y = pivot.y + x * sin + y * cos;
+}

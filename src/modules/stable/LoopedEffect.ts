@@ -1,0 +1,25 @@
+import { VexaPath } from '@/config/VexaPath';
+import { Animator, Component, ref, WrapMode } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Plays one of the stable's effects round and round; without one its node is hidden. */
+export class LoopedEffect extends Component {
+  private _animator = ref(Animator, '');
+  private _name = '';
+
+  show(name: string): void {
+    if (name === this._name) {
+      return;
+    }
+    this._name = name;
+    this.node.active = false;
+    if (name) {
+      const path = VexaPath.HORSE_UI + name;
+      StaticDataUtil.playAsyncAni(this._animator, path, () => {
+        this._animator.play(path, WrapMode.Loop);
+        // By now it may be wanted no more.
+        this.node.active = this._name !== '';
+      });
+    }
+  }
+}

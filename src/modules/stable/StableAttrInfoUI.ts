@@ -1,0 +1,45 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { effectAmount, effectName } from './horseEffects';
+import { StableAttrInfoItem } from './StableAttrInfoItem';
+
+/** What all horses of the player add to each of his generals. */
+export class StableAttrInfoUI extends UIView {
+  _itemPfb = prefabRef();
+
+  private _btnClose = ref(Node);
+  private _panel1 = ref(Node);
+  private _noneLb = ref(Node);
+  private _panel2 = ref(Node);
+  private _panel3 = ref(Node);
+  private _counts = ref(Node);
+
+  override onLoad(): void {
+    super.onLoad();
+    this._btnClose.on('click', this.disposeSelf, this);
+    const { stable } = Account.get().role;
+    const attributes = stable.getTotalEqAttrs();
+    for (const [index, value] of (attributes ?? []).entries()) {
+      writeText(this._panel1, `item${index + 1}/val`, `+${value}`);
+    }
+    this._noneLb.active = attributes === null;
+    this._list(this._panel2, stable.getTotalHorseLvMap());
+    this._list(this._panel3, stable.getTotalRateAttrs());
+
+    const horses = stable.getShowList();
+    const isFree = horses.filter((horse) => horse.isShowLock() && horse.checkCanUnlock()).length;
+    writeText(this._counts, 'labelOwnNum/val', `${stable.horseDataMap.size}/${horses.length}`);
+    writeText(this._counts, 'labelUnlockNum/val', isFree);
+    writeText(this._counts, 'labelTrainPosNum/val', `${stable.curTrainNum}/${stable.horsePosNum}`);
+  }
+
+  private _list(panel: Node, values: ReadonlyMap<number, number>): void {
+    for (const [type, value] of values) {
+      const node = instantiate(this._itemPfb);
+      node.getComponent(StableAttrInfoItem)?.initData(effectName(type), effectAmount(type, value));
+      panel.find('layout')?.addChild(node);
+    }
+  }
+}

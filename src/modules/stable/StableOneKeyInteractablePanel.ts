@@ -1,0 +1,46 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Label, ref } from '@/engine';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { warn } from '@/utils/warn';
+import { stableText } from './stableText';
+
+/** Seconds that a rush of a batch takes. */
+const PACE = 1;
+
+/** Asks how many rushes are to follow one another, and tells what they cost. */
+export class StableOneKeyInteractablePanel extends AdjustNumBase {
+  override _tip = ref(Label, 'bg/costLb');
+
+  private _timeLb = ref(Label, 'bg/timeLb');
+
+  /** Offers as many as the player has left and can pay. */
+  initData(): void {
+    const most = Account.get().role.stable.getPayableRushes(CommonConfig.CLOSE_LEVEL);
+    this.node.active = true;
+    this._setUp(most);
+  }
+
+  override confirm(): void {
+    if (this._value <= 0) {
+      warn('horse.onekey.none');
+      return;
+    }
+    this.disposeSelf();
+    EventCenter.instance.emit(EventEnum.STABLE_ONE_KEY_INTERACTABLE, this._value);
+  }
+
+  /** The stable keeps it for the next batch. */
+  override disposeSelf(): void {
+    this.node.active = false;
+  }
+
+  protected override _describe(): void {
+    const cost = Account.get().role.stable.getRushCost(this._value);
+    this._tip.text = stableText('horse.onekey.cost', cost);
+    this._timeLb.text = stableText('horse.onekey.time', DateTimeUtil.downTime(PACE * this._value));
+  }
+}

@@ -1,0 +1,144 @@
+import { Account } from '@/cache/Account';
+import type { EventPayloads } from '@/cache/EventPayloads';
+import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Animator, Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { MathUtil } from '@/utils/MathUtil';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { StableStall } from './StableStall';
+import { stableText } from './stableText';
+
+/** Straw that flies up at the hooves in front, or at those behind. */
+const STRAWS = [
+  { effect: 'QT164', x: -191, y: -42 },
+  { effect: 'QT166', x: -56, y: -20 },
+];
+/** Seconds between two rushes of a batch, and after which an answer is no longer waited for. */
+const PACE = 1;
+const PATIENCE = 5;
+
+/** Rushes bring a horse experience at once, for gold: one at a tap, or a batch one after the other. */
+export abstract class StableRushes extends StableStall {
+  private _rushAni = ref(Animator, 'stall/rushAni');
+  private _oneKeyLabel = ref(Label, 'bottomBar/oneKeyInteractBtn/label');
+
+  /** Rushes of the batch that are still to be sent. */
+  private _batchRushTime = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hideWhenPlayed(this._rushAni);
+    this.on(EventEnum.STABLE_SPEEDUP, this._stableSpeedup);
+    this.on(EventEnum.STABLE_ONE_KEY_INTERACTABLE, this._startBatch);
+  }
+
+  protected abstract _showOneKeyPanel(): void;
+
+  protected _rush(blood: number): void {
+    const { lashRushNum } = this._stableCache;
+    if (lashRushNum <= 0) {
+      warn('horse.onekey.none');
+    } else if (Account.get().role.gold < this._stableCache.getCurPaymentVal()) {
+      warn('seatrade.nogold');
+    } else {
+      lockUntil(Protocol.S_2_C_HORSE_TRAIN_RUSH);
+      this._speedUp(blood);
+    }
+  }
+
+  private _speedUp(blood: number): void {
+    this._stableCache.doSpeedUp(blood);
+    this.scheduleOnce(this._giveUp, PATIENCE);
+  }
+
+  /** The same control that begins a batch ends it. */
+  protected _onOneKey(): void {
+    if (this._batchRushTime > 0) {
+      this._endBatch();
+    } else {
+      this._showOneKeyPanel();
+    }
+  }
+
+  private _startBatch(count: number): void {
+    this._batchRushTime = count;
+    this._checkOneKeyRush();
+  }
+
+  protected _endBatch(): void {
+    this._batchRushTime = 0;
+    this._showBatch();
+  }
+
+  private readonly _checkOneKeyRush = (): void => {
+    const horse = this._horseData;
+    if (this._batchRushTime > 0 && horse && !this._isBatchOver()) {
+      this._batchRushTime--;
+      this._speedUp(horse.blood);
+      this._showBatch();
+    } else {
+      this._endBatch();
+    }
+  };
+
+  /** Tells the player why his batch ends early. */
+  private _isBatchOver(): boolean {
+    const isOutOfRushes = this._stableCache.lashRushNum <= 0;
+    const isOutOfGold = Account.get().role.gold < this._stableCache.getCurPaymentVal();
+    const isFull = this._horseData?.isMaxStar ?? true;
+    if (isOutOfGold) {
+      warn('seatrade.nogold');
+    }
+    if (isFull) {
+      UIManager.instance.showHyperText(getText('horse.info.text52'));
+    }
+    return isOutOfRushes || isOutOfGold || isFull;
+  }
+
+  /** No answer has come: whatever the server has done by now, it is asked for and not done again. */
+  private readonly _giveUp = (): void => {
+    this._endBatch();
+    Connection.get().send(Protocol.C_2_S_HORSE_INFO);
+  };
+
+  private _showBatch(): void {
+    const isRunning = this._batchRushTime > 0;
+    this._oneKeyLabel.text = getText(isRunning ? 'horse.info.text49' : 'horse.onekey.text00');
+  }
+
+  private _stableSpeedup(rush: EventPayloads[EventEnum.STABLE_SPEEDUP]): void {
+    const { blood, expAdd, rate } = rush;
+    this._expAddVal = expAdd;
+    this.unschedule(this._giveUp);
+    if (blood !== this._horseData?.blood) {
+      return;
+    }
+    if (expAdd > 0) {
+      const gain =
+        rate > 1
+          ? stableText('horse.info.text97', expAdd, rate)
+          : stableText('horse.info.text44', expAdd);
+      UIManager.instance.showHyperText(gain);
+      this._showRush();
+    }
+    this._horseData = this._stableCache.getHorseByBloodId(blood) ?? this._horseData;
+    this._updateData();
+    this.scheduleOnce(this._checkOneKeyRush, PACE);
+  }
+
+  private _showRush(): void {
+    const { node } = this._rushAni;
+    this._living.toss();
+    if (!node.active) {
+      const { effect, x, y } = STRAWS[MathUtil.randomRangeInt(0, 1)];
+      node.setPosition(x, y);
+      StaticDataUtil.playAsyncAni(this._rushAni, VexaPath.HORSE_UI + effect);
+    }
+  }
+}

@@ -1,0 +1,339 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE, STORAGE_KEY } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  Animator,
+  type Component,
+  type ComponentType,
+  cloneNode,
+  ease,
+  instantiate,
+  Label,
+  Node,
+  type PointerInput,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  tween,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { HorseData } from '@/static_data/HorseData';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
+import { HorseHead } from './HorseHead';
+import { StableAddForagePanel } from './StableAddForagePanel';
+import { StableOneKeyInteractablePanel } from './StableOneKeyInteractablePanel';
+import { StableRushes } from './StableRushes';
+
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FORAGE];
+const SEL_PANEL_PLACE = { x: -300, y: 40 };
+/** The hints follow one another and end with the last. */
+const HINTS = { first: 60, last: 10, seconds: 5 };
+/** What a horse in training has gained is asked for every so many seconds. */
+const LOOK_AFTER = 15;
+/** Horses come in from the right and leave to the left. */
+const WALK = { way: 900, seconds: 0.3 };
+
+/** The stable: the player trains his horses, drives and feeds them, and raises them to their next level. */
+export class StableUI extends StableRushes {
+  _headPfb = prefabRef();
+  _btnPanelPfb = prefabRef();
+  _addHayPanelPfb = prefabRef();
+  _oneKeyPanelPfb = prefabRef();
+
+  private _mainBg = ref(Node, 'mainBg');
+  private _horseAni = ref(Node, 'stall/horseAni');
+  private _lvUpAni = ref(Animator, 'stall/lvUpAni');
+  private _hintLb = ref(Label, 'expBar/hintLb');
+  private _horseHead = ref(HorseHead, 'bottomBar/btnHorse/head');
+  private _horseName = ref(Label, 'bottomBar/btnHorse/name');
+  private _story = ref(Label, 'bottomBar/story');
+  private _btnPanelPos = ref(Node, 'btnPanelPos');
+
+  private _head: CommonHeadView | null = null;
+  private _stableSelPanel: Node | null = null;
+  private _addForagePanel: StableAddForagePanel | null = null;
+  private _oneKeyPanel: StableOneKeyInteractablePanel | null = null;
+  private _tipsIdx = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { ratioX, ratioY } = UIManager.instance;
+    this._mainBg.scale = Math.max(ratioX, ratioY);
+    this.hideWhenPlayed(this._lvUpAni);
+    this.on(EventEnum.STABLE_INFO, this._stableInfo);
+    this.on(EventEnum.STABLE_HORSE_INFO, this._updateData);
+    this.on(EventEnum.STABLE_BUY_POS, this._updateData);
+    this.on(EventEnum.STABLE_UNLOCK_HORSE, this._stableUnlock);
+    this.on(EventEnum.STABLE_UPGRADE_STAR, this._stableUpgradeStar);
+    this.on(EventEnum.STABLE_TRAIN_HORSE, this._updateData);
+    this.on(EventEnum.STABLE_FEED_FORAGE, this._stableFeed);
+    this.on(EventEnum.STABLE_BUFF, this._stableBuff);
+    this.on(EventEnum.STABEL_ON_SEL_HORSE, this._onSelHorse);
+    EventCenter.instance.emit(EventEnum.SHOW_MANSION, false);
+    this._addHead();
+  }
+
+  override start(): void {
+    super.start();
+    this._stableInfo();
+    this.showSelPanel();
+    this._showTips();
+    this.schedule(this._lookAfter, LOOK_AFTER);
+  }
+
+  private _addHead(): void {
+    const node = instantiate(this._headPfb);
+    this._head = node.getComponent(CommonHeadView);
+    if (this._head) {
+      this._head.title = getText('horse.title');
+      this._head.initData(() => this.disposeSelf(), RESOURCES);
+    }
+    this.node.addChild(node);
+  }
+
+  // Which horse
+
+  /** The one that was looked at last, or the first; who has none sees the one that he can unlock. */
+  private _stableInfo(): void {
+    const { horseDataMap } = this._stableCache;
+    const saved = Number.parseInt(StaticDataUtil.getLocalStorage(STORAGE_KEY.STABLE_SEL) ?? '', 10);
+    const own = this._stableCache.getHorseById(saved) ?? [...horseDataMap.values()][0];
+    const horse = own ?? this._stableCache.getShowList()[0];
+    if (horse) {
+      this._onSelHorse(horse);
+    }
+  }
+
+  private _onSelHorse(horse: HorseData): void {
+    StaticDataUtil.setLocalStorage(STORAGE_KEY.STABLE_SEL, horse.ident);
+    this._endBatch();
+    this._horseName.text = horse.name;
+    const isAnother = this._horseData !== null && this._horseData.blood !== horse.blood;
+    if (isAnother) {
+      this._leadOut();
+    }
+    this._resetCurHorse(horse);
+    this._living.show(horse);
+    this._lookAfter();
+  }
+
+  private _resetCurHorse(horse: HorseData): void {
+    this._horseData = horse;
+    this._horseHead.show(horse);
+    this._story.text = this._stableCache.getBloodData(horse.blood)?.desc ?? '';
+    this._updateData();
+  }
+
+  /** The former horse leaves as the next one comes. */
+  private _leadOut(): void {
+    const { _horseAni: stall } = this;
+    const { x } = stall;
+    const former = cloneNode(stall);
+    stall.parent?.addChild(former);
+    tween(former)
+      .by(WALK.seconds, { x: -WALK.way }, ease.sineIn)
+      .call(() => former.destroy())
+      .start();
+    stall.x = x + WALK.way;
+    tween(stall).to(WALK.seconds, { x }, ease.sineOut).start();
+  }
+
+  /** Time goes by for a horse in training. */
+  private readonly _lookAfter = (): void => {
+    if (this._horseData?.isTrain) {
+      const { blood } = this._horseData;
+      Connection.get().send(Protocol.C_2_S_HORSE_SINGLE_INFO, { blood });
+    }
+  };
+
+  // Controls
+
+  /** Every control of the screen, by the name of its node. */
+  onControl(_event: PointerInput, control: string): void {
+    const horse = this._horseData;
+    if (!horse) {
+      return;
+    }
+    const { blood, ident } = horse;
+    switch (control) {
+      case 'trainBtn':
+        this._train(horse);
+        break;
+      case 'trainStopBtn':
+        lockUntil(Protocol.S_2_C_HORSE_TRAIN);
+        Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
+        break;
+      case 'interactBtn':
+        this._rush(blood);
+        break;
+      case 'oneKeyInteractBtn':
+        this._onOneKey();
+        break;
+      case 'upStepBtn':
+        lockUntil(Protocol.S_2_C_HORSE_LEVEL_UP);
+        Connection.get().send(Protocol.C_2_S_HORSE_LEVEL_UP, { ident });
+        break;
+      case 'interactBuffBtn':
+        this._inspire(blood);
+        break;
+      case 'btnEat':
+        this._showAddForagePanel();
+        break;
+      case 'unlock':
+        this.doUnlockHorse();
+        break;
+      case 'posAddBtn':
+        this._buyPosition();
+        break;
+      case 'btnHorse':
+        this.showSelPanel();
+        break;
+      case 'btnDesc':
+        UIManager.instance.open(ViewModule.STABLE_DESC_VIEW);
+        break;
+      case 'detailBtn':
+        UIManager.instance.open(ViewModule.STABLE_HORSE_VIEW, horse);
+        break;
+      case 'stateInfoBtn':
+        UIManager.instance.open(ViewModule.STABLE_ATTR_INFO_VIEW);
+    }
+  }
+
+  doUnlockHorse(): void {
+    const horse = this._horseData;
+    if (horse?.checkCanUnlock()) {
+      lockUntil(Protocol.S_2_C_HORSE_UNLOCK);
+      Connection.get().send(Protocol.C_2_S_HORSE_UNLOCK, { ident: horse.ident });
+    } else {
+      warn('horse.error.text04');
+    }
+  }
+
+  /** Opens the row of horses; the next call folds it up again. */
+  showSelPanel(): void {
+    if (this._stableSelPanel) {
+      this._stableSelPanel.active = !this._stableSelPanel.active;
+    } else {
+      this._stableSelPanel = instantiate(this._btnPanelPfb);
+      this._stableSelPanel.position = SEL_PANEL_PLACE;
+      this._btnPanelPos.addChild(this._stableSelPanel);
+    }
+    this._story.node.active = !this._stableSelPanel.active;
+  }
+
+  private _train({ blood }: HorseData): void {
+    const { curTrainNum, horsePosNum } = this._stableCache;
+    if (curTrainNum >= horsePosNum) {
+      warn('horse.error.full');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_HORSE_TRAIN);
+    Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
+  }
+
+  private _inspire(blood: number): void {
+    if (this._stableCache.buffLeftTime > 0) {
+      warn('horse.error.inspired');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_HORSE_INSPIRE);
+    Connection.get().send(Protocol.C_2_S_HORSE_INSPIRE, { blood });
+  }
+
+  private _buyPosition(): void {
+    const price = this._stableCache.positionPrice ?? 0;
+    const question = new MessageBoxOption(getText('horse.pos.buy', price));
+    question.cost = price;
+    question.success = () => {
+      lockUntil(Protocol.S_2_C_HORSE_BUY_TRAIN_NUM);
+      Connection.get().send(Protocol.C_2_S_HORSE_BUY_TRAIN_NUM);
+    };
+    MessageBox.Show(question);
+  }
+
+  private _showAddForagePanel(): void {
+    const horse = this._horseData;
+    if (!horse) {
+      return;
+    }
+    this._addForagePanel ??= this._addPanel(this._addHayPanelPfb, StableAddForagePanel);
+    const maxVal = Math.min(Math.ceil(horse.expLeft), this._stableCache.forageNum);
+    this._addForagePanel?.initData({ maxVal: Math.max(0, maxVal), data: horse });
+  }
+
+  protected override _showOneKeyPanel(): void {
+    this._oneKeyPanel ??= this._addPanel(this._oneKeyPanelPfb, StableOneKeyInteractablePanel);
+    this._oneKeyPanel?.initData();
+  }
+
+  private _addPanel<T extends Component>(prefab: PrefabElement, type: ComponentType<T>): T | null {
+    const node = instantiate(prefab);
+    this.node.addChild(node);
+    return node.getComponent(type);
+  }
+
+  // Answers
+
+  private _stableUnlock(ident: number): void {
+    if (ident === this._horseData?.ident) {
+      this._updateData();
+      this._living.show(this._horseData);
+      this._riseInLight();
+    }
+  }
+
+  private _stableUpgradeStar({ nextId }: { nextId: number }): void {
+    const next = this._stableCache.getHorseJsonById(nextId);
+    if (!next || next.blood !== this._horseData?.blood) {
+      return;
+    }
+    StaticDataUtil.setLocalStorage(STORAGE_KEY.STABLE_SEL, next.ident);
+    this._riseInLight();
+    this._resetCurHorse(next);
+    this._living.show(next);
+  }
+
+  private _riseInLight(): void {
+    void AudioMgr.instance.playSfx('34-Develop');
+    StaticDataUtil.playAsyncAni(this._lvUpAni, `${VexaPath.HORSE_UI}QT163`);
+  }
+
+  private _stableFeed({ blood }: { blood: number }): void {
+    if (blood === this._horseData?.blood) {
+      this._living.eat();
+    }
+    this._updateData();
+  }
+
+  private _stableBuff(): void {
+    this._updateData();
+    if (this._stableCache.buffId === this._horseData?.blood) {
+      shine(this._horseAni, '34-Develop');
+    }
+  }
+
+  // Hay and hints
+
+  protected override _updateEatVal(): void {
+    if (this._head) {
+      this._head.resTypeAry = RESOURCES;
+    }
+  }
+
+  private readonly _showTips = (): void => {
+    this._hintLb.text = getText(`horse.info.text${HINTS.first + this._tipsIdx}`);
+    this._tipsIdx = Math.min(this._tipsIdx + 1, HINTS.last);
+    this.scheduleOnce(this._showTips, HINTS.seconds);
+  };
+}

@@ -1,0 +1,94 @@
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import type { HorseAttrData } from '@/static_data/HorseData';
+import type { MainCityAddRow } from '@/static_data/HorseTrainingJson';
+
+// Training
+
+/** Horses that can be trained at a time before the player has bought a further place. */
+const FREE_POSITIONS = 2;
+/** The gold for each further place. */
+const POSITION_PRICES = [200, 500, 1000];
+/** What a point of the stable's score adds to the experience of every hour; each star that was reached is one. */
+const EXP_OF_POINT = 0.5;
+/** How long an inspiration lasts, in seconds. */
+export const INSPIRATION = 4 * 3600;
+/** Blood lines count the gain of their inspiration in so many parts of the whole. */
+const WHOLE = 10_000;
+
+export const positionsWith = (bought: number): number => FREE_POSITIONS + bought;
+
+/** What the next place costs; nothing when there is no further one. */
+export const priceOfPosition = (bought: number): number | undefined => POSITION_PRICES[bought];
+
+/** What an hour of ordinary training brings a lord of that level. */
+export function commonHourExp(
+  expOfMinute: number,
+  additions: readonly MainCityAddRow[],
+  lordLevel: number,
+): number {
+  let [reached, addition] = [0, 0];
+  for (const { level, percentage } of additions) {
+    if (level >= reached && level <= lordLevel) {
+      [reached, addition] = [level, percentage];
+    }
+  }
+  return Math.trunc(expOfMinute * (1 + addition) * 60);
+}
+
+/** What a finished horse adds to it while it inspires the others. */
+export const inspiredExp = (hourExp: number, buffParam: number): number =>
+  Math.trunc((hourExp * buffParam) / WHOLE);
+
+export const achievedExp = (score: number): number => Math.floor(score * EXP_OF_POINT);
+
+/** The base price of the rush with that ordinal number; the last step of the ladder holds for all beyond. */
+export function priceOfRush(ladder: ReadonlyMap<number, number>, count: number): number {
+  return ladder.get(count) ?? ladder.get(Math.max(...ladder.keys())) ?? 0;
+}
+
+// Stars
+
+interface StarRow {
+  /** How many stars the horse can reach, and the experience for each. */
+  star: number;
+  starExp: number;
+}
+
+export function starsOf(exp: number, { star, starExp }: StarRow): number {
+  return starExp > 0 ? Math.min(Math.floor(Math.max(0, exp) / starExp), star) : 0;
+}
+
+const ATTRIBUTES = [
+  'LeaderAtk',
+  'LeaderDef',
+  'IntellectAtk',
+  'IntellectDef',
+  'StrengthAtk',
+  'StrengthDef',
+] as const;
+
+/** Leader attack and defence, then those of intellect and of strength. */
+export const attributesAt = (attrs: Partial<HorseAttrData>, stars: number): number[] =>
+  ATTRIBUTES.map((name) => (attrs[`base${name}`] ?? 0) + (attrs[`addRate${name}`] ?? 0) * stars);
+
+// What a horse adds beside its attributes, each group in the order in which it is read
+
+export const GENERAL_TYPES: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.LEADER,
+  EFFECT_TYPE.ATTACK,
+  EFFECT_TYPE.MENTAL,
+];
+export const EXTRA_TYPES: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.CRIT_PROBABILITY,
+  EFFECT_TYPE.BEAT_BACK_PROBABILITY,
+  EFFECT_TYPE.REDUCTION_PERCENT,
+];
+/** Fractions. */
+export const RATE_TYPES: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.PHYSICS_ATTACK_PERCENT,
+  EFFECT_TYPE.PLAN_ATTACK_PERCENT,
+  EFFECT_TYPE.TACTICS_ATTACK_PERCENT,
+  EFFECT_TYPE.PHYSICS_DEFENSE_PERCENT,
+  EFFECT_TYPE.PLAN_DEFENSE_PERCENT,
+  EFFECT_TYPE.TACTICS_DEFENSE_PERCENT,
+];
