@@ -182,6 +182,10 @@ describe('rewards', () => {
     claimed(OFFLINE, 1);
     expect(model.getOnlineRewardIndexData(OFFLINE)).toBeUndefined();
     expect(toasts.length).toBeGreaterThan(0);
+    // The answer may be lost with the link.
+    due(OFFLINE, 1, 600);
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    expect(model.getOnlineRewardIndexData(OFFLINE)).toBeUndefined();
   });
 
   it('for the first days can be claimed while fewer are drawn than days are counted', () => {
@@ -278,8 +282,8 @@ test('red packets are told of when they start, also after months and after a sle
   expect(at(1000)).toEqual([OPEN_CANT_GET, OPEN_CAN_GET]);
   expect(at(1001)).toEqual([]);
   expect(at(41 * DAY)).toEqual([OPEN_CANT_GET]);
-  model._checkRedBagData(START, START + DAY);
-  expect(model.redBagStatus).toBe(NOT_OPEN);
+  tellDay(ACTIVITY_TYPE.HONGBAO, -1);
+  expect([model.redBagStatus, at(42 * DAY)]).toEqual([NOT_OPEN, []]);
 });
 
 test.each([

@@ -18,6 +18,7 @@ import { ActivityPushGifts, type PushGiftMap } from './ActivityPushGifts';
 import type { ActivityDay } from './ActivityRecords';
 import { ActivityRedPackets } from './ActivityRedPackets';
 import { ActivityRewards } from './ActivityRewards';
+import { applyDiscounts } from './applyDiscounts';
 import { BorrowArrow } from './BorrowArrow';
 import { EventCenter } from './EventCenter';
 import { SevenStarBox } from './SevenStarBox';
@@ -165,6 +166,9 @@ export class Activity extends ActivityRewards {
 
   protected override _onOffer(type: ACTIVITY_TYPE, { startTime, endTime }: ActivityConfig): void {
     switch (type) {
+      case ACTIVITY_TYPE.DISCOUNTS:
+        applyDiscounts(this.getActivityInfo(type));
+        break;
       case ACTIVITY_TYPE.FIRST_CHARGE:
         this.updateFirstPayReward();
         break;
@@ -180,6 +184,14 @@ export class Activity extends ActivityRewards {
       case ACTIVITY_TYPE.PUSH_GIFT:
         // Offers that came before it could not be read.
         this._pushGifts.request();
+    }
+  }
+
+  protected override _onClose(type: ACTIVITY_TYPE): void {
+    if (type === ACTIVITY_TYPE.DISCOUNTS) {
+      applyDiscounts();
+    } else if (type === ACTIVITY_TYPE.HONGBAO) {
+      this._redPackets.end();
     }
   }
 

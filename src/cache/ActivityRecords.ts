@@ -6,7 +6,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ActivityInfo } from '@/network/protocol/ProtocolActivity';
 import { ActivityConfig } from './ActivityConfig';
 import type { ActivityInfo } from './ActivityInfos';
-import { applyDiscounts } from './applyDiscounts';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -93,10 +92,13 @@ export abstract class ActivityRecords extends Model {
   }
 
   /** An activity has begun, or has another state than before. */
-  protected _onOpen(_day: ActivityDay): void {}
+  protected abstract _onOpen(day: ActivityDay): void;
 
   /** The whole offer of an activity is there. */
-  protected _onOffer(_type: ACTIVITY_TYPE, _config: ActivityConfig): void {}
+  protected abstract _onOffer(type: ACTIVITY_TYPE, config: ActivityConfig): void;
+
+  /** An activity has ended, and offers nothing any more. */
+  protected abstract _onClose(type: ACTIVITY_TYPE): void;
 
   protected _isOpen(type: ACTIVITY_TYPE): boolean {
     const day = this._days.get(type);
@@ -110,10 +112,9 @@ export abstract class ActivityRecords extends Model {
     if (value < 0 || !this._configs.get(activityType)?.isComplete) {
       this._configs.delete(activityType);
     }
-    if (value < 0 && activityType === ACTIVITY_TYPE.DISCOUNTS) {
-      applyDiscounts();
-    }
-    if (value >= 0) {
+    if (value < 0) {
+      this._onClose(activityType);
+    } else {
       this._onOpen(day);
       Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
     }
@@ -128,8 +129,6 @@ export abstract class ActivityRecords extends Model {
     if (config.isComplete) {
       if (DETAILED.has(type)) {
         this._activityDetailData.add(type);
-      } else if (type === ACTIVITY_TYPE.DISCOUNTS) {
-        applyDiscounts(this.getActivityInfo(type));
       }
       this._onOffer(type, config);
       this._announce();

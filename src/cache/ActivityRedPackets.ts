@@ -30,6 +30,11 @@ export class ActivityRedPackets {
     });
   }
 
+  /** No more of them will come. */
+  end(): void {
+    this.check([], 0, 0);
+  }
+
   private _tell(status: RED_BAG_STATUS_TYPE): void {
     this.redBagStatus = status;
     EventCenter.instance.emit(EventEnum.RED_BAG_STATUS_EVENT, { status });

@@ -60,6 +60,7 @@ export abstract class ActivityRewards extends ActivityRecords {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_LOGIN_DAY_INFO, this._s2cActivityNewLoginDayInfo);
     this.hear(Protocol.S_2_C_SEVEN_DAYS_LOGIN_REWARD_INFO, this._s2cSevenDaysLoginInfo);
     this.hear(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD, this._s2cSevenDaysLoginGetReward);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
   getOnlineRewardIndexData(type: REWARD_DIALOG_TYPE): RewardIndex | undefined {
@@ -68,6 +69,12 @@ export abstract class ActivityRewards extends ActivityRecords {
 
   delOnlineRewardIndexData(type: REWARD_DIALOG_TYPE): void {
     this._due.delete(type);
+  }
+
+  /** An answer may have been lost with the link: the server now tells again what is still due. */
+  private _onRelogin(): void {
+    this._due.clear();
+    EventCenter.instance.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
   }
 
   private _s2cOnlineRewardIndex(record: RewardIndex): void {

@@ -1,10 +1,12 @@
 import { Account } from '@/cache/Account';
 import { ACTIVITY_MOUDLE_DIC } from '@/cache/ActivityPanels';
+import type { ActivityDay } from '@/cache/ActivityRecords';
 import { UIView } from '@/core/common/UIView';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
 import { instantiate, Layout, Node, Prefab, prefabRef, ref, tween } from '@/engine';
+import { warn } from '@/utils/warn';
 import { CommonActivityBtnItemView } from './CommonActivityBtnItemView';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 
@@ -42,9 +44,13 @@ export class CommonActivityView extends UIView {
     }
   }
 
-  /** Shows an activity, whose panel may have to be loaded first. */
+  /** Shows an activity, whose panel may have to be loaded first. One that has ended meanwhile gets none any more. */
   changeActivity(type: ACTIVITY_TYPE): void {
     if (type === this._currentActivity) {
+      return;
+    }
+    if (!this._activityMap.has(type) && !openDayOf(type)) {
+      warn('activity.over');
       return;
     }
     this._currentActivity = type;
@@ -63,10 +69,9 @@ export class CommonActivityView extends UIView {
   }
 
   private _showActivityBtn(): void {
-    const { activity } = Account.get().role;
     for (const [type, { prefab, sign }] of ACTIVITY_MOUDLE_DIC) {
-      const day = activity.getActivityDayInfo(type);
-      if (!day || day.value < 0) {
+      const day = openDayOf(type);
+      if (!day) {
         continue;
       }
       const node = instantiate(this._preActivityBtn);
@@ -99,4 +104,9 @@ export class CommonActivityView extends UIView {
     tween(panel).to(FADE, { opacity: 255 }).start();
     panel.getComponent(CommonActivityPartBase)?.initData(type, this);
   }
+}
+
+function openDayOf(type: ACTIVITY_TYPE): ActivityDay | undefined {
+  const day = Account.get().role.activity.getActivityDayInfo(type);
+  return day && day.value >= 0 ? day : undefined;
 }

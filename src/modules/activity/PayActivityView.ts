@@ -90,8 +90,11 @@ export class PayActivityView extends StepActivityView {
     }
   }
 
+  /** The server tells the state with each login: an answer may have been lost with the link. */
   private _onState(isOn: boolean): void {
-    if (!isOn && this.isRunning) {
+    if (isOn) {
+      this.init();
+    } else if (this.isRunning) {
       warn('activity.over');
     }
   }

@@ -100,6 +100,16 @@ describe('the list', () => {
     expect(panel).toBeUndefined();
     expect(window.node.find('container/right')?.active).toBe(true);
   });
+
+  it('opens no empty panel for what has ended meanwhile, and the player reads why', async () => {
+    for (const type of [MAIN_CITY_LEVEL, LOGIN_REWARD]) tellDay(type);
+    const { window, panel } = await open(MAIN_CITY_LEVEL);
+    tellDay(LOGIN_REWARD, -1);
+    tap(window.node.find('container/left/list/view/content')!.children[1]);
+    await settle();
+    expect(window.node.find('container/right_empty')!.children).toEqual([panel]);
+    expect([panel.active, toasts]).toEqual([true, ['活动已经结束，下次请早']]);
+  });
 });
 
 describe('a step', () => {
@@ -404,6 +414,10 @@ test('payments open their steps, all together or each by itself', async () => {
   expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 btn');
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, { gold: 300, ret: 0 });
   expect(lookOf(rowsOf(all.panel)[1])).toBe('累充300 got');
+  // A lost link may have taken an answer with it.
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 0 });
+  expect(sent(Protocol.C_2_S_PAY_ACTIVITY_LOAD)).toHaveLength(1);
   server.answer(Protocol.S_2_C_PAY_ACTIVITY_STATE, { state: 1 });
   expect(toasts).toEqual(['活动已经结束，下次请早']);
 

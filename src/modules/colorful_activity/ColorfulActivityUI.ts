@@ -4,6 +4,7 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
 import { instantiate, Node, Prefab, prefabRef, ref, tween } from '@/engine';
+import { warn } from '@/utils/warn';
 import { ColorfulActivityItem } from './ColorfulActivityItem';
 import { ColorfulPanel } from './ColorfulPanel';
 import { panelOf } from './colorfulPanels';
@@ -66,6 +67,10 @@ export class ColorfulActivityUI extends UIView {
     if (type === this._curSelType) {
       return;
     }
+    if (!this._panelMap.has(type) && !isOn(type)) {
+      warn('activity.over');
+      return;
+    }
     for (const panel of this._panelMap.values()) {
       panel.active = false;
     }
@@ -121,8 +126,11 @@ export class ColorfulActivityUI extends UIView {
   }
 }
 
+function isOn(type: ACTIVITY_TYPE): boolean {
+  return (Account.get().role.activity.getActivityDayInfo(type)?.value ?? -1) !== -1;
+}
+
 function isListed(type: ACTIVITY_TYPE): boolean {
   const { activity } = Account.get().role;
-  const value = activity.getActivityDayInfo(type)?.value ?? -1;
-  return value !== -1 && (type === ACTIVITY_TYPE.SACRIFICE || activity.checkActivityIsShow(type));
+  return isOn(type) && (type === ACTIVITY_TYPE.SACRIFICE || activity.checkActivityIsShow(type));
 }

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
@@ -24,6 +25,8 @@ export class LoginRewardUI extends UIView {
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW, this.disposeSelf);
+    // Nobody knows whether the answer was lost with the link: the city shows whether it is still due.
+    this.on(EventEnum.RELOGIN_SUCCESS, this.disposeSelf);
     const { limits, rewards } = Account.get().role.activity.getLoginRewardDatas();
     this._rewards = rewards;
     for (const limit of limits) {

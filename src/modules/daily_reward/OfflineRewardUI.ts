@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -33,6 +34,8 @@ export class OfflineRewardUI extends UIView {
   override start(): void {
     super.start();
     this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._onReward);
+    // Nobody knows whether the answer was lost with the link: the city shows what is still due.
+    this.on(EventEnum.RELOGIN_SUCCESS, this.disposeSelf);
     this._lbTitle.text = getText(`reward.dialog.title${this._type}`);
     for (const row of rewardsOf(this._type)) {
       const item = instantiate(this._itemPfb);

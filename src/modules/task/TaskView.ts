@@ -3,6 +3,7 @@ import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -58,6 +59,12 @@ export class TaskView extends UIItem {
     this._empty.active = false;
     this.hear(Protocol.S_2_C_LOAD_MAIN_TASK, this._onMainTask);
     this.hear(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD, this._onMainTaskReward);
+    // The answer to a draw may be lost with the link.
+    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
+    this._request();
+  }
+
+  private _request(): void {
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_TASK);
   }
 
