@@ -174,6 +174,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
   [/^BorrowArrow\/ship\/ui_boat_(\d+)(_1)?$/, boat],
+  [/^Tech\/boat$/, (row) => boat(row, '1', 'at rest')],
 
   // Countries and legions
   [/^common\/country\/country_(\d)$/, flags(QUN, SHU, WU, WEI, QUN)],

@@ -265,6 +265,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['TAVERN_SPE_GENERAL_PANEL'],
   ['TAVERN_ONE_KEY_PANEL'],
   ['COMMON_VIEW', 'MOUDLE_DRAFT'],
+  ['COMMON_VIEW', 'MOUDLE_LEVY'],
+  ['COMMON_VIEW', 'MOUDLE_TECHNOLOGY'],
   ['COMMON_VIEW', 'MOUDLE_EQUIP_DELEGATED'],
   ['APPOINT_TEN', 3],
   ['APPOINT_GOLD_CHOOSE_VIEW', 1],

@@ -9,11 +9,15 @@ import * as battle from './battle';
 import { type Effect, framesOf } from './Effect';
 import { FIELDS, STRATEGIES } from './fields';
 import * as figures from './figures';
+import { silverFalls } from './levy';
+import { output } from './output';
 import * as looks from './reveal';
 import * as screen from './screen';
 import * as shots from './shots';
+import { stableEffect } from './stable';
 import * as teamBattle from './teamBattle';
 import { ticked } from './ticked';
+import { TOURNAMENT } from './tournament';
 
 type Frames = Record<string, Drawing>;
 /** What plays at the paths that a pattern matches; the maker gets the matched groups. */
@@ -27,8 +31,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/\/tztx001$/i, teamBattle.callToArms],
   [/\/tztx002$/i, teamBattle.victory],
   [/\/tztx003$/i, teamBattle.defeat],
-  [/tournament\/QT_001_[12]$/, screen.word('匹配成功', GOLD_TEXT, '#8d2419', 60)],
-  [/tournament\/QT182_[34]$/, screen.word('对决', GOLD_TEXT, '#8d2419', 84)],
+  [/tournament\/(QT_001_[123]|QT182_[3-6])$/, (name) => TOURNAMENT[name!]!],
   [/task\/task_(\d+)$/, (chapter) => chapterOpens(Number(chapter))],
   [/LvGiftTitle_(\d+)$/, (title) => giftTitle(GIFT_TITLES[Number(title) - 1] ?? '')],
   [/push_gift/, screen.word('限时特惠', GOLD_TEXT, '#8d2419', 34, { stays: true })],
@@ -67,9 +70,10 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/xjqb01$/, figures.waiting('magnifying-glass', 'gold', 56)],
   [/new_mail$/, figures.waiting('envelope', 'paper')],
   [/\/hb\d$/, figures.waiting('swap-bag', 'red', 56)],
-  [/(\/hb\dout|collection)$/, screen.coins],
+  [/ui\/collection$/, silverFalls],
+  [/\/hb\dout$/, screen.coins],
   [/playJarHammer$/, figures.swing('flat-hammer', 'steel')],
-  [/(smelt|workshop)_output/, figures.won('metal-bar', 'steel')],
+  [/(?:smelt|workshop)_output_(\d+)$/, (count) => output(count!)],
   [/QT193_2$/, screen.cloudsClose],
   [/QT193_1$/, screen.cloudsOpen],
   [/(fighting|start_fight|showAttack|slt_zd)$/, battle.clash],
@@ -80,6 +84,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(collected_general\/QT200_1|eightMatrix\/zdj)$/, looks.reveal],
   [/collected_general\/QT200_2$/, looks.glints],
   [/suppress_rebel\/QT150$/, ticked],
+  [/Horses\/(QT\d+(?:_1)?)$/, (name) => stableEffect(name!)],
   [/(QT_003_\d|QT008(_\d)?|QT094|vitality_get|QT162|QT178|QT110|halo)$/, screen.halo],
   [
     /(QT099|QT163|QT173_1|QT188|QT13\d|QT140|QT200_1|QT266_\d|UpEff|get_skin|\/ax|success)$/,

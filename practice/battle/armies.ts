@@ -15,6 +15,7 @@ import { wornLook } from '../game/looks';
 import type { Player } from '../game/Player';
 import { ownPowerOf, powerOf } from '../game/power';
 import { table } from '../game/table';
+import { armsOf } from '../game/technologies';
 import { fightersOf } from '../game/troops';
 import { rowsOf } from '../tables';
 import type { Army, Unit } from './Army';
@@ -96,12 +97,14 @@ function strategyOf({ strategy, skillPoints }: Player): number {
   return (row && majesty.getStrategySkillInfoByPoint(row, level)?.gSkillId) ?? 0;
 }
 
-/** What the lord's skills, the appointment stage and the formation add. */
-function effectsOf({ skillPoints, stageLevel, formations: owned }: Player, formationId: number) {
+/** What the lord's skills and technologies, the appointment stage and the formation add. */
+function effectsOf(player: Player, formationId: number) {
+  const { skillPoints, stageLevel, formations: owned } = player;
   const effects = new Map<EFFECT_TYPE, number>();
   const add = (type: EFFECT_TYPE, gain: number) =>
     effects.set(type, (effects.get(type) ?? 0) + gain);
   for (const [type, points] of skillPoints) add(type, points * SHARE_OF_POINT);
+  for (const { type, gain } of armsOf(player)) add(type, gain);
   const stage = stages.getItemById(stageLevel);
   add(EFFECT_TYPE.ALL_ATTACK_PERCENT, (stage?.effectAttack ?? 0) / 100);
   add(EFFECT_TYPE.ALL_DEFENSE_PERCENT, (stage?.effectDefense ?? 0) / 100);

@@ -81,6 +81,8 @@ export class Player {
   readonly lord = { level: 1, exp: 0 };
   /** The lord's points in each of his skills, by the skill's `EFFECT_TYPE`. */
   readonly skillPoints = new Map<number, number>();
+  /** The levels of what his scholars have studied, by technology. */
+  readonly techs = new Map<number, number>();
   /** The strategy that he uses in battle, 0 for none. */
   strategy = 0;
   /** Each pays for a draw from the final pool of the army office. */

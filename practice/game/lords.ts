@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { STUDIED } from '@/rules/technology';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { Dice } from '../battle/Dice';
 import { chooseGenerals, makeGeneral } from './generals';
@@ -15,6 +16,8 @@ const COUNT = 240;
 const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
+/** How far their scholars are, for each level. */
+const STUDIOUS = 0.8;
 /** Enough soldiers for as many defeats as a server sees. */
 const RESERVE = 1_000_000_000;
 /** A lord finds his generals among so many of about his own rank. */
@@ -61,6 +64,7 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.info.soldier_num = RESERVE;
   player.lord.level = Math.ceil(level / 2);
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
+  for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
   player.towerFloor = Math.floor(level / 3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
   player.defaultFormation = dice.choose(formationIds);

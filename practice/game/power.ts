@@ -9,6 +9,7 @@ import { powerOfLooks } from './looks';
 import type { Player } from './Player';
 import { powerOfStamps } from './stamps';
 import { table } from './table';
+import { armsOf } from './technologies';
 import { fightersOf } from './troops';
 import { powerOfWeapon } from './weapons';
 
@@ -24,7 +25,7 @@ export function tellPower(player: Player, send: PracticeLink['send']): void {
   const { formations, defaultFormation, generals, recruits, powerShares } = player;
   const generalPowerInfos = [...generals, ...recruits.values()].map((general) => {
     const power = powerOf(player, general) + powerOfSoldiers(general);
-    const value = Math.round(power * (1 + shareOfLord(player)));
+    const value = Math.round(power * strengthOfLord(player));
     return { generalId: general.id, value };
   });
   const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
@@ -34,10 +35,12 @@ export function tellPower(player: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, { ...powerShares, allPowerVal, generalPowerInfos });
 }
 
-/** What the lord's skills add. Battles reckon with the skills themselves, so `powerOf` leaves them out. */
-function shareOfLord({ skillPoints }: Player): number {
-  const points = [...skillPoints].filter(([effect]) => isOfBattle(effect));
-  return SHARE_OF_POINT * points.reduce((sum, [, count]) => sum + count, 0);
+/** What the lord's skills and technologies make of it. Battles reckon with those themselves, so `powerOf` leaves them out. */
+function strengthOfLord(player: Player): number {
+  const points = [...player.skillPoints].filter(([effect]) => isOfBattle(effect));
+  const ofSkills = SHARE_OF_POINT * sum(points.map(([, count]) => count));
+  const ofTechs = sum(armsOf(player).map(({ gain }) => gain));
+  return (1 + ofSkills) * (1 + ofTechs);
 }
 
 /** Battles reckon with the rates of soldiers themselves as well. */

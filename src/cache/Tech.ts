@@ -1,8 +1,18 @@
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
+import { TechInfo } from './TechInfo';
 
-/** The technologies and their levels. */
+/** What the player's scholars study: announced anew whenever the server tells all of it. */
 export class Tech extends Model {
   constructor() {
     super('Tech');
+    this.hear(Protocol.S_2_C_TECHNOLOGY_LOAD, this._onLoad);
+  }
+
+  private _onLoad({ techs }: Answers['S_2_C_TECHNOLOGY_LOAD']): void {
+    const infos = new Map(techs.map(({ id, level }) => [id, new TechInfo(id, level)]));
+    EventCenter.instance.emit(EventEnum.TECH_LOAD_FINISH, infos);
   }
 }

@@ -11,7 +11,7 @@ const DEARER = new Map<number, { from: number; cost: number }>([
   [EFFECT_TYPE.CONFIDANTE, { from: 115, cost: 10 }],
 ]);
 
-/** What a point adds to an army's attack or defence, or to the losses that recover, as a fraction. */
+/** What a point adds to an army's attack or defence, the losses that recover, or the silver of a levy, as a fraction. */
 export const SHARE_OF_POINT = 0.002;
 const MOST_RECOVERED = 0.5;
 
@@ -40,7 +40,8 @@ export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
   if (effect === EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) {
     return percent(recoveredBy(points));
   }
-  return isOfBattle(effect) ? percent(SHARE_OF_POINT * points) : '';
+  const isShare = isOfBattle(effect) || effect === EFFECT_TYPE.LEVY_PERCENT;
+  return isShare ? percent(SHARE_OF_POINT * points) : '';
 }
 
 const percent = (share: number): string => `+${(100 * share).toFixed(1)}%`;

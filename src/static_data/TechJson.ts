@@ -1,12 +1,17 @@
 import { Account } from '@/cache/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import { toInt } from './toInt';
 
 export interface TechRow {
   ident: number;
   name: string;
   desc: string;
+  /** What grows with it, in a word or two. */
+  gain?: string;
+  /** Who teaches it: one of the guests of the tavern, and what he says meanwhile. */
+  npc?: string;
+  Talk?: TextContent[];
   icon: string;
   initLevel: number;
   Cost: { costType: number; increase: number }[];

@@ -4,8 +4,10 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { capacityForFood, foodOfHarvest } from '@/rules/stores';
+import { TechId } from '@/rules/technology';
 import { tellCountdowns } from '../countdowns';
 import { feature } from '../feature';
+import { shareOfTech } from '../technologies';
 import { endOf, secondsUntil } from '../time';
 
 const HARVESTS = 8;
@@ -25,7 +27,9 @@ export default feature((player, { on, send, gain }) => {
       send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.FAILED, harvest: 0, cd_time: 0 });
       return;
     }
-    const harvest = Math.min(room, foodOfHarvest(buildings.get(BuildEnum.FIELD) ?? 1));
+    const ripe = foodOfHarvest(buildings.get(BuildEnum.FIELD) ?? 1);
+    const share = shareOfTech(player, TechId.FARMING);
+    const harvest = Math.min(room, Math.floor(ripe * (1 + share)));
     info.farmland_harvest_num--;
     countdowns.set(CDTimeEnum.CITY_FIELD, endOf(GROWTH));
     gain({ costType: Kind.FOOD, value: harvest });

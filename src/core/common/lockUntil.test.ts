@@ -35,6 +35,7 @@ import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import {
   HeroStoryPlayerData,
@@ -1029,6 +1030,23 @@ async function openMail(): Promise<Node> {
   return node;
 }
 
+/** Somebody has come before the lord, and a levy is due. */
+async function openLevy(): Promise<Node> {
+  role.gold = 999;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_LEVY);
+  const info = { ...new Protocol_S2C_LoadCollectionInfo(), perDayCollectionTotalNum: 9 };
+  const figures = { ...info, forceCollectionNeedCoin: 2, eventId: [1] };
+  server.answer(Protocol.S_2_C_LOAD_COLLECTION_INFO, figures);
+  return window;
+}
+async function openStudies(): Promise<Node> {
+  vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(200);
+  role.geste = 9999;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_TECHNOLOGY);
+  server.answer(Protocol.S_2_C_TECHNOLOGY_LOAD, { techs: [{ id: 1, level: 1 }] });
+  return window;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -1110,6 +1128,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['firstTake', openSupremacy, 'C_2_S_SUPREMACY_DRAW_REWARD'],
   ['btn_2', openDrafts, 'C_2_S_DRAFT_SOLDIER'],
   ['btn_3', openDrafts, 'C_2_S_DRAFT_FREE'],
+  ['btn_collect', openLevy, 'C_2_S_COLLECTION'],
+  ['btn_force_collect', openLevy, 'C_2_S_FORCE_COLLECTION'],
+  ['select_a', openLevy, 'C_2_S_EVENT_SELECT'],
+  ['up_level', openStudies, 'C_2_S_TECHNOLOGY_INTERSIFY'],
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],

@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import { STUDIED } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 
 type Total = keyof Protocol_S2C_RankPowerProgress;
@@ -23,7 +24,6 @@ export interface RankPowerEntry {
 /** Generals in the field. */
 const GENERALS = 5;
 const MOST_EQUIPMENT_LEVEL = 200;
-const TECHNOLOGIES = [1, 2, 3, 4, 5, 6];
 
 /** Says where a player lags behind most of what his level allows. */
 export class RankPowerList {
@@ -108,7 +108,7 @@ function sealsOf(level: number): number {
 
 function technologyOf(level: number): number {
   const { tech } = StaticData.instance;
-  return TECHNOLOGIES.reduce((sum, id) => {
+  return STUDIED.reduce((sum, id) => {
     const limit = tech.getItemById(id)?.LevelLimit[0];
     return limit ? sum + Math.floor(level / limit.increase) : sum;
   }, 0);

@@ -1,0 +1,75 @@
+import { VexaPath } from '@/config/VexaPath';
+import { writeText } from '@/core/common/writeText';
+import { Component, Label, Node, Picture, ref } from '@/engine';
+import type { LevyEventRow, LevyOptionRow } from '@/static_data/CollectionEventConfig';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { TownsPerson } from './TownsPerson';
+
+/** The most in a row. */
+const LETTERS = 13;
+const OPTIONS = [
+  ['select_a', 'A:'],
+  ['select_b', 'B:'],
+] as const;
+
+/** Somebody has come before the lord: who he is, what he wants, and two ways to answer him. */
+export class EventBox extends Component {
+  private _person = ref(TownsPerson, 'person');
+  private _board = ref(Node, 'board');
+  private _content = ref(Label, 'board/event_content');
+
+  private _event: LevyEventRow | null = null;
+
+  /** Nobody is there without an event. */
+  show(event: LevyEventRow | null): void {
+    this._event = event;
+    this.node.active = event !== null;
+    if (!event) {
+      return;
+    }
+    this._person.show(event.npc);
+    writeText(this._board, 'event_title', `<${event.name}>`);
+    this._write(event.Content[0].content);
+    for (const [index, [name, letter]] of OPTIONS.entries()) {
+      const { label, Reward, popularity } = event.Option[index];
+      writeText(this._board, `${name}/name`, letter + label);
+      const people = `${getText('zsxx0')}${popularity < 0 ? '' : '+'}${popularity}`;
+      writeText(this._board, `${name}/people`, people, popularity < 0 ? INK.loss : INK.gain);
+      for (const [place, picture] of this._signsOf(name).entries()) {
+        picture.node.active = place < Reward.length;
+        if (place < Reward.length) {
+          const path = `${VexaPath.IMAGES_UI}common/icon/res_${Reward[place].costType}`;
+          StaticDataUtil.showAsyncImage(picture, path);
+        }
+      }
+    }
+  }
+
+  /** The first or second option of whatever is shown. */
+  optionOf(number: number): LevyOptionRow | null {
+    return this._event?.Option[number - 1] ?? null;
+  }
+
+  /** Marks one of the options, or with 0 none. */
+  check(number: number): void {
+    for (const [index, [name]] of OPTIONS.entries()) {
+      const mark = this._board.find(`${name}/checked`);
+      if (mark) {
+        mark.active = index === number - 1;
+      }
+    }
+  }
+
+  /** In rows of about the same length. */
+  private _write(words: string): void {
+    const rows = Math.ceil(words.length / LETTERS);
+    this._content.maxWidth = Math.ceil(words.length / rows + 0.5) * this._content.fontSize;
+    this._content.text = words;
+  }
+
+  private _signsOf(option: string): Picture[] {
+    return this._board.find(`${option}/signs`)?.getComponentsInChildren(Picture) ?? [];
+  }
+}

@@ -1,0 +1,40 @@
+import { Component, Label, ref, stopTweens, tween } from '@/engine';
+
+const LETTER = 20;
+const MARGIN = 44;
+/** The most in a row. */
+const ROW = 12;
+const ONE_ROW = 66;
+const NEXT_ROW = 26;
+/** The bubble's tail takes so much of its height. */
+const TAIL = 7;
+
+/** A bubble with what somebody says; it grows from its anchor. */
+export class Speech extends Component {
+  private _label = ref(Label, 'label');
+
+  override onLoad(): void {
+    this.node.opacity = 0;
+  }
+
+  /** For so many seconds, or until the next words. */
+  say(words: string, seconds = 0): void {
+    const { node, _label: label } = this;
+    const rows = Math.ceil(words.length / ROW);
+    const width = Math.ceil(words.length / rows) * LETTER;
+    label.maxWidth = width + LETTER / 2;
+    label.text = words;
+    node.setSize(width + MARGIN, ONE_ROW + (rows - 1) * NEXT_ROW);
+    label.node.setPosition(
+      (0.5 - node.anchorX) * node.width,
+      (0.5 - node.anchorY) * node.height + TAIL,
+    );
+    stopTweens(node);
+    node.opacity = 0;
+    const speech = tween(node).delay(0.2).to(0.2, { opacity: 255 });
+    if (seconds > 0) {
+      speech.delay(seconds).to(0.3, { opacity: 0 });
+    }
+    speech.start();
+  }
+}

@@ -1,0 +1,37 @@
+import { BELOW, onPage } from '@/core/common/onPage';
+import { Picture, type PrefabContent } from '@/engine';
+import { TownsPerson } from '@/modules/levy/TownsPerson';
+import { Pulse } from '@/theme';
+
+interface StudyPageProps {
+  name: string;
+  children?: PrefabContent;
+}
+
+/** A tab without a frame: the hall of learning by night. Before the window stands the node "master/person". */
+export const StudyPage = ({ name, children }: StudyPageProps) => (
+  <node name={name} size={[1224, 568]}>
+    <node size={[1600, 900]} y={BELOW}>
+      <Picture sizing="custom" path="ui/scenes/books/study" />
+    </node>
+    {children}
+  </node>
+);
+
+/** Whoever teaches here, behind the desk. */
+export const Teacher = () => (
+  <node name="person" {...onPage(596, 397)}>
+    <TownsPerson />
+    <node name="figure" size={[280, 303]} anchor={[152 / 344, 0]} opacity={0}>
+      <Picture sizing="custom" />
+    </node>
+  </node>
+);
+
+/** The flame's light on the wall. */
+export const LampLight = () => (
+  <node size={[300, 300]} {...onPage(268, 330)} opacity={90}>
+    <Picture sizing="custom" path="ui/scenes/smithy/glow" />
+    <Pulse />
+  </node>
+);

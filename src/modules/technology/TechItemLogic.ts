@@ -1,0 +1,81 @@
+import type { TechInfo } from '@/cache/TechInfo';
+import { VexaPath } from '@/config/VexaPath';
+import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
+import { Node, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { toInt } from '@/static_data/toInt';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { isNavy, upCostOf } from './upCost';
+
+/** The screen whose list a technology stands in. */
+interface TechScreen {
+  onTechItemSelected(item: TechItemLogic): void;
+}
+
+/** A technology in the list. */
+export class TechItemLogic extends UIView {
+  private _icon = ref(Sprite, 'tech');
+  private _selected = ref(Node, 'selected');
+
+  private _screen: TechScreen | null = null;
+  private _data: TechInfo | null = null;
+
+  override init(screen: TechScreen, data: TechInfo): void {
+    this._screen = screen;
+    this._data = data;
+    this.node.off('touch-end', this.onTechItemClick, this);
+    this.node.on('touch-end', this.onTechItemClick, this);
+    writeText(this.node, 'name', data.techInfo?.name ?? '');
+    writeText(this.node, 'level', data.techLevel + getText('lk.tech.text1'));
+    StaticDataUtil.showAsyncImage(this._icon, iconOf(data));
+  }
+
+  get data(): TechInfo | null {
+    return this._data;
+  }
+
+  get techId(): number {
+    return this._data?.techId ?? 0;
+  }
+
+  get techLevel(): number {
+    return this._data?.techLevel ?? 0;
+  }
+
+  get isNavyTech(): boolean {
+    return this._data !== null && isNavy(this._data);
+  }
+
+  /** How many levels of the building allow one more of the technology. */
+  get buildLevelIncrease(): number {
+    return toInt(this._data?.techInfo?.LevelLimit[0]?.increase ?? 0);
+  }
+
+  get upCost(): number {
+    return this._data ? upCostOf(this._data) : 0;
+  }
+
+  get isMaxLevel(): boolean {
+    return StaticData.instance.tech.isMaxLevel(this.techId, this.techLevel);
+  }
+
+  get isSelected(): boolean {
+    return this._selected.active;
+  }
+
+  setSelected(state = true): void {
+    this._selected.active = state;
+  }
+
+  onTechItemClick(): void {
+    for (const item of this.node.parent?.getComponentsInChildren(TechItemLogic) ?? []) {
+      item.setSelected(item === this);
+    }
+    this._screen?.onTechItemSelected(this);
+  }
+}
+
+export const iconOf = ({ techInfo }: TechInfo): string =>
+  VexaPath.IMAGES_UI + (techInfo?.icon.replace(/\.\w+$/, '') ?? '');

@@ -1,0 +1,212 @@
+import { Account } from '@/cache/Account';
+import { TechInfo } from '@/cache/TechInfo';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock, instantiate, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { topOfTech } from '@/rules/technology';
+import { StaticData } from '@/static_data/StaticData';
+import { toInt } from '@/static_data/toInt';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { Master } from './Master';
+import { TechItemLogic } from './TechItemLogic';
+import { TechRightInfo } from './TechRightInfo';
+
+const { NAVY_TECH_ID, ONE_KEY_UPGRADE_TECH_LEVEL, ONE_KEY_UPGRADE_TECH_VIP_LEVEL } = CommonConfig;
+/** Milliseconds between two steps of a run, and after which one without an answer is over. */
+const STEP = 125;
+const PATIENCE = 5000;
+
+/** The hall in which the player's scholars study technologies, for merit. */
+export class TechView extends UIView {
+  _preTechTemplate = prefabRef();
+
+  private _list = ref(Node, 'left/storeContents/view/content');
+  private _upLevel = ref(Node, 'left/up_level');
+  private _oneKeyUpLevel = ref(Node, 'left/one_key_up_level');
+  private _rightInfo = ref(TechRightInfo, 'right/RightTechInfo');
+  private _drawing = ref(Node, 'right/RightTechInfo/bg/icon');
+  private _master = ref(Master, 'master');
+
+  private _selectedItem: TechItemLogic | null = null;
+  private _selectedData: TechInfo | null = null;
+  /** The steps of a run that are still to come, and when the last one was asked for. */
+  private _queue: TechItemLogic[] = [];
+  private _askedAt = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._upLevel.on('touch-end', this._onDoTechUpLevelClick, this);
+    this._oneKeyUpLevel.on('touch-start', this._onDoAllTechUpLevelClick, this);
+    this.hear(Protocol.S_2_C_TECHNOLOGY_INTERSIFY, this._onTechUpLevelNetworkCallback);
+    this.hear(Protocol.S_2_C_NAVY_LEVEL_UP, this._onNavyLevelUpNetworkCallback);
+    this.on(EventEnum.TECH_LOAD_FINISH, this._onTechLoadNetworkCallback);
+  }
+
+  override start(): void {
+    super.start();
+    Connection.get().send(Protocol.C_2_S_TECHNOLOGY_LOAD);
+  }
+
+  override onDestroy(): void {
+    this._queue = [];
+    super.onDestroy();
+  }
+
+  // The list
+
+  private _onTechLoadNetworkCallback(techs: Map<number, TechInfo>): void {
+    const navy = StaticData.instance.tech.getItemById(NAVY_TECH_ID);
+    if (role().level >= toInt(navy?.LevelLimit[0]?.baseLevel ?? 0)) {
+      techs.set(NAVY_TECH_ID, new TechInfo(NAVY_TECH_ID, role().navyLevel));
+    }
+    this._list.destroyChildren();
+    const items = [...techs.values()].map((info) => this._addItem(info));
+    items[0]?.onTechItemClick();
+  }
+
+  /** The navy comes first. */
+  private _addItem(info: TechInfo): TechItemLogic {
+    const node = instantiate(this._preTechTemplate);
+    this._list.addChild(node, info.techId === NAVY_TECH_ID ? -1 : 0);
+    const item = node.getComponent(TechItemLogic)!;
+    item.init(this, info);
+    return item;
+  }
+
+  onTechItemSelected(item: TechItemLogic): void {
+    this._selectedItem = item;
+    this._selectedData = item.data;
+    if (item.data) {
+      this._rightInfo.init(item.data);
+      this._master.show(item.data.techInfo);
+    }
+  }
+
+  // One level
+
+  private _onDoTechUpLevelClick(): void {
+    const item = this._selectedItem;
+    if (!item) {
+      return;
+    }
+    if (item.isMaxLevel) {
+      warn(item.isNavyTech ? 'lk.tech.error6' : 'lk.tech.error1');
+    } else if (this._canPay(item)) {
+      this._doTechUpLevel(item);
+    }
+  }
+
+  private _canPay({ upCost }: TechItemLogic): boolean {
+    const isEnough = role().geste >= upCost;
+    if (!isEnough) {
+      warn('lk.tech.error2');
+    }
+    return isEnough;
+  }
+
+  private _doTechUpLevel({ isNavyTech, techId: id, techLevel: level }: TechItemLogic): void {
+    // A refusal brings the whole list.
+    if (isNavyTech) {
+      lockUntil(Protocol.S_2_C_NAVY_LEVEL_UP, Protocol.S_2_C_TECHNOLOGY_LOAD);
+      Connection.get().send(Protocol.C_2_S_NAVY_LEVEL_UP);
+    } else {
+      lockUntil(Protocol.S_2_C_TECHNOLOGY_INTERSIFY, Protocol.S_2_C_TECHNOLOGY_LOAD);
+      Connection.get().send(Protocol.C_2_S_TECHNOLOGY_INTERSIFY, { id, level });
+    }
+  }
+
+  private _onNavyLevelUpNetworkCallback({ level }: Answers['S_2_C_NAVY_LEVEL_UP']): void {
+    role().navyLevel = level;
+    const tech_time = Math.floor(Date.now() / 1000);
+    this._onTechUpLevelNetworkCallback({ id: NAVY_TECH_ID, level, tech_time });
+  }
+
+  private _onTechUpLevelNetworkCallback(answer: Answers['S_2_C_TECHNOLOGY_INTERSIFY']): void {
+    const { id, level } = answer;
+    const row = StaticData.instance.tech.getItemById(id);
+    if (row) {
+      const name = StringUtil.rich(`[${row.name}]`, 0xffff99);
+      const text = getText('lk.tech.text4') + name + getText('lk.tech.text5');
+      UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.NORMAL);
+    }
+    const item = this._items.find(({ techId }) => techId === id);
+    if (item?.data) {
+      item.data.techLevel = level;
+      item.init(this, item.data);
+    }
+    if (this._selectedData?.techId === id) {
+      this._selectedData.techLevel = level;
+      this._rightInfo.init(this._selectedData);
+      shine(this._drawing, '34-Develop');
+    }
+    this._goOn();
+  }
+
+  // All levels that the military building allows
+
+  private _onDoAllTechUpLevelClick(): void {
+    const { vipLevel, level } = role();
+    if (vipLevel < ONE_KEY_UPGRADE_TECH_VIP_LEVEL && level < ONE_KEY_UPGRADE_TECH_LEVEL) {
+      warn('tech.up.all.tips', ONE_KEY_UPGRADE_TECH_VIP_LEVEL, ONE_KEY_UPGRADE_TECH_LEVEL);
+      return;
+    }
+    const hint = StringUtil.rich(getText('lk.tech.text8'), 0xec3232);
+    MessageBox.Show(`${getText('lk.tech.text7')}\n\n${hint}`, '', () => this._doAllTechUpLevel());
+  }
+
+  private _doAllTechUpLevel(): void {
+    const building = role().mainCity.getBuildLevelById(BuildEnum.MILITARY);
+    this._queue = this._items
+      .filter(({ isNavyTech }) => !isNavyTech)
+      .flatMap((item) => {
+        const missing = topOfTech(item.buildLevelIncrease, building) - item.techLevel;
+        return Array<TechItemLogic>(Math.max(0, missing)).fill(item);
+      });
+    if (this._queue.length === 0) {
+      warn('tech.uplevel.error1');
+    } else {
+      this._takeStep();
+    }
+  }
+
+  /** Whoever has waited too long for an answer is not surprised by more steps later on. */
+  private _goOn(): void {
+    if (clock.now - this._askedAt > PATIENCE) {
+      this._queue = [];
+    }
+    if (this._queue.length > 0) {
+      setTimeout(() => this._takeStep(), STEP);
+    }
+  }
+
+  private _takeStep(): void {
+    const item = this._queue.shift();
+    if (!this.isValid || !item?.isValid) {
+      return;
+    }
+    if (this._canPay(item)) {
+      this._askedAt = clock.now;
+      item.onTechItemClick();
+      this._doTechUpLevel(item);
+    } else {
+      this._queue = [];
+    }
+  }
+
+  private get _items(): TechItemLogic[] {
+    return this._list.getComponentsInChildren(TechItemLogic);
+  }
+}
+
+const role = () => Account.get().role;

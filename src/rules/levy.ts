@@ -1,0 +1,44 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import type { RewardRow } from '@/static_data/RewardRow';
+
+/** What the silver of a levy depends on, as the server reports it. */
+export interface LevyFigures {
+  readonly popularity: number;
+  readonly residentLevelNum: number;
+  readonly accountLevel: number;
+  readonly collectionTechLevel: number;
+  readonly development: number;
+  readonly prosperity: number;
+  readonly collectMasterAdd: number;
+  readonly investmentAdd: number;
+}
+
+/** What a levy brings a lord of that level, before festivals and the extreme VIP time add to it. */
+export function silverOfLevy(level: number, figures: LevyFigures, weekProsperity: number): number {
+  const { residentLevelNum: homes, popularity, development, prosperity } = figures;
+  const people = 150 + 10 * (2 * level + 3 * homes + homes * homes * 0.00167);
+  const dues = Math.floor(
+    people *
+      (1 + 0.005 * figures.collectionTechLevel) *
+      (1 + 0.007 * figures.accountLevel) *
+      (1 + 0.0004 * development + weekProsperity / 3000) *
+      (0.6 + popularity / 250) *
+      0.00167,
+  );
+  const ofCity = Math.floor(dues * (prosperity / 700));
+  const ofLord = (1 + figures.collectMasterAdd) * ofCity;
+  return Math.floor(ofLord * (1 + figures.investmentAdd)) + 2000 + 10 * homes;
+}
+
+const FORCED_STEP = 2;
+const DEAREST_FORCED = 50;
+
+/** The gold for one more levy after so many forced ones of the day. */
+export const priceOfForcedLevy = (times: number): number =>
+  Math.min(FORCED_STEP * (times + 1), DEAREST_FORCED);
+
+/** Of these an event gives the more, the higher the lord's level. */
+const GROWING: readonly number[] = [Kind.COIN, Kind.MILITARY, Kind.PRESTIGE];
+
+export const amountOfEvent = ({ costType, value }: RewardRow, level: number): number =>
+  GROWING.includes(costType) ? value * level : value;

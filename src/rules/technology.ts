@@ -1,0 +1,26 @@
+/** Technologies that are asked for outside battles, by their rows. */
+export enum TechId {
+  LEVY = 5,
+  FARMING = 6,
+}
+
+/** What the lord's scholars study. The other rows belong to formations and legions. */
+export const STUDIED: readonly number[] = [1, 2, 3, 4, TechId.LEVY, TechId.FARMING];
+
+interface Growth {
+  readonly baseValue: number;
+  readonly increase: number;
+}
+
+/** What a technology gives at a level. */
+export const gainOfTech = ({ baseValue, increase }: Growth, level: number): number =>
+  baseValue + increase * level;
+
+/** The merit for the next level; rows without a step count as one. */
+export const priceOfTech = (step: number, level: number): number => (level + 1) * (step || 1);
+
+export const priceOfNavy = (level: number): number => level * level * 60;
+
+/** The highest level that a building of that level allows. */
+export const topOfTech = (step: number, buildingLevel: number): number =>
+  Math.floor(buildingLevel / (step || 1));
