@@ -1,14 +1,27 @@
-import { Protocol } from '@/network/protocol/Protocol';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
-/** The workshop and what it can still make today. */
+/** The workshop and what it can still make for nothing today. */
 export class WorkShop extends Model {
-  leftCount = 0;
+  private _leftCount: number | null = null;
 
   constructor() {
     super('WorkShop');
-    this.hear(Protocol.S_2_C_LOAD_WORKSHOP, ({ produceNums }) => {
-      this.leftCount = produceNums;
-    });
+    this.hear(Protocol.S_2_C_LOAD_WORKSHOP, this._s2cLoadWorkShop);
+  }
+
+  /** Unknown until the workshop has been asked. */
+  get leftCount(): number | null {
+    return this._leftCount;
+  }
+  set leftCount(count: number | null) {
+    this._leftCount = count;
+  }
+
+  private _s2cLoadWorkShop({ produceNums }: Answers['S_2_C_LOAD_WORKSHOP']): void {
+    this.leftCount = produceNums;
+    EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
   }
 }

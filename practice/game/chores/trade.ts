@@ -3,6 +3,8 @@ import { HUNTING_GAME_TYPE } from '@/core/enum/HuntingEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { ASSISTANT_SET_STATE, ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { FIERCE_FIRE, TOUCH_OF_GOLD } from '@/rules/smelting';
+import { priceOfFineWork } from '@/rules/workshop';
 import { AppointNewJson } from '@/static_data/AppointNewJson';
 import { table } from '../table';
 import type { Chores, Errand } from './Chore';
@@ -15,8 +17,6 @@ const HUNTS = {
   [HUNTING_GAME_TYPE.TWO]: 50,
   [HUNTING_GAME_TYPE.THREE]: 100,
 };
-/** The gold that each boost adds to every smelting. */
-const SMELTING_BOOSTS = { crit: 3, gold: 5 };
 const JARS = 16;
 
 /** What there is to make, to trade and to play. */
@@ -61,7 +61,8 @@ export const tradeChores: Chores = {
       const [dearest] = [...items].sort((one, other) => other.price - one.price);
       if (!dearest) return false;
       const request = { item_type: dearest.item_type, critical };
-      const made = ask(Protocol.C_2_S_PRODUCT, request, Protocol.S_2_C_PRODUCT, critical);
+      const gold = priceOfFineWork(critical);
+      const made = ask(Protocol.C_2_S_PRODUCT, request, Protocol.S_2_C_PRODUCT, gold);
       if (made && choice('s0')) ask(Protocol.C_2_S_SALE, request, Protocol.S_2_C_SALE);
       return !!made;
     },
@@ -74,8 +75,8 @@ export const tradeChores: Chores = {
       const { ask, choice } = errand;
       const { selCrit, selGold } = furnaceOf(errand) ?? {};
       const gold =
-        (selCrit === ASSISTANT_SET_STATE.OPEN ? SMELTING_BOOSTS.crit : 0) +
-        (selGold === ASSISTANT_SET_STATE.OPEN ? SMELTING_BOOSTS.gold : 0);
+        (selCrit === ASSISTANT_SET_STATE.OPEN ? FIERCE_FIRE : 0) +
+        (selGold === ASSISTANT_SET_STATE.OPEN ? TOUCH_OF_GOLD : 0);
       const answer = ask(Protocol.C_2_S_DO_SMELT, {}, Protocol.S_2_C_DO_SMELT, gold);
       const kinds = choice('s0') === ASSISTANT_SET_STATE.OPEN ? (answer?.item ?? []) : [];
       for (const [type, count] of kinds.entries()) {

@@ -1,14 +1,99 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE as Kind, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { priceOfFineWork, risen, YIELDS } from '@/rules/workshop';
+import { ProductCfgJson } from '@/static_data/ProductCfgJson';
+import { drawByWeight } from '../dice';
 import { feature } from '../feature';
+import { table } from '../table';
 
-/** The workshop, which makes goods to be sold. */
-export default feature((_player, { on, send }) => {
-  on(Protocol.C_2_S_LOAD_WORKSHOP, () =>
+const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
+const { SUCCESS, FAILED } = ServerRetEnum;
+
+/** Productions a day for nothing, and the gold for each one more. */
+const FREE = 10;
+const FORCED_COST = 10;
+const TOP_COST = 100;
+/** The silver for a piece, for each level of the building and each quality. */
+const WORTH = 40;
+const FINER = 0.1;
+/** Finer work is the best of so many tries. */
+const TRIES: Partial<Record<number, number>> = { [CRIT_THREE]: 2, [CRIT_ONE]: 3 };
+const VETERAN = { quality: 12, counts: 46 };
+/** Counted for each day. */
+const MADE = 'workshop';
+const FORCED = 'workshop by force';
+
+const products = table(ProductCfgJson);
+const chances = YIELDS.map(({ pieces, chance }) => ({ pieces, weight: chance }));
+
+/** The workshop: silk is woven, gets finer with the time, and is sold all at once. */
+export default feature((player, { on, send, pay, gain }) => {
+  const { today, buildings, deeds, isVeteran } = player;
+  /** Each country weaves its own. */
+  const item_type = player.info.country_id;
+  const product = products.getItemById(item_type);
+  let selCrit: WORKSHOP_SEL_TYPE = CRIT_NONE;
+  let { quality, counts } = isVeteran ? VETERAN : { quality: 1, counts: 0 };
+  let experience = 0;
+
+  const left = () => Math.max(0, FREE - today.get(MADE));
+  const forcedCost = () => Math.min(TOP_COST, FORCED_COST * (1 + today.get(FORCED)));
+  const price = () =>
+    Math.round(WORTH * (buildings.get(BuildEnum.WORK_SHOP) ?? 1) * (1 + FINER * (quality - 1)));
+  const tell = () =>
     send(Protocol.S_2_C_LOAD_WORKSHOP, {
-      produceNums: 10,
-      forceProduceCost: 2,
-      selCrit: 0,
-      items: [],
-    }),
-  );
+      produceNums: left(),
+      forceProduceCost: forcedCost(),
+      selCrit,
+      items: [{ item_type, quality, counts, price: price(), current_exp: experience }],
+    });
+  const weave = (): number => {
+    const tries = Array.from({ length: TRIES[selCrit] ?? 1 }, () => drawByWeight(chances)[0]);
+    const item_counts = Math.max(...tries.map(({ pieces }) => pieces));
+    counts += item_counts;
+    experience += item_counts;
+    ({ quality, experience } = risen({ quality, experience }, product?.baseExperience ?? 0));
+    deeds.add('workshop');
+    return item_counts;
+  };
+  /** What finer work costs is paid with every production. */
+  const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
+
+  on(Protocol.C_2_S_LOAD_WORKSHOP, tell);
+
+  on(Protocol.C_2_S_WORKSHOP_SELECT_CRIT, ({ type }) => {
+    if (type in WORKSHOP_SEL_TYPE) selCrit = type;
+    send(Protocol.S_2_C_WORKSHOP_SELECT_CRIT, { selCrit });
+  });
+
+  on(Protocol.C_2_S_PRODUCT, () => {
+    if (left() === 0 || !payGold(priceOfFineWork(selCrit))) {
+      tell();
+      return;
+    }
+    today.add(MADE);
+    const item_counts = weave();
+    send(Protocol.S_2_C_PRODUCT, { item_type, item_counts, price: price(), cool_time: 0 });
+  });
+
+  on(Protocol.C_2_S_FORCE_PRODUCT, () => {
+    if (left() > 0 || !payGold(forcedCost() + priceOfFineWork(selCrit))) {
+      tell();
+      return;
+    }
+    today.add(FORCED);
+    const item_counts = weave();
+    const next_force_cost = forcedCost();
+    const answer = { item_type, item_counts, price: price(), next_force_cost };
+    send(Protocol.S_2_C_FORCE_PRODUCT, answer);
+  });
+
+  on(Protocol.C_2_S_SALE, () => {
+    const isSold = counts > 0;
+    if (isSold) gain({ costType: Kind.COIN, value: counts * price() });
+    counts = 0;
+    send(Protocol.S_2_C_SALE, { item_type, ret: isSold ? SUCCESS : FAILED });
+  });
 });

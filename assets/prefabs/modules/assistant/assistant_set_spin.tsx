@@ -9,8 +9,8 @@ export default (
       <Option name="toggleAutoSell" text="织成即售，换作银两" y={lineAt(3, 0)} />
       <node name="layout">
         <ToggleGroup allowNone />
-        <Choice name="toggleOneGold" text="精工细作（每次1黄金）" y={lineAt(3, 1)} />
-        <Choice name="toggleThreeGold" text="巧夺天工（每次3黄金）" y={lineAt(3, 2)} />
+        <Choice name="toggleOneGold" text="#workshop.fine.1#" y={lineAt(3, 1)} />
+        <Choice name="toggleThreeGold" text="#workshop.fine.3#" y={lineAt(3, 2)} />
       </node>
     </SettingPanel>
   </node>

@@ -1,0 +1,14 @@
+import { Layout } from '@/engine';
+import { CASE, SHELF } from '@/modules/arena/shop/stallPlaces';
+import { Pic } from '@/modules/shop/place';
+
+const WIDTH = CASE.right - CASE.left;
+
+/** One board of the case with its compartments; the goods stand in the node "goods". */
+export default (
+  <Pic name="shop_shelf" path="ui/scenes/shop/shelf" size={[WIDTH, SHELF.down]}>
+    <node name="goods" size={[SHELF.inRow * SHELF.across, SHELF.down]}>
+      <Layout type="horizontal" />
+    </node>
+  </Pic>
+);

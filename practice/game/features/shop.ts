@@ -1,0 +1,108 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
+import { amountOfGoods, DELIVERIES, isStamp, priceOfNewGoods, reducedPrice } from '@/rules/shop';
+import { EquipmentJson } from '@/static_data/EquipmentJson';
+import { ShopItemJson, type ShopItemRow } from '@/static_data/ShopItemJson';
+import { draw, roll } from '../dice';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { table } from '../table';
+
+const GOODS = 12;
+/** Of all goods so many are no equipment to wear. */
+const WARES = 8;
+/** Whoever has a higher level is offered the gear of this one. */
+const TOP_LEVEL = 140;
+/** How far the level of the gear may be from the lord's. */
+const BELOW = 50;
+const ABOVE = 10;
+/** What may be taken off the price of one of the goods. */
+const DISCOUNTS = [0, 0.1, 0.2, 0.3, 0.4, 0.5];
+/** Counts the calls for new goods. */
+const CALLS = 'new goods';
+
+const shop = table(ShopItemJson);
+const equipment = table(EquipmentJson);
+const rows = Object.values(shop.json);
+const isGear = ({ resourceType, level }: ShopItemRow) => resourceType === Kind.EQUIPMENT && !level;
+
+/** The item shop: what it has changes some times a day, and whenever a lord pays for it. */
+export default feature((player, { on, send, pay, gain }) => {
+  let goods: ShopItemInfo[] = [];
+  let discount_id = 0;
+  let discount_value = 0;
+  let deliveredAt = 0;
+
+  const stock = () => {
+    deliveredAt = lastDelivery();
+    goods = chooseGoods(player);
+    discount_value = DISCOUNTS[roll(DISCOUNTS.length)];
+    discount_id = discount_value && goods[roll(goods.length)].id;
+  };
+  const tell = () => {
+    if (deliveredAt !== lastDelivery()) stock();
+    const buy_times = player.today.get(CALLS);
+    send(Protocol.S_2_C_SHOP_ITEM_INFO, {
+      buy_times,
+      discount_id,
+      discount_value,
+      item_list: goods,
+    });
+  };
+  const priceOf = ({ ident, buyType, buyCost }: ShopItemRow) => ({
+    costType: buyType,
+    value: ident === discount_id ? reducedPrice(buyCost, discount_value) : buyCost,
+  });
+
+  on(Protocol.C_2_S_SHOP_ITEM_INFO, tell);
+
+  on(Protocol.C_2_S_SHOP_ITEM_REFRESH, () => {
+    const value = priceOfNewGoods(player.today.get(CALLS));
+    if (pay({ costType: Kind.GOLD, value })) {
+      player.today.add(CALLS);
+      stock();
+    }
+    tell();
+  });
+
+  /** Whoever wants what is no longer there sees what there is. */
+  on(Protocol.C_2_S_SHOP_ITEM_BUY, ({ id }) => {
+    const one = goods.find((item) => item.id === id && item.is_buy === 0);
+    const row = shop.getItemById(id);
+    if (!one || !row || deliveredAt !== lastDelivery() || !pay(priceOf(row))) {
+      tell();
+      return;
+    }
+    one.is_buy = 1;
+    gain(lotOf(row, player.level));
+    player.deeds.add('shop');
+    send(Protocol.S_2_C_SHOP_ITEM_BUY, { id });
+  });
+});
+
+/** When goods have come last, by the clock on the wall. */
+function lastDelivery(): number {
+  const midnight = new Date().setHours(0, 0, 0, 0);
+  const times = DELIVERIES.map((time) => midnight + time * 1000);
+  const yesterday = times[times.length - 1] - 86_400_000;
+  return [yesterday, ...times].findLast((time) => time <= Date.now()) ?? yesterday;
+}
+
+function chooseGoods({ level }: Player): ShopItemInfo[] {
+  const worn = Math.min(level, TOP_LEVEL);
+  const gear = rows.filter((row) => {
+    const needed = equipment.json[row.value]?.needLevel ?? 0;
+    return isGear(row) && needed >= worn - BELOW && needed <= worn + ABOVE;
+  });
+  const wares = rows.filter((row) => !isGear(row) && level >= (row.level ?? 1));
+  const chosen = draw(wares, WARES);
+  return draw([...chosen, ...draw(gear, GOODS - chosen.length)], GOODS).map((row) => {
+    const { ident: id, resourceType: kind, value, num = value } = row;
+    return { id, value: isStamp(kind) ? value : num, is_buy: 0 };
+  });
+}
+
+/** What the player gets for the price. */
+const lotOf = ({ resourceType: costType, value, num }: ShopItemRow, level: number) =>
+  num ? { costType, value, num } : { costType, value: amountOfGoods(costType, value, level) };

@@ -1,0 +1,11 @@
+/** What the furnace makes. */
+export enum SMELTING_GOODS_TYPE {
+  COPPER = 0,
+  GOLD = 1,
+}
+
+/** How a smelting has gone. */
+export enum SMELTING_ENUM {
+  SUCCESS = 0,
+  FAILED = 1,
+}

@@ -1,0 +1,66 @@
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
+import { itemOf } from '@/static_data/itemOf';
+import type { ShopItemRow } from '@/static_data/ShopItemJson';
+import { StaticData } from '@/static_data/StaticData';
+
+/** What a player can read about goods; more of it for equipment. */
+export interface GoodsDescription {
+  name: string;
+  icon: string;
+  qualityType?: number;
+  type?: number;
+  level?: number;
+  needLevel?: number;
+  effectType?: number;
+  effectValue?: number;
+  effect?: number;
+  Content?: readonly { content: string }[];
+}
+
+/** Goods as they lie on the shelf: what the server has said of them, with their price and description. */
+export interface ShopGoods extends ShopItemInfo {
+  buy_type: number;
+  /** After the discount. */
+  buy_cost: number;
+  shop_item: ShopItemRow;
+  ob_json: GoodsDescription;
+}
+
+const { GOLD, ATTACK, DEFENSE, PRIVATES } = REWARD_GOODS_TYPE;
+
+/** The tag on which a price stands, and the colour of its number. */
+export const tagFor = (money: REWARD_GOODS_TYPE): string =>
+  `ui/scenes/shop/price/${money === GOLD ? 'gold' : 'silver'}`;
+export const inkFor = (money: REWARD_GOODS_TYPE): number => (money === GOLD ? 0xffff00 : 0xffffff);
+
+/** What follows the level in the names of stamps. */
+const STAMP_NAMES: Partial<Record<number, string>> = {
+  [ATTACK]: 'etched.text6',
+  [DEFENSE]: 'etched.text7',
+  [PRIVATES]: 'etched.text8',
+};
+
+/** The row of the goods' own table. Stamps are chosen by the server, all others by the shop's table. */
+export function describeGoods(
+  { resourceType: kind, value }: ShopItemRow,
+  stamp: number,
+): GoodsDescription {
+  const { localText, types } = StaticData.instance;
+  const nameOfStamp = STAMP_NAMES[kind];
+  if (nameOfStamp) {
+    return describeStamp(kind, stamp, localText.getLangByKey(nameOfStamp));
+  }
+  const row = types.getCostTypeById(kind);
+  return itemOf(kind, value) ?? { name: row?.name ?? '', icon: row?.icon96 ?? '' };
+}
+
+function describeStamp(kind: number, ident: number, name: string): GoodsDescription {
+  const { icon = '', level = 0 } = StaticData.instance.etched.getEtchedByType(kind, ident) ?? {};
+  return {
+    name: level + name,
+    icon: icon.includes('Item/') ? icon : `Item/${icon}`,
+    type: kind,
+    level,
+  };
+}

@@ -1,0 +1,26 @@
+import { Mask } from '@/engine';
+import { Breath } from '@/modules/appoint/Breath';
+import { COUNTER } from '@/modules/arena/shop/stallPlaces';
+import { at, Pic } from './place';
+
+const TOP = 168;
+const WIDTH = 330;
+const MIDDLE = 160;
+
+interface StallKeeperProps {
+  /** The name of his picture in `ui/scenes/figure`. */
+  who: string;
+}
+
+/** Who keeps a stall, behind his counter. */
+export const StallKeeper = ({ who }: StallKeeperProps) => (
+  <>
+    <node name="keeper" size={[WIDTH, COUNTER.top - TOP]} {...at(MIDDLE, (COUNTER.top + TOP) / 2)}>
+      <Mask />
+      <Pic path={`ui/scenes/figure/${who}`} size={[428, 560]} anchor={[0.5, 0]} y={-346}>
+        <Breath />
+      </Pic>
+    </node>
+    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...at(85, 670)} />
+  </>
+);

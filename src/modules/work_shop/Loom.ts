@@ -1,0 +1,37 @@
+import { Component, ease, Node, ref, stopTweens, tween } from '@/engine';
+
+/** How far the shuttle flies to each side, and for how long. */
+const REACH = 150;
+const SECONDS = 0.16;
+/** Seconds between two throws while nobody asks for more. */
+const PAUSE = 2.6;
+const THROWS = 5;
+
+/** The loom. Its weaver throws the shuttle now and then, and several times for a production. */
+export class Loom extends Component {
+  private _shuttle = ref(Node, 'shuttle');
+
+  private _side = 1;
+
+  override onEnable(): void {
+    this.schedule(() => this._throw(1), PAUSE);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAll();
+  }
+
+  work(): void {
+    this._throw(THROWS);
+  }
+
+  private _throw(times: number): void {
+    stopTweens(this._shuttle);
+    const flight = tween(this._shuttle);
+    for (let time = 0; time < times; time++) {
+      this._side = -this._side;
+      flight.to(SECONDS, { x: this._side * REACH }, ease.sineInOut);
+    }
+    flight.start();
+  }
+}

@@ -1,0 +1,35 @@
+import { SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
+
+/** The gold that each option adds to every smelting. */
+export const FIERCE_FIRE = 3;
+export const TOUCH_OF_GOLD = 5;
+
+/** Gold goods always count for this level, copper goods for that of the furnace. */
+const GOLD_LEVEL = 200;
+
+/** What the price of smelted goods depends on beside the goods. */
+export interface Trade {
+  /** Levels of the city's buildings. */
+  readonly mint: number;
+  readonly mallCenter: number;
+  /** The lord's own skill, as a fraction. */
+  readonly skill: number;
+  readonly prosperity: number;
+}
+
+/** The experience with which the furnace rises a level. */
+export const experienceToRise = (level: number): number => 2 * level;
+
+/** The silver for a whole stock. */
+export function priceOfStock(
+  kind: SMELTING_GOODS_TYPE,
+  count: number,
+  furnace: number,
+  { mint, mallCenter, skill, prosperity }: Trade,
+): number {
+  const level = kind === SMELTING_GOODS_TYPE.GOLD ? GOLD_LEVEL : furnace;
+  const centre = Math.max(1, mallCenter);
+  const price = 1300 * count * (0.001 * mint + 1) * (0.0045 * centre + 1) * (0.5 * level + 1);
+  const bySkill = skill > 0 ? price * (1 + skill) : price;
+  return Math.floor(prosperity > 0 ? bySkill * (prosperity / 1500) : bySkill);
+}
