@@ -1077,6 +1077,30 @@ async function confirm(): Promise<void> {
 
 const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 
+/** The trades of the city, each with something to buy, to make and to sell. */
+async function openItemShop(): Promise<Node> {
+  Object.assign(role, { money: 1e9, gold: 1e6, food: 1e9 });
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_ITEM_SHOP);
+  server.answer(Protocol.S_2_C_SHOP_ITEM_INFO, { item_list: [{ id: 1, value: 1, is_buy: 0 }] });
+  clock.tick();
+  tap(findDeep(window, 'ShopItem')!);
+  return window;
+}
+
+async function openWeavingHall(): Promise<Node> {
+  const window = await openTab(MOUDLE_TYPE.MODULE_WORK_SHOP);
+  const items = [{ item_type: 1, quality: 1, counts: 5, price: 9, current_exp: 0 }];
+  server.answer(Protocol.S_2_C_LOAD_WORKSHOP, { produceNums: 3, items });
+  return window;
+}
+
+async function openFurnace(): Promise<Node> {
+  role.gold = 1e6;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_SMELTING);
+  server.answer(Protocol.S_2_C_LOAD_SMELT_INFO, { times: 3, price: 50, level: 1, item: [2, 1] });
+  return window;
+}
+
 test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
   ['punish', openPatrol, 'C_2_S_PATROL_OK'],
   ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
@@ -1327,6 +1351,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'C_2_S_JOIN_CHALLENGE_CUP',
   ],
   ['chip', openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_8), 'C_2_S_CHIP_MONEY'],
+  ['buy', openItemShop, 'C_2_S_SHOP_ITEM_BUY'],
+  ['refresh', openItemShop, 'C_2_S_SHOP_ITEM_REFRESH'],
+  ['production', openWeavingHall, 'C_2_S_PRODUCT'],
+  ['sale', openWeavingHall, 'C_2_S_SALE'],
+  ['smelting', openFurnace, 'C_2_S_DO_SMELT'],
+  ['add', openFurnace, 'C_2_S_SMELT_BUY_TIMES'],
+  ['sale', openFurnace, 'C_2_S_SELL_SMELT'],
   ['unlock', openStable(0, 0, 0), 'C_2_S_HORSE_UNLOCK'],
   ['trainBtn', openStable(0, 0), 'C_2_S_HORSE_TRAIN'],
   ['trainStopBtn', openStable(0, 1), 'C_2_S_HORSE_TRAIN'],

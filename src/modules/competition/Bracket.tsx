@@ -1,12 +1,13 @@
-import { Button, Mask, Picture, Sprite } from '@/engine';
+import { Button, Mask, Picture, type PrefabContent, Sprite } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { at, Pic } from '@/modules/arena/place';
-import { CellSelection, LowerEdge, Part, RoundButton, Text, Title } from '@/theme';
+import { CellSelection, LowerEdge, Part, Pulse, RoundButton, Text, Title } from '@/theme';
 import type { Place } from '@/theme/place';
 import { BracketFight } from './BracketFight';
 import { BracketSeat } from './BracketSeat';
 import { BracketStage } from './BracketStage';
 import { FighterFigure } from './FighterFigure';
+import { WayLight } from './WayLight';
 
 /** Blocks of a bracket that runs in from both sides. All places are measured from the upper left of the screen. */
 
@@ -24,10 +25,11 @@ interface WayProps extends Omit<Place, 'scale'> {
   /** 1 leads to the right and down, -1 to the left and up. */
   across: number;
   down: number;
+  children?: PrefabContent;
 }
 
 /** The way from where its node lies to the next fight. */
-export const Way = ({ kind, look = 'open', across, down, ...place }: WayProps) => {
+export const Way = ({ kind, look = 'open', across, down, children, ...place }: WayProps) => {
   const [width, height] = WAYS[kind].map((length) => length + 2 * MARGIN);
   return (
     <node
@@ -37,6 +39,7 @@ export const Way = ({ kind, look = 'open', across, down, ...place }: WayProps) =
       {...place}
     >
       <Picture sizing="custom" path={`${PICTURES}way/${kind}/${look}`} />
+      {children}
     </node>
   );
 };
@@ -57,10 +60,26 @@ const spotAt = ({ x, y, way }: Spot, isLeft: boolean) => {
   };
 };
 
-/** Is lit once somebody has won his way. */
+/** How far it is to the turn, and when the light is on this piece of the player's way. */
+const TURNS = { seat: [52, 0, 0.45], fight: [68, 0.45, 1], last: [94, 0, 1] } as const;
+
+const Light = ({ kind }: { kind: WayKind }) => {
+  const [turn, from, to] = TURNS[kind];
+  const [across, down] = WAYS[kind];
+  return (
+    <node name="light" active={false}>
+      <WayLight turn={turn} across={across} down={down} from={from} to={to} />
+      <Pic path="ui/scenes/boards/blaze" size={[64, 64]} />
+    </node>
+  );
+};
+
+/** Is lit once somebody has won his way; along the player's own a light runs. */
 const WonWay = ({ way }: { way?: WayProps }) =>
   way ? (
-    <Way name="line" look="won" {...way} active={false} />
+    <Way name="line" look="won" {...way} active={false}>
+      <Light kind={way.kind} />
+    </Way>
   ) : (
     <node name="line" active={false} />
   );
@@ -171,6 +190,9 @@ export const Platform = () => (
       <Plate name="right_name" x={810} />
     </node>
     <LowerEdge radius={72} {...at(640, 650)} />
+    <Pic path="ui/scenes/boards/blaze" size={[210, 210]} {...at(640, 500)}>
+      <Pulse />
+    </Pic>
     <Pic name="center" path={`${PICTURES}final`} size={[120, 120]} {...at(640, 500)}>
       <Title name="label" text="#competition.final#" size={32} width={210} y={-58} />
       <Button click="onCenter" />

@@ -39,6 +39,10 @@ export class BracketSeat extends Component {
 /** Lights the way to the next fight for whoever has won it; the player's own is gold. */
 export function lightWay(way: Node, isWon: boolean, isOwn: boolean): void {
   way.active = isWon;
+  const light = way.find('light');
+  if (light) {
+    light.active = isOwn;
+  }
   const picture = way.getComponent(Picture);
   if (isWon && picture) {
     picture.path = `${picture.path.slice(0, picture.path.lastIndexOf('/'))}/${isOwn ? 'own' : 'won'}`;

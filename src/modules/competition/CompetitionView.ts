@@ -1,4 +1,5 @@
 import { Competition } from '@/cache/Competition';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { CompetitionStatus, FightPairType } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -30,6 +31,7 @@ export class CompetitionView extends DisplayView {
   _schedulePfb = prefabRef();
   _fightPairPfb = prefabRef();
 
+  private _head = ref(CommonHeadView, 'common_head_ui');
   private _title = ref(CompetitionTitle, 'title');
   private _zoneCont = ref(ToggleGroup, 'zones');
   private _fiveBtn = ref(Node, 'buttons');
@@ -46,6 +48,7 @@ export class CompetitionView extends DisplayView {
 
   override onLoad(): void {
     super.onLoad();
+    this._head.initData(() => this.disposeSelf());
     this._regist();
     const { msg } = Competition.instance;
     msg.configReq();
@@ -77,10 +80,6 @@ export class CompetitionView extends DisplayView {
 
   private _unRegist(): void {
     this._zoneCont.node.off('touch-start', this._onZones, this);
-  }
-
-  onClose(): void {
-    this.disposeSelf();
   }
 
   // Time

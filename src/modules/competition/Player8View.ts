@@ -1,5 +1,6 @@
 import { Competition } from '@/cache/Competition';
 import { Label, Node, ref } from '@/engine';
+import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';
 import { BracketView } from './BracketView';
 import { isOwn } from './CompetitionUtil';
@@ -15,6 +16,7 @@ export class Player8View extends BracketView {
   private _firstFights = names(4).map((name) => ref(Node, name));
   private _secondFights = names(2).map((name) => ref(Node, name));
   private _zone = ref(Label, 'zone_bg/zone');
+  private _ownZone = ref(Label, 'own_zone');
 
   protected override readonly _rows = 3;
   private _group = 0;
@@ -34,6 +36,7 @@ export class Player8View extends BracketView {
     }
     super.refresh();
     this._zone.text = getText(`competition.group.${this._group}`);
+    this._showOwnGroup();
     const { _root: root } = this;
     for (const [index, node] of this._players.entries()) {
       this._refreshPlayer(node, 8 * root + index);
@@ -43,6 +46,18 @@ export class Player8View extends BracketView {
     }
     for (const [index, node] of this._secondFights.entries()) {
       this._refreshFight(node, 2 * root + index);
+    }
+  }
+
+  /** Whoever looks at another group than his own is told where his is. */
+  private _showOwnGroup(): void {
+    const own = Competition.instance.players.find(isOwn);
+    this._ownZone.node.active = own !== undefined && groupOf(own) !== this._group;
+    if (own) {
+      this._ownZone.text = getText(
+        'competition.group.own',
+        getText(`competition.group.${groupOf(own)}`),
+      );
     }
   }
 
@@ -72,5 +87,7 @@ export class Player8View extends BracketView {
 function groupToSee(): number {
   const { players } = Competition.instance;
   const player = players.find(isOwn) ?? players.find(({ cheerNum }) => cheerNum >= 0);
-  return player ? Math.floor((player.serialNO - 1) / IN_GROUP) : 0;
+  return player ? groupOf(player) : 0;
 }
+
+const groupOf = ({ serialNO }: SimplePlayerData): number => Math.floor((serialNO - 1) / IN_GROUP);

@@ -1,7 +1,7 @@
 import { at } from '@/modules/arena/place';
 import { Fights, OpenWays, Platform, Seats } from '@/modules/competition/Bracket';
 import { Player8View } from '@/modules/competition/Player8View';
-import { ArrowButton, Plate, Title } from '@/theme';
+import { ArrowButton, INK, Plate, Text, Title } from '@/theme';
 
 const SEATS = [182, 292, 402, 512].map((y, index) => {
   return { x: 74, y, way: { kind: 'seat', x: 112, down: index % 2 === 0 ? 1 : -1 } } as const;
@@ -22,6 +22,14 @@ export default (
     <Plate name="zone_bg" size={[170, 40]} {...at(1130, 94)}>
       <Title name="zone" size={28} y={-1} />
     </Plate>
+    <Text
+      name="own_zone"
+      size={20}
+      color={INK.gold}
+      outline={4}
+      {...at(1130, 127)}
+      active={false}
+    />
     <ArrowButton left name="left_zone" click="onLeftZone" {...at(1024, 94)} />
     <ArrowButton name="right_zone" click="onRightZone" {...at(1236, 94)} />
   </node>

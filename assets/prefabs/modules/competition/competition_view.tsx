@@ -1,19 +1,9 @@
 import { BlockInput, Layout, Sprite } from '@/engine';
 import { at, Pic } from '@/modules/arena/place';
+import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { CompetitionTitle } from '@/modules/competition/CompetitionTitle';
 import { CompetitionView } from '@/modules/competition/CompetitionView';
-import {
-  HeadBar,
-  INK,
-  LowerEdge,
-  Part,
-  Plate,
-  RoundButton,
-  Text,
-  Title,
-  TopTabs,
-  Value,
-} from '@/theme';
+import { INK, LowerEdge, Part, Plate, RoundButton, Text, Title, TopTabs, Value } from '@/theme';
 import fightPair from './fight_pair_ui';
 import schedule from './schedule_ui';
 
@@ -78,7 +68,7 @@ export default (
       </Plate>
       <Text name="phase" size={20} color={INK.gold} outline={4} y={-76} active={false} />
     </Part>
-    <HeadBar title="#competition.title#" onClose="onClose" />
+    <CommonHead title="#competition.title#" />
     <TopTabs
       name="zones"
       texts={['#competition.zone.1#', '#competition.zone.2#', '#competition.zone.3#']}
