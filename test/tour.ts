@@ -82,6 +82,16 @@ const TOP_FIGHT = {
   def_country_id: 3,
 };
 
+/** Whom the player has met in the tournament. */
+const RIVAL = {
+  name: '锦帆贼',
+  server_name: '桃园结义',
+  level: 276,
+  rank: 12,
+  power: 857_346,
+  generals: [408, 421, 440].map((id, index) => ({ id, pos: index * 3 + 2 })),
+};
+
 /** Leads riders and spearmen of the top level. */
 const LEADER = { id: 502, soldier_id_1: 404, soldier_id_2: 204, battle_soldier_id: 404 };
 
@@ -373,6 +383,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 'MOUDLE_EXCHANGE_INTEGRAL'],
   ['ARENA_HISTORY_VIEW', [ARENA_FIGHT]],
   ['ARENA_TOP_BATTLE_VIEW', [TOP_FIGHT]],
+  ['TOURNAMENT_VIEW'],
+  ['TOURNAMENT_RANK_VIEW'],
+  ['TOURNAMENT_FORMATION_VIEW', RIVAL],
   ['CHALLENGE_VIEW'],
   ['CHALLENGE_NATION_VIEW'],
 ];

@@ -8,3 +8,15 @@ export function capacityForFood(level: number, havenLevel: number): number {
 
 /** What the fields of a level give at each harvest. */
 export const foodOfHarvest = (level: number): number => 5000 * level;
+
+/** How much silver a lord can keep. His wharf holds some as well once it stands. */
+export const capacityForSilver = (storeLevel: number, wharfLevel: number): number =>
+  silverInStore(storeLevel) + (wharfLevel && silverInStore(wharfLevel));
+
+/** What one of the two holds at a level. */
+export function silverInStore(level: number): number {
+  if (level <= 100) return 30_000_000 + 700_000 * level;
+  if (level <= 130) return 3_000_000 * level - 200_000_000;
+  if (level <= 150) return 15_500_000 * level - 1_825_000_000;
+  return ((((4 * level - 3_000) * level + 970_000) * level - 90_000_000) * level + 775_000_000) / 2;
+}

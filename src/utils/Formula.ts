@@ -11,7 +11,7 @@ import { priceOfTime } from '@/rules/countdowns';
 import { priceOfDevelopment } from '@/rules/development';
 import { roomForFlags } from '@/rules/items';
 import { priceOfOrders } from '@/rules/orders';
-import { capacityForFood } from '@/rules/stores';
+import { capacityForFood, capacityForSilver, silverInStore } from '@/rules/stores';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
 import { StaticData } from '@/static_data/StaticData';
 import { generalPower } from './fightPower';
@@ -61,19 +61,13 @@ export class Formula {
   // ---- Caps -----------------------------------------------------------------------------------
 
   static getMaxCoin(): number {
-    const wharf = buildingLevel(BuildEnum.CARGO_WHARF);
-    const coins = Formula._getMaxCoin(buildingLevel(BuildEnum.COIN_STORE));
-    return wharf ? coins + Formula._getMaxCoin(wharf) : coins;
+    const { COIN_STORE, CARGO_WHARF } = BuildEnum;
+    return capacityForSilver(buildingLevel(COIN_STORE), buildingLevel(CARGO_WHARF));
   }
 
   /** The coins that one storage building of a level holds. */
   static _getMaxCoin(level: number): number {
-    if (level <= 100) return 30_000_000 + 700_000 * level;
-    if (level <= 130) return 3_000_000 * level - 200_000_000;
-    if (level <= 150) return 15_500_000 * level - 1_825_000_000;
-    return (
-      ((((4 * level - 3_000) * level + 970_000) * level - 90_000_000) * level + 775_000_000) / 2
-    );
+    return silverInStore(level);
   }
 
   static foodUpLimit(): number {

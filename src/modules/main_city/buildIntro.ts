@@ -1,17 +1,10 @@
 import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { marketLimit } from '@/rules/market';
 import { getText } from '@/utils/getText';
 
 const DRILL_RATE = 60 * 1.1;
 const DRAFT_RATE = 1500;
-/** From each level on, what a further level adds to the market's daily limit. */
-const MARKET_STEPS = [
-  [0, 4_000],
-  [100, 20_000],
-  [200, 200_000],
-] as const;
-const MARKET_MAX_LEVEL = 250;
-
 /** What a building of a level does for the player in numbers; empty for most. */
 export function buildIntro(ident: number, level: number): string {
   switch (ident) {
@@ -24,15 +17,6 @@ export function buildIntro(ident: number, level: number): string {
     default:
       return '';
   }
-}
-
-/** The food and silver that may be traded in a day. */
-export function marketLimit(level: number): number {
-  const counted = Math.min(level, MARKET_MAX_LEVEL);
-  return MARKET_STEPS.reduce((limit, [from, rate], index) => {
-    const to = MARKET_STEPS[index + 1]?.[0] ?? MARKET_MAX_LEVEL;
-    return limit + Math.max(0, Math.min(counted, to) - from) * rate;
-  }, 0);
 }
 
 function marketIntro(level: number): string {

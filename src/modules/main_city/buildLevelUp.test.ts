@@ -7,10 +7,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView } from '@/dev/testStage';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { marketLimit } from '@/rules/market';
 import { StaticData } from '@/static_data/StaticData';
 import type { GameServer } from '../../../test/gameServer';
 import { middleOf, tap } from '../../../test/scene';
-import { buildIntro, marketLimit } from './buildIntro';
+import { buildIntro } from './buildIntro';
 
 const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;
 const BUTTON = 'func_bg/level_up_parent/level_up_btn';

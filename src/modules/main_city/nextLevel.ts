@@ -1,11 +1,11 @@
 import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { marketLimit } from '@/rules/market';
 import { capacityForFood, foodOfHarvest } from '@/rules/stores';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { marketLimit } from './buildIntro';
 
 const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP } = BuildEnum;
 

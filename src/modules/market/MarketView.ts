@@ -1,0 +1,178 @@
+import { Account } from '@/cache/Account';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MarketPriceFlagEnum, MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { MarketItemVIew } from './MarketItemVIew';
+
+/** Prices are named for so much food. */
+const MIN_STEP = 1000;
+const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;
+
+/** The food market, and the merchant who trades in the alley behind it. */
+export class MarketView extends UIView {
+  static readonly MAX_ITEM = 4;
+
+  _preMarketItem = prefabRef();
+
+  private _price = ref(Label, 'current_food_price/price');
+  private _words = ref(Label, 'current_food_price/words');
+  private _blackPrice = ref(Label, 'back_market_price/price');
+  private _blackPriceSell = ref(Label, 'back_market_price/price_sell');
+  private _blackWords = ref(Label, 'back_market_price/words');
+  private _content = ref(Node, 'body/view/content');
+
+  private _currentFoodPrice = 0;
+  private _foodPriceFlag: number = MarketPriceFlagEnum.DOWN;
+  private _cells: MarketItemVIew[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    for (let type = 0; type < MarketView.MAX_ITEM; type++) {
+      this._addCell(type);
+    }
+    this._initProtocol();
+  }
+
+  /** The player may have been away for hours. */
+  override onTabShown(): void {
+    Connection.get().send(Protocol.C_2_S_LOAD_MARKET_INFO);
+  }
+
+  private _addCell(type: Trade): void {
+    const node = instantiate(this._preMarketItem);
+    this._content.addChild(node);
+    const cell = node.getComponent(MarketItemVIew)!;
+    cell.init(type);
+    // Sales stand below purchases: under them is nothing left to set off.
+    if (isSale(type)) {
+      cell.hideLastLine();
+    }
+    this._cells.push(cell);
+  }
+
+  private _initProtocol(): void {
+    this.on(EventEnum.MARKET_INFO_UPDATE, this._onMarketInfo);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._refresh);
+    this.hear(Protocol.S_2_C_BUY_FOOD, this._onBuyFood);
+    this.hear(Protocol.S_2_C_SALE_FOOD, this._onSaleFood);
+    this.hear(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD, this._onBuyIllegalFood);
+    this.hear(Protocol.S_2_C_SALE_ILLEGALMARK_FOOD, this._onSaleIllegalFood);
+    this.hear(Protocol.S_2_C_UPDATE_CUR_FOOD_PRICE, this._onPriceChange);
+  }
+
+  // Prices
+
+  private _onMarketInfo(): void {
+    const { marketInfo } = Account.get().role;
+    if (!marketInfo) {
+      return;
+    }
+    this._currentFoodPrice = marketInfo.current_food_price;
+    this._foodPriceFlag = marketInfo.grade_flag;
+    this._updateMarketItem(this._currentFoodPrice, marketInfo.cumulate_trade_num);
+    this._showFoodPrice();
+    this._tellRefusals();
+  }
+
+  /** In place of an answer to a trade this is how things are: it could not be done. */
+  private _tellRefusals(): void {
+    const refused = this._cells.filter(({ isAsking }) => isAsking);
+    for (const cell of refused) {
+      cell.endTrade(false);
+    }
+    if (refused.length > 0) {
+      warn('market.changed');
+    }
+  }
+
+  private _onPriceChange(price: Answers['S_2_C_UPDATE_CUR_FOOD_PRICE']): void {
+    this._currentFoodPrice = price.current_food_price;
+    this._foodPriceFlag = price.grade_flag;
+    this._refresh();
+    this._showFoodPrice();
+  }
+
+  private _showFoodPrice(): void {
+    const isFalling = this._foodPriceFlag === MarketPriceFlagEnum.DOWN;
+    const trend = getText(isFalling ? 'market.down' : 'market.rise');
+    this._price.text = `${this._priceText(BUY)}(${trend})`;
+    this._blackPrice.text = getText('martket.price.text2') + this._priceText(BACK_MARK);
+    this._blackPriceSell.text = getText('martket.price.text3') + this._priceText(BACK_MARK_SELL);
+    this._words.text = getText(isFalling ? 'market.say.down' : 'market.say.rise');
+  }
+
+  private _priceText(type: Trade): string {
+    const price = priceOfFood(type, this._currentFoodPrice) * MIN_STEP;
+    return StringUtil.format(getText('martket.price.text1'), price.toFixed(2));
+  }
+
+  private _updateMarketItem(price: number, trade_num: number): void {
+    for (const cell of this._cells) {
+      cell.updateItem(price, trade_num);
+    }
+  }
+
+  private _refresh(): void {
+    const traded = Account.get().role.marketInfo?.cumulate_trade_num ?? 0;
+    this._updateMarketItem(this._currentFoodPrice, traded);
+  }
+
+  // Trades
+
+  private _onBuyFood({ cumulate_trade_num }: Answers['S_2_C_BUY_FOOD']): void {
+    this._onFoodCumulateChangeNetworkCallback(BUY, cumulate_trade_num);
+  }
+
+  private _onSaleFood({ cumulate_trade_num }: Answers['S_2_C_SALE_FOOD']): void {
+    this._onFoodCumulateChangeNetworkCallback(SELL, cumulate_trade_num);
+  }
+
+  private _onFoodCumulateChangeNetworkCallback(type: Trade, trade_num: number): void {
+    const { marketInfo } = Account.get().role;
+    if (marketInfo) {
+      marketInfo.cumulate_trade_num = trade_num;
+    }
+    this._updateMarketItem(this._currentFoodPrice, trade_num);
+    UIManager.instance.getView(ViewModule.BUILD_LEVEL_UP_VIEW)?.initLevelView();
+    this._thank(type);
+  }
+
+  private _onBuyIllegalFood({ ret }: Answers['S_2_C_BUY_ILLEGALMARK_FOOD']): void {
+    this._onIllegalTrade(BACK_MARK, ret);
+  }
+
+  private _onSaleIllegalFood({ ret }: Answers['S_2_C_SALE_ILLEGALMARK_FOOD']): void {
+    this._onIllegalTrade(BACK_MARK_SELL, ret);
+  }
+
+  private _onIllegalTrade(type: Trade, ret: number): void {
+    this._refresh();
+    if (ret === ServerRetEnum.SUCCESS) {
+      this._thank(type);
+    } else {
+      this._cells[type].endTrade(false);
+      warn('market.changed');
+    }
+  }
+
+  /** The merchant says what has changed hands. */
+  private _thank(type: Trade): void {
+    const food = this._cells[type].endTrade(true);
+    const trade = isSale(type) ? 'sale' : 'buy';
+    UIManager.instance.showHyperText(getText(`market.${trade}.success`));
+    const [words, merchant] = isBlackMarket(type)
+      ? [this._blackWords, 'market.black']
+      : [this._words, 'market.say'];
+    words.text = getText(`${merchant}.${trade}`, food.toLocaleString('en-US'));
+  }
+}
