@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { play } from '../../test/playFeatures';
 import vitality from './features/vitality';
+import { endOf } from './time';
 
 const [COINS, GOLD] = [1000, 200];
 
@@ -36,4 +38,16 @@ test('one check-in a day, with its prize', () => {
   expect(sign()).toMatchObject({ checkinDays: 1, checkinRewardTaken: 1, needCheckin: 0 });
   sign();
   expect(player.goods.get(Kind.GOLD)).toBe(GOLD + 20);
+});
+
+test('who plays on past midnight has logged in on the new day, too', () => {
+  const { ask, logIn } = play([vitality]);
+  const logins = () => {
+    const info = ask(Protocol.C_2_S_VITALITY_LOAD, {}).get(Protocol.S_2_C_VITALITY_INFO);
+    return (info as Protocol_S2C_VitalityInfo).VitalityItem;
+  };
+  logIn();
+  expect(logins()).toMatchObject([{ num: 1 }]);
+  vi.setSystemTime(endOf(86_400));
+  expect(logins()).toMatchObject([{ num: 1 }]);
 });

@@ -42,7 +42,7 @@ const BEGUN = [1, 2, 3, 5, 6, 8, 9, 11, 12, 14, 16];
 const trigramOf = (cell: number): number => Math.ceil(cell / 2);
 
 /** A day's recharge opens one cell of the board, which waits for the player from one festival to the next. */
-export default festival(ACTIVITY_TYPE.EIGHT_MATRIX, '八阵天图', (player, service) => {
+export default festival(ACTIVITY_TYPE.EIGHT_MATRIX, '八卦推演', (player, service) => {
   const { claim, send, gain, onPurchase } = service;
   const open = new Set(player.isVeteran ? BEGUN : []);
   const isWhole = (trigram: number) => open.has(2 * trigram - 1) && open.has(2 * trigram);

@@ -50,10 +50,17 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     }
   };
 
-  atLogin(() => {
+  /** Who plays on past midnight need not come anew. */
+  const arrive = () => {
     if (player.deeds.today('login') === 0) player.deeds.add('login');
+  };
+
+  atLogin(arrive);
+  on(Protocol.C_2_S_KEEP_ALIVE, arrive);
+  on(Protocol.C_2_S_VITALITY_LOAD, () => {
+    arrive();
+    tell();
   });
-  on(Protocol.C_2_S_VITALITY_LOAD, tell);
 
   on(Protocol.C_2_S_TASK_SELECT_DOUBLE_REWARD, ({ ident }) => {
     selectDouble = ident === 1 ? 1 : 0;

@@ -17,7 +17,7 @@ const BUTTONS: readonly (readonly [BarButton, string, string, RoundColour])[] = 
   ['btnLoginReward', '礼盒', '登录', 'red'],
   ['btnSevenDayReward', '七星', '七日', 'red'],
   ['btnSevenDayLogin', '日', '连登', 'green'],
-  ['btnSevenDayTask', '战报', '七日目标', 'blue'],
+  ['btnSevenDayTask', '战报', '首周', 'blue'],
   ['btnSupremacy', '王座', '霸业', 'purple'],
   ['btnAssistant', '锦囊', '助手', 'bronze'],
   ['btnFind', '刷新', '找回', 'green'],

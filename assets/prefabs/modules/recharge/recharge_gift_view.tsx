@@ -28,7 +28,7 @@ export default (
       close="close_btn"
       onClose="disposeSelf"
     >
-      <Gift index={0} title="首冲礼包" y={128} />
+      <Gift index={0} title="首充礼包" y={128} />
       <Gift index={1} title="超级礼包" y={-76} />
       <RedButton
         name="recharge_btn"
