@@ -5,7 +5,6 @@ import { paintShape } from '../paintShape';
 import { MATERIAL, type Material } from '../palette';
 import { ramp } from '../ramp';
 import type { Effect } from './Effect';
-import { burst } from './screen';
 import { easeOut, type Pen, scatter, span, spark, swell, TURN } from './strokes';
 
 const SAIL = ramp('d8553c → b5402c → 741d16');
@@ -120,22 +119,6 @@ export function pennant(colour: string, isLeft: boolean): Effect {
       pen.translate(isLeft ? 12 : -12, 40);
       pen.transform(isLeft ? -1.25 : 1.25, 0.07 * Math.sin(t * TURN), 0, 1.25, 0, 0);
       paintShape(pen, 'banner', { c: ramp(colour) });
-    },
-  };
-}
-
-/** A thing leaps out of a burst of light and stays. */
-export function won(glyph: Glyph, material: Material): Effect {
-  return {
-    ...burst,
-    paint(pen, t) {
-      pen.save();
-      burst.paint(pen, t);
-      pen.restore();
-      pen.globalAlpha = 1;
-      const size = 96 * (0.3 + 0.7 * easeOut(t * 2)) * (1 + 0.14 * swell(span(t, 0.15, 0.5)));
-      pen.translate(-size / 2, -size / 2);
-      paintGlyph(pen, glyph, size, MATERIAL[material]);
     },
   };
 }
