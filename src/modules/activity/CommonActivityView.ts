@@ -1,18 +1,14 @@
 import { Account } from '@/cache/Account';
 import { ACTIVITY_MOUDLE_DIC } from '@/cache/ActivityPanels';
-import type { ActivityDay } from '@/cache/ActivityRecords';
 import { UIView } from '@/core/common/UIView';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
-import { instantiate, Layout, Node, Prefab, prefabRef, ref, tween } from '@/engine';
-import { warn } from '@/utils/warn';
+import { instantiate, Layout, Node, Prefab, prefabRef, ref } from '@/engine';
 import { CommonActivityBtnItemView } from './CommonActivityBtnItemView';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
+import { PanelStage } from './com/PanelStage';
 
-const FADE = 0.18;
-
-/** The window of the activities that run: a list of them, and a panel for the chosen one, which is made once. */
+/** The window of the activities that run: a list of them, and a panel for the chosen one. */
 export class CommonActivityView extends UIView {
   _preActivityBtn = prefabRef();
   /** Lent to the panels: a step with its rewards. */
@@ -23,9 +19,7 @@ export class CommonActivityView extends UIView {
   private _rightView = ref(Node, 'container/right_empty');
 
   private readonly _buttons = new Map<ACTIVITY_TYPE, CommonActivityBtnItemView>();
-  /** The panels made so far. */
-  private readonly _activityMap = new Map<ACTIVITY_TYPE, Node>();
-  private _currentActivity: ACTIVITY_TYPE | null = null;
+  private _stage!: PanelStage;
   private _first: ACTIVITY_TYPE | undefined;
 
   /** With an activity it shows that one, if it is on. */
@@ -35,6 +29,9 @@ export class CommonActivityView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    this._stage = new PanelStage(this, this._rightView, (panel, type) =>
+      panel.getComponent(CommonActivityPartBase)?.initData(type, this),
+    );
     this._showActivityBtn();
     const types = [...this._buttons.keys()];
     const first = types.find((type) => type === this._first) ?? types[0];
@@ -44,34 +41,19 @@ export class CommonActivityView extends UIView {
     }
   }
 
-  /** Shows an activity, whose panel may have to be loaded first. One that has ended meanwhile gets none any more. */
   changeActivity(type: ACTIVITY_TYPE): void {
-    if (type === this._currentActivity) {
-      return;
-    }
-    if (!this._activityMap.has(type) && !openDayOf(type)) {
-      warn('activity.over');
-      return;
-    }
-    this._currentActivity = type;
-    for (const [other, button] of this._buttons) {
-      button.selected = other === type;
-    }
-    for (const panel of this._activityMap.values()) {
-      panel.active = false;
-    }
-    const panel = this._activityMap.get(type);
-    if (panel) {
-      this._showPanel(type, panel);
-    } else {
-      this._loadPanel(type);
+    if (this._stage.turnTo(type, ACTIVITY_MOUDLE_DIC.get(type)?.prefab)) {
+      for (const [other, button] of this._buttons) {
+        button.selected = other === type;
+      }
     }
   }
 
   private _showActivityBtn(): void {
+    const { activity } = Account.get().role;
     for (const [type, { prefab, sign }] of ACTIVITY_MOUDLE_DIC) {
-      const day = openDayOf(type);
-      if (!day) {
+      const day = activity.getActivityDayInfo(type);
+      if (!day || day.value < 0) {
         continue;
       }
       const node = instantiate(this._preActivityBtn);
@@ -84,29 +66,4 @@ export class CommonActivityView extends UIView {
       ResManager.instance.preLoadAsset(prefab, Prefab);
     }
   }
-
-  private _loadPanel(type: ACTIVITY_TYPE): void {
-    const path = ACTIVITY_MOUDLE_DIC.get(type)?.prefab ?? '';
-    loadFor(this, path, Prefab, (prefab) => {
-      // Meanwhile the player may have chosen another one, or this one twice.
-      if (type === this._currentActivity && !this._activityMap.has(type)) {
-        const panel = prefab.instantiate();
-        this._activityMap.set(type, panel);
-        this._rightView.addChild(panel);
-        this._showPanel(type, panel);
-      }
-    });
-  }
-
-  private _showPanel(type: ACTIVITY_TYPE, panel: Node): void {
-    panel.active = true;
-    panel.opacity = 0;
-    tween(panel).to(FADE, { opacity: 255 }).start();
-    panel.getComponent(CommonActivityPartBase)?.initData(type, this);
-  }
-}
-
-function openDayOf(type: ACTIVITY_TYPE): ActivityDay | undefined {
-  const day = Account.get().role.activity.getActivityDayInfo(type);
-  return day && day.value >= 0 ? day : undefined;
 }
