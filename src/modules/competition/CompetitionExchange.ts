@@ -1,10 +1,11 @@
 import { Competition } from '@/cache/Competition';
+import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { Button, Label, ref } from '@/engine';
+import { Button, Label, Picture, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -19,6 +20,7 @@ export class CompetitionExchange extends UIItem {
   private _show = ref(ExchangeGoodShow, 'good');
   private _owned = ref(Label, 'owned');
   private _price = ref(Label, 'price');
+  private _coins = [ref(Picture, 'owned_coin'), ref(Picture, 'price_coin')];
   private _times = ref(Label, 'times');
   private _button = ref(Button, 'exchange');
 
@@ -46,6 +48,9 @@ export class CompetitionExchange extends UIItem {
   private _showPoints(): void {
     const { points, curActivityType } = Competition.instance;
     const isLocal = curActivityType === ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
+    for (const coin of this._coins) {
+      coin.path = `${VexaPath.IMAGES_UI}Competition/a1065_1${isLocal ? '' : '_1'}`;
+    }
     countTo(this._owned, (isLocal ? points?.integral : points?.point) ?? 0);
   }
 

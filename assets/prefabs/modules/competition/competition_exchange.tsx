@@ -15,7 +15,7 @@ export default (
     </node>
     <Panel name="board" size={[380, 548]} x={416} />
     <Note text="#competition.exchange.owned#" align="left" x={252} y={230} />
-    <Pic path={COIN} size={[34, 34]} x={488} y={230} />
+    <Pic name="owned_coin" path={COIN} size={[34, 34]} x={488} y={230} />
     <Value name="owned" text="0" size={24} align="left" x={510} y={230} />
     <Divider width={330} x={416} y={200} />
     <node name="good" size={[130, 130]} x={416} y={100}>
@@ -29,7 +29,7 @@ export default (
       <Note name="limit" size={20} y={-160} />
     </node>
     <Note name="times" size={20} x={416} y={-92} />
-    <Pic path={COIN} size={[40, 40]} x={370} y={-146} />
+    <Pic name="price_coin" path={COIN} size={[40, 40]} x={370} y={-146} />
     <Value name="price" text="0" size={30} align="left" x={398} y={-146} />
     <GoldButton
       name="exchange"
