@@ -260,13 +260,6 @@ export default feature((player, service) => {
     tellRewards();
   });
 
-  on(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL, () =>
-    send(Protocol.S_2_C_ATHLETICS_GET_INTEGRAL, {
-      integral: player.goods.get(Kind.ARENA_INTEGRAL),
-      exchange_times: 0,
-    }),
-  );
-
   // Lists
 
   on(Protocol.C_2_S_LOAD_ATHLETICS_RANK, ({ page }) => {

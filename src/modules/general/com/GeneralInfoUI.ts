@@ -41,7 +41,7 @@ const { TITLE_YELLOW, WHITE } = ColorConfig;
 const STAT_GREEN = 0x11cf6f;
 const SOLDIER_GREEN = 0x00ff6c;
 /** Up to this level of the player nobody gains insight. */
-const INSIGHT_LIMIT_LEVEL = 30;
+export const INSIGHT_LIMIT_LEVEL = 30;
 /** Where the button of the activity stands: alone, and below that of the looks. */
 const DECOMPOSE_ALONE = 34;
 const DECOMPOSE_BELOW = -38;

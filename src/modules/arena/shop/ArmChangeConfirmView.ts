@@ -1,0 +1,32 @@
+import { Account } from '@/cache/Account';
+import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { RichText, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import type { ExchangeGoods } from './exchangeGoods';
+import { nameOfGoods } from './goodsFacts';
+
+const RED = 0xff8a5c;
+
+/** How many of some goods the player takes for his merit. It stays in the shop, and is shown when it is needed. */
+export class ArmChangeConfirmView extends AdjustNumBase {
+  override _tip = ref(RichText, 'bg/tips');
+
+  /** The callback receives the merit to be spent. */
+  override init(goods: ExchangeGoods, kind: number, onChosen: (merit: number) => void): void {
+    const { price, num } = goods;
+    const name = nameOfGoods(goods, kind);
+    const describe = (count: number) => {
+      const amount = StringUtil.rich(`${name} × ${count * num}`, RED);
+      return StringUtil.format(getText('arena.shop.spends'), count * price, amount);
+    };
+    const most = Math.max(1, Math.floor(Account.get().role.merit / Math.max(1, price)));
+    this._setUp(most, (count) => onChosen(count * price), describe);
+    this.min = 1;
+    this.onMin();
+  }
+
+  override disposeSelf(): void {
+    this.node.active = false;
+  }
+}
