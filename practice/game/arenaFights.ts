@@ -31,6 +31,8 @@ export interface Contender {
   readonly generalId: number;
   /** How far he has come on that way, from 0 to 1. Those who play bring what they really have. */
   readonly seasoning: number;
+  /** The one of his formations that fights; his usual one without it. */
+  readonly formationId?: number;
 }
 
 /** Lords whom nobody plays own nothing but generals: in the arena they are as strong as others of their level. */
@@ -57,8 +59,8 @@ const DUELS = {
 };
 
 /** Nobody dies in the arena: everybody comes with all his men, and takes them home again. */
-export function armyInArena({ player, seasoning }: Contender, bonus = 0): Army {
-  const army = armyOf(player);
+export function armyInArena({ player, seasoning, formationId }: Contender, bonus = 0): Army {
+  const army = armyOf(player, formationId);
   const { ALL_ATTACK_PERCENT, ALL_DEFENSE_PERCENT } = EFFECT_TYPE;
   const effects = new Map(army.effects);
   const raise = (effect: EFFECT_TYPE, rate: number) =>

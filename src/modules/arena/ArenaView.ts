@@ -1,9 +1,10 @@
 import { Account } from '@/cache/Account';
 import type { ArenaReward } from '@/cache/Arena';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
+import { addEffect } from '@/core/common/addEffect';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { lockUntil } from '@/core/common/lockUntil';
-import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -22,7 +23,6 @@ import {
   type PrefabElement,
   prefabRef,
   ref,
-  WrapMode,
 } from '@/engine';
 import { takeOut } from '@/modules/formation/takeOut';
 import { Connection } from '@/network/Connection';
@@ -464,19 +464,4 @@ export class ArenaView extends ArenaStage {
       UIManager.instance.showHyperText(getText('protect.prestige.officer.uplevel'));
     }
   }
-}
-
-/** A ring of light that goes round a button again and again. */
-function addEffect(
-  button: Node,
-  path: string,
-  place: { y: number; scale?: number },
-): SingleEffectNode {
-  const effect = new SingleEffectNode();
-  effect.sample = 10;
-  Object.assign(effect, place);
-  // The caption stays readable.
-  button.addChild(effect, -1);
-  effect.load(path, true, WrapMode.Loop, false);
-  return effect;
 }

@@ -1,0 +1,51 @@
+import { VexaPath } from '@/config/VexaPath';
+import { UIView } from '@/core/common/UIView';
+import { Label, Node, ref, Sprite } from '@/engine';
+import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const SIZE = 88;
+
+/** How an opponent's generals stand. */
+export class TournamentGeneralFormationView extends UIView {
+  private _server = ref(Label, 'panel/property/name/title');
+  private _name = ref(Label, 'panel/property/name/value');
+  private _level = ref(Label, 'panel/property/level/value');
+  private _rank = ref(Label, 'panel/property/rank/value');
+  private _power = ref(Label, 'panel/property/power/value');
+  private _formation = ref(Node, 'panel/formation');
+
+  override init(player: Player): void {
+    this._server.text = player.server_name;
+    this._name.text = player.name;
+    this._level.text = player.level;
+    this._rank.text = player.rank;
+    this._power.text = player.power;
+    for (const slot of this._formation.children) {
+      slot.destroyChildren();
+    }
+    for (const { id, pos } of player.generals) {
+      const slot = id !== 0 && this._formation.find(`pos_${pos}`);
+      if (slot) {
+        slot.addChild(this._portrait(id));
+      }
+    }
+  }
+
+  override updateView(player: Player): void {
+    this.init(player);
+  }
+
+  private _portrait(id: number): Node {
+    const node = new Node('general');
+    const sprite = node.addComponent(Sprite);
+    sprite.sizing = 'custom';
+    node.setSize(SIZE, SIZE);
+    const icon = StaticData.instance.general.getItemById(id)?.icon;
+    if (icon) {
+      StaticDataUtil.showAsyncImage(sprite, VexaPath.IMAGES_UI + icon);
+    }
+    return node;
+  }
+}

@@ -1,0 +1,30 @@
+import { UIView } from '@/core/common/UIView';
+import { Label, ref, Sprite } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** One thing that the tournament gives. */
+export class TournamentRewardItemView extends UIView {
+  private _icon = ref(Sprite, 'icon');
+  private _count = ref(Label, 'count');
+  private _name = ref(Label, 'name');
+
+  override init(costType: number, id: number, count: number): void {
+    this._name.text = this._show(costType, id, count).name;
+  }
+
+  /** The same without the name. */
+  init2(costType: number, id: number, count: number): void {
+    this._show(costType, id, count);
+    this._name.node.active = false;
+  }
+
+  private _show(costType: number, id: number, count: number): CostInfoData {
+    const info = StaticDataUtil.getCostInfoNew(costType, id, count);
+    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    this._count.text = StringUtil.toLocalNumeric(info.num, 1);
+    StaticDataUtil.registTipsByCostInfo(info, this.node);
+    return info;
+  }
+}

@@ -1,0 +1,384 @@
+import { Account } from '@/cache/Account';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { lockUntil } from '@/core/common/lockUntil';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { shine } from '@/core/common/shine';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  assets,
+  Button,
+  type Component,
+  type ComponentType,
+  instantiate,
+  Label,
+  Node,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  WrapMode,
+} from '@/engine';
+import { figureOf } from '@/modules/competition/figures';
+import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  ProtocolTournamentLogs,
+  ProtocolTournamentTournamentPlayer,
+} from '@/network/protocol/ProtocolTournament';
+import { canMatchAt } from '@/rules/tournament';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { TournamentBattleItemView } from './TournamentBattleItemView';
+import { TournamentExplainView } from './TournamentExplainView';
+import { TournamentMatchSuccessView } from './TournamentMatchSuccessView';
+import { TournamentRewardView } from './TournamentRewardView';
+import { TournamentStage } from './TournamentStage';
+
+const { COIN, GOLD } = REWARD_GOODS_TYPE;
+/** The last answer of a match that was fought. */
+const FOUGHT = 1;
+const LOGS_IN_VIEW = 5;
+
+/** What plays, by its place in `_effects`. */
+const EFFECTS = ['QT_001_2', 'QT_001_1', 'QT182_3', 'QT182_4', 'QT182_5', 'QT182_6', 'QT182_5'];
+const [FOUND, REVEALED, DEFENDS, ATTACKS, LEFT_FIRE, LIGHT, RIGHT_FIRE] = EFFECTS.keys();
+/** Frames per second of the first one. */
+const FOUND_SAMPLE = 40;
+
+/** The tournament: the player asks for a match, the server finds somebody of his strength and lets them fight. */
+export class TournamentView extends TournamentStage {
+  _logPrefab = prefabRef();
+  _explainPrefab = prefabRef();
+  _matchPrefab = prefabRef();
+  _rewardPrefab = prefabRef();
+
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _btnStart = ref(Button, 'match/start');
+  private _btnExchange = ref(Button, 'buttons/exchange');
+  private _btnBless = ref(Button, 'bless');
+  private _logs = ref(Node, 'report/battle/view/content');
+  private _noLogs = ref(Node, 'report/empty');
+  private _ani = ref(Node, 'ani');
+  private _matchTime = ref(Node, 'match_time');
+  private _header = ref(Node, 'header');
+  private _header2 = ref(Node, 'header_2');
+  private _self = ref(GeneralFigure, 'fighters/self');
+  private _rival = ref(GeneralFigure, 'fighters/rival');
+  private _stranger = ref(Node, 'fighters/stranger');
+  private _rivalPlate = ref(Node, 'fighters/plate');
+  private _rivalName = ref(Label, 'fighters/plate/name');
+
+  private _battleLogs: ProtocolTournamentLogs[] = [];
+  private _battleReport = '';
+  private _battleInfo: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT'] | null = null;
+  private _effects: SingleEffectNode[] = [];
+  private readonly _panels = new Map<PrefabElement, Node>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this._effects = EFFECTS.map(loadEffect);
+    this._btnStart.interactable = false;
+    this._btnNobility.interactable = assets.hasPrefab(ViewModule.PROTECT_VIEW);
+    this._btnBless.interactable = assets.hasPrefab(ViewModule.PROTECT_RULE_VIEW);
+    this._btnExchange.interactable = isModuleBuilt(MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
+    const { imgType, imgId } = Account.get().role.master;
+    this._self.show(figureOf({ imgType, imgID: imgId }));
+    this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onLoaded);
+    this.hear(Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO, this._onDrawn);
+    this.hear(Protocol.S_2_C_TOURNAMENT_LOAD_LOG, this._onLogs);
+    this.hear(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => this._onRefused(ret));
+    this.hear(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, ({ ret }) => this._onRefused(ret));
+    this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT, this._onBattleResult);
+    this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
+    this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
+    this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showProtection);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
+    this._request();
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = [COIN, GOLD];
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+  }
+
+  override onDestroy(): void {
+    for (const effect of this._effects) {
+      effect.destroy();
+    }
+    super.onDestroy();
+  }
+
+  private _request(): void {
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_TOURNAMENT_LOAD);
+    connection.send(Protocol.C_2_S_BATTLE_PROTECT_INFO);
+    connection.send(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO);
+    connection.send(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
+  }
+
+  private _onLoaded(info: Answers['S_2_C_TOURNAMENT_LOAD']): void {
+    if (!this.node.activeInScene) {
+      return;
+    }
+    this._tournamentInfo = info;
+    this._btnStart.interactable = true;
+    this._showInSteps(
+      () => this._startIdleEffects(),
+      () => this.checkCanDrawReward(),
+    );
+    // The reward window shares the state.
+    if (this._panels.get(this._rewardPrefab)?.active) {
+      this.onReward();
+    }
+  }
+
+  /** The reward window holds the same list. */
+  private _onDrawn({ draw_index }: Answers['S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO']): void {
+    this._integralDrawIndex.splice(0, Number.POSITIVE_INFINITY, ...draw_index);
+    this.checkCanDrawReward();
+  }
+
+  private _startIdleEffects(): void {
+    const hosts = [
+      [LIGHT, this._matchTime],
+      [LEFT_FIRE, this._header],
+      [RIGHT_FIRE, this._header2],
+    ] as const;
+    for (const [index, host] of hosts) {
+      const effect = this._effects[index];
+      host.addChild(effect);
+      effect.wrapMode = WrapMode.Loop;
+      effect.sample = 8;
+      effect.play();
+    }
+  }
+
+  // A match
+
+  onMatch(): void {
+    const { _tournamentInfo: info } = this;
+    if (!info) {
+      return;
+    }
+    if (!canMatchAt(Math.floor(Date.now() / 1000), info.start_time)) {
+      UIManager.instance.showHyperText(getText('new.city.battle.help.text115'));
+      return;
+    }
+    Connection.get().send(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH, { formation_id: 0 });
+    this._btnStart.interactable = false;
+  }
+
+  private _onRefused(ret: number): void {
+    if (ret !== 0) {
+      this._btnStart.interactable = this._tournamentInfo !== null;
+      warn('tournament.match.refused');
+    }
+  }
+
+  private _onBattleResult(result: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT']): void {
+    if (result.ret > FOUGHT) {
+      this._btnStart.interactable = this._tournamentInfo !== null;
+      return;
+    }
+    this._battleInfo = result;
+    this._btnStart.interactable = false;
+    this._announce(FOUND, this._playNextEffect);
+  }
+
+  private _playNextEffect(): void {
+    this._announce(REVEALED, this._showMatch);
+  }
+
+  private _announce(index: number, next: () => void): void {
+    const effect = this._effects[index];
+    this._ani.addChild(effect);
+    effect.sample = FOUND_SAMPLE;
+    effect.finishCallBack = () => next.call(this);
+    effect.play();
+  }
+
+  private get isAtk(): boolean {
+    return this._battleInfo?.atk_player.acc_id === Account.get().role.accId;
+  }
+
+  private _showMatch(): void {
+    const { _battleInfo: info } = this;
+    if (!info) {
+      return;
+    }
+    const panel = this._showPanel(this._matchPrefab, TournamentMatchSuccessView);
+    const effect = this._effects[this.isAtk ? ATTACKS : DEFENDS];
+    effect.finishCallBack = () => {
+      this._btnStart.interactable = true;
+      panel.node.active = false;
+      Account.get().role.battle.showBattle(info.report_id, info.report_address);
+      this._showRival();
+      this._showLogs();
+    };
+    panel.init(effect, info.atk_player, info.def_player);
+  }
+
+  /** Whom the player has met last stays on the stage. */
+  private _showRival(): void {
+    const { _opponent: opponent } = this;
+    if (opponent) {
+      this._stranger.active = false;
+      this._rivalPlate.active = true;
+      this._rivalName.text = opponent.name;
+      this._rival.show(figureOf({ imgType: opponent.img_type, imgID: opponent.img_id }));
+    }
+  }
+
+  private get _opponent(): ProtocolTournamentTournamentPlayer | undefined {
+    return this.isAtk ? this._battleInfo?.def_player : this._battleInfo?.atk_player;
+  }
+
+  onRival(): void {
+    if (this._opponent) {
+      UIManager.instance.open(ViewModule.TOURNAMENT_FORMATION_VIEW, this._opponent);
+    }
+  }
+
+  private _onNotice(notice: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY']): void {
+    Connection.get().send(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
+    const { role } = Account.get();
+    const { _tournamentInfo: info } = this;
+    role.credit = notice.cur_credit;
+    if (!info) {
+      return;
+    }
+    info.cur_integral = notice.cur_integral;
+    info.max_integral = Math.max(info.max_integral, notice.cur_integral);
+    this._showIntegral();
+    info.cur_credit = notice.cur_credit;
+    this._showCredit();
+    info.win_num = notice.win_num;
+    info.battle_num = notice.battle_num;
+    this.checkCanDrawReward();
+  }
+
+  // Former matches
+
+  private _onLogs({ battles, report_address }: Answers['S_2_C_TOURNAMENT_LOAD_LOG']): void {
+    this._battleLogs = battles.sort((one, other) => other.timestamp - one.timestamp);
+    this._battleReport = report_address;
+    // How a match has ended is told after it has been seen.
+    if (this._btnStart.interactable) {
+      this._showLogs();
+    }
+  }
+
+  private _showLogs(): void {
+    const logs = this._battleLogs.filter(({ name }) => name !== '');
+    this._logs.destroyChildren();
+    this._noLogs.active = logs.length === 0;
+    fillInTurns(this, logs, LOGS_IN_VIEW, (log) => {
+      const row = instantiate(this._logPrefab);
+      this._logs.addChild(row);
+      row.getComponent(TournamentBattleItemView)?.init(log, this._battleReport);
+    });
+  }
+
+  // Formations
+
+  onFirst(): void {
+    this._askToSave(1, 'new.city.battle.help.text96');
+  }
+
+  onLast(): void {
+    this._askToSave(0, 'new.city.battle.help.text97');
+  }
+
+  private _askToSave(is_attack: number, question: string): void {
+    MessageBox.Show(getText(question), '', () => {
+      lockUntil(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION);
+      Connection.get().send(Protocol.C_2_S_TOURNAMENT_SAVE_FORMATION, { is_attack });
+    });
+  }
+
+  private _onFormationSaved({ ret }: Answers['S_2_C_TOURNAMENT_SAVE_FORMATION']): void {
+    if (ret === 0) {
+      UIManager.instance.showHyperText(getText('tournament.formation.saved'));
+      shine(this._self.node, '34-Develop');
+    } else {
+      warn('tournament.formation.refused');
+    }
+  }
+
+  // Other screens and panels
+
+  onGeneral(): void {
+    const group = StaticData.instance.mainCityDialogConfig.getMenuGroup(
+      MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL,
+    );
+    if (group) {
+      const tab = MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION;
+      UIManager.instance.open(ViewModule.COMMON_VIEW, tab, group.menusId, this);
+    }
+  }
+
+  onNobility(): void {
+    UIManager.instance.open(ViewModule.PROTECT_VIEW);
+  }
+
+  onBless(): void {
+    UIManager.instance.open(ViewModule.PROTECT_RULE_VIEW);
+  }
+
+  onExchange(): void {
+    UIManager.instance.open(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_EXCHANGE_CREDIT);
+  }
+
+  onRank(): void {
+    UIManager.instance.open(ViewModule.TOURNAMENT_RANK_VIEW);
+  }
+
+  onExplain(): void {
+    if (this._tournamentInfo) {
+      const panel = this._showPanel(this._explainPrefab, TournamentExplainView);
+      panel.init(this._integral, this._tournamentInfo.rank);
+    }
+  }
+
+  onReward(): void {
+    if (this._tournamentInfo) {
+      const panel = this._showPanel(this._rewardPrefab, TournamentRewardView);
+      panel.parent = this;
+      panel.init(this._tournamentInfo, this._integralDrawIndex);
+    }
+  }
+
+  /** Each panel is made at its first use, and shown again later. */
+  private _showPanel<Panel extends Component>(
+    prefab: PrefabElement,
+    type: ComponentType<Panel>,
+  ): Panel {
+    const node = this._panels.get(prefab) ?? instantiate(prefab);
+    const panel = node.getComponent(type);
+    if (!panel) {
+      throw new Error(`"${node.name}" is no such panel`);
+    }
+    if (!this._panels.has(prefab)) {
+      this._panels.set(prefab, node);
+      this.node.addChild(node);
+    }
+    node.active = true;
+    return panel;
+  }
+}
+
+/** Waits until it is played, and is hidden again at its end. */
+function loadEffect(name: string): SingleEffectNode {
+  const effect = new SingleEffectNode();
+  effect.load(`effect/ui/tournament/${name}`, false, WrapMode.Normal, false);
+  return effect;
+}
