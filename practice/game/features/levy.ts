@@ -3,9 +3,9 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { amountOfEvent, priceOfForcedLevy, silverOfLevy } from '@/rules/levy';
-import { SHARE_OF_POINT } from '@/rules/lordSkills';
 import { TechId } from '@/rules/technology';
 import { CollectionEventConfig } from '@/static_data/CollectionEventConfig';
+import { prosperityOf, skillShareOf } from '../cityFigures';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -29,20 +29,20 @@ const events = table(CollectionEventConfig);
 const eventIds = Object.keys(events.json).map(Number);
 
 /** What the buildings, the skills and the technology of a lord do for his levies. */
-function figuresOf({ buildings, level, skillPoints, techs }: Player) {
+function figuresOf(player: Player) {
+  const { buildings, level, techs } = player;
   const levelOf = (id: number) => buildings.get(id) ?? level;
   const sum = (levels: Iterable<number>) => [...levels].reduce((total, one) => total + one, 0);
-  const shareOf = (effect: EFFECT_TYPE) => SHARE_OF_POINT * (skillPoints.get(effect) ?? 0);
   return {
     accountLevel: levelOf(BuildEnum.COIN_STORE),
     collectionTechLevel: techs.get(TechId.LEVY) ?? 0,
     coinageLevel: levelOf(BuildEnum.NAVY_HALL),
-    prosperity: 700 + sum(buildings.values()),
+    prosperity: prosperityOf(player),
     residentLevelNum: Math.floor(sum(HOUSES.map(levelOf)) / HOUSES.length),
     collectionAdd: 0,
     investmentAdd: 0,
-    collectMasterAdd: shareOf(EFFECT_TYPE.LEVY_PERCENT),
-    smeltMasterAdd: shareOf(EFFECT_TYPE.SMELT),
+    collectMasterAdd: skillShareOf(player, EFFECT_TYPE.LEVY_PERCENT),
+    smeltMasterAdd: skillShareOf(player, EFFECT_TYPE.SMELT),
   };
 }
 

@@ -96,11 +96,17 @@ function chooseGoods({ level }: Player): ShopItemInfo[] {
     return isGear(row) && needed >= worn - BELOW && needed <= worn + ABOVE;
   });
   const wares = rows.filter((row) => !isGear(row) && level >= (row.level ?? 1));
-  const chosen = draw(wares, WARES);
+  const chosen = different(draw(wares, wares.length)).slice(0, WARES);
   return draw([...chosen, ...draw(gear, GOODS - chosen.length)], GOODS).map((row) => {
     const { ident: id, resourceType: kind, value, num = value } = row;
     return { id, value: isStamp(kind) ? value : num, is_buy: 0 };
   });
+}
+
+/** Some things are sold for silver as well as for gold, but not at the same time. */
+function different(choices: readonly ShopItemRow[]): ShopItemRow[] {
+  const byThing = new Map(choices.map((row) => [`${row.resourceType} ${row.value}`, row]));
+  return [...byThing.values()];
 }
 
 /** What the player gets for the price. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -221,3 +222,23 @@ test('at the end of the countdown the shop looks for new goods once, however fas
   expect(requests()).toHaveLength(1);
   expect(countdown()).toBe('06:30:00 后到新货');
 });
+
+test.each([
+  [BuildEnum.MALL_CENTER, 'func_btn_1', MOUDLE_TYPE.MOUDLE_ITEM_SHOP],
+  [BuildEnum.WORK_SHOP, 'func_btn_1', MOUDLE_TYPE.MODULE_WORK_SHOP],
+  [BuildEnum.WORK_SHOP, 'func_btn_2', MOUDLE_TYPE.MOUDLE_SMELTING],
+])('building %i leads by "%s" to the tab %i', async (building, entry, tab) => {
+  UIManager.instance.hideAll();
+  const row = StaticData.instance.castleMap.getBuildById(building)!;
+  const { node } = await openView(ViewModule.BUILD_LEVEL_UP_VIEW, LEVEL, row);
+  clock.run(1);
+  tap(findDeep(node, entry)!);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.COMMON_VIEW)?.defaultId).toBe(tab);
+});
+
+function findDeep(node: Node, name: string): Node | undefined {
+  return node.children
+    .map((child) => (child.name === name ? child : findDeep(child, name)))
+    .find(Boolean);
+}
