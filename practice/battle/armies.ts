@@ -44,6 +44,7 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
     name: player.name,
     level: player.level,
     masterSkill: strategyOf(player),
+    ...bookOf(player),
     formationId,
     units: places.flatMap(([pos, id]) => {
       const general = player.generals.find((one) => one.id === id);
@@ -95,6 +96,12 @@ function strategyOf({ strategy, skillPoints }: Player): number {
   // The first level comes by itself.
   const level = 1 + (skillPoints.get(strategy) ?? 0);
   return (row && majesty.getStrategySkillInfoByPoint(row, level)?.gSkillId) ?? 0;
+}
+
+/** The book that goes to war with a lord. */
+function bookOf({ library }: Player) {
+  const book = library.books.find(({ bookId }) => bookId === library.set);
+  return { bookId: book?.bookId ?? 0, bookRank: book?.rank ?? 0, bookLevel: book?.level ?? 0 };
 }
 
 /** What the lord's skills and technologies, the appointment stage and the formation add. */

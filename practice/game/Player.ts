@@ -7,6 +7,7 @@ import {
   type GeneralInfo,
   Protocol_S2C_RankPowerAttriInfo,
 } from '@/network/protocol/ProtocolGeneral';
+import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
@@ -83,6 +84,8 @@ export class Player {
   readonly skillPoints = new Map<number, number>();
   /** The levels of what his scholars have studied, by technology. */
   readonly techs = new Map<number, number>();
+  /** His military books, and the id of the one that goes to war with him, 0 for none. */
+  readonly library: { set: number; readonly books: MilitaryInfo[] } = { set: 0, books: [] };
   /** The strategy that he uses in battle, 0 for none. */
   strategy = 0;
   /** Each pays for a draw from the final pool of the army office. */

@@ -30,6 +30,8 @@ export interface EventPayloads {
   /** The lane that has been played. */
   [EventEnum.BATTLE_GROUP_INDEX]: import('@/modules/battle_group/BattleGroupTeam').BattleGroupTeam;
   [EventEnum.BATTLE_TIPS_SHOW]: import('@/modules/battle/BattleView').BattleTip;
+  /** The cell of the piece that has been taken up. */
+  [EventEnum.BUSINESSMAN_EQUIPMENT_SELECT]: { node: import('@/engine').Node };
   /** What the player has gained, or lost. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
   /** To whom the player turns. */
@@ -191,6 +193,11 @@ export interface EventPayloads {
   [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
   [EventEnum.MAIL_ITEM_SELECT]: { node: import('@/engine').Node };
   [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
+  /** Whose fragments the player gives. */
+  [EventEnum.MILITARY_BOOK_EXCHANGE_CHOOSE]: number;
+  /** What the server has answered; nothing when the player only looks at another book. */
+  [EventEnum.MILITARY_BOOK_ITEM_CHOOSE]: object | undefined;
+  [EventEnum.MILITARY_S2C_BOOK_INFO]: Answers['S_2_C_MILITARY_BOOK_INFO'];
   [EventEnum.NEW_WORLD_ATTACK_RETURN]: { data: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY_TEAM'] };
   [EventEnum.NEW_WORLD_BATTLE_PLAYER_UPDATE]: { city_id: number };
   [EventEnum.NEW_WORLD_CHANGE_CITY_MSG]: { legion_id: number; city_id: number };

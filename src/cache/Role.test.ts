@@ -94,7 +94,7 @@ describe('the fight power', () => {
     server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 0, skin_infos: '' });
     server.answer(Protocol.S_2_C_MEDAL_INFO, { medalInfo: [], new_medal_info: [] });
     server.answer(Protocol.S_2_C_HORSE_INFO, { forageNum: 0, horseInfos: [] });
-    server.answer(Protocol.S_2_C_MILITARY_BOOK_INFO, {});
+    server.answer(Protocol.S_2_C_MILITARY_BOOK_INFO, { bookId: 0, books: [] });
     server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });
     role.requestChangeFightForce(500);
     role.requestChangeFightForce(500);

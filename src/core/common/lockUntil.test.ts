@@ -579,6 +579,30 @@ async function openHay(): Promise<Node> {
   return stable.find('stable_add_forage_panel')!;
 }
 
+/** The tournament, with rewards to be drawn. */
+async function openTournament(): Promise<Node> {
+  const { node } = await openView(ViewModule.TOURNAMENT_VIEW);
+  const counts = {
+    battle_num: 9,
+    win_num: 9,
+    draw_index: [],
+    cur_integral: 900,
+    max_integral: 900,
+  };
+  const week = { start_time: 0, end_time: 0, rank: 5, cur_credit: 0 };
+  server.answer(Protocol.S_2_C_TOURNAMENT_LOAD, { ...counts, ...week });
+  clock.run(0.5, 0.1);
+  return node;
+}
+const openTournamentRewards = (tab: string) => async () => {
+  const node = await openTournament();
+  tap(node.find('buttons/reward')!);
+  const window = node.find('tournament_reward_ui/container')!;
+  tap(window.find(`buttons/${tab}`)!);
+  clock.run(0.5, 0.1);
+  return window;
+};
+
 async function openPupils(): Promise<Node> {
   vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
   loadLeader(101, 201).reincarnation_times = 9;
@@ -1047,6 +1071,29 @@ async function openStudies(): Promise<Node> {
   return window;
 }
 
+/** The study, with one book that can rise and one that can be opened; the player looks at one of them. */
+const openBooks = (bookId: number) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
+  role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [
+    [88, 99],
+    [89, 99],
+    [93, 99],
+  ]);
+  role.militaryBook.chooseBookId = bookId;
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_MILITARY_BOOK);
+  const books = [{ bookId: 1, rank: 1, level: 1, exp: 0 }];
+  server.answer(Protocol.S_2_C_MILITARY_BOOK_INFO, { bookId: 0, books });
+  return window;
+};
+async function openBookStudy(): Promise<Node> {
+  await openBooks(1)();
+  return (await openView(ViewModule.MILITARYBOOK_LEVELUP, 1, 1, 1, 0)).node;
+}
+async function openBookTrade(): Promise<Node> {
+  await openBooks(1)();
+  return (await openView(ViewModule.MILITARYBOOK_EXCHANGE, 1)).node;
+}
+
 const open = (view: ViewModule) => async () => (await openView(view)).node;
 
 function findDeep(node: Node, name: string): Node | undefined {
@@ -1156,6 +1203,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btn_force_collect', openLevy, 'C_2_S_FORCE_COLLECTION'],
   ['select_a', openLevy, 'C_2_S_EVENT_SELECT'],
   ['up_level', openStudies, 'C_2_S_TECHNOLOGY_INTERSIFY'],
+  ['set_btn', openBooks(1), 'C_2_S_MILITARY_BOOK_SET'],
+  ['up_btn', openBooks(2), 'C_2_S_MILITARY_BOOK_RANK_UP'],
+  ['Sure Button', openBookStudy, 'C_2_S_MILITARY_BOOK_LEVEL_UP'],
+  ['confirm', openBookTrade, 'C_2_S_MILITARY_BOOK_EXCHANGE'],
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
@@ -1334,6 +1385,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['btnReward', openArena(0, 0), 'C_2_S_ATHLETICS_DRAW_REWARD'],
   ['btnBuyChallengeTimes', openArena(5, 0), 'C_2_S_ATHLETICS_BUY_TIMES'],
   ['count_down', openArena(1, 90), 'C_2_S_ATHLETICS_COOL_DOWN'],
+  ['first', openTournament, 'C_2_S_TOURNAMENT_SAVE_FORMATION'],
+  ['start', openTournament, 'C_2_S_TOURNAMENT_ENTER_MATCH'],
+  ['get', openTournamentRewards('daily'), 'C_2_S_TOURNAMENT_DRAW_REWARD'],
+  ['get', openTournamentRewards('integral'), 'C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD'],
   [
     'exchange',
     openExchangeShop(MOUDLE_TYPE.MOUDLE_EXCHANGE_INTEGRAL),

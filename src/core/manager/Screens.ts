@@ -1,4 +1,3 @@
-import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import type { View } from '@/core/common/View';
 import type { ViewModule } from '@/core/enum/ViewModule';
 
@@ -41,7 +40,7 @@ export interface Screens {
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
-  [ViewModule.BOOK_BOX_VIEW]: ToCome<[dialog: CommonDialogView, chestId: number]>;
+  [ViewModule.BOOK_BOX_VIEW]: import('@/modules/military_book/BookBoxView').BookBoxView;
   [ViewModule.BROKEN_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.BUILD_LEVEL_UP_VIEW]: import('@/modules/main_city/BuildLevelUpView').BuildLevelUpView;
   [ViewModule.BUILD_TEAM_VIEW]: import('@/modules/main_city/BuildTeamView').BuildTeamView;
@@ -156,6 +155,12 @@ export interface Screens {
   [ViewModule.MASTER_AVATAR_BOX_VIEW]: import('@/modules/role_attr/MasterAvatarBoxView').MasterAvatarBoxView;
   [ViewModule.MENU_VIEW]: import('@/modules/main_city/MenuView').MenuView;
   [ViewModule.MESSAGE_BOX_VIEW]: import('@/core/common/MessageBoxView').MessageBoxView;
+  [ViewModule.MILITARYBOOK_EXCHANGE]: import('@/modules/military_book/MilitaryBook_Exchange').MilitaryBook_Exchange;
+  [ViewModule.MILITARYBOOK_GET]: import('@/modules/military_book/MilitaryBook_Get').MilitaryBook_Get;
+  [ViewModule.MILITARYBOOK_LEVELUP]: import('@/modules/military_book/MilitaryBook_LevelUp').MilitaryBook_LevelUp;
+  [ViewModule.MILITARYBOOK_RANKUP]: import('@/modules/military_book/MilitaryBook_RankUp').MilitaryBook_RankUp;
+  [ViewModule.MILITARYBOOK_SKILL]: import('@/modules/military_book/MilitaryBook_Skill').MilitaryBook_Skill;
+  [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
   [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
@@ -178,6 +183,7 @@ export interface Screens {
   [ViewModule.PREVIEW_ROLE_VIEW]: import('@/modules/role_attr/PreviewRoleInfo').PreviewRoleInfo;
   [ViewModule.PRE_FIGHT_FORMATION_VIEW]: import('@/modules/campaign/prefight/PreFightFormationView').PreFightFormationView;
   [ViewModule.PRE_FIGHT_VIEW]: import('@/modules/campaign/prefight/PreFightView').PreFightView;
+  [ViewModule.PURPLE_TO_ORANGE]: import('@/modules/businessman/PurpleToOrange').PurpleToOrange;
   [ViewModule.RANK_POWER_VIEW]: import('@/modules/rank/RankPowerView').RankPowerView;
   [ViewModule.RECHARGE_APPSTORE_VIEW]: import('@/modules/recharge/RechargeAppstoreView').RechargeAppstoreView;
   [ViewModule.RECHARGE_GIFT_VIEW]: import('@/modules/recharge/RechargeGiftView').RechargeGiftView;
@@ -199,6 +205,7 @@ export interface Screens {
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
   [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;
+  [ViewModule.SECRET_BUSINESSMAN_VIEW]: import('@/modules/businessman/BusinessmanView').BusinessmanView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;
   [ViewModule.SOLDIER_SKIN_BOX_VIEW]: import('@/modules/general/arm/SoldierSkinBoxView').SoldierSkinBoxView;

@@ -1,3 +1,4 @@
+import { VexaPath } from '@/config/VexaPath';
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Picture, type PrefabContent } from '@/engine';
 import { TownsPerson } from '@/modules/levy/TownsPerson';
@@ -18,12 +19,12 @@ export const StudyPage = ({ name, children }: StudyPageProps) => (
   </node>
 );
 
-/** Whoever teaches here, behind the desk. */
-export const Teacher = () => (
+/** Whoever teaches here, behind the desk; without a name he comes later. */
+export const Teacher = ({ who = '' }: { who?: string }) => (
   <node name="person" {...onPage(596, 397)}>
     <TownsPerson />
-    <node name="figure" size={[280, 303]} anchor={[152 / 344, 0]} opacity={0}>
-      <Picture sizing="custom" />
+    <node name="figure" size={[280, 303]} anchor={[152 / 344, 0]} opacity={who ? 255 : 0}>
+      <Picture sizing="custom" path={who && `${VexaPath.FEAST_GUEST}${who}/body`} />
     </node>
   </node>
 );

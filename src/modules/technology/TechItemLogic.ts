@@ -1,8 +1,8 @@
 import type { TechInfo } from '@/cache/TechInfo';
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { Node, ref, Sprite } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { getText } from '@/utils/getText';
@@ -77,5 +77,4 @@ export class TechItemLogic extends UIView {
   }
 }
 
-export const iconOf = ({ techInfo }: TechInfo): string =>
-  VexaPath.IMAGES_UI + (techInfo?.icon.replace(/\.\w+$/, '') ?? '');
+export const iconOf = ({ techInfo }: TechInfo): string => picturePath(techInfo?.icon);

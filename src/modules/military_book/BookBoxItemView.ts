@@ -1,0 +1,60 @@
+import { UIView } from '@/core/common/UIView';
+import { Node, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { pictureOf } from './books';
+
+/** The first fragments follow this material. */
+const FRAGS = 87;
+
+interface BookBox {
+  chooseItem: number;
+}
+
+/** Fragments of one book in a chest. */
+export class BookBoxItemView extends UIView {
+  private _sprite = ref(Sprite, 'icon');
+  private _selected = ref(Node, 'selected');
+
+  private _parent: BookBox | null = null;
+  private _idx = -1;
+  private _chooseId = 0;
+
+  /** The book to which they belong. */
+  get chooseId(): number {
+    return this._chooseId;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on('touch-end', this.onNodeClick, this);
+  }
+
+  updateData(_type: number, fragment: number, parent: BookBox, index: number): void {
+    this._parent = parent;
+    this._idx = index;
+    this._chooseId = fragment - FRAGS;
+    StaticDataUtil.showAsyncImage(this._sprite, pictureOf(fragment));
+  }
+
+  onNodeClick(): void {
+    for (const item of this.node.parent?.getComponentsInChildren(BookBoxItemView) ?? []) {
+      item.unChecked();
+    }
+    this.checked();
+    if (this._parent) {
+      this._parent.chooseItem = this._idx;
+    }
+  }
+
+  checked(): void {
+    this.setSelected();
+  }
+
+  unChecked(): void {
+    this.setSelected(false);
+  }
+
+  setSelected(state = true): void {
+    this._selected.active = state;
+  }
+}

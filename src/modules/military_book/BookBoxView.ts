@@ -1,0 +1,79 @@
+import { Account } from '@/cache/Account';
+import type { EquipmentData } from '@/cache/EquipmentData';
+import type { CommonDialogView } from '@/core/common/CommonDialogView';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { EditBox, instantiate, Node, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { NoticeUtil } from '@/utils/NoticeUtil';
+import { BookBoxItemView } from './BookBoxItemView';
+
+/** Opens chests of the bag for the fragments of one book. */
+export class BookBoxView extends UIView {
+  _itemPrefab = prefabRef();
+  /** The place of the chosen fragments in the chest, from 0. */
+  chooseItem = 0;
+
+  private _list = ref(Node, 'list');
+  private _input = ref(EditBox, 'input');
+
+  private _dialog: CommonDialogView | null = null;
+  private _chest: EquipmentData | undefined;
+  private _num = 1;
+
+  override init(dialog: CommonDialogView, chestId: number): void {
+    this._dialog = dialog;
+    this._chest = Account.get().role.equipment.allEquipList.get(chestId);
+    dialog.title = this._chest?.name ?? '';
+    dialog.confirmCallback = () => this._onConfirm();
+    for (const [index, { costType, value }] of (this._chest?.rewards ?? []).entries()) {
+      const node = instantiate(this._itemPrefab);
+      const item = node.getComponent(BookBoxItemView);
+      item?.updateData(costType, value, this, index);
+      item?.setSelected(index === this.chooseItem);
+      this._list.addChild(node);
+    }
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_MILITARY_BOOK_BOX_USE, this._onUsed);
+  }
+
+  onStep(_touch: unknown, step: string): void {
+    this._take(this._num + Number(step));
+  }
+
+  onMax(): void {
+    this._take(this._chest?.leftNum ?? 1);
+  }
+
+  onTextChange(): void {
+    this._take(Number.parseInt(this._input.text, 10) || 0);
+  }
+
+  private _take(number: number): void {
+    const most = this._chest?.leftNum ?? 1;
+    this._num = Math.min(most, Math.max(1, number));
+    if (!this._input.isFocused || number > most) {
+      this._input.text = String(this._num);
+    }
+  }
+
+  private _onConfirm(): void {
+    if (this._chest) {
+      const request = { eqId: this._chest.dbId, num: this._num, index: this.chooseItem };
+      lockUntil(Protocol.S_2_C_MILITARY_BOOK_BOX_USE);
+      Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_BOX_USE, request);
+    }
+  }
+
+  private _onUsed({ index, epNum }: Answers['S_2_C_MILITARY_BOOK_BOX_USE']): void {
+    const reward = this._chest?.rewards[index];
+    if (reward) {
+      NoticeUtil.showReward(reward.costType, reward.value, (reward.num ?? 1) * epNum);
+    }
+    this._dialog?.close();
+  }
+}
