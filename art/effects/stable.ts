@@ -51,15 +51,15 @@ const straw = (side: number): Effect => ({
 
 /** Dust rises where a horse is being trained. */
 const trained: Effect = {
-  width: 400,
-  height: 110,
+  width: 420,
+  height: 400,
   frames: 8,
   paint(pen, t) {
     scatter('dust', 12, (x, _y, moment) => {
       const age = (t + moment) % 1;
       pen.fillStyle = faint('#f0dcae', 0.5 * swell(age));
       pen.beginPath();
-      pen.arc(x * 160 + 20 * age, 38 - 56 * age, 8 + 14 * age, 0, TURN);
+      pen.arc(x * 150 + 16 * age, 182 - 40 * age, 7 + 13 * age, 0, TURN);
       pen.fill();
     });
   },
@@ -79,7 +79,7 @@ const inspiring: Effect = {
   height: 400,
   frames: 6,
   paint(pen, t) {
-    glow(pen, 0, 0, 196, '#ffb84a', 0.42 + 0.08 * Math.sin(t * TURN));
+    glow(pen, 0, 0, 196, '#ffb84a', 0.7 + 0.1 * Math.sin(t * TURN));
     paintSparks(pen, t, 380);
   },
 };

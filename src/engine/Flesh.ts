@@ -5,7 +5,7 @@ import type { Point } from './Point';
 import { Sprite } from './Sprite';
 
 /** Lines of the net that lies over the picture, in each direction. */
-const LINES = 18;
+const LINES = 15;
 
 /**
  * Lets the picture of its node's sprite move in itself, so that one picture breathes, nods and swings its tail: it is

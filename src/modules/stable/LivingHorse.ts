@@ -40,13 +40,14 @@ export class LivingHorse extends Component {
     this._flesh.bend = (point) => this._bend(point);
   }
 
-  show(horse: HorseData): void {
+  /** Calls back as soon as the horse is seen. */
+  show(horse: HorseData, onShown = () => {}): void {
     const atlas = VexaPath.IMAGES_UI + horse.icon;
-    StaticDataUtil.playPlistAsyncAni(this._animator, atlas, undefined, {
-      speed: 1,
-      sample: SAMPLE,
-    });
-    this.node.color = horse.isShowLock() ? DIM : 0xffffff;
+    const onPlay = () => {
+      this.node.color = horse.isShowLock() ? DIM : 0xffffff;
+      onShown();
+    };
+    StaticDataUtil.playPlistAsyncAni(this._animator, atlas, onPlay, { speed: 1, sample: SAMPLE });
   }
 
   toss(): void {
@@ -92,6 +93,10 @@ function ease(share: number): number {
 }
 
 function turn(point: Point, pivot: Point, degrees: number): void {
+  // Most of the horse has nothing to do with its ends.
+  if (degrees === 0) {
+    return;
+  }
   const angle = (degrees * Math.PI) / 180;
   const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
   const x = point.x - pivot.x;

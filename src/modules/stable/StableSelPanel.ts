@@ -11,6 +11,10 @@ export class StableSelPanel extends Component {
   private readonly _items = new Map<number, StableSelItem>();
 
   override onEnable(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
     for (const horse of Account.get().role.stable.getShowList()) {
       this._itemOf(horse.blood)?.updateInfo(horse, this.node);
     }

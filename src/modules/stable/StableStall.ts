@@ -237,7 +237,7 @@ export abstract class StableStall extends UIView {
     this._interactBtn.node.active = !isMaxStar;
     this._interactBtn.interactable = canRush;
     this._oneKeyBtn.interactable = canRush;
-    this._trainBtn.interactable = isTrain || !isMaxStar;
+    this._trainBtn.interactable = !horse.isShowLock() && (isTrain || !isMaxStar);
     this._upStepBtn.active = isMaxStar && hasNext && star <= starLv;
     this._upStepAni.show(this._upStepBtn.active ? 'QT162' : '');
     this._interactBuffBtn.active = isMaxStar && !hasNext;

@@ -21,6 +21,7 @@ import {
   type PrefabElement,
   prefabRef,
   ref,
+  stopTweens,
   tween,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -34,6 +35,7 @@ import { HorseHead } from './HorseHead';
 import { StableAddForagePanel } from './StableAddForagePanel';
 import { StableOneKeyInteractablePanel } from './StableOneKeyInteractablePanel';
 import { StableRushes } from './StableRushes';
+import { StableSelPanel } from './StableSelPanel';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FORAGE];
 const SEL_PANEL_PLACE = { x: -300, y: 40 };
@@ -61,10 +63,12 @@ export class StableUI extends StableRushes {
   private _btnPanelPos = ref(Node, 'btnPanelPos');
 
   private _head: CommonHeadView | null = null;
-  private _stableSelPanel: Node | null = null;
+  private _stableSelPanel: StableSelPanel | null = null;
   private _addForagePanel: StableAddForagePanel | null = null;
   private _oneKeyPanel: StableOneKeyInteractablePanel | null = null;
   private _tipsIdx = 0;
+  /** The horse that stays in the stall until the next one is ready. */
+  private _former: Node | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -79,7 +83,7 @@ export class StableUI extends StableRushes {
     this.on(EventEnum.STABLE_TRAIN_HORSE, this._updateData);
     this.on(EventEnum.STABLE_FEED_FORAGE, this._stableFeed);
     this.on(EventEnum.STABLE_BUFF, this._stableBuff);
-    this.on(EventEnum.STABEL_ON_SEL_HORSE, this._onSelHorse);
+    this.on(EventEnum.STABEL_ON_SEL_HORSE, this._onChosen);
     EventCenter.instance.emit(EventEnum.SHOW_MANSION, false);
     this._addHead();
   }
@@ -87,7 +91,7 @@ export class StableUI extends StableRushes {
   override start(): void {
     super.start();
     this._stableInfo();
-    this.showSelPanel();
+    this.inFrame(2, () => this.showSelPanel());
     this._showTips();
     this.schedule(this._lookAfter, LOOK_AFTER);
   }
@@ -115,16 +119,24 @@ export class StableUI extends StableRushes {
     }
   }
 
+  /** In place of the row of horses the player reads about the one that he has chosen. */
+  private _onChosen(horse: HorseData): void {
+    if (this._stableSelPanel?.node.active) {
+      this.showSelPanel();
+    }
+    this._onSelHorse(horse);
+  }
+
   private _onSelHorse(horse: HorseData): void {
     StaticDataUtil.setLocalStorage(STORAGE_KEY.STABLE_SEL, horse.ident);
     this._endBatch();
     this._horseName.text = horse.name;
-    const isAnother = this._horseData !== null && this._horseData.blood !== horse.blood;
-    if (isAnother) {
-      this._leadOut();
+    if (this._horseData && this._horseData.blood !== horse.blood) {
+      this._exchange(horse);
+    } else {
+      this._living.show(horse);
     }
     this._resetCurHorse(horse);
-    this._living.show(horse);
     this._lookAfter();
   }
 
@@ -135,19 +147,29 @@ export class StableUI extends StableRushes {
     this._updateData();
   }
 
-  /** The former horse leaves as the next one comes. */
-  private _leadOut(): void {
+  private _exchange(horse: HorseData): void {
     const { _horseAni: stall } = this;
-    const { x } = stall;
-    const former = cloneNode(stall);
-    stall.parent?.addChild(former);
-    tween(former)
-      .by(WALK.seconds, { x: -WALK.way }, ease.sineIn)
-      .call(() => former.destroy())
-      .start();
-    stall.x = x + WALK.way;
-    tween(stall).to(WALK.seconds, { x }, ease.sineOut).start();
+    stopTweens(stall);
+    if (!this._former) {
+      this._former = cloneNode(stall);
+      stall.parent?.addChild(this._former);
+    }
+    stall.x = WALK.way;
+    this._living.show(horse, this._changePlaces);
   }
+
+  /** The former horse leaves as the next one comes. */
+  private readonly _changePlaces = (): void => {
+    const { _former: former } = this;
+    this._former = null;
+    if (former) {
+      tween(former)
+        .by(WALK.seconds, { x: -WALK.way }, ease.sineIn)
+        .call(() => former.destroy())
+        .start();
+    }
+    tween(this._horseAni).to(WALK.seconds, { x: 0 }, ease.sineOut).start();
+  };
 
   /** Time goes by for a horse in training. */
   private readonly _lookAfter = (): void => {
@@ -156,6 +178,13 @@ export class StableUI extends StableRushes {
       Connection.get().send(Protocol.C_2_S_HORSE_SINGLE_INFO, { blood });
     }
   };
+
+  protected override _updateData(): void {
+    super._updateData();
+    if (this._stableSelPanel?.node.active) {
+      this._stableSelPanel.refresh();
+    }
+  }
 
   // Controls
 
@@ -223,13 +252,15 @@ export class StableUI extends StableRushes {
   /** Opens the row of horses; the next call folds it up again. */
   showSelPanel(): void {
     if (this._stableSelPanel) {
-      this._stableSelPanel.active = !this._stableSelPanel.active;
+      const { node } = this._stableSelPanel;
+      node.active = !node.active;
     } else {
-      this._stableSelPanel = instantiate(this._btnPanelPfb);
-      this._stableSelPanel.position = SEL_PANEL_PLACE;
-      this._btnPanelPos.addChild(this._stableSelPanel);
+      const node = instantiate(this._btnPanelPfb);
+      node.position = SEL_PANEL_PLACE;
+      this._btnPanelPos.addChild(node);
+      this._stableSelPanel = node.getComponent(StableSelPanel);
     }
-    this._story.node.active = !this._stableSelPanel.active;
+    this._story.node.active = !this._stableSelPanel?.node.active;
   }
 
   private _train({ blood }: HorseData): void {
@@ -333,7 +364,11 @@ export class StableUI extends StableRushes {
 
   private readonly _showTips = (): void => {
     this._hintLb.text = getText(`horse.info.text${HINTS.first + this._tipsIdx}`);
+    this.scheduleOnce(this._nextTip, HINTS.seconds);
+  };
+
+  private readonly _nextTip = (): void => {
     this._tipsIdx = Math.min(this._tipsIdx + 1, HINTS.last);
-    this.scheduleOnce(this._showTips, HINTS.seconds);
+    this._showTips();
   };
 }

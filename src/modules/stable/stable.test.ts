@@ -149,7 +149,7 @@ describe('in the stall', () => {
     ]);
     tap(view.getComponentsInChildren(StableSelItem)[1].node);
     expect(read('bottomBar/btnHorse/name')).toBe('紫骝');
-    expect(seen('btnPanelPos/stable_sel_panel')).toEqual([false]);
+    expect(seen('btnPanelPos/stable_sel_panel', 'bottomBar/story')).toEqual([false, true]);
     UIManager.instance.hideAll();
     await open([
       [PALE, 0],

@@ -199,7 +199,7 @@ export default (
     <LowerEdge {...at(640, 632)} />
     <LowerEdge radius={72} {...at(742, 632)} />
     <node name="bottomBar">
-      <Note name="story" size={20} width={540} lineHeight={28} {...at(384, 674)} />
+      <Note name="story" active={false} size={20} width={540} lineHeight={28} {...at(384, 674)} />
       <HorseCell name="btnHorse" click="onControl:btnHorse" {...at(54, 674)}>
         <CellSelection size={80} />
         <node size={[26, 26]} x={24} y={24}>
@@ -218,7 +218,8 @@ export default (
     <node name="btnPanelPos" {...at(684, 714)} />
 
     <node name="expBar">
-      <Text name="hintLb" size={20} color={INK.gold} outline={4} {...at(560, 90)} />
+      <Part part="ui/kit/toastBand" size={[520, 36]} opacity={170} {...at(520, 91)} />
+      <Text name="hintLb" size={20} color={INK.gold} outline={4} {...at(520, 90)} />
       <Plate size={[492, 40]} {...at(422, 600)} />
       <node name="starBar" {...at(292, 599)}>
         <node name="layout" size={[0, 20]}>
