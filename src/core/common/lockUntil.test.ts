@@ -488,7 +488,7 @@ type CupView = ViewModule.CHALLENGE_VIEW | ViewModule.CHALLENGE_NATION_VIEW;
 
 /** So many seconds into a stage of the competition, with a match of the player and one to cheer for. */
 const openCompetition = (status: CompetitionStatus, passed: number) => async () => {
-  const start = Math.floor(Date.now() / 1000) - passed;
+  const start = Math.floor(KeepAlive.instance.serverUTCTime) - passed;
   const record = { ...new Protocol_S2C_Competition_Status(), scheduleTime: start, openTime: start };
   server.answer(Protocol.S_2_C_COMPETITION_STATUS, { ...record, status, isLocal: 1 });
   const window = await openView(ViewModule.COMPETITION_VIEW);

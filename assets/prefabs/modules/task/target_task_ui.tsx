@@ -34,7 +34,7 @@ export default (
             <Button />
           </node>
         ))}
-        <Note text="#2827#" size={18} y={-166} />
+        <Note text="#2827#" size={20} y={-166} />
       </node>
       <node name="jump" active={false}>
         <Rich name="tips" size={24} width={600} lineHeight={40} y={50} />
