@@ -103,7 +103,10 @@ export class ShopRightGoodsInfoLogic extends UIView {
       this._createMainAttr();
       return;
     }
-    this._createRow(getText('baoxiang.text2'), this._getConfigByAttr('level'));
+    const level = this._getConfigByAttr('level');
+    if (level > 0) {
+      this._createRow(getText('baoxiang.text2'), level);
+    }
     if (type <= ITEM_TYPE.ITEM_ARMOUR) {
       this._createMainAttr();
       this._createRow(getText('jq4'), getText('jq.limit'), DUELS);

@@ -105,7 +105,7 @@ test.each<[Goods, string, string[]]>([
   ['silver', '100', ['名称', '数量']],
   ['stamp', '', ['名称', '等级']],
   ['dart', '', ['名称', '等级', '主属性', '用途']],
-  ['chest', '', ['名称', '等级']],
+  ['chest', '', ['名称']],
   ['jewel', '', ['名称', '效果']],
 ])('%s: how many there are, and what is told of them', (goods, count, titles) => {
   choose(goods);

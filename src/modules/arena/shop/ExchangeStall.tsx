@@ -1,5 +1,6 @@
-import { Layout, Mask, type PrefabContent } from '@/engine';
+import { Layout, type PrefabContent } from '@/engine';
 import { at, Pic, TradePlace } from '@/modules/shop/place';
+import { StallKeeper } from '@/modules/shop/StallKeeper';
 import {
   GoldButton,
   Note,
@@ -12,14 +13,13 @@ import {
   Text,
   Value,
 } from '@/theme';
-import { CASE, COUNTER } from './stallPlaces';
+import { CASE } from './stallPlaces';
 
 const FACTS = 272;
 const ROW = 38;
 /** The details stand on a panel: its middle, and the upper edge of the lines. */
 const PANEL = { x: 1112, y: 416 } as const;
 const onPanel = (y: number) => at(PANEL.x, PANEL.y - y);
-const KEEPER = { x: 160, top: 168, width: 330 } as const;
 
 interface ExchangeStallProps {
   name: string;
@@ -34,15 +34,7 @@ interface ExchangeStallProps {
 /** The page of an exchange shop: a keeper behind his counter, the shelves, and the stand for what is taken up. */
 export const ExchangeStall = ({ name, keeper, greeting, tag, children }: ExchangeStallProps) => (
   <TradePlace name={name} scene="ui/scenes/shop/stall">
-    <node
-      name="keeper"
-      size={[KEEPER.width, COUNTER.top - KEEPER.top]}
-      {...at(KEEPER.x, (COUNTER.top + KEEPER.top) / 2)}
-    >
-      <Mask />
-      <Pic path={`ui/scenes/figure/${keeper}`} size={[382, 500]} y={-44} />
-    </node>
-    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...at(85, 670)} />
+    <StallKeeper who={keeper} />
     <Part part="ui/kit/speechBubble" name="speech" size={[270, 84]} {...at(152, 172)}>
       <Text name="label" text={`#${greeting}#`} {...ON_PAPER} width={240} lineHeight={27} y={7} />
     </Part>
