@@ -7,6 +7,8 @@ import type { Player } from './Player';
 
 /** Where the weakest and the strongest begin. */
 const START = { least: 120, most: 3900 } as const;
+/** So many are ahead of whoever comes for the first time. */
+const BEST_START = 25;
 /** An opponent is one of so many who stand next to the player. */
 const NEIGHBOURS = 8;
 /** What a victory brings: more against the mighty. Who loses gives away a part of it. */
@@ -64,11 +66,15 @@ export class Tournament {
     return integral;
   }
 
-  /** Somebody who has played for long stands among those who are as strong. */
+  /** Somebody who has played for long stands among those who are as strong, yet has still something to win. */
   private _deservedBy(player: Player): number {
     const power = this.powerOf(player);
-    const weaker = [...this._integrals].filter(([lord]) => this.powerOf(lord) < power);
-    return Math.max(0, ...weaker.map(([, integral]) => integral));
+    const weaker = [...this._integrals]
+      .filter(([lord]) => this.powerOf(lord) < power)
+      .map(([, integral]) => integral)
+      .sort((one, other) => other - one);
+    const ahead = this._integrals.size - weaker.length;
+    return weaker[Math.max(0, BEST_START - ahead)] ?? 0;
   }
 
   rankOf(player: Player): number {

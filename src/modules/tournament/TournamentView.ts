@@ -42,7 +42,7 @@ import { TournamentMatchSuccessView } from './TournamentMatchSuccessView';
 import { TournamentRewardView } from './TournamentRewardView';
 import { TournamentStage } from './TournamentStage';
 
-const { COIN, GOLD } = REWARD_GOODS_TYPE;
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** The last answer of a match that was fought. */
 const FOUGHT = 1;
 const LOGS_IN_VIEW = 5;
@@ -106,7 +106,7 @@ export class TournamentView extends TournamentStage {
 
   override start(): void {
     super.start();
-    this._head.resTypeAry = [COIN, GOLD];
+    this._head.resTypeAry = RESOURCES;
     this._head.closeBtn.on('click', this.disposeSelf, this);
   }
 
