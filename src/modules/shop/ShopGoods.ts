@@ -1,5 +1,7 @@
+import { Account } from '@/cache/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
+import { amountOfGoods, isStamp } from '@/rules/shop';
 import { itemOf } from '@/static_data/itemOf';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -28,6 +30,12 @@ export interface ShopGoods extends ShopItemInfo {
 }
 
 const { GOLD, ATTACK, DEFENSE, PRIVATES } = REWARD_GOODS_TYPE;
+
+/** How many pieces, or how much, the player gets. */
+export function countOf({ shop_item, value }: ShopGoods): number {
+  const { resourceType: kind } = shop_item;
+  return isStamp(kind) ? 1 : amountOfGoods(kind, value, Account.get().role.level);
+}
 
 /** The tag on which a price stands, and the colour of its number. */
 export const tagFor = (money: REWARD_GOODS_TYPE): string =>

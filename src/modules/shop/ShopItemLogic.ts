@@ -1,21 +1,22 @@
-import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, Label, Node, Picture, ref, Sprite, stopTweens, tween } from '@/engine';
 import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
-import { amountOfGoods, isStamp, reducedPrice } from '@/rules/shop';
+import { reducedPrice } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
-import { describeGoods, inkFor, type ShopGoods, tagFor } from './ShopGoods';
+import { countOf, describeGoods, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 import type { ShopView } from './ShopView';
 
 const { COIN, GOLD } = REWARD_GOODS_TYPE;
 /** The last of the pictures that say what is taken off. */
 const TOP_BADGE = 9;
 const HOP = 8;
+/** How much is seen of what has been sold. */
+const SOLD = 90;
 
 /** Goods in their compartment, with the price on the board below. */
 export class ShopItemLogic extends UIItem {
@@ -115,9 +116,7 @@ export class ShopItemLogic extends UIItem {
   }
 
   private _showCount(): void {
-    const { shop_item, value } = this._data;
-    const { resourceType: kind } = shop_item;
-    const count = isStamp(kind) ? 1 : amountOfGoods(kind, value, Account.get().role.level);
+    const count = countOf(this._data);
     this._lbCount.text = count > 1 ? StringUtil.toLocalNumeric(count, 1) : '';
   }
 
@@ -128,5 +127,3 @@ export class ShopItemLogic extends UIItem {
     }
   }
 }
-
-const SOLD = 90;

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -6,11 +5,11 @@ import { ITEM_EFFECT_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, ease, Label, Node, Picture, ref, stopTweens, tween } from '@/engine';
 import { largePicture } from '@/modules/equipment/com/Anvil';
-import { amountOfGoods, isStamp } from '@/rules/shop';
+import { isStamp } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { type GoodsDescription, inkFor, type ShopGoods, tagFor } from './ShopGoods';
+import { countOf, type GoodsDescription, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 
 const {
   EFFECT_PHYSICS_ATTACK,
@@ -69,7 +68,8 @@ export class ShopRightGoodsInfoLogic extends UIView {
     this._cost.node.color = inkFor(buy_type);
   }
 
-  private _describe({ ob_json, shop_item, value }: ShopGoods): void {
+  private _describe(goods: ShopGoods): void {
+    const { ob_json, shop_item } = goods;
     const { resourceType: kind } = shop_item;
     this._createRow(getText('battleFlag.text1'), ob_json.name);
     if (kind === REWARD_GOODS_TYPE.EQUIPMENT) {
@@ -79,8 +79,8 @@ export class ShopRightGoodsInfoLogic extends UIView {
     } else if (isStamp(kind)) {
       this._createRow(getText('baoxiang.text2'), this._getConfigByAttr('level'));
     } else {
-      const count = amountOfGoods(kind, value, Account.get().role.level);
-      this._createRow(getText('cailiao1.text2'), count.toLocaleString('en-US'));
+      const count = countOf(goods).toLocaleString('en-US');
+      this._createRow(getText('cailiao1.text2'), count);
     }
   }
 

@@ -9,7 +9,7 @@ import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { amountOfGoods, DELIVERIES, isStamp, priceOfNewGoods } from '@/rules/shop';
+import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -17,7 +17,7 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ShopCurtain } from './ShopCurtain';
-import type { ShopGoods } from './ShopGoods';
+import { countOf, type ShopGoods } from './ShopGoods';
 import { ShopItemLogic } from './ShopItemLogic';
 import { ShopRightGoodsInfoLogic } from './ShopRightGoodsInfoLogic';
 
@@ -31,6 +31,7 @@ const SHELVES = 3;
 const { inRow } = SHELF;
 
 const { COIN, GOLD, FOOD } = REWARD_GOODS_TYPE;
+const COST = 0xffcc00;
 
 /** A market stall: goods that change some times a day, and those that the player has picked up. */
 export class ShopView extends UIView {
@@ -95,8 +96,8 @@ export class ShopView extends UIView {
     this._refreshCost = priceOfNewGoods(answer.buy_times);
     this._startTimeDown();
     const known = this._cells.map(({ data }) => data.id);
-    const isNew = known.join() !== answer.item_list.map(({ id }) => id).join();
-    if (isNew && known.length > 0) {
+    const isSame = known.join() === answer.item_list.map(({ id }) => id).join();
+    if (this._curtain.isFalling || (known.length > 0 && !isSame)) {
       this._say('new');
       this._curtain.fall(() => this._showGoods(answer));
     } else {
@@ -188,6 +189,7 @@ export class ShopView extends UIView {
     const option = new MessageBoxOption(
       StringUtil.format(question, buy_cost + nameOfMoney(buy_type), describeLot(goods)),
     );
+    option.cost = buy_type === GOLD ? buy_cost : 0;
     option.consumeTip = ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS;
     option.success = () => this._buy(goods);
     MessageBox.Show(option);
@@ -196,7 +198,8 @@ export class ShopView extends UIView {
   /** The shelves may have changed while the player was thinking. */
   private _buy({ id, buy_cost }: ShopGoods): void {
     const goods = this._currentGoods;
-    if (goods?.id !== id || goods.buy_cost !== buy_cost || goods.is_buy > 0) {
+    const isSame = goods?.id === id && goods.buy_cost === buy_cost && goods.is_buy === 0;
+    if (!isSame || this._curtain.isFalling) {
       warn('shop.changed');
       return;
     }
@@ -253,8 +256,6 @@ export class ShopView extends UIView {
   }
 }
 
-const COST = 0xffcc00;
-
 /** The key of what the player is told when he cannot pay. */
 function findShortage(kind: REWARD_GOODS_TYPE, cost: number): string {
   const { money, gold, food } = Account.get().role;
@@ -267,8 +268,4 @@ const nameOfMoney = (kind: REWARD_GOODS_TYPE): string =>
   StaticData.instance.types.getCostTypeAttrById(kind, 'name');
 
 /** The name of the goods with their number. */
-function describeLot({ ob_json, shop_item, value }: ShopGoods): string {
-  const { resourceType: kind } = shop_item;
-  const count = isStamp(kind) ? 1 : amountOfGoods(kind, value, Account.get().role.level);
-  return `${ob_json.name}*${count}`;
-}
+const describeLot = (goods: ShopGoods): string => `${goods.ob_json.name}*${countOf(goods)}`;
