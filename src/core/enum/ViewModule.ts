@@ -443,11 +443,11 @@ export enum ViewModule {
   COMMAND_SOLDIER_DESC_HELP_VIEW = 'prefabs/modules/command/command_soldier_desc_help_view',
   COMMAND_SOLIDER_SELECT_VIEW = 'prefabs/modules/command/command_solider_select_view',
 
-  BUSINESSMAN_MATERIAL = 'prefabs/modules/shop/material_conver',
-  BUSINESSMAN_STONE = 'prefabs/modules/shop/equipment_conver',
+  BUSINESSMAN_MATERIAL = 'prefabs/modules/businessman/material_conver',
+  BUSINESSMAN_STONE = 'prefabs/modules/businessman/equipment_conver',
   MARKET_PANEL = 'prefabs/modules/shop/market_panel',
-  PURPLE_TO_ORANGE = 'prefabs/modules/shop/purple_to_orange',
-  SECRET_BUSINESSMAN_VIEW = 'prefabs/modules/shop/secret_businessman_view',
+  PURPLE_TO_ORANGE = 'prefabs/modules/businessman/purple_to_orange',
+  SECRET_BUSINESSMAN_VIEW = 'prefabs/modules/businessman/secret_businessman_view',
 
   AUTO_SEA_GOOD_CHOOSE = 'prefabs/modules/sea_trade/auto_sea_good_choose',
   AUTO_SEA_TRADE_VIEW = 'prefabs/modules/sea_trade/auto_sea_trade_view',

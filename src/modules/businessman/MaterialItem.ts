@@ -1,0 +1,42 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref, Sprite } from '@/engine';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { type Barter, heldOf } from './barter';
+
+/** What the businessman takes, and what he gives for it; below both what the player has. */
+export class MaterialItem extends UIItem {
+  private _leftIcon = ref(Sprite, 'left/icon');
+  private _leftName = ref(Label, 'left/name');
+  private _leftNum = ref(Label, 'left/num');
+  private _rightIcon = ref(Sprite, 'right/icon');
+  private _rightName = ref(Label, 'right/name');
+  private _rightNum = ref(Label, 'right/num');
+  private _scale = ref(Label, 'scale');
+  private _select = ref(Node, 'select');
+
+  barter!: Barter;
+
+  override init(barter: Barter): void {
+    this.barter = barter;
+    const { costType, costValue, costNum, toType, toValue, toNum } = barter.row;
+    const given = StaticDataUtil.getCostInfo(costType, costValue);
+    const taken = StaticDataUtil.getCostInfo(toType, toValue);
+    StaticDataUtil.showAsyncImage(this._leftIcon, given.icon);
+    StaticDataUtil.showAsyncImage(this._rightIcon, taken.icon);
+    this._leftName.text = given.name;
+    this._rightName.text = taken.name;
+    this._scale.text = `${costNum} : ${toNum}`;
+    this.refresh();
+  }
+
+  set isSelected(isSelected: boolean) {
+    this._select.active = isSelected;
+  }
+
+  refresh(): void {
+    const { costType, costValue, toType, toValue } = this.barter.row;
+    this._leftNum.text = StringUtil.toLocalNumeric(heldOf(costType, costValue), 1);
+    this._rightNum.text = StringUtil.toLocalNumeric(heldOf(toType, toValue), 1);
+  }
+}

@@ -1,0 +1,27 @@
+import { Account } from '@/cache/Account';
+import type { BusinessExchangeRow } from '@/static_data/BusinessExchange';
+import { StaticData } from '@/static_data/StaticData';
+import { getResourceNum } from '@/utils/holdings';
+
+/** Goods that the businessman takes for others. Fragments of divine stones are an exchange of their own. */
+export interface Barter {
+  readonly isStone: boolean;
+  readonly row: BusinessExchangeRow;
+}
+
+export function allBarters(): Barter[] {
+  const { businessExchange } = StaticData.instance;
+  return ['Epiphany', 'DeityStone'].flatMap((kind) =>
+    Object.values(businessExchange.getItemByKey(kind) ?? {}).map((row) => {
+      return { isStone: kind === 'DeityStone', row };
+    }),
+  );
+}
+
+/** How much the player has of a kind of goods, or of one of its sorts. */
+export const heldOf = (kind: number, id: number): number =>
+  id ? Account.get().role.material.getMaterialCountById(id) : getResourceNum(kind);
+
+/** How often the player can make an exchange. */
+export const mostOf = ({ row }: Barter): number =>
+  Math.floor(heldOf(row.costType, row.costValue) / row.costNum);
