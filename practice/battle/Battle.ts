@@ -5,7 +5,10 @@ import {
   BattleAtkEffectEnum as Blow,
 } from '@/core/enum/BattleEnum';
 import { DAMAGE_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { identOf } from '@/rules/militaryBooks';
+import { MilitaryBookJson } from '@/static_data/MilitaryBookJson';
 import type { GeneralAlive } from '@/utils/BattleReport';
+import { table } from '../game/table';
 import type { Army } from './Army';
 import { Buff, VALUES } from './buffs';
 import { Chronicle } from './Chronicle';
@@ -14,6 +17,7 @@ import { type Aim, type Gift, Reach, Side, type Skill, skillOf } from './skills'
 import { type Damage, FULL_MORALE, Troop } from './Troop';
 
 const { LEFT, RIGHT } = BattleSideEnum;
+const books = table(MilitaryBookJson);
 const { PRE_WAR, PRE_ROUND } = BattleAtkTypeEnum;
 
 /** Then the battle is broken off. */
@@ -33,6 +37,10 @@ const GROWTH_OF_SKILL = 0.01;
 const HEALED = 0.16;
 const REVIVED = 0.3;
 const MOST_TIMES = 3;
+
+/** What the military book of a side does, 0 without one. */
+const bookSkillOf = ({ bookId, bookRank, bookLevel }: Omit<Army, 'masterSkill'>): number =>
+  books.getBookInfoByIdent(identOf(bookId, bookRank, bookLevel))?.skillId ?? 0;
 
 /** A battle of two armies. It is fought when it is made; the same seed gives the same one. */
 export class Battle {
@@ -100,7 +108,7 @@ export class Battle {
     this._raiseMorale();
   }
 
-  /** Before the first blow the lords use their strategies, and some generals their skills. */
+  /** Before the first blow the lords use their books and strategies, and some generals their skills. */
   private _open(): void {
     const sides = [
       { ...this.attacker, troops: this._standing(LEFT) },
@@ -112,7 +120,10 @@ export class Battle {
         this._lay({ type, value: VALUES[type], rounds: MOST_ROUNDS }, troops);
       }
     }
-    const lords = sides.map(({ masterSkill, troops }) => ({ troop: troops[0], id: masterSkill }));
+    const lords = sides.flatMap(({ masterSkill, troops: [troop], ...side }) => [
+      { troop, id: bookSkillOf(side) },
+      { troop, id: masterSkill },
+    ]);
     const generals = this._inTurn()
       .filter(({ skill }) => skill?.when === PRE_WAR)
       .map((troop) => ({ troop, id: troop.unit.skillId }));

@@ -16,6 +16,8 @@ const COUNT = 240;
 const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
+/** From this level on a lord has a military book. */
+const LEARNED = 240;
 /** How far their scholars are, for each level. */
 const STUDIOUS = 0.8;
 /** Enough soldiers for as many defeats as a server sees. */
@@ -65,6 +67,10 @@ function makeLord(name: string, place: number, dice: Dice): Player {
   player.lord.level = Math.ceil(level / 2);
   player.cityLook.skin = level > SPLENDID ? dice.choose(skins) : 0;
   for (const tech of STUDIED) player.techs.set(tech, Math.floor(level * STUDIOUS));
+  if (level >= LEARNED) {
+    player.library.set = 1 + (place % 3);
+    player.library.books.push({ bookId: player.library.set, rank: 2, level: 5, exp: 0 });
+  }
   player.towerFloor = Math.floor(level / 3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
   player.defaultFormation = dice.choose(formationIds);

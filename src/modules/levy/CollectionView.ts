@@ -89,7 +89,7 @@ export class CollectionView extends View {
   private _selectIndex = 0;
   private _selectNode: Node | null = null;
   private _choice: Choice | null = null;
-  private readonly _collectionEffect = new SingleEffectNode();
+  private readonly _connectionEffect = new SingleEffectNode();
 
   override start(): void {
     super.start();
@@ -98,9 +98,9 @@ export class CollectionView extends View {
     this.hear(Protocol.S_2_C_FORCE_COLLECTION, this._onForceCollection);
     this.hear(Protocol.S_2_C_EVENT_SELECT, this._onEventSelect);
     Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
-    this._effectPlace.addChild(this._collectionEffect);
-    this._collectionEffect.sample = 20;
-    this._collectionEffect.load(`${VexaPath.EFFECT_UI}collection`, false, WrapMode.Normal, false);
+    this._effectPlace.addChild(this._connectionEffect);
+    this._connectionEffect.sample = 20;
+    this._connectionEffect.load(`${VexaPath.EFFECT_UI}collection`, false, WrapMode.Normal, false);
     this.on(EventEnum.UPDATE_COLLECTION_INFO, this._onCollectionInfo);
   }
 
@@ -192,7 +192,7 @@ export class CollectionView extends View {
     if (!this._hasRoom()) {
       return;
     }
-    this._collectionEffect.play();
+    this._connectionEffect.play();
     void AudioMgr.instance.playSfx('5-Collect');
     lockUntil(Protocol.S_2_C_COLLECTION);
     Connection.get().send(Protocol.C_2_S_COLLECTION);
@@ -207,7 +207,7 @@ export class CollectionView extends View {
       warn('dialog.collection.error2');
       return;
     }
-    this._collectionEffect.play();
+    this._connectionEffect.play();
     lockUntil(Protocol.S_2_C_FORCE_COLLECTION);
     Connection.get().send(Protocol.C_2_S_FORCE_COLLECTION);
   }
