@@ -77,6 +77,9 @@ test('a piece is paid in its jade, whatever is taken up meanwhile', async () => 
   await openTab(1);
   tap(page.find('btn_exchange')!);
   await confirm();
+  tap(page.find('btn_exchange')!);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
   expect(requests()).toEqual([{ equipmentTypeId: SWORD }]);
   pick(HALBERD);
   server.answer(Protocol.S_2_C_BUY_EQUIPMENT, { ret: 0, equipmentTypeId: SWORD, equipmentId: 900 });
@@ -93,8 +96,8 @@ test.each([
   ['purple jade', SABRE, [59, 0], 10, '紫玉不足'],
   ['orange jade', HALBERD, [0, 499], 10, '橙玉不足'],
   ['room', SABRE, [60, 0], 40, '仓库已满，放不下新装备'],
-  ['nothing', HALBERD, [0, 500], 39, ''],
-])('who lacks %s is told before he is asked', async (_what, id, [purple, orange], used, note) => {
+  ['all of them', HALBERD, [0, 500], 39, ''],
+])('before the question a purchase is checked for %s', async (_what, id, [purple, orange], used, note) => {
   own(purple, orange);
   role.usedWarehouseNum = used;
   await openTab(1);

@@ -89,7 +89,7 @@ export class MarketItemVIew extends UIView {
     this._currentPrice = price;
     this._cumulateFood = trade_num;
     this._setLimitTextAndBtn();
-    this._count = Math.min(this._count, Math.max(0, this._bound()));
+    this._count = Math.min(this._count, Math.max(0, this._canBuyUpLimit()));
     this._updateProgress();
   }
 
@@ -172,15 +172,7 @@ export class MarketItemVIew extends UIView {
     return marketLimit(level) - this._cumulateFood;
   }
 
-  /** The bound for what is shown: nobody has asked for a reason. */
-  private _bound(): number {
-    const reason = this._errMsg;
-    const bound = this._canBuyUpLimit();
-    this._errMsg = reason;
-    return bound;
-  }
-
-  /** The most food that can be traded; when there is a reason for none, it is kept for the player. */
+  /** The most food that can be traded now. Keeps the reason when there is one for none at all. */
   private _canBuyUpLimit(): number {
     this._errMsg = '';
     return isSale(this._type) ? this._saleBound() : this._purchaseBound();
@@ -204,17 +196,15 @@ export class MarketItemVIew extends UIView {
 
   private _purchaseBound(): number {
     const { food, money } = Account.get().role;
-    const price = this._currentPrice;
-    let most = Formula.foodUpLimit() - food;
-    if (most <= 0) {
+    const price = this._price;
+    const space = Formula.foodUpLimit() - food;
+    if (space <= 0) {
       return this._none('market.error.tips3');
     }
     if (money < MIN_BUY_STEP * price) {
       return this._none('market.error.tips2');
     }
-    if (price > 0) {
-      most = Math.min(most, Math.floor(money / this._price));
-    }
+    const most = price > 0 ? Math.min(space, money / price) : space;
     if (this._type === BACK_MARK) {
       return wholeLots(most);
     }
@@ -231,6 +221,11 @@ export class MarketItemVIew extends UIView {
   /** The silver for one unit of food in this trade. */
   private get _price(): number {
     return priceOfFood(this._type, this._currentPrice);
+  }
+
+  /** The silver for the chosen amount. */
+  private get _silver(): number {
+    return silverForFood(this._type, this._currentPrice, this._count);
   }
 
   // What it shows
@@ -251,7 +246,7 @@ export class MarketItemVIew extends UIView {
   }
 
   private _updateProgress(): void {
-    const share = this._count === 0 ? 0 : this._count / this._bound();
+    const share = this._count === 0 ? 0 : this._count / this._canBuyUpLimit();
     this._slider.progress = share;
     this._progress.progress = share;
     this._showCountAndCost();
@@ -259,9 +254,9 @@ export class MarketItemVIew extends UIView {
 
   private _showCountAndCost(): void {
     this._countValue.text = write(this._count);
-    this._costValue.text = write(silverForFood(this._type, this._currentPrice, this._count));
+    this._costValue.text = write(this._silver);
     this._buy.interactable = this._count > 0;
-    this._max.interactable = this._bound() > 0;
+    this._max.interactable = this._canBuyUpLimit() > 0;
   }
 
   // Trading
@@ -290,7 +285,7 @@ export class MarketItemVIew extends UIView {
     if (this._type !== BACK_MARK && this._count > bound) {
       this._errMsg = 'market.error.tips1';
     }
-    if (this._count * this._price > money) {
+    if (this._silver > money) {
       this._errMsg = 'market.error.tips2';
     }
     if (this._count + food > Formula.foodUpLimit()) {
@@ -307,7 +302,7 @@ export class MarketItemVIew extends UIView {
     if (this._count > food) {
       this._errMsg = 'market.error.tips4';
     }
-    if (money + this._count * this._price > Formula.getMaxCoin()) {
+    if (money + this._silver > Formula.getMaxCoin()) {
       this._errMsg = 'market.error.tips5';
     }
   }

@@ -87,6 +87,7 @@ test.each([
   ['the day', BUY, { traded: LIMIT }, '0', '今日集市的交易额度不足'],
   ['his silver', BACK_MARK, { money: 10_000, price: 1 }, '5,000', ''],
   ['an empty purse', BUY, { money: 999, price: 1 }, '0', '银两不足'],
+  ['half the silver', BACK_MARK, { money: 1_999, price: 1 }, '0', '银两不足'],
   ['a full barn', BACK_MARK, { food: CAPACITY }, '0', '粮仓已满，装不下这许多粮草'],
   ['his food', SELL, { food: 999 }, '0', ''],
   ['an empty barn', SELL, { food: 0 }, '0', '粮草不足'],
@@ -147,7 +148,7 @@ test('whoever is refused hears so and keeps his choice', () => {
   press(BACK_MARK, 'min');
   press(BACK_MARK, 'buy');
   server.answer(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD, { ret: 1 });
-  const refusal = '行情有变，此番未能成交';
+  const refusal = '行情有变，请重新议价';
   expect(toasts).toEqual([refusal, refusal]);
   expect([sums(SELL), sums(BACK_MARK)]).toEqual([
     ['1,000', '500'],
