@@ -55,7 +55,9 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._showTimes();
   }
 
+  /** After a lost link the numbers tell whether the last exchange was made. */
   private _request(): void {
+    this._wanted = null;
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_INTEGRAL);
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
