@@ -48,6 +48,9 @@ export class Flesh extends Component {
 
   override onDetach(): void {
     this._drop();
+    if (this._sprite?.view) {
+      this._sprite.view.renderable = true;
+    }
   }
 
   /** Lays the net over a new picture. */

@@ -8,6 +8,8 @@ const TAIL: Point = { x: 146, y: 34 };
 const NECK: Point = { x: -88, y: 18 };
 /** From there to its eyes. */
 const TO_HEAD: Point = { x: -118, y: 126 };
+/** Where its ears grow, and how far they reach. */
+const EARS = { x: -192, y: 186, width: 60, height: 40 };
 /** What lies below stands still, what lies above the back rises with every breath. */
 const BELLY = -90;
 const BACK = 40;
@@ -15,6 +17,8 @@ const BACK = 40;
 const BREATH = { height: 4, seconds: 2.6 };
 const SWING = { degrees: 6, seconds: 3 };
 const NOD = { degrees: 1.4, seconds: 5.3 };
+/** Now and then an ear twitches. */
+const TWITCH = { degrees: 12, seconds: 0.18, every: 4.6 };
 
 /** Frames per second, for horses of more than one picture. */
 const SAMPLE = 6;
@@ -35,6 +39,7 @@ export class LivingHorse extends Component {
   private _lift = 0;
   private _tail = 0;
   private _head = 0;
+  private _ears = 0;
 
   override onLoad(): void {
     this._flesh.bend = (point) => this._bend(point);
@@ -64,6 +69,8 @@ export class LivingHorse extends Component {
     this._lift = BREATH.height * wave(BREATH.seconds);
     this._tail = SWING.degrees * wave(SWING.seconds);
     this._head = NOD.degrees * wave(NOD.seconds) + act;
+    const twitch = Math.min(1, ((clock.now / 1000) % TWITCH.every) / TWITCH.seconds);
+    this._ears = TWITCH.degrees * Math.sin(Math.PI * twitch);
   }
 
   private _begin(act: typeof TOSS): void {
@@ -75,6 +82,9 @@ export class LivingHorse extends Component {
     const fromNeck = { x: point.x - NECK.x, y: point.y - NECK.y };
     const alongNeck = (fromNeck.x * TO_HEAD.x + fromNeck.y * TO_HEAD.y) / lengthSquared(TO_HEAD);
     const intoTail = (point.x - TAIL.x) / 50;
+    const upEar = (point.y - EARS.y) / EARS.height;
+    const besideEar = 1 - Math.abs(point.x - EARS.x) / EARS.width;
+    turn(point, EARS, this._ears * ease(upEar) * ease(besideEar));
     turn(point, NECK, this._head * ease(alongNeck));
     turn(point, TAIL, this._tail * ease(intoTail));
     point.y += this._lift * ease((point.y - BELLY) / (BACK - BELLY));

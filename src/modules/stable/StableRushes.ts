@@ -3,6 +3,7 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -30,6 +31,8 @@ export abstract class StableRushes extends StableStall {
 
   /** Rushes of the batch that are still to be sent. */
   private _batchRushTime = 0;
+  /** The blood line whose rush has no answer yet. */
+  private _awaited = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -53,6 +56,7 @@ export abstract class StableRushes extends StableStall {
   }
 
   private _speedUp(blood: number): void {
+    this._awaited = blood;
     this._stableCache.doSpeedUp(blood);
     this.scheduleOnce(this._giveUp, PATIENCE);
   }
@@ -115,7 +119,9 @@ export abstract class StableRushes extends StableStall {
   private _stableSpeedup(rush: EventPayloads[EventEnum.STABLE_SPEEDUP]): void {
     const { blood, expAdd, rate } = rush;
     this._expAddVal = expAdd;
-    this.unschedule(this._giveUp);
+    if (blood === this._awaited) {
+      this.unschedule(this._giveUp);
+    }
     if (blood !== this._horseData?.blood) {
       return;
     }
@@ -135,6 +141,7 @@ export abstract class StableRushes extends StableStall {
   private _showRush(): void {
     const { node } = this._rushAni;
     this._living.toss();
+    void AudioMgr.instance.playSfx('33-Attack1');
     if (!node.active) {
       const { effect, x, y } = STRAWS[MathUtil.randomRangeInt(0, 1)];
       node.setPosition(x, y);

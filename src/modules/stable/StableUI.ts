@@ -168,6 +168,7 @@ export class StableUI extends StableRushes {
         .call(() => former.destroy())
         .start();
     }
+    void AudioMgr.instance.playSfx('39-Move');
     tween(this._horseAni).to(WALK.seconds, { x: 0 }, ease.sineOut).start();
   };
 

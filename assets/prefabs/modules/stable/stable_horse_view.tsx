@@ -35,8 +35,14 @@ export default (
     <StableHorseUI _itemPfb={item} />
     <BlockInput />
     <Dim />
-    <DialogFrame name="panel" size={[1120, 600]} title="#5333#" close="btnClose">
-      <Heading label="labelHorse" text="#6110#" width={236} x={-412} y={234} />
+    <DialogFrame
+      name="panel"
+      size={[1120, 600]}
+      title="#5333#"
+      titleName="labelHorse"
+      close="btnClose"
+    >
+      <Heading label="labelBaseInfo" text="#6110#" width={236} x={-412} y={234} />
       <ScrollArea name="horses" size={[236, 440]} x={-412} y={-10} />
       <node name="picture" size={PICTURE} x={-38} y={84}>
         <Mask />
