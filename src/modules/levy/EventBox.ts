@@ -3,7 +3,6 @@ import { writeText } from '@/core/common/writeText';
 import { Component, Label, Node, Picture, ref } from '@/engine';
 import type { LevyEventRow, LevyOptionRow } from '@/static_data/CollectionEventConfig';
 import { INK } from '@/theme';
-import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { TownsPerson } from './TownsPerson';
 
@@ -35,8 +34,8 @@ export class EventBox extends Component {
     for (const [index, [name, letter]] of OPTIONS.entries()) {
       const { label, Reward, popularity } = event.Option[index];
       writeText(this._board, `${name}/name`, letter + label);
-      const people = `${getText('zsxx0')}${popularity < 0 ? '' : '+'}${popularity}`;
-      writeText(this._board, `${name}/people`, people, popularity < 0 ? INK.loss : INK.gain);
+      const people = `${popularity < 0 ? '' : '+'}${popularity}`;
+      writeText(this._board, `${name}/people`, people, popularity < 0 ? INK.loss : INK.cream);
       for (const [place, picture] of this._signsOf(name).entries()) {
         picture.node.active = place < Reward.length;
         if (place < Reward.length) {

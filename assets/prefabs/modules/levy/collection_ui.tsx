@@ -54,7 +54,8 @@ const Option = ({ number, y }: { number: number; y: number }) => (
         </node>
       ))}
     </node>
-    <Text name="people" size={16} align="left" outline={3} x={-142} />
+    <Pic path="ui/sign/heart" size={[26, 26]} x={-130} />
+    <Text name="people" size={21} align="left" outline={3} x={-114} />
     <Part part="ui/kit/tick" name="checked" active={false} x={-138} y={22} />
   </GreenButton>
 );
