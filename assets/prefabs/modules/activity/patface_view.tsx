@@ -1,6 +1,6 @@
 import { BlockInput, Sprite } from '@/engine';
 import { PatfaceView } from '@/modules/activity/PatfaceView';
-import { Appear, CheckBox, CloseButton, Dim, Part } from '@/theme';
+import { Appear, CheckBox, CloseButton, Dim, Part, Text } from '@/theme';
 
 export default (
   <node name="patface_view" size="full">
@@ -10,6 +10,7 @@ export default (
     <node name="board" size={[960, 540]} y={24}>
       <Appear />
       <Part part="ui/kit/well" size="full" />
+      <Text text="#patface.coming#" size={24} />
       <node name="picture" size={[960, 540]}>
         <Sprite sizing="custom" />
       </node>
