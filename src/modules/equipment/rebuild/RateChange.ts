@@ -12,7 +12,7 @@ export class RateChange extends UIItem {
   show(value: number, change: number): void {
     const isGain = change >= 0;
     this._val.text = `+${value}`;
-    this._addVal.text = `${isGain ? '+' : '-'}${value}(${isGain ? '+' : ''}${change})`;
+    this._addVal.text = `+${value}(${isGain ? '+' : ''}${change})`;
     this._addVal.node.color = isGain ? GAIN : LOSS;
   }
 }

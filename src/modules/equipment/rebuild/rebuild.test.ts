@@ -165,7 +165,7 @@ test('an offer can be rolled anew, taken or refused', () => {
   const shown = ['bj', 'fj', 'js'].map((name) => {
     return textOf(`board/rebuild_result/rebuild_attr/${name}/add_val`);
   });
-  expect(shown).toEqual(['+20(+3)', '+10(+0)', '-30(-2)']);
+  expect(shown).toEqual(['+20(+3)', '+10(+0)', '+30(-2)']);
 
   button('board/rebuild_result/btn_keep');
   server.answer(Protocol.S_2_C_REBUILD_EQUIPMENT_RESET_RET, { ret: 0 });
