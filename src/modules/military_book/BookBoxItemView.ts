@@ -1,5 +1,7 @@
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { Node, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { pictureOf } from './books';
 
@@ -34,6 +36,8 @@ export class BookBoxItemView extends UIView {
     this._idx = index;
     this._chooseId = fragment - FRAGS;
     StaticDataUtil.showAsyncImage(this._sprite, pictureOf(fragment));
+    const { material } = StaticData.instance;
+    writeText(this.node, 'name', material.getMaterialNameById(fragment));
   }
 
   onNodeClick(): void {

@@ -8,9 +8,11 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, EditBox, Label, type Node, ProgressBar, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { powerOfBooks } from '@/rules/militaryBooks';
+import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+import { BookBoxItemView } from './BookBoxItemView';
 
 let role: Role;
 let server: GameServer;
@@ -123,6 +125,24 @@ test('fragments of another book are given for those of the chosen one', async ()
     Protocol.C_2_S_MILITARY_BOOK_EXCHANGE,
     { oldFragId: 90, newFragId: 88, num: 59 },
   ]);
+});
+
+test('a chest gives the fragments of the chosen book', async () => {
+  const chest = { ep_db_id: 9, ep_id: 1481, ep_fighter_id: 0, ep_expire_time: 0, ep_level: 1 };
+  role.equipment.addItem({ ...chest, left_num: 3 });
+  DialogUtil.show(ViewModule.BOOK_BOX_VIEW, chest.ep_db_id);
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  const items = node.getComponentsInChildren(BookBoxItemView);
+  tap(items[2].node);
+  tap(items[0].node.parent!.parent!.find('max')!);
+  tap(node.find('bg/bottom_parent/layout/confirm')!);
+  expect(server.requests.at(-1)).toEqual([
+    Protocol.C_2_S_MILITARY_BOOK_BOX_USE,
+    { eqId: 9, num: 3, index: 2 },
+  ]);
+  server.answer(Protocol.S_2_C_MILITARY_BOOK_BOX_USE, { epId: 1481, epNum: 3, index: 2 });
+  expect(node.isValid).toBe(false);
 });
 
 test('the skill shows five levels, those beyond the rank in grey', async () => {

@@ -4,11 +4,11 @@ import { CountSteps } from '@/modules/warehouse/CountSteps';
 import item from './book_box_item';
 
 export default (
-  <node name="book_box_view" size={[600, 230]}>
+  <node name="book_box_view" size={[600, 244]}>
     <BookBoxView _itemPrefab={item} />
-    <node name="list" size={[560, 132]} y={40}>
-      <Layout type="horizontal" spacing={36} />
+    <node name="list" size={[560, 156]} y={38}>
+      <Layout type="horizontal" spacing={16} />
     </node>
-    <CountSteps y={-78} />
+    <CountSteps y={-88} />
   </node>
 );
