@@ -97,16 +97,19 @@ test.each([
   ['orange jade', HALBERD, [0, 499], 10, '橙玉不足'],
   ['room', SABRE, [60, 0], 40, '仓库已满，放不下新装备'],
   ['all of them', HALBERD, [0, 500], 39, ''],
-])('before the question a purchase is checked for %s', async (_what, id, [purple, orange], used, note) => {
-  own(purple, orange);
-  role.usedWarehouseNum = used;
-  await openTab(1);
-  pick(id);
-  tap(page.find('btn_exchange')!);
-  await settle();
-  expect(notes).toEqual(note ? [note] : []);
-  expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW) === null).toBe(note !== '');
-});
+])(
+  'before the question a purchase is checked for %s',
+  async (_what, id, [purple, orange], used, note) => {
+    own(purple, orange);
+    role.usedWarehouseNum = used;
+    await openTab(1);
+    pick(id);
+    tap(page.find('btn_exchange')!);
+    await settle();
+    expect(notes).toEqual(note ? [note] : []);
+    expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW) === null).toBe(note !== '');
+  },
+);
 
 test('purple jade becomes orange jade, as much as is typed or chosen', async () => {
   await openTab(1);
