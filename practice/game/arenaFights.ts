@@ -83,7 +83,7 @@ function seasoned(unit: Unit, seasoning: number): Unit {
     curSoldierNum: soldiers,
     skillLevel: unit.skillLevel + Math.round(SEASONED.skill * seasoning),
     leader: unit.leader * growth,
-    attack: 1,
+    attack: unit.attack * growth,
     mental: unit.mental * growth,
   };
 }

@@ -38,7 +38,7 @@ export class ArenaAchievementView extends UIView {
       bestRank > 0
         ? getText('athletics.achievement.rank', bestRank)
         : getText('athletics.rank.none');
-    const list = nextOfEachType(achievementList);
+    const list = sorted(achievementList);
     for (const { node } of this._rows.splice(list.length)) {
       node.destroy();
     }
@@ -57,5 +57,5 @@ export class ArenaAchievementView extends UIView {
 }
 
 /** Those whose rewards wait come first, what is done with last. */
-const nextOfEachType = (list: readonly ProtocolAthleticsAchievementInfo[]) =>
+const sorted = (list: readonly ProtocolAthleticsAchievementInfo[]) =>
   list.toSorted((one, other) => ORDER.indexOf(one.state) - ORDER.indexOf(other.state));

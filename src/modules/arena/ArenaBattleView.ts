@@ -2,7 +2,6 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, instantiate, Node, prefabRef, ref, ScrollView, stopTweens, tween } from '@/engine';
-import { getText } from '@/utils/getText';
 import { ArenaBattleItemView } from './ArenaBattleItemView';
 import { ArenaTopBattleItemView } from './ArenaTopBattleItemView';
 import type { ArenaView } from './ArenaView';
@@ -78,12 +77,11 @@ export class ArenaBattleView extends UIView {
     this._nodeShare.active = true;
   }
 
-  onChannel({ node }: { node: Node }): void {
-    if (this._shared) {
-      shareDuel(node.name, this._shared);
-      UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
-    }
+  onShare(_event: unknown, button: string): void {
     this.onShareClose();
+    if (this._shared) {
+      shareDuel(button, this._shared);
+    }
   }
 
   onShareClose(): void {

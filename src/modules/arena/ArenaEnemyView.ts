@@ -13,6 +13,7 @@ import {
 } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { ArenaStage } from './ArenaStage';
@@ -60,7 +61,7 @@ export class ArenaEnemyView extends UIView {
     this._name.text = id.acc_name;
     const strength = power.toLocaleString('en-US');
     this._power.text = getText('athletics.rival.power', level, strength);
-    this._avatar.show(standingHead(rival.img_type, rival.img_id));
+    this._avatar.show(standingHead(Formula.generalIcon(rival.img_type, rival.img_id)));
   }
 
   /** Takes its place among so many. */

@@ -1,7 +1,9 @@
 import { Account } from '@/cache/Account';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
+import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
 
 /** The channels by the buttons of the panel that asks for one. */
 const CHANNELS: Readonly<Record<string, ChatMsgType>> = {
@@ -31,4 +33,5 @@ export function shareDuel(button: string, duel: SharedDuel): void {
     type: ChatShowType.MATCH_REPORT,
     content: `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`,
   });
+  UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
 }

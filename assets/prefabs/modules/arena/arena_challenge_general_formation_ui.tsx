@@ -1,9 +1,8 @@
-import { BlockInput, Sprite } from '@/engine';
+import { BlockInput } from '@/engine';
 import { ArenaGeneralFormationView } from '@/modules/arena/ArenaGeneralFormationView';
-import { ArenaPlaceView } from '@/modules/arena/ArenaPlaceView';
-import { DialogFrame, Dim, Note, Part, Text, Value, Well } from '@/theme';
+import { ARMY_PLACES, ArmyPlace, ArmyPlaces } from '@/modules/arena/ArmyPlace';
+import { DialogFrame, Dim, Note, Text, Value, Well } from '@/theme';
 
-const PLACES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const RANKS = ['#athletics.front#', '#athletics.middle#', '#athletics.rear#'];
 
 const Fact = ({ name, text, y }: { name: string; text: string; y: number }) => (
@@ -13,21 +12,9 @@ const Fact = ({ name, text, y }: { name: string; text: string; y: number }) => (
   </>
 );
 
-const General = () => (
-  <node name="general">
-    <node name="frame" size={[92, 92]} y={10}>
-      <Sprite sizing="custom" />
-    </node>
-    <node name="icon" size={[82, 82]} y={10}>
-      <Sprite sizing="custom" />
-    </node>
-    <Text name="name" outline={4} width={110} shrink y={-44} />
-  </node>
-);
-
 export default (
   <node name="arena_challenge_general_formation_ui" size="full">
-    <ArenaGeneralFormationView _places={PLACES.map((place) => `board/places/${place}`)} />
+    <ArenaGeneralFormationView _places={ARMY_PLACES.map((place) => `board/places/${place}`)} />
     <BlockInput />
     <Dim />
     <DialogFrame
@@ -44,28 +31,14 @@ export default (
         <Fact name="power" text="#athletics.fact.power#" y={48} />
         <Fact name="crops" text="#athletics.fact.crops#" y={12} />
       </node>
-      <node name="fighter" x={-236} y={-124}>
-        <ArenaPlaceView />
+      <ArmyPlace name="fighter" x={-236} y={-124}>
         <Note text="#athletics.fact.fighter#" y={78} />
-        <General />
-      </node>
+      </ArmyPlace>
       <Well size={[456, 400]} x={122} y={-10} />
       {RANKS.map((rank, index) => (
         <Note text={rank} x={-78} y={112 - index * 122} />
       ))}
-      <node name="places" x={146} y={-10}>
-        {PLACES.map((place) => (
-          <node
-            name={String(place)}
-            x={((place % 3) - 1) * 122 + 12}
-            y={(1 - Math.floor(place / 3)) * 122}
-          >
-            <ArenaPlaceView />
-            <Part part="ui/kit/cellEmpty" size={[92, 92]} y={10} />
-            <General />
-          </node>
-        ))}
-      </node>
+      <ArmyPlaces name="places" step={122} x={158} y={-10} />
     </DialogFrame>
   </node>
 );

@@ -1,27 +1,11 @@
 import { BlockInput, Button } from '@/engine';
 import { ArenaBattleView } from '@/modules/arena/ArenaBattleView';
-import {
-  ArrowButton,
-  CloseButton,
-  DialogFrame,
-  Dim,
-  GreenButton,
-  Heading,
-  Note,
-  Panel,
-  ScrollArea,
-} from '@/theme';
+import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
+import { ArrowButton, CloseButton, Dim, Heading, Note, Panel, ScrollArea } from '@/theme';
 import battle from './arena_battle_item';
 import topBattle from './arena_top_battle_item';
 
 const WIDTH = 600;
-const CHANNELS = [
-  ['btnRegion', '地区'],
-  ['btnCountry', '国家'],
-  ['btnCorps', '军团'],
-  ['btnServer', '全服'],
-] as const;
-
 /** It comes in from the right edge; a tap beside it lets it go. */
 export default (
   <node name="battle_ui" size="full">
@@ -52,21 +36,6 @@ export default (
       <CloseButton name="close" x={-34} y={292} click="close" />
       <ArrowButton name="arrow" x={-WIDTH - 6} click="close" />
     </node>
-    <node name="nodeShare" size="full">
-      <BlockInput />
-      <Dim />
-      <DialogFrame size={[620, 220]} title="#2032#" close="closeShare" onClose="onShareClose">
-        {CHANNELS.map(([name, text], index) => (
-          <GreenButton
-            name={name}
-            text={text}
-            size={[128, 58]}
-            x={(index - 1.5) * 142}
-            y={-6}
-            click="onChannel"
-          />
-        ))}
-      </DialogFrame>
-    </node>
+    <ShareDuelPanel title="#2032#" />
   </node>
 );

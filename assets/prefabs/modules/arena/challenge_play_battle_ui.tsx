@@ -7,27 +7,9 @@ import { ChallengePlayerResult } from '@/modules/arena/duel/ChallengePlayerResul
 import { DuelFigure } from '@/modules/arena/duel/DuelFigure';
 import { DuelistPanel, FULL_BAR } from '@/modules/arena/duel/DuelistPanel';
 import { at, Pic } from '@/modules/arena/place';
+import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
 import { Standing } from '@/modules/arena/Standing';
-import {
-  CloseButton,
-  DialogFrame,
-  Dim,
-  GoldButton,
-  GreenButton,
-  INK,
-  Part,
-  Plate,
-  RedButton,
-  Text,
-  Title,
-} from '@/theme';
-
-const CHANNELS = [
-  ['btnRegion', '地区'],
-  ['btnCountry', '国家'],
-  ['btnCorps', '军团'],
-  ['btnServer', '全服'],
-] as const;
+import { CloseButton, GoldButton, GreenButton, INK, Part, Plate, Text, Title } from '@/theme';
 
 interface SideProps {
   isRight?: boolean;
@@ -136,20 +118,6 @@ export default (
       <GoldButton name="send_to_chat" text="#2031#" click="onSendToChat" {...at(740, 664)} />
       <CloseButton name="close_btn" click="onClose" {...at(1246, 36)} />
     </node>
-    <node name="nodeShare" size="full">
-      <BlockInput />
-      <Dim />
-      <DialogFrame size={[620, 220]} title="#2031#" close="closeShare" onClose="onShareClose" />
-      {CHANNELS.map(([name, text], index) => (
-        <RedButton
-          name={name}
-          text={text}
-          size={[128, 58]}
-          x={(index - 1.5) * 142}
-          y={-6}
-          click={`onShare:${name}`}
-        />
-      ))}
-    </node>
+    <ShareDuelPanel title="#2031#" />
   </node>
 );

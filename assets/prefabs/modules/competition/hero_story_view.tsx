@@ -1,5 +1,5 @@
 import { BlockInput, Sprite } from '@/engine';
-import { ArenaPlaceView } from '@/modules/arena/ArenaPlaceView';
+import { ARMY_PLACES, ArmyPlaces } from '@/modules/arena/ArmyPlace';
 import { at, Pic } from '@/modules/arena/place';
 import { FighterFigure } from '@/modules/competition/FighterFigure';
 import { HeroStoryView } from '@/modules/competition/HeroStoryView';
@@ -10,7 +10,6 @@ import {
   LowerEdge,
   Note,
   Panel,
-  Part,
   RoundButton,
   Stamp,
   Text,
@@ -19,28 +18,11 @@ import {
   Value,
 } from '@/theme';
 
-const PLACES = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 const FACTS = ['server', 'name', 'level', 'power', 'likes', 'bonus'];
-
-const Place = ({ place }: { place: number }) => (
-  <node name={String(place)} x={((place % 3) - 1) * 118} y={(1 - Math.floor(place / 3)) * 120}>
-    <ArenaPlaceView />
-    <Part part="ui/kit/cellEmpty" size={[88, 88]} y={10} />
-    <node name="general">
-      <node name="frame" size={[88, 88]} y={10}>
-        <Sprite sizing="custom" />
-      </node>
-      <node name="icon" size={[78, 78]} y={10}>
-        <Sprite sizing="custom" />
-      </node>
-      <Text name="name" outline={4} width={110} shrink y={-42} />
-    </node>
-  </node>
-);
 
 export default (
   <node name="hero_story_view" size="full">
-    <HeroStoryView _formation={PLACES.map((place) => `right_bg/formation_parent/${place}`)} />
+    <HeroStoryView _formation={ARMY_PLACES.map((place) => `right_bg/formation_parent/${place}`)} />
     <BlockInput />
     <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
     <Pic path="ui/scenes/boards/blaze" size={[620, 620]} opacity={190} {...at(236, 350)} />
@@ -73,11 +55,7 @@ export default (
     </Panel>
     <Panel name="right_bg" size={[410, 440]} {...at(1030, 350)}>
       <Title text="#competition.hero.formation#" size={28} y={192} />
-      <node name="formation_parent" y={-22}>
-        {PLACES.map((place) => (
-          <Place place={place} />
-        ))}
-      </node>
+      <ArmyPlaces name="formation_parent" step={119} y={-22} />
     </Panel>
 
     <LowerEdge radius={72} {...at(640, 650)} />

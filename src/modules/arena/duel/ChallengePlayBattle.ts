@@ -345,7 +345,6 @@ export class ChallengePlayBattle extends View {
         defence: this._br.defence.playerName,
         isOfArena: this._parent?.isOfArena === true,
       });
-      UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
     }
   }
 }
