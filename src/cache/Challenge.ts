@@ -63,13 +63,9 @@ export class Challenge extends Model {
     [Cup.CHALLENGE_NATION, new ChallengeCup()],
   ]);
   private _currentChallengeType: Cup | null = null;
-  /** The holders of the seats of the cup whose seats came last. */
-  private readonly _playerNameMap = new Map<number, CupPlayer>();
   /** The fights of the list that came last. */
   private _currentCupBattles: ChallengeBattleItem[] = [];
   private _bEnter?: ChallengeBattleEnterEnum;
-  private _signUp?: ChallengeSignUpEnum;
-  private _chip?: ChallengeChipEnum;
 
   constructor() {
     super('Challenge');
@@ -147,11 +143,7 @@ export class Challenge extends Model {
 
   /** Who has reached a level, by their seats. */
   private _playersOf(level: Stage): CupPlayer[] {
-    const players = [...(this._cup?.level(level).values() ?? [])];
-    for (const player of players) {
-      player.name ||= this._playerNameMap.get(player.pos)?.name ?? '';
-    }
-    return players.sort((one, other) => one.pos - other.pos);
+    return this._cup?.playersOf(level) ?? [];
   }
 
   /** The fights that can be watched, level by level. */
@@ -162,18 +154,22 @@ export class Challenge extends Model {
   // Sign-up and bets
 
   set signUp(state: ChallengeSignUpEnum) {
-    this._signUp = state;
+    if (this._cup) {
+      this._cup.signUp = state;
+    }
   }
   get isSignUp(): boolean {
-    return this._signUp === ChallengeSignUpEnum.SIGN_UP;
+    return this._cup?.signUp === ChallengeSignUpEnum.SIGN_UP;
   }
 
   set chip(state: ChallengeChipEnum) {
-    this._chip = state;
+    if (this._cup) {
+      this._cup.chip = state;
+    }
   }
   /** Whether the player has bet. */
   get isChip(): boolean {
-    return this._chip === ChallengeChipEnum.YES;
+    return this._cup?.chip === ChallengeChipEnum.YES;
   }
 
   /** How many have bet on whom. */
@@ -238,7 +234,6 @@ export class Challenge extends Model {
       }
       if (news.cc_type === Stage.TOP_64) {
         cup.clear();
-        this._playerNameMap.clear();
       }
       cup.record = { ...cup.record, ...news };
     }
@@ -293,21 +288,25 @@ export class Challenge extends Model {
     pos,
     challenge_info,
   }: Answers['S_2_C_REQUEST_TOP64']): void {
-    this._sit(cup_type, pos);
-    if (pos >= 0) {
-      this.signUp = ChallengeSignUpEnum.SIGN_UP;
-    } else if (this.isChallengeApplyTime) {
-      this.signUp = ChallengeSignUpEnum.UN_SIGN_UP;
-    }
-    if (this.challengeCCType !== Stage.TOP_64) {
+    const cup = this._cups.get(cup_type);
+    if (!cup) {
       return;
     }
-    const seats = this._cups.get(cup_type)?.level(Stage.TOP_64);
-    seats?.clear();
+    cup.pos = pos;
+    if (pos >= 0) {
+      cup.signUp = ChallengeSignUpEnum.SIGN_UP;
+    } else if (cup === this._cup && this.isChallengeApplyTime) {
+      cup.signUp = ChallengeSignUpEnum.UN_SIGN_UP;
+    }
+    if (cup.stage !== Stage.TOP_64) {
+      return;
+    }
+    const seats = cup.level(Stage.TOP_64);
+    seats.clear();
     for (const [seat, { is_npc }] of challenge_info.entries()) {
-      seats?.set(seat, {
+      seats.set(seat, {
         pos: seat,
-        name: this._playerNameMap.get(seat)?.name ?? '',
+        name: cup.names.get(seat)?.name ?? '',
         win: false,
         country_id: 0,
         is_npc: is_npc === ChallengeRoleEnum.NPC,
@@ -316,15 +315,10 @@ export class Challenge extends Model {
     this._announceSeats();
   }
 
-  private _sit(cup_type: number, pos: number): void {
-    const cup = this._cups.get(cup_type);
-    if (cup) {
-      cup.pos = pos;
-    }
-  }
-
-  private _onLoadChallengeNameBeginNetworkNCallback(): void {
-    this._playerNameMap.clear();
+  private _onLoadChallengeNameBeginNetworkNCallback({
+    cup_type,
+  }: Answers['S_2_C_CHALLENGE_NAME_BEGIN']): void {
+    this._cups.get(cup_type)?.names.clear();
   }
 
   private _onLoadChallengeNameNetworkNCallback({
@@ -332,13 +326,14 @@ export class Challenge extends Model {
     data_len,
     pp,
   }: Answer<Answers['S_2_C_CHALLENGE_NAME']>): void {
-    for (let left = data_len; left > 0 && pp.readAvailable > 0; left -= NAME_BYTES) {
+    const cup = this._cups.get(cup_type);
+    for (let left = data_len; cup && left > 0 && pp.readAvailable > 0; left -= NAME_BYTES) {
       const { pos, is_npc, name } = parseRecord(ChallengeNameItem, pp);
       if (name === Account.get().role.accName) {
-        this._sit(cup_type, pos);
+        cup.pos = pos;
       }
       const isNpc = is_npc === ChallengeRoleEnum.NPC;
-      this._playerNameMap.set(pos, { pos, name, win: false, country_id: 0, is_npc: isNpc });
+      cup.names.set(pos, { pos, name, win: false, country_id: 0, is_npc: isNpc });
     }
   }
 
@@ -357,18 +352,23 @@ export class Challenge extends Model {
     ret,
     pos,
   }: Answers['S_2_C_JOIN_CHALLENGE_CUP']): void {
-    this._sit(cup_type, pos);
-    if (ret === ChallengeJoinEnum.JOIN_OK) {
+    const cup = this._cups.get(cup_type);
+    // A refusal may name a seat that nobody has given the player.
+    if (cup && (ret === ChallengeJoinEnum.JOIN_OK || pos < 0)) {
+      cup.pos = pos;
+    }
+    if (cup && ret === ChallengeJoinEnum.JOIN_OK) {
+      cup.signUp = ChallengeSignUpEnum.SIGN_UP;
       this._requestTop64();
-      this.signUp = ChallengeSignUpEnum.SIGN_UP;
     }
   }
 
   private _onDareChallengePlayerNetworkCallback(answer: Answers['S_2_C_DARE_CHALLENGER']): void {
-    if (answer.ret === ChallengeResultEnum.WIN) {
-      this.signUp = ChallengeSignUpEnum.SIGN_UP;
-    } else if (answer.ret === ChallengeResultEnum.LOSE) {
-      this.signUp = ChallengeSignUpEnum.UN_SIGN_UP;
+    const cup = this._cups.get(answer.cup_type);
+    if (cup && answer.ret === ChallengeResultEnum.WIN) {
+      cup.signUp = ChallengeSignUpEnum.SIGN_UP;
+    } else if (cup && answer.ret === ChallengeResultEnum.LOSE) {
+      cup.signUp = ChallengeSignUpEnum.UN_SIGN_UP;
     }
     EventCenter.instance.emit(EventEnum.ON_CHALLENGE_DARE_CALLBACK, answer);
   }
@@ -379,14 +379,15 @@ export class Challenge extends Model {
     pos,
     ret,
   }: Answers['S_2_C_UPDATE_CHALLENGER_CDTIME']): void {
-    const named = this._playerNameMap.get(pos);
+    const cup = this._cups.get(cup_type);
+    const named = cup?.names.get(pos);
     if (named) {
       named.is_npc = false;
     }
-    if (pos === this.darePos && ret === ChallengeDareRetEnum.OK) {
-      this._sit(cup_type, pos);
+    if (cup && pos === this.darePos && ret === ChallengeDareRetEnum.OK) {
+      cup.pos = pos;
     }
-    const holder = this._cups.get(cup_type)?.level(Stage.TOP_64).get(pos);
+    const holder = cup?.level(Stage.TOP_64).get(pos);
     if (holder) {
       holder.is_npc = false;
       holder.name = named?.name ?? '';
@@ -408,18 +409,25 @@ export class Challenge extends Model {
     data_len,
     pp,
   }: Answer<Answers['S_2_C_CUP_BATTLE_INFO']>): void {
-    for (let left = data_len; left > 0 && pp.readAvailable > 0; left -= FIGHT_BYTES) {
+    const cup = this._cups.get(cup_type);
+    for (let left = data_len; cup && left > 0 && pp.readAvailable > 0; left -= FIGHT_BYTES) {
       const fight = parseRecord(ChallengeBattleItem, pp);
-      this._cups.get(cup_type)?.addFight(fight);
+      cup.addFight(fight);
       this._currentCupBattles.push(fight);
       if (fight.loser_name === Account.get().role.accName) {
-        this._sit(cup_type, -1);
-        this.signUp = ChallengeSignUpEnum.SIGN_UP;
+        cup.pos = -1;
+        cup.signUp = ChallengeSignUpEnum.SIGN_UP;
       }
     }
   }
 
-  private _onLoadCupBattleLoadEndNetworkCallback(): void {
+  private _onLoadCupBattleLoadEndNetworkCallback({
+    cup_type,
+  }: Answers['S_2_C_CUP_BATTLE_INFO_END']): void {
+    // The player may look at the other cup by now.
+    if (cup_type !== this._currentChallengeType) {
+      return;
+    }
     EventCenter.instance.emit(EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS);
     this._announcePlayers();
     const fight = this._fightToPlay;
@@ -443,8 +451,11 @@ export class Challenge extends Model {
 
   // Bets
 
-  private _onChipStatNetworkCallback({ ret }: Answers['S_2_C_CHIP_IN_STAT']): void {
-    this.chip = ret;
+  private _onChipStatNetworkCallback({ cup_type, ret }: Answers['S_2_C_CHIP_IN_STAT']): void {
+    const cup = this._cups.get(cup_type);
+    if (cup) {
+      cup.chip = ret;
+    }
   }
 
   private _onChipCountNetworkCallback({

@@ -1,4 +1,8 @@
-import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
+import {
+  type ChallengeChipEnum,
+  type ChallengeSignUpEnum,
+  ChallengeTopTypeEnum,
+} from '@/core/enum/ChallengeEnum';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
 
@@ -23,6 +27,11 @@ export class ChallengeCup {
   record: Partial<CupRecord> = {};
   /** The player's own seat; -1 for none. */
   pos = -1;
+  signUp?: ChallengeSignUpEnum;
+  /** Whether the player has bet. */
+  chip?: ChallengeChipEnum;
+  /** Who holds the seats, as far as they have a name. */
+  readonly names = new Map<number, CupPlayer>();
   /** By the ids of their reports, in the order in which they came. */
   readonly fights = new Map<string, ChallengeBattleItem>();
 
@@ -36,9 +45,19 @@ export class ChallengeCup {
   clear(): void {
     this.fights.clear();
     this._levels.clear();
+    this.names.clear();
   }
 
-  /** Who has reached a level, by his seat. */
+  /** Who has reached a level, in the order of their seats. */
+  playersOf(level: number): CupPlayer[] {
+    const players = [...this.level(level).values()];
+    for (const player of players) {
+      player.name ||= this.names.get(player.pos)?.name ?? '';
+    }
+    return players.sort((one, other) => one.pos - other.pos);
+  }
+
+  /** The same by their seats. */
   level(level: number): Map<number, CupPlayer> {
     const players = this._levels.get(level) ?? new Map<number, CupPlayer>();
     this._levels.set(level, players);

@@ -1,5 +1,6 @@
 import { Button, Sprite } from '@/engine';
 import { at, Pic } from '@/modules/arena/place';
+import { Way, type WayKind } from '@/modules/competition/Way';
 import { Part, Text, Title } from '@/theme';
 import type { Place } from '@/theme/place';
 import { ChallengeArrowView } from './ChallengeArrowView';
@@ -8,9 +9,6 @@ import { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
 /** Blocks of the bracket, which runs in from both sides. */
 
 const SIZE = 84;
-/** How far the ways go, and the room round them in their pictures. */
-const WAYS = { seat: [110, 55], fight: [122, 110] } as const;
-const MARGIN = 30;
 
 interface Spot {
   /** From the upper left corner of the screen; on the right everything is mirrored. */
@@ -67,31 +65,21 @@ export const Box = ({ grown = 1, ...place }: BoxProps) => {
   );
 };
 
-interface WayProps {
-  kind: keyof typeof WAYS;
+interface ArrowProps {
+  kind: WayKind;
   spot: Spot;
   /** Where it begins. */
   x: number;
 }
 
-const Arrow = ({ kind, spot, x }: WayProps) => {
-  const size = [WAYS[kind][0] + 2 * MARGIN, WAYS[kind][1] + 2 * MARGIN] as const;
-  const picture = {
-    size,
-    x: size[0] / 2 - MARGIN,
-    y: MARGIN - size[1] / 2,
-  };
-  const path = `ui/scenes/competition/way/${kind}`;
+const Arrow = ({ kind, spot, x }: ArrowProps) => {
+  const way = { kind, across: spot.isRight ? -1 : 1, down: spot.isLower ? -1 : 1 };
   return (
-    <node
-      name="arrow"
-      scale={[spot.isRight ? -1 : 1, spot.isLower ? -1 : 1]}
-      {...placeOf({ ...spot, x })}
-    >
+    <node name="arrow" {...placeOf({ ...spot, x })}>
       <ChallengeArrowView />
-      <Pic path={`${path}/open`} {...picture} />
-      <Pic name="up" path={`${path}/won`} {...picture} active={false} />
-      <Pic name="own" path={`${path}/own`} {...picture} active={false} />
+      <Way {...way} />
+      <Way name="up" look="won" {...way} active={false} />
+      <Way name="own" look="own" {...way} active={false} />
     </node>
   );
 };
@@ -99,7 +87,7 @@ const Arrow = ({ kind, spot, x }: WayProps) => {
 interface RowProps {
   name: string;
   spots: readonly Spot[];
-  kind: keyof typeof WAYS;
+  kind: WayKind;
   /** Where the ways to the next fights begin. */
   from: number;
 }

@@ -1,48 +1,18 @@
-import { Button, Mask, Picture, type PrefabContent, Sprite } from '@/engine';
+import { Button, Mask, Sprite } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { at, Pic } from '@/modules/arena/place';
 import { CellSelection, LowerEdge, Part, Pulse, RoundButton, Text, Title } from '@/theme';
-import type { Place } from '@/theme/place';
 import { BracketFight } from './BracketFight';
 import { BracketSeat } from './BracketSeat';
 import { BracketStage } from './BracketStage';
 import { FighterFigure } from './FighterFigure';
+import { WAYS, Way, type WayKind, type WayProps } from './Way';
 import { WayLight } from './WayLight';
 
 /** Blocks of a bracket that runs in from both sides. All places are measured from the upper left of the screen. */
 
 const PICTURES = 'ui/scenes/competition/';
-/** How far the ways go, and the room round them in their pictures. */
-const WAYS = { seat: [110, 55], fight: [122, 110], last: [194, 110] } as const;
-const MARGIN = 30;
 const RIGHT = 1280;
-
-type WayKind = keyof typeof WAYS;
-
-interface WayProps extends Omit<Place, 'scale'> {
-  kind: WayKind;
-  look?: 'open' | 'won' | 'own';
-  /** 1 leads to the right and down, -1 to the left and up. */
-  across: number;
-  down: number;
-  children?: PrefabContent;
-}
-
-/** The way from where its node lies to the next fight. */
-export const Way = ({ kind, look = 'open', across, down, children, ...place }: WayProps) => {
-  const [width, height] = WAYS[kind].map((length) => length + 2 * MARGIN);
-  return (
-    <node
-      size={[width, height]}
-      anchor={[MARGIN / width, 1 - MARGIN / height]}
-      scale={[across, down]}
-      {...place}
-    >
-      <Picture sizing="custom" path={`${PICTURES}way/${kind}/${look}`} />
-      {children}
-    </node>
-  );
-};
 
 /** Where somebody sits or fights, on the left; his counterpart on the right is its mirror image. */
 interface Spot {

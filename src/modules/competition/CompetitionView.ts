@@ -41,6 +41,7 @@ export class CompetitionView extends DisplayView {
   private _stage = '';
   /** What it has shown last of the stage. */
   private _phase = '';
+  private _round = 0;
   /** Whether it has opened the player's record without being asked. */
   private _hasReported = false;
   /** The one whose bracket the player looks at. */
@@ -50,10 +51,7 @@ export class CompetitionView extends DisplayView {
     super.onLoad();
     this._head.initData(() => this.disposeSelf());
     this._regist();
-    const { msg } = Competition.instance;
-    msg.configReq();
-    msg.pointsReq();
-    msg.autoSignUpInfoReq();
+    this._request();
   }
 
   override start(): void {
@@ -65,6 +63,13 @@ export class CompetitionView extends DisplayView {
   override onDestroy(): void {
     this._unRegist();
     super.onDestroy();
+  }
+
+  private _request(): void {
+    const { msg } = Competition.instance;
+    msg.configReq();
+    msg.pointsReq();
+    msg.autoSignUpInfoReq();
   }
 
   private _regist(): void {
@@ -86,12 +91,12 @@ export class CompetitionView extends DisplayView {
 
   private _tick(): void {
     const model = Competition.instance;
-    const { isSignUpStage: wasSigningUp, round } = model;
     model.cal();
-    if (wasSigningUp && !model.isSignUpStage) {
-      this._statusStart();
-      this.refresh();
-    } else if (round !== model.round) {
+    // Others work the time out as well: only this window knows what it has shown.
+    if (stageOf(model) !== this._stage) {
+      this._onConfigLoad();
+    } else if (model.round !== this._round) {
+      this._round = model.round;
       this.refresh();
     }
     this._title.tick();
@@ -101,7 +106,7 @@ export class CompetitionView extends DisplayView {
   private _onConfigLoad(): void {
     const model = Competition.instance;
     model.cal();
-    const stage = [model.isLocal, model.status, model.isSignUpStage].join();
+    const stage = stageOf(model);
     const phase = [model.round, model.roundStage].join();
     if (stage !== this._stage) {
       this._statusStart();
@@ -111,10 +116,12 @@ export class CompetitionView extends DisplayView {
     }
     this._stage = stage;
     this._phase = phase;
+    this._round = model.round;
   }
 
   /** Whatever was asked for before has been lost with the link. */
   private _onRelogin(): void {
+    this._request();
     this._stage = '';
     this._onConfigLoad();
   }
@@ -310,6 +317,9 @@ export class CompetitionView extends DisplayView {
     this._tool.active = true;
   }
 }
+
+const stageOf = ({ isLocal, status, isSignUpStage }: Competition): string =>
+  [isLocal, status, isSignUpStage].join();
 
 const isSignUpOpen = (): boolean =>
   Competition.instance.status === First && Competition.instance.isSignUpStage;

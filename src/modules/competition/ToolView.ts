@@ -51,7 +51,7 @@ export class ToolView extends UIView {
     const model = Competition.instance;
     model.cal();
     if (!model.hasSignedup) {
-      warn('dailyMission.info4');
+      warn('competition.save.unsigned');
     } else if (model.status === CompetitionStatus.Close) {
       UIManager.instance.showHyperText(getText('dialog.competition.text119'));
     } else if (model.roundStage === RoundStage.BATTLE) {
