@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/Role';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
@@ -17,6 +18,7 @@ import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+import { ArenaBattleItemView } from './ArenaBattleItemView';
 import { relativeTime } from './relativeTime';
 
 /** 关羽 and 张飞. */
@@ -310,6 +312,30 @@ test('the board beside the stage names what was fought for, and links no markup 
   const line = textOf(board, 'normal/content/view/content/arena_battle_item/line');
   expect(line).not.toContain('<b>');
   expect(line).toMatch(new RegExp(`${getText('5407')}${getText('5409')}${getText('5412')}$`));
+});
+
+test('a fight is shared in the channel that is tapped, by its attacker and its defender', async () => {
+  const { node } = await openArena({
+    battles: [
+      Object.assign(new ProtocolAthleticsBattleInfo(), {
+        general_report_id: '270101155227823',
+        is_atk: ArenaChallengeType.BE_ATTACK,
+        opponent: rivalCalled('甲').id,
+      }),
+    ],
+  });
+  tap(node.find('btnRB/arrow')!);
+  await settle();
+  clock.run(1);
+  const row = node.find('battle_ui/container/normal/content/view/content/arena_battle_item')!;
+  row.getComponent(ArenaBattleItemView)?.onShare();
+  tap(node.find('battle_ui/nodeShare/btnCorps')!);
+  const content = `/BattleReport/270101155227823,甲,${role.accName}`;
+  expect(sent(Protocol.C_2_S_CHAT_MSG).at(-1)).toMatchObject({
+    msg_type: ChatMsgType.CHAT_CROPS,
+    content,
+  });
+  expect(node.find('battle_ui/nodeShare')!.active).toBe(false);
 });
 
 test.each([

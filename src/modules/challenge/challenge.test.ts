@@ -170,6 +170,19 @@ test('a bet is counted in its own cup and level', () => {
   expect(cups().chipPlayers.map(({ chip_count }) => chip_count)).toEqual([[0, 3, 5]]);
 });
 
+test('neither a seat nor names of one cup reach the other', () => {
+  cups().currentChallengeType = CHALLENGE_CUP;
+  tell(CHALLENGE_CUP, Stage.TOP_64, { apply: 60 });
+  seat(['孙策', '', '刘备'], 2);
+  cups().currentChallengeType = CHALLENGE_NATION;
+  tell(CHALLENGE_NATION, Stage.TOP_64);
+  seat(['', '曹操', ''], -1, CHALLENGE_NATION);
+  expect([cups().isSignUp, cups().isJoinChallenge]).toEqual([false, false]);
+  cups().currentChallengeType = CHALLENGE_CUP;
+  expect(cups().top64Players.map(({ name }) => name)).toEqual(['孙策', '', '刘备']);
+  expect([cups().isSignUp, cups().challengePos]).toEqual([true, 2]);
+});
+
 const textOf = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
 
 async function openCup(cc_type: Stage, clocks: Clocks = {}): Promise<Node> {

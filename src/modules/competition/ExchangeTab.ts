@@ -29,6 +29,7 @@ export abstract class ExchangeTab extends View {
       this._item.exchangeBack = (row) => this._exchange(row);
     }
     this.on(EventEnum.COMPETITION_ON_EXCHANGE_HISTROY, this._onHistory);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
   }
 
   override onEnable(): void {
@@ -37,6 +38,10 @@ export abstract class ExchangeTab extends View {
   }
 
   override start(): void {
+    this._request();
+  }
+
+  private _request(): void {
     Competition.instance.msg.pointsReq();
     this._askHistory();
   }

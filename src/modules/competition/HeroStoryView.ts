@@ -56,11 +56,16 @@ export class HeroStoryView extends UIView {
     this.on(EventEnum.COMPETITION_ON_LIKE, this.onLikeAck);
     this.on(EventEnum.COMPETITION_ON_FIGHT, this.onFightAck);
     this.on(EventEnum.COMPETITION_ON_TOOL_CLOSE, this._onToolClose);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this._showFormation([]);
   }
 
   override start(): void {
     super.start();
+    this._ask();
+  }
+
+  private _ask(): void {
     Competition.instance.msg.challenge16Req();
   }
 
