@@ -35,6 +35,8 @@ test.runIf(hasBrowser).concurrent.for(players)(
     await player.tap('MAIN_VIEW', 'start');
     await player.see('MAIN_CITY_VIEW', 120);
     await player.see('MENU_VIEW');
+    await player.see('PATFACE_VIEW');
+    await player.close('PATFACE_VIEW', []);
     await player.keepPicture(`${SHOTS}/city.png`);
     expect(player.errors).toEqual([]);
 

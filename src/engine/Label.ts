@@ -6,9 +6,7 @@ import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
 
-type LabelLooks = Partial<
-  Pick<Label, 'text' | 'fontFamily' | 'outlineColor' | 'outlineWidth'>
->;
+type LabelLooks = Partial<Pick<Label, 'text' | 'fontFamily' | 'outlineColor' | 'outlineWidth'>>;
 
 /**
  * A text. The node takes the size of the text; its anchor therefore says where the text grows from.

@@ -60,6 +60,7 @@ export { ListArea, ScrollArea, ScrollBar } from './lists';
 export { RedDot, Seal, Stamp, Stars } from './marks';
 export { NewsPlace } from './NewsPlace';
 export { type Offering, OfferState } from './OfferState';
+export { OnlySeen } from './OnlySeen';
 export {
   ColumnBand,
   DayCell,
@@ -72,7 +73,6 @@ export {
   OfferRow,
   OfferTitle,
 } from './offers';
-export { OnlySeen } from './OnlySeen';
 export { Part } from './Part';
 export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';
