@@ -94,6 +94,8 @@ test('the sign-up is there once, however often its state is told, and goes when 
   server.answer(Protocol.S_2_C_COMPETITION_SIGNUP_RES, { res: 1 });
   expect(Competition.instance.hasSignedup).toBe(true);
   vi.setSystemTime(START * 1000);
+  // The city asks for the time as well, and may do so first.
+  expect(Competition.instance.isCalling).toBe(false);
   clock.run(1, 0.25);
   await settle();
   expect(shown(window)).toEqual(['schedule_ui']);
@@ -145,6 +147,17 @@ test('a pair takes the place of the last one; without players there is none', as
   expect(item.find('round_bg/round_layout')?.children).toHaveLength(7);
   pair({ nameLen: 0 }, { nameLen: 0 });
   expect([shown(window), toasts]).toEqual([['player8_view'], ['暂无对阵']]);
+});
+
+test('who has no opponent passes the present stage, and there is nothing to rob or to cheer for', async () => {
+  const window = await open(Status.Top16, 10);
+  Competition.instance.msg.cheerPairReq();
+  pair({ round: 3 }, { nameLen: 0, round: 0 });
+  const panel = window.find('displays/fight_pair_ui')!;
+  const nobody = panel.find('right')!.children[0];
+  const parts = ['round_bg/rob', 'round_bg/round_layout', 'cheer'];
+  expect(parts.map((path) => nobody.find(path)?.active)).toEqual([false, false, false]);
+  expect(textAt(panel, 'mid_bg/status_bg/label')).toBe('16强赛');
 });
 
 const IN_ROUND_2 = 1210;

@@ -11,12 +11,12 @@ export default (
     <Dim />
     <DialogFrame
       name="board"
-      size={[1020, 620]}
+      size={[1180, 620]}
       title="#competition.button.rules#"
       close="close"
       onClose="onClose"
     >
-      <ScrollArea name="scroll" size={[960, 530]} spacing={10} y={-14} />
+      <ScrollArea name="scroll" size={[944, 442]} spacing={8} scale={1.2} y={-14} />
     </DialogFrame>
   </node>
 );

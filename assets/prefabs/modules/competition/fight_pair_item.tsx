@@ -34,15 +34,21 @@ export default (
     <Divider width={440} y={34} />
 
     <node name="round_bg" y={-40}>
-      <RedButton name="rob" text="#competition.pair.rob#" size={[200, 62]} click="onRob">
+      <RedButton
+        name="rob"
+        text="#competition.pair.rob#"
+        size={[200, 62]}
+        click="onRob"
+        active={false}
+      >
         <Note text="#competition.pair.attack#" y={-50} />
       </RedButton>
-      <node name="round_layout" size={[276, 60]} scale={1.58}>
+      <node name="round_layout" size={[276, 60]} scale={1.58} active={false}>
         <Layout type="rows" />
       </node>
     </node>
 
-    <node name="cheer" y={-142}>
+    <node name="cheer" y={-142} active={false}>
       <Part part="ui/kit/rounds/dark" name="cheer_disc" size={[76, 76]} x={-120}>
         <Pic path="ui/sign/drum" size={[52, 52]} />
         <Button click="onCheer" />
