@@ -43,6 +43,7 @@ export class CompetitionExchange extends UIItem {
   refresh(): void {
     this._list.refresh();
     this._showGood();
+    this._showPoints();
   }
 
   private _showPoints(): void {

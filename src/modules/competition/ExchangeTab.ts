@@ -35,6 +35,8 @@ export abstract class ExchangeTab extends View {
   override onEnable(): void {
     super.onEnable();
     Competition.instance.curActivityType = this._type;
+    // Meanwhile it may have heard what was meant for the other exchange.
+    this._item?.refresh();
   }
 
   override start(): void {

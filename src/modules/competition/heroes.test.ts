@@ -8,7 +8,7 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { Label, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   HeroStoryPlayerData,
@@ -136,4 +136,16 @@ test('an exchange lists first what the level allows, and sends where the server 
     [Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident: 50, index: 0 }],
   ]);
   offer.mockRestore();
+});
+
+test('an exchange shows its own pay, also when that has come while the other one was looked at', async () => {
+  const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE);
+  await settle();
+  const panel = node.find(`container/${MOUDLE_TYPE.COMPETITION_POINT_EXCHANGE}`)!;
+  panel.active = false;
+  Competition.instance.curActivityType = ACTIVITY_TYPE.FULL_CUP_INTEGRAL;
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 9, point: 70 });
+  panel.active = true;
+  clock.run(3);
+  expect(textAt(panel, 'competition_exchange/owned')).toBe('9');
 });
