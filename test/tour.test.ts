@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
-import { startPractice } from '../practice/startPractice';
 import { BrowserPlayer } from './BrowserPlayer';
 import { findChromium } from './chromium';
 import { TOUR } from './tour';
@@ -25,6 +24,8 @@ test.runIf(hasBrowser).concurrent.for(players)(
     vi.useRealTimers();
     vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
     mkdirSync(SHOTS, { recursive: true });
+    // The server's calendar begins when its code is loaded.
+    const { startPractice } = await import('../practice/startPractice');
     const practice = await startPractice();
     onTestFinished(() => practice.close());
     const player = await BrowserPlayer.open(practice.address);
@@ -37,6 +38,7 @@ test.runIf(hasBrowser).concurrent.for(players)(
     await player.see('MENU_VIEW');
     await player.see('PATFACE_VIEW');
     await player.close('PATFACE_VIEW', []);
+    await player.settle();
     await player.keepPicture(`${SHOTS}/city.png`);
     expect(player.errors).toEqual([]);
 

@@ -170,9 +170,9 @@ export class MarketView extends UIView {
     const food = this._cells[type].endTrade(true);
     const trade = isSale(type) ? 'sale' : 'buy';
     UIManager.instance.showHyperText(getText(`market.${trade}.success`));
-    const [words, merchant] = isBlackMarket(type)
-      ? [this._blackWords, 'market.black']
-      : [this._words, 'market.say'];
-    words.text = getText(`${merchant}.${trade}`, food.toLocaleString('en-US'));
+    const isBlack = isBlackMarket(type);
+    const words = isBlack ? this._blackWords : this._words;
+    const key = `market.${isBlack ? 'black' : 'say'}.${trade}`;
+    words.text = getText(key, food.toLocaleString('en-US'));
   }
 }

@@ -14,7 +14,7 @@ export default (
       <Plate size={[410, 76]} x={-222 + index * 440}>
         <Pic path={`images/Competition/${picture}`} size={[52, 52]} x={-160} />
         <Title text={`#competition.points.${kind}#`} size={28} align="left" x={-120} y={12} />
-        <Text text={`#competition.rule.${kind}#`} size={18} align="left" x={-120} y={-18} />
+        <Text text={`#competition.rule.${kind}#`} size={20} align="left" x={-120} y={-18} />
       </Plate>
     ))}
   </node>

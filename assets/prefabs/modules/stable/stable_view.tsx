@@ -170,7 +170,7 @@ export default (
       click="onControl:posAddBtn"
     />
     <node name="trainExpNode" {...at(956, 479)}>
-      <Rich name="expHourLb" size={19} color={INK.sand} align="left" />
+      <Rich name="expHourLb" size={20} color={INK.sand} align="left" />
       <Note name="achieveLb" size={19} align="left" y={-27} />
       <Text name="buffLb" size={19} color={INK.gold} align="left" y={-54} />
     </node>
