@@ -266,6 +266,8 @@ class Visit {
       this._answerBet(true);
       this._tellAuto();
     }
+    // Only a whole record says that nobody can bet any more.
+    if (this.isWatched) this.enter();
   }
 
   /** What the player's bet brings in this stage, once. */

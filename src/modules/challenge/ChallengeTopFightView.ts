@@ -29,6 +29,7 @@ export class ChallengeTopFightView extends UIView {
           box.updatePlayer(players[index], Row.TOP_EIGHT);
         }
       }
+      this._showBets();
     });
     this.on(EventEnum.ON_CHALLENGE_CHIP_UPDATE, this._showBets);
   }
