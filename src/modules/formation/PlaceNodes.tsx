@@ -5,6 +5,8 @@ import { HALF } from './drillGround';
 /** As large as the pictures of places: there is room for what stands on them. */
 const PLACE = [2 * HALF, HALF + 48] as const;
 const LIGHT = [2 * HALF + 20, HALF + 20] as const;
+/** What lies on the place alone, for the guide's light: no neighbour's name reaches in. */
+const MIDDLE = [HALF - 20, HALF / 2 - 10] as const;
 
 interface PlaceNodesProps {
   name: string;
@@ -45,7 +47,7 @@ export const PlaceNodes = ({ name, item, children, plate, plateSize, plateY }: P
       <node name="spSelected" size={LIGHT} active={false}>
         <Picture sizing="custom" path="ui/scenes/formation/chosen" />
       </node>
-      <node name="clickSp" />
+      <node name="clickSp" size={MIDDLE} />
       {children}
       <node name="headNode" size={plateSize} y={plateY} active={false}>
         {plate}

@@ -4,6 +4,9 @@ import { Mask, Node, ref, type Size, screen } from '@/engine';
 
 /** How far the light reaches beyond the button. */
 const MARGIN = 10;
+/** From the light's edge to the arrow, and the room that the arrow takes there. */
+const ARROW_GAP = 40;
+const ARROW_ROOM = 70;
 
 /** Darkens the screen but for one button, which alone can be tapped. */
 export class NewGuideTouchItem extends UIItem {
@@ -41,7 +44,10 @@ export class NewGuideTouchItem extends UIItem {
       node.setSize(width, height);
       node.position = place;
     }
-    this._effArrow.setPosition(place.x, place.y + height / 2 + 40);
+    // Below a button at the upper edge.
+    const side = place.y + height / 2 + ARROW_ROOM > this.node.height / 2 ? -1 : 1;
+    this._effArrow.setPosition(place.x, place.y + side * (height / 2 + ARROW_GAP));
+    this._effArrow.scaleY = side;
   }
 
   private _show(target: Node, isCircle: boolean): void {
