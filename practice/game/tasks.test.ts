@@ -26,9 +26,9 @@ test('a chapter pays each task once, and the rest with its own reward', () => {
     chapter_status: 1,
     finish_num: 6,
   });
-  expect(coins()).toBe(500);
+  expect(coins()).toBe(200);
   draw(-1);
-  expect(coins()).toBe(500 + 800 + 1000 + 1000 + 3000);
+  expect(coins()).toBe(200 + 300 + 400 + 400 + 1200);
   expect(draw(-1).get(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO)).toBeUndefined();
 });
 
@@ -45,7 +45,7 @@ test('main tasks follow one another; only those that are accepted and done are p
     task_info_ary: [{ task_id: 2, is_complete: 0, state: 1 }],
   });
   draw();
-  expect(coins()).toBe(1000);
+  expect(coins()).toBe(400);
 });
 
 test('three targets wait at a time, and what has been reached stays reached', () => {

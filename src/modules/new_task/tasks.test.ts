@@ -52,9 +52,9 @@ test('what can be fetched comes first, and the tip names it', () => {
   expect(role.newTask.taskInfo?.task_ary.map(({ task_id }) => task_id)).toEqual([
     101, 104, 102, 103,
   ]);
-  expect(tip()).toEqual(['击败黄巾力士', '银两*500     粮草*1000', false]);
+  expect(tip()).toEqual(['击败黄巾力士', '银两*200     粮草*1000', false]);
   tellChapter(1, [2, 2, 2, 2, 2, 2], 1);
-  expect(tip()).toEqual(['第一章·乱世初行', '银两*3000     黄金*30...', true]);
+  expect(tip()).toEqual(['第一章·乱世初行', '银两*1200     黄金*30...', true]);
   tellChapter(1, [2, 2, 2, 2, 2, 2], 2);
   expect(role.newTask.getTaskInfoShowTips()).toBeNull();
   expect([10, 15, 20].map((chapter) => role.newTask._getNumCn(chapter))).toEqual([
@@ -78,7 +78,7 @@ test('the chapter is shown as the server tells it; a task without a row gets no 
   tellChapter(1, [1, 0, 2, 1, 0, 0, 0]);
   expect(textsOf(node.find('task_list')!, 'task_name')).toHaveLength(6);
   expect(textsOf(node, 'task_count')).toEqual(['3/6']);
-  expect(textsOf(node, 'reward_value_0')[0]).toBe('银两*3000\n驽马*1\n');
+  expect(textsOf(node, 'reward_value_0')[0]).toBe('银两*1200\n驽马*1\n');
   tellChapter(2, [0, 0]);
   expect(textsOf(node.find('task_list')!, 'task_name')).toEqual(['击败裴元绍', '麾下拥有3名武将']);
 });
@@ -135,7 +135,7 @@ test('main tasks are taken on, given up and drawn', async () => {
     task_id: 1,
     task_info_ary: [info(2, 1, 0)],
   });
-  expect(toasts).toEqual(['银两*1000  粮草*1000']);
+  expect(toasts).toEqual(['银两*400  粮草*1000']);
   expect(textsOf(page, 'task_name')).toContain('贼将授首');
   expect(server.requests.slice(1)).toEqual([
     [Protocol.C_2_S_ACCEPT_MAIN_TASK, { task_id: 1 }],
@@ -150,7 +150,7 @@ test('coins that the store cannot take are not drawn', async () => {
   const page = await openMainTasks();
   server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary: [info(1, 2, 1)] });
   await settle();
-  role.money = Formula.getMaxCoin() - 999;
+  role.money = Formula.getMaxCoin() - 399;
   tap(page.find('task_detail_ui/btn')!);
   expect(toasts).toEqual([getText('dialog.maintask.error1')]);
   role.money--;
