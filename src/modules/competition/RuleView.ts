@@ -5,9 +5,10 @@ import { StringUtil } from '@/utils/StringUtil';
 
 const PARAGRAPHS = 48;
 const HEADINGS: readonly number[] = [1, 6, 9, 23, 31, 38];
-const WIDTH = 930;
-const HEADING = { x: -465, size: 20, line: 25 } as const;
-const TEXT = { x: -420, size: 17, line: 20 } as const;
+/** Large enough to be read on a phone. */
+const WIDTH = 1116;
+const HEADING = { x: -558, size: 24, line: 30 } as const;
+const TEXT = { x: -504, size: 20, line: 24 } as const;
 
 /** The rules of the competition. */
 export class RuleView extends UIView {
@@ -51,7 +52,7 @@ function makeParagraph(number: number): Node {
   const { x, size, line } = HEADINGS.includes(number) ? HEADING : TEXT;
   const node = new Node();
   node.setAnchor(0, 0.5);
-  node.setSize(WIDTH, 20);
+  node.setSize(WIDTH, TEXT.line);
   node.x = x;
   const text = node.addComponent(RichText);
   text.align = 'left';

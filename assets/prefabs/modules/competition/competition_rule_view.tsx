@@ -16,7 +16,7 @@ export default (
       close="close"
       onClose="onClose"
     >
-      <ScrollArea name="scroll" size={[944, 442]} spacing={8} scale={1.2} y={-14} />
+      <ScrollArea name="scroll" size={[1132, 530]} spacing={10} y={-14} />
     </DialogFrame>
   </node>
 );
