@@ -112,6 +112,8 @@ function sealAndOpen(): string {
     () => {
       for (const { id, clazz, values } of samples)
         connection.socketSend(id, clazz, values as never);
+      // The end lets nothing wait for its turn.
+      connection.closeSocket();
       for (const frame of frames) socket.receive(frame);
     },
     () => {
