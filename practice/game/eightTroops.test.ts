@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { play } from '../../test/playFeatures';
@@ -39,7 +40,13 @@ test('fronts fall one behind another, and each gives its reward once, also after
   expect(claimAll()).toMatchObject({ fronts: [] });
 });
 
-test('a beginner is not let in', () => {
-  const { ask } = play([campaign, eightTroops]);
-  expect(ask(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: 1 }).size).toBe(0);
+test('a beginner is not let in; he is called once his city is large enough', async () => {
+  const { player, ask, logIn } = play([campaign, eightTroops]);
+  const answers = ask(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: 1 });
+  logIn();
+  expect(answers.size).toBe(0);
+  player.buildings.set(BuildEnum.MAIN_CITY, 20);
+  player.deeds.add('build');
+  await Promise.resolve();
+  expect(answers.has(Protocol.S_2_C_ACTIVITY_DAY)).toBe(true);
 });

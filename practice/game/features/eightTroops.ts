@@ -71,12 +71,21 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
     }
   }
 
-  atLogin(() => {
+  /** Whoever could not enter any front yet is not called. */
+  let isCalled = false;
+  const call = () => {
+    if (isCalled || !isOpen(1)) return;
+    isCalled = true;
     const activityType = ACTIVITY_TYPE.EIGHT_TROOPS;
     const span = { startTime: now() - MONTH, endTime: now() + MONTH };
     tellOffer(send, activityType, span, OFFER);
     send(Protocol.S_2_C_ACTIVITY_DAY, { ...span, activityType, activityName: '八阵图', value: 0 });
+  };
+  atLogin(() => {
+    isCalled = false;
+    call();
   });
+  player.deeds.onAdd(call);
 
   const stateOf = (level: number) => {
     const fronts = passedIn(level);

@@ -56,6 +56,11 @@ export class VitalityView extends View {
     this._request();
   }
 
+  /** The player may come back from one of the tasks. */
+  override onRestart(): void {
+    this._request();
+  }
+
   // Buttons
 
   checkBoxClick(): void {

@@ -56,6 +56,12 @@ test('vitality fills the bar step by step and opens the chests', async () => {
   expect(parts(0)).toEqual(['close']);
 });
 
+test('asks anew when the player comes back from a task', async () => {
+  await tell();
+  UIManager.instance.getView(ViewModule.COMMON_VIEW)?.onRestart();
+  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_LOAD, undefined]]);
+});
+
 test('what lies in a chest shows while a finger is on it', async () => {
   await tell();
   const preview = page.find('uiRoot/chests/rewordInfo')!;
