@@ -48,6 +48,7 @@ export class NewTaskView extends View {
     ref(Label, `task_title/txt_layer/reward_value_${column}`),
   );
   private _adviser = ref(Adviser, 'adviser');
+  private _signPoint = ref(Node, 'sign_point');
 
   private readonly _items: Node[] = [];
   private _readyEffect: SingleEffectNode | null = null;
@@ -104,7 +105,9 @@ export class NewTaskView extends View {
   }
 
   private _redraw(): void {
-    const { taskInfo, section } = Account.get().role.newTask;
+    const { newTask, vitailtyInfo } = Account.get().role;
+    this._signPoint.active = vitailtyInfo?.needCheckin === 1;
+    const { taskInfo, section } = newTask;
     if (!taskInfo || !section) {
       return;
     }

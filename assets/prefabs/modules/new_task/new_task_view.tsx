@@ -3,7 +3,7 @@ import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { AdviserPlace, at, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
-import { GreenButton, ListArea, ON_PAPER, Plate, Text } from '@/theme';
+import { GreenButton, ListArea, ON_PAPER, Plate, RedDot, Text } from '@/theme';
 import item from './new_task_item';
 
 const SIGHTS = Array.from({ length: 12 }, (_, index) => `ui/scenes/task/sight/${index + 1}`);
@@ -89,6 +89,7 @@ export default (
     <GreenButton small text="主线任务" size={[170, 50]} {...at(430, 684)} click="onMainTasks" />
     <GreenButton small text="每日要务" size={[170, 50]} {...at(640, 684)} click="onDaily" />
     <GreenButton small text="活跃度" size={[170, 50]} {...at(850, 684)} click="onVitality" />
+    <RedDot name="sign_point" active={false} {...at(930, 664)} />
     <CommonHead title="#5334#" />
   </node>
 );
