@@ -29,10 +29,10 @@ export default (
     <Part part="ui/kit/listRow" name="board" size="full" />
     <Divider name="line" width={380} x={-78} y={1} />
     <node name="txt_layer">
-      <Text name="task_name" size={21} align="left" width={300} shrink x={-270} y={19} />
+      <Text name="task_name" size={21} align="left" width={300} shrink x={-256} y={19} />
       <Text name="progress_txt" size={19} color={INK.gold} align="right" x={112} y={19} />
-      <Note name="reward" text="#1701#" size={18} align="left" x={-270} y={-17} />
-      <Reward place={0} x={-200} />
+      <Note name="reward" text="#1701#" size={18} align="left" x={-256} y={-17} />
+      <Reward place={0} x={-194} />
       <Reward place={1} x={-70} />
     </node>
     <node name="finshbg" x={208} active={false}>
