@@ -56,10 +56,10 @@ export default (
         </node>
       </node>
       <node name="next" z={501}>
-        <Part part="ui/kit/titlePlaque" name="plaque" size={[200, 50]} y={-74}>
+        <Part part="ui/kit/titlePlaque" name="plaque" size={[200, 50]} y={-66}>
           <Title name="name" size={32} width={150} y={1} />
         </Part>
-        <Part part="ui/kit/chip" name="spoils" size={[222, 36]} y={-120}>
+        <Part part="ui/kit/chip" name="spoils" size={[222, 36]} y={-107}>
           {SPOILS.map((index) => (
             <>
               <node name={`icon_${index}`} size={[30, 30]} x={-90 + index * 70}>
