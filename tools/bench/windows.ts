@@ -136,7 +136,9 @@ async function countTransfer(session: CDPSession): Promise<() => number> {
   return () => bytes / 2 ** 20;
 }
 
-const OPENED = 'opened';
+const [ASKED, OPENED, DONE] = ['asked', 'opened', 'done'];
+/** Ordinary frames that are looked at before and after a screen opens. */
+const FRAMES = 15;
 
 /** Milliseconds of work on the phone until a screen stands with all its pictures. */
 async function watch(
@@ -148,7 +150,9 @@ async function watch(
   await browser?.startTracing(player.page, {
     categories: ['__metadata', 'disabled-by-default-devtools.timeline', 'blink.user_timing'],
   });
+  await player.page.evaluate(markRest, [FRAMES, ASKED] as const);
   await Promise.all([player.page.evaluate(markOpening, [view, OPENED] as const), open()]);
+  await player.page.evaluate(markRest, [FRAMES, DONE] as const);
   const trace = await browser?.stopTracing();
   const { traceEvents } = JSON.parse(String(trace)) as { traceEvents: TraceEvent[] };
   return workOf(traceEvents);
@@ -158,6 +162,14 @@ async function watch(
 function slowDown(factor: number): void {
   const now = performance.now.bind(performance);
   performance.now = () => now() * factor;
+}
+
+/** Runs in the page. */
+async function markRest([frames, mark]: readonly [number, string]): Promise<void> {
+  for (let frame = 0; frame < frames; frame++) {
+    await new Promise(requestAnimationFrame);
+  }
+  performance.mark(mark);
 }
 
 /** Runs in the page. */
@@ -176,16 +188,22 @@ async function markOpening([view, mark]: readonly [string, string]): Promise<voi
 }
 
 function workOf(events: readonly TraceEvent[]): Work {
-  const end = events.find(({ name }) => name === OPENED)?.ts ?? Number.POSITIVE_INFINITY;
+  const timeOf = (mark: string) => events.find(({ name }) => name === mark)?.ts ?? Number.NaN;
+  const [asked, opened] = [timeOf(ASKED), timeOf(OPENED)];
   const threads = events.filter(({ args }) => args.name === 'CrRendererMain');
-  const pieces = events
-    .filter(({ name, ts, pid, tid }) => {
-      const isMain = threads.some((thread) => thread.pid === pid && thread.tid === tid);
-      return name === 'RunTask' && ts < end && isMain;
-    })
-    .map(({ tdur = 0 }) => (tdur / 1000) * SLOWER);
-  // Ordinary frames pass meanwhile, the more the busier the machine is: only what takes longer counts.
-  const frame = medianOf(pieces.filter((piece) => piece > SLOWER));
+  const tasks = events.filter(
+    ({ name, pid, tid }) =>
+      name === 'RunTask' && threads.some((thread) => thread.pid === pid && thread.tid === tid),
+  );
+  const onPhone = ({ tdur = 0 }: TraceEvent) => (tdur / 1000) * SLOWER;
+  const pieces = tasks.filter(({ ts }) => ts >= asked && ts < opened).map(onPhone);
+  // Frames of the screen below and of the new one pass meanwhile, the more the busier the machine is:
+  // only what takes longer counts.
+  const [before, after] = [
+    tasks.filter(({ ts }) => ts < asked),
+    tasks.filter(({ ts }) => ts >= opened),
+  ].map((rest) => medianOf(rest.map(onPhone).filter((piece) => piece > SLOWER)));
+  const frame = Math.max(before, after);
   const extra = pieces.map((piece) => Math.max(0, piece - frame));
   return {
     total: extra.reduce((sum, piece) => sum + piece, 0),
