@@ -5,6 +5,7 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { View } from '@/core/common/View';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
@@ -16,6 +17,9 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
+import { KitButton } from '@/theme/KitButton';
+import { CCUtil } from '@/utils/CCUtil';
+import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { Adviser } from './Adviser';
 import { NewTaskItem } from './NewTaskItem';
@@ -48,6 +52,7 @@ export class NewTaskView extends View {
     ref(Label, `task_title/txt_layer/reward_value_${column}`),
   );
   private _adviser = ref(Adviser, 'adviser');
+  private _dailyBtn = ref(KitButton, 'daily_btn');
   private _signPoint = ref(Node, 'sign_point');
 
   private readonly _items: Node[] = [];
@@ -58,6 +63,7 @@ export class NewTaskView extends View {
     this._head.resTypeAry = [COIN, GOLD];
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this.on(EventEnum.NEW_TASK_UPDATE, this._redraw);
+    this._showDaily();
     this._request();
   }
 
@@ -107,6 +113,7 @@ export class NewTaskView extends View {
   private _redraw(): void {
     const { newTask, vitailtyInfo } = Account.get().role;
     this._signPoint.active = vitailtyInfo?.needCheckin === 1;
+    this._showDaily();
     const { taskInfo, section } = newTask;
     if (!taskInfo || !section) {
       return;
@@ -126,6 +133,14 @@ export class NewTaskView extends View {
       item.active = false;
     }
     this._showTitle();
+  }
+
+  /** Grey, with the level that it takes, until the first mission opens. */
+  private _showDaily(): void {
+    const level = CommonConfig.SMASH_OPEN_LEVEL;
+    const isOpen = Account.get().role.level >= level;
+    this._dailyBtn.interactable = isOpen;
+    CCUtil.btnName(this._dailyBtn, getText(isOpen ? '5338' : 'task.daily.locked', level));
   }
 
   private _addItem(): Node {

@@ -195,3 +195,17 @@ test('a target that is done is drawn, as far as the stores have room', async () 
   tap(node.find('panel/h_layout/target_task_item_0')!);
   expect(server.requests).toEqual([[Protocol.C_2_S_DRAW_NEW_TASK_REWARD, { task_id: 5001 }]]);
 });
+
+test.each([
+  [9, '每日要务·10级', false],
+  [10, '每日要务', true],
+])('at level %i the daily missions are told as "%s"', async (level, text, isOpen) => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(level);
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  const door = node.find('daily_btn')!;
+  expect(door.getComponentInChildren(Label)!.text).toBe(text);
+  const open = vi.spyOn(UIManager.instance, 'open');
+  tap(door);
+  expect(open.mock.calls).toEqual(isOpen ? [[ViewModule.DAILY_ACTIVITY_VIEW]] : []);
+  vi.restoreAllMocks();
+});

@@ -87,7 +87,14 @@ export default (
     </ListArea>
     <Pic path="ui/scenes/edict/rods" size={[1280, 316]} {...at(640, 496)} />
     <GreenButton small text="主线任务" size={[170, 50]} {...at(430, 684)} click="onMainTasks" />
-    <GreenButton small text="每日要务" size={[170, 50]} {...at(640, 684)} click="onDaily" />
+    <GreenButton
+      name="daily_btn"
+      small
+      text="#5338#"
+      size={[170, 50]}
+      {...at(640, 684)}
+      click="onDaily"
+    />
     <GreenButton small text="活跃度" size={[170, 50]} {...at(850, 684)} click="onVitality" />
     <RedDot name="sign_point" active={false} {...at(930, 664)} />
     <CommonHead title="#5334#" />
