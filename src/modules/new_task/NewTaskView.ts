@@ -14,7 +14,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme/KitButton';
@@ -53,6 +53,7 @@ export class NewTaskView extends View {
   );
   private _adviser = ref(Adviser, 'adviser');
   private _dailyBtn = ref(KitButton, 'daily_btn');
+  private _mainPoint = ref(Node, 'main_point');
   private _signPoint = ref(Node, 'sign_point');
 
   private readonly _items: Node[] = [];
@@ -63,6 +64,7 @@ export class NewTaskView extends View {
     this._head.resTypeAry = [COIN, GOLD];
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this.on(EventEnum.NEW_TASK_UPDATE, this._redraw);
+    this.hear(Protocol.S_2_C_LOAD_MAIN_TASK, this._onMainTask);
     this._showDaily();
     this._request();
   }
@@ -108,6 +110,7 @@ export class NewTaskView extends View {
 
   private _request(): void {
     Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
+    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_TASK);
   }
 
   private _redraw(): void {
@@ -133,6 +136,11 @@ export class NewTaskView extends View {
       item.active = false;
     }
     this._showTitle();
+  }
+
+  /** Also what is done before it was taken on brings its reward. */
+  private _onMainTask({ task_info_ary }: Answers['S_2_C_LOAD_MAIN_TASK']): void {
+    this._mainPoint.active = task_info_ary.some(({ is_complete }) => is_complete === 1);
   }
 
   /** Grey, with the level that it takes, until the first mission opens. */

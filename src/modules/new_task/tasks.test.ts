@@ -74,7 +74,10 @@ test('a target that is done finishes the chapter task of its id, unless its rewa
 
 test('the chapter is shown as the server tells it; a task without a row gets no line', async () => {
   const { node } = await openView(ViewModule.NEW_TASK_VIEW);
-  expect(server.requests).toEqual([[Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, undefined]]);
+  expect(server.requests).toEqual([
+    [Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, undefined],
+    [Protocol.C_2_S_LOAD_MAIN_TASK, undefined],
+  ]);
   tellChapter(1, [1, 0, 2, 1, 0, 0, 0]);
   expect(textsOf(node.find('task_list')!, 'task_name')).toHaveLength(6);
   expect(textsOf(node, 'task_count')).toEqual(['3/6']);
@@ -113,6 +116,20 @@ const info = (task_id: number, state: number, is_complete: number) => ({
   is_complete,
 });
 const button = (page: Node) => page.find('task_detail_ui/btn')!.getComponentInChildren(Label)!.text;
+
+test('a red dot leads to main tasks that are done, also to those not taken on yet', async () => {
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  const isMarked = (...task_info_ary: ReturnType<typeof info>[]) => {
+    server.answer(Protocol.S_2_C_LOAD_MAIN_TASK, { task_info_ary });
+    return node.find('main_point')!.active;
+  };
+  const open = info(22, 2, 0);
+  expect([isMarked(open, info(1, 1, 1)), isMarked(open), isMarked(info(1, 2, 1))]).toEqual([
+    true,
+    false,
+    true,
+  ]);
+});
 
 test('main tasks are taken on, given up and drawn', async () => {
   const page = await openMainTasks();

@@ -96,6 +96,7 @@ export default (
       click="onDaily"
     />
     <GreenButton small text="活跃度" size={[170, 50]} {...at(850, 684)} click="onVitality" />
+    <RedDot name="main_point" active={false} {...at(510, 664)} />
     <RedDot name="sign_point" active={false} {...at(930, 664)} />
     <CommonHead title="#5334#" />
   </node>
