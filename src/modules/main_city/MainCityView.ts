@@ -12,7 +12,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Node, prefabRef, ref, Sprite } from '@/engine';
+import { instantiate, Node, prefabRef, ref, Sprite, storage } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
@@ -112,7 +112,7 @@ export class MainCityView extends UIView {
   }
 
   private _onMenuShown(): void {
-    if (MainCityView._firstLoad && isNewcomer()) {
+    if (isToBeWelcomed()) {
       NewGuideMgr.instance.showNewEnter();
     } else {
       NewGuideMgr.instance.canDoForceGuide();
@@ -226,9 +226,15 @@ export class MainCityView extends UIView {
   }
 }
 
-/** His country welcomes him, and the guide begins after that. */
-function isNewcomer(): boolean {
-  const { account, countryId } = Account.get().role;
-  const age = KeepAlive.instance.serverUTCTime - (account?.create_time ?? 0);
-  return countryId > 0 && age < NEWCOMER_TIME;
+/** His country welcomes a new player once, also if he loads the page again; the guide begins after that. */
+function isToBeWelcomed(): boolean {
+  const { accId, account, countryId } = Account.get().role;
+  const created = account?.create_time ?? 0;
+  const age = KeepAlive.instance.serverUTCTime - created;
+  const key = `${accId}welcomed`;
+  if (countryId <= 0 || age >= NEWCOMER_TIME || storage.getItem(key) === String(created)) {
+    return false;
+  }
+  storage.setItem(key, String(created));
+  return true;
 }

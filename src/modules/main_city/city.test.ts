@@ -1,14 +1,16 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { KeepAlive } from '@/cache/KeepAlive';
 import type { Role } from '@/cache/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { type Box, Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_AccountInfo } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
 import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
@@ -126,6 +128,31 @@ test('neither envelopes nor the words of merchants touch the names of buildings'
 
 test('the first menu after the start of the client is told of as such', () => {
   expect(loads.slice(0, 2)).toEqual([true, false]);
+});
+
+test('a new player is welcomed to his country once, and again as another role', async () => {
+  const { account, countryId } = role;
+  const open = vi.spyOn(UIManager.instance, 'open');
+  const welcomes = async (age: number) => {
+    const create_time = KeepAlive.instance.serverUTCTime - age;
+    role.account = Object.assign(new Protocol_S2C_AccountInfo(), { create_time });
+    UIManager.instance.hideAll();
+    await openView(ViewModule.MAIN_CITY_VIEW);
+    await settle();
+    const count = open.mock.calls.filter(
+      ([view]) => view === ViewModule.NEW_GUIDE_ENTER_SHU,
+    ).length;
+    open.mockClear();
+    return count;
+  };
+  vi.useFakeTimers({ now: Date.now(), toFake: ['Date'] });
+  role.countryId = COUNTRY_TYPE.SHU;
+  expect([await welcomes(200), await welcomes(20), await welcomes(20), await welcomes(10)]).toEqual(
+    [0, 1, 0, 1],
+  );
+  vi.useRealTimers();
+  open.mockRestore();
+  Object.assign(role, { account, countryId });
 });
 
 test('wherever the map is moved, no button covers the name of a building', () => {
