@@ -142,6 +142,7 @@ test('main tasks are taken on, given up and drawn', async () => {
     '草创基业',
   ]);
 
+  expect(textsOf(page.find('adviser')!, 'talk')).toEqual([getText('maintask.talk4')]);
   const says = [button(page)];
   for (let times = 0; times < 2; times++) {
     tap(page.find('task_detail_ui/btn')!);

@@ -30,6 +30,7 @@ const STAR = 26;
 
 /** Texts of the button, and what the adviser says, by how far a task is. */
 const OFFERED = ['dialog.maintask.label6', 'maintask.talk1'] as const;
+const OFFERED_DONE = ['dialog.maintask.label6', 'maintask.talk4'] as const;
 const BEGUN = ['dialog.maintask.label7', 'maintask.talk2'] as const;
 const DONE = ['dialog.maintask.label5', 'maintask.talk3'] as const;
 
@@ -141,7 +142,8 @@ export class TaskView extends UIItem {
     this._showStars(row.level);
     const isOpen = info.state === TaskState.ACCEPT && info.is_complete !== 1;
     const accepted = isOpen ? BEGUN : DONE;
-    const [label, talk] = info.state === TaskState.NOT_ACCEPT ? OFFERED : accepted;
+    const offered = info.is_complete === 1 ? OFFERED_DONE : OFFERED;
+    const [label, talk] = info.state === TaskState.NOT_ACCEPT ? offered : accepted;
     CCUtil.btnName(this._btn, getText(label));
     this._dressButton(isOpen ? 'green' : 'gold');
     this._adviser.say(getText(talk));
