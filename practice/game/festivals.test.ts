@@ -5,6 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { play } from '../../test/playFeatures';
 import fair from './features/festival';
 import consume from './features/festivalConsume';
+import shop from './features/festivalDiscountShop';
 import discounts from './features/festivalDiscounts';
 import drops from './features/festivalDrops';
 import exchange from './features/festivalExchange';
@@ -184,6 +185,28 @@ test('an exchange takes exactly what it asks for, or nothing', () => {
   silver.count = 9;
   expect(trade(...five)).toEqual({ index: 0 });
   expect(has()).toEqual([50, 9, 7]);
+});
+
+test('the discount shop takes its price, and keeps its limits', () => {
+  goTo(ACTIVITY_TYPE.REBATE_SHOP);
+  const { player, ask } = play([shop], true);
+  const gold = () => player.goods.get(Kind.GOLD);
+  const before = gold();
+  const buy = (ident: number) => ask(Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { ident });
+  const told = (answers: ReturnType<typeof buy>) =>
+    answers.get(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY);
+  expect(told(buy(5))).toEqual({ index: 5, buyNum: 1, buyTotalNum: 1 });
+  expect(gold()).toBe(before - 300);
+  player.info.vip_level = 0;
+  for (const ident of [5, 7, 99, -1]) expect(told(buy(ident))).toBeUndefined();
+  const { gift } = Object(buy(5).get(Protocol.S_2_C_DISCOUNT_SHOP_INFO));
+  expect([gift[5], gold()]).toEqual([{ id: 5, buyNum: 1 }, before - 300]);
+  player.goods.add(Kind.GOLD, 49 - gold());
+  expect([told(buy(0)), gold()]).toEqual([undefined, 49]);
+
+  vi.setSystemTime(Date.now() + 9 * DAY);
+  player.goods.add(Kind.GOLD, 300);
+  expect(told(buy(5))).toEqual({ index: 5, buyNum: 1, buyTotalNum: 1 });
 });
 
 test('the tower pays for a rank every day', () => {

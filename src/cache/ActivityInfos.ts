@@ -70,6 +70,22 @@ export interface InvestmentInfo {
   readonly rewards: readonly RewardText[];
 }
 
+/** A gift of the discount shop. Without a price it is none; limits of 0 are none. */
+export interface DiscountGiftRow {
+  readonly price?: number;
+  /** Tenths of the full price. */
+  readonly discount?: number;
+  /** What the player must have reached. */
+  readonly viplevel?: number;
+  readonly level?: number;
+  /** How often it can be bought: by all players together, and by each. */
+  readonly count?: number;
+  readonly limitNum?: number;
+  /** The number of its picture. */
+  readonly bag?: number;
+  readonly reward?: readonly RewardText[];
+}
+
 /** A page beside the game to which the silk bag leads; its times are those of the server in seconds. */
 export interface KitLink {
   readonly name: string;
@@ -135,6 +151,7 @@ export interface ActivityInfos {
     readonly level?: readonly LevelGiftRow[];
     readonly ruler?: readonly RuleGiftRow[];
   };
+  [ACTIVITY_TYPE.REBATE_SHOP]: readonly DiscountGiftRow[];
   /** The exchanges by their numbers, from 1 on. */
   [ACTIVITY_TYPE.SEA_EXCHANGE]: Readonly<Record<number, ExchangeRow>>;
   /** A reward for each day. */

@@ -191,6 +191,12 @@ export interface EventPayloads {
   /** Whether it is the first time since the player has entered. */
   [EventEnum.MAINCITY_LOAD]: boolean;
   [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
+  /** The gift under the player's finger, and the place below it on the screen. */
+  [EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT]: {
+    event: PointerInput;
+    item_data: import('@/modules/discount_shop/MarketItemData').MarketItemData;
+    pos: Point;
+  };
   [EventEnum.MAIL_ITEM_SELECT]: { node: import('@/engine').Node };
   [EventEnum.MENU_BTN_ARENA_OPENED]: boolean;
   /** Whose fragments the player gives. */

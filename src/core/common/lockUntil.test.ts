@@ -1347,6 +1347,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ],
   [
     'btn',
+    openEvent(ACTIVITY_TYPE.REBATE_SHOP, [{ price: 1 }], () =>
+      server.answer(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM, { gift: [] }),
+    ),
+    'C_2_S_DISCOUNT_SHOP_GIFT_BUY',
+  ],
+  [
+    'btn',
     openEvent(
       ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW,
       { ...succession, rewards: { 0: ['1x0x5'] } },

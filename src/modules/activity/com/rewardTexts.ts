@@ -41,7 +41,7 @@ function describe(text: RewardText): CostInfoData {
 }
 
 /** Whole numbers as the server counts them; anything else is 0. */
-function fieldsOf(text: RewardText): number[] {
+export function fieldsOf(text: RewardText): number[] {
   return String(text)
     .split('x')
     .map((field) => Number(field) | 0);

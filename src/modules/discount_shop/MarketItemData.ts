@@ -1,0 +1,55 @@
+import type { DiscountGiftRow } from '@/cache/ActivityInfos';
+import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { fieldsOf } from '@/modules/activity/com/rewardTexts';
+
+const GIFTS = 'ui/scenes/activity/gifts/';
+const PICTURES = ['few', 'feast', 'honour', 'fortune'];
+
+interface MarketReward {
+  readonly type: REWARD_GOODS_TYPE;
+  readonly id: number;
+  readonly num: number;
+}
+
+/** A gift of the discount shop: its terms, and how much of it is left. */
+export class MarketItemData {
+  readonly limitLvl: number;
+  readonly viplevel: number;
+  readonly discount: number;
+  readonly price: number;
+  /** Without the discount; 0 when there is none. */
+  readonly oldPrice: number;
+  readonly icon: string;
+  readonly rewards: readonly MarketReward[];
+  /** How often all players together can buy it, and what is left of that; 0 for no limit. */
+  readonly count: number;
+  leftCount: number;
+  /** The same for this player alone. */
+  readonly limitNum: number;
+  leftLimitNum: number;
+
+  constructor(
+    readonly ident: number,
+    row: DiscountGiftRow,
+  ) {
+    const { price = 0, discount = 0, viplevel = 0, level = 0, count = 0, limitNum = 0 } = row;
+    this.price = price;
+    this.discount = discount;
+    this.oldPrice = discount > 0 ? Math.trunc((price * 10) / discount) : 0;
+    this.viplevel = viplevel;
+    this.limitLvl = level;
+    this.count = count;
+    this.leftCount = count;
+    this.limitNum = limitNum;
+    this.leftLimitNum = limitNum;
+    this.icon = GIFTS + (PICTURES[row.bag ?? 0] ?? PICTURES[0]);
+    this.rewards = (row.reward ?? []).map((text) => {
+      const [type, id = 0, num = 0] = fieldsOf(text);
+      return { type, id, num };
+    });
+  }
+
+  get isSoldOut(): boolean {
+    return (this.count > 0 && this.leftCount <= 0) || (this.limitNum > 0 && this.leftLimitNum <= 0);
+  }
+}

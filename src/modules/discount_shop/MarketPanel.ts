@@ -1,0 +1,179 @@
+import { Account } from '@/cache/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import type { EventPayloads } from '@/cache/EventPayloads';
+import { shine } from '@/core/common/shine';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/engine';
+import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { MarketItem } from './MarketItem';
+import { MarketItemData } from './MarketItemData';
+
+const EACH_PAGE_NUM = 6;
+/** By which a page turns more slowly for an arrow than for a finger. */
+const ARROW_DELAY = 0.2;
+/** The tip stays above this height, and its words so far from its edge. */
+const TIP_FLOOR = -340;
+const TIP_MARGIN = 10;
+
+/** The discount shop: gifts for gold, as long as there are some. */
+export class MarketPanel extends ColorfulPanel {
+  _itemNode = prefabRef();
+  _pageItem = prefabRef();
+  _lbItem = prefabRef();
+
+  private _pageview = ref(PageView, 'pageview');
+  private _pageNum = ref(Label, 'pageNum');
+  private _btnLeft = ref(Node, 'btnLeft');
+  private _btnRight = ref(Node, 'btnRight');
+  private _rewardsLayout = ref(Layout, 'rewardsLayout');
+
+  private _infoData: readonly MarketItemData[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this._btnLeft.on('click', () => this._onClickBtn(-1));
+    this._btnRight.on('click', () => this._onClickBtn(1));
+    this._pageview.node.on('scroll-ended', this._showPageNum, this);
+    this.hear(Protocol.S_2_C_DISCOUNT_SHOP_INFO, this._s2cDiscountShopInfo);
+    this.hear(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM, this._s2cDiscountShopGiftBuyNum);
+    this.hear(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY, this._s2cDiscountShopGiftBuy);
+    this.hear(
+      Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
+      this._s2cDiscountShopGiftBuyTotalNum,
+    );
+    this.on(EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT, this._showRewards);
+    this.on(EventEnum.MARKET_SHOW_REWARDS_END_EVENT, this._hideRewards);
+    this.on(EventEnum.MARKET_SHOW_REWARDS_CANCEL_EVENT, this._hideRewards);
+  }
+
+  /** The pages follow once the server has told what is left. */
+  protected override _show(): void {
+    const rows = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.REBATE_SHOP) ?? [];
+    this._infoData = rows.flatMap((row, ident) =>
+      row.price ? new MarketItemData(ident, row) : [],
+    );
+    this._hideRewards();
+    Connection.get().send(Protocol.C_2_S_DISCOUNT_SHOP_INFO);
+  }
+
+  // The pages
+
+  private _updatePageView(): void {
+    const current = this._pageview.pageIndex;
+    this._pageview.removeAllPages();
+    for (let start = 0; start < this._infoData.length; start += EACH_PAGE_NUM) {
+      const page = instantiate(this._pageItem);
+      this._pageview.addPage(page);
+      for (const data of this._infoData.slice(start, start + EACH_PAGE_NUM)) {
+        const node = instantiate(this._itemNode);
+        page.addChild(node);
+        node.getComponent(MarketItem)?.initData(data);
+      }
+    }
+    this._pageview.scrollToPage(current, 0);
+    this._showPageNum();
+  }
+
+  private _showPageNum(): void {
+    const { pageIndex, pages } = this._pageview;
+    this._pageNum.text = `${pageIndex + 1}/${pages.length}`;
+  }
+
+  private _onClickBtn(step: number): void {
+    const { pageIndex, pages, turnSeconds } = this._pageview;
+    const target = Math.max(0, Math.min(pages.length - 1, pageIndex + step));
+    if (target !== pageIndex) {
+      this._pageview.scrollToPage(target, turnSeconds + ARROW_DELAY);
+      this._showPageNum();
+    }
+  }
+
+  // What is in a gift
+
+  private _showRewards({
+    item_data,
+    pos,
+  }: EventPayloads[EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT]): void {
+    const { node: tip } = this._rewardsLayout;
+    const names = item_data.rewards.map(
+      ({ type, id, num }) => `${StaticDataUtil.getCostInfo(type, id).name} x ${num}`,
+    );
+    tip.destroyChildren();
+    for (const text of [getText('discountshop.text23'), ...names]) {
+      const node = instantiate(this._lbItem);
+      node.x = TIP_MARGIN - tip.width / 2;
+      tip.addChild(node);
+      const label = node.getComponent(Label);
+      if (label) {
+        label.text = text;
+      }
+    }
+    tip.active = true;
+    this._rewardsLayout.updateLayout();
+    const { x, y } = this.node.toLocal(pos);
+    tip.setPosition(x, Math.max(y, TIP_FLOOR + tip.height));
+  }
+
+  private _hideRewards(): void {
+    this._rewardsLayout.node.active = false;
+  }
+
+  // What the server tells
+
+  private _s2cDiscountShopInfo({ gift }: Answers['S_2_C_DISCOUNT_SHOP_INFO']): void {
+    for (const { id, buyNum } of gift) {
+      this._setBought(id, buyNum);
+    }
+  }
+
+  private _s2cDiscountShopGiftBuyNum({ gift }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM']): void {
+    for (const { id, buyNum } of gift) {
+      this._setSold(id, buyNum);
+    }
+    this._updatePageView();
+  }
+
+  private _s2cDiscountShopGiftBuy({
+    index,
+    buyNum,
+  }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY']): void {
+    UIManager.instance.showHyperText(getText('discountshop.text08'));
+    this._setBought(index, buyNum);
+    const items = this._pageview.node.getComponentsInChildren(MarketItem);
+    const bought = items.find(({ ident }) => ident === index);
+    if (bought) {
+      shine(bought.node, '9-Buy');
+    }
+  }
+
+  private _s2cDiscountShopGiftBuyTotalNum({
+    index,
+    buyTotalNum,
+  }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM']): void {
+    this._setSold(index, buyTotalNum);
+    const type = MARKET_UPDATE_TYPE.TOTAL_TYPE;
+    EventCenter.instance.emit(EventEnum.MARKET_BUY_REFESH_EVENT, { type, index });
+  }
+
+  private _setBought(index: number, buyNum: number): void {
+    const data = this._infoData.find(({ ident }) => ident === index);
+    if (data && data.limitNum > 0) {
+      data.leftLimitNum = data.limitNum - buyNum;
+    }
+    const type = MARKET_UPDATE_TYPE.MY_LIMIT_TYPE;
+    EventCenter.instance.emit(EventEnum.MARKET_BUY_REFESH_EVENT, { type, index });
+  }
+
+  private _setSold(index: number, buyNum: number): void {
+    const data = this._infoData.find(({ ident }) => ident === index);
+    if (data) {
+      data.leftCount = data.count - buyNum;
+    }
+  }
+}
