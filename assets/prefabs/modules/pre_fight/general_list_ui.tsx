@@ -1,14 +1,19 @@
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { Layout } from '@/engine';
+import { Layout, Mask, ScrollView } from '@/engine';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { CopyGeneralList } from '@/modules/pre_fight/CopyGeneralList';
 import { arrowsOf, PanelArrow } from '@/modules/pre_fight/PanelArrow';
-import { INK, Note, Part, ScrollArea, Text } from '@/theme';
+import { INK, Note, Part, Text } from '@/theme';
 import headItem from '../general/com/GeneralHeadItem';
 
 const WIDTH = 520;
 const HEIGHT = 142;
-/** Heads side by side hang so far below what holds them. */
+const LIST_WIDTH = WIDTH - 28;
+const LIST_HEIGHT = 102;
+/**
+ * Heads side by side hang so far below the middle of what holds them. That is the list's content itself, which draws
+ * only what is in view.
+ */
 const HANGING = 66;
 
 /** Closed it lies beyond the left edge of the screen, and only its arrow shows. */
@@ -18,16 +23,26 @@ export default (
     <GeneralListUI
       moduleType={HEAD_MODULE_TYPE.BATTLE_PRE_FORMATION}
       _generalPrefab={headItem}
-      _listNode="svList/view/content/heads"
+      _listNode="svList/view/content"
     />
     <Part part="ui/kit/panelPlain" size="full" />
     <Text text="#161#" size={20} color={INK.heading} align="left" x={18 - WIDTH} y={122} />
     <Note text="#7277#" align="left" x={68 - WIDTH} y={122} />
-    <ScrollArea name="svList" horizontal size={[WIDTH - 28, 102]} x={-WIDTH / 2} y={58}>
-      <node name="heads" anchor={[0, 0.5]} y={HANGING}>
-        <Layout type="horizontal" fits spacing={5} />
+    <node name="svList" size={[LIST_WIDTH, LIST_HEIGHT]} x={-WIDTH / 2} y={58}>
+      <ScrollView horizontal vertical={false} />
+      <node name="view" size="full">
+        <Mask />
+        <node
+          name="content"
+          size={[0, LIST_HEIGHT]}
+          anchor={[0, 0.5 + HANGING / LIST_HEIGHT]}
+          x={-LIST_WIDTH / 2}
+          y={HANGING}
+        >
+          <Layout type="horizontal" fits spacing={5} />
+        </node>
       </node>
-    </ScrollArea>
+    </node>
     <PanelArrow way="right" x={16} y={70} />
   </node>
 );

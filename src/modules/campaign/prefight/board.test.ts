@@ -65,8 +65,7 @@ afterEach(() => {
 const cellOf = (seat: number) =>
   board.getComponentsInChildren(FormationCell).find(({ locationId }) => locationId === seat)!.node;
 const armyAt = (seat: number) => board.find(`board/left_army_${seat}`);
-const headOf = (general: number) =>
-  board.find(`general_list_ui/svList/view/content/heads/${general}`)!;
+const headOf = (general: number) => board.find(`general_list_ui/svList/view/content/${general}`)!;
 const list = () => board.find('general_list_ui')!;
 /** Carries somebody from a node to a place, by way of the middle of the board. */
 const carry = (from: Node, to: Point) => drag(middleOf(from), { x: 640, y: 400 }, to)();
