@@ -56,6 +56,8 @@ export async function bench(): Promise<string[]> {
   }
   const named = TOUR.filter((screen) => screen.some((part) => process.argv.includes(String(part))));
   const best = new Map<string, Measured>();
+  // Otherwise the windows of activities that are not on would never open.
+  process.env.PRACTICE_ACTIVITIES = 'all';
   const practice = await startPractice();
   try {
     const megabytes = await play(practice.address, named.length > 0 ? named : TOUR, best);
