@@ -137,10 +137,13 @@ export class TournamentRewardView extends UIView {
     this.schedule(tick, 1);
   }
 
+  /** Without a reward the server has refused. */
   private _onDrawRewardNetworkCallback(drawn: number[], reward: number): void {
-    drawn.push(reward);
-    UIManager.instance.showHyperText(getText('passport.text34'));
-    shine(this._title.node, '9-Buy');
+    if (reward !== 0) {
+      drawn.push(reward);
+      UIManager.instance.showHyperText(getText('passport.text34'));
+      shine(this._title.node, '9-Buy');
+    }
     this._setBtnSelected(this._rewardType);
     this._parent.checkCanDrawReward();
   }

@@ -178,6 +178,9 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
   ]);
   tap(rows()[0].node.find('btns/get')!);
   expect(sent(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD)).toEqual([{ ident: 1 }]);
+  server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 0 });
+  clock.run(0.5, 0.1);
+  expect([stateOf(0), toasts]).toEqual([['get'], []]);
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 1 });
   clock.run(0.5, 0.1);
   expect(stateOf(rows().length - 2)).toEqual(['got']);
