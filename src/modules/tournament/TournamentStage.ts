@@ -112,21 +112,23 @@ export abstract class TournamentStage extends UIView {
 
   private _startCountdown(): void {
     CDManager.instance.updateCD(CD_KEY, untilMonday());
-    this.unscheduleAll();
-    const tick = () => {
-      const left = CDManager.instance.getCDTime(CD_KEY);
-      if (left <= 0) {
-        this.unscheduleAll();
-        return;
-      }
-      const { CHINESE } = SHOW_DOWN_TIME_TYPE;
-      const time = DateTimeUtil.downTime(left, CHINESE, true, true, true, false);
-      this._gradeTime.text = time;
-      this._rankTime.text = time;
-    };
-    tick();
-    this.schedule(tick, MINUTE);
+    // The rows of the matches may still be on their way, in a schedule of their own.
+    this.unschedule(this._tick);
+    this._tick();
+    this.schedule(this._tick, MINUTE);
   }
+
+  private readonly _tick = (): void => {
+    const left = CDManager.instance.getCDTime(CD_KEY);
+    if (left <= 0) {
+      this.unschedule(this._tick);
+      return;
+    }
+    const { CHINESE } = SHOW_DOWN_TIME_TYPE;
+    const time = DateTimeUtil.downTime(left, CHINESE, true, true, true, false);
+    this._gradeTime.text = time;
+    this._rankTime.text = time;
+  };
 
   // Marks
 

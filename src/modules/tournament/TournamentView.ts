@@ -95,7 +95,7 @@ export class TournamentView extends TournamentStage {
     this.hear(Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_INFO, this._onDrawn);
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD_LOG, this._onLogs);
     this.hear(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, ({ ret }) => this._onRefused(ret));
-    this.hear(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, ({ ret }) => this._onRefused(ret));
+    this.hear(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, this._allowMatch);
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT, this._onBattleResult);
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
     this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
@@ -177,16 +177,21 @@ export class TournamentView extends TournamentStage {
     this._btnStart.interactable = false;
   }
 
+  /** The match that was asked for does not come. */
+  private _allowMatch(): void {
+    this._btnStart.interactable = this._tournamentInfo !== null;
+  }
+
   private _onRefused(ret: number): void {
     if (ret !== 0) {
-      this._btnStart.interactable = this._tournamentInfo !== null;
+      this._allowMatch();
       warn('tournament.match.refused');
     }
   }
 
   private _onBattleResult(result: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT']): void {
     if (result.ret > FOUGHT) {
-      this._btnStart.interactable = this._tournamentInfo !== null;
+      this._allowMatch();
       return;
     }
     this._battleInfo = result;

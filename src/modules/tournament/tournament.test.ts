@@ -138,6 +138,7 @@ test('a match is announced, then fought; how it has ended is told afterwards', a
 
 test.each([
   ['of the match', () => fight(2)],
+  ['by calling it off', () => server.answer(Protocol.S_2_C_TOURNAMENT_CANCEL_MATCH, { ret: 0 })],
   [
     'before it',
     () => server.answer(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, { ret: 1, formation_id: 0 }),

@@ -33,7 +33,7 @@ export class MeritShopView extends ArenaExchangeShopView {
   override onLoad(): void {
     super.onLoad();
     this._amount.node.active = false;
-    this.on(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, (merit) => this._showBalance(merit));
+    this.on(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, this._onMerit);
     this.hear(Protocol.S_2_C_BUY_EQUIPMENT, this._onBought);
     this.hear(Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES, (answer) =>
       this._onExchanged(answer.res, answer.resource_type),
@@ -58,9 +58,17 @@ export class MeritShopView extends ArenaExchangeShopView {
   }
 
   protected override _describe(cell: ArenaShopGoodsItemView): void {
-    const { armyResourceType, resourceCost, resourceNum } = cell;
-    const isResource = armyResourceType === Category.RESOURCE_TYPE;
     this._showProperty(cell, factsOfArmyGoods(cell), contentOfArmyGoods(cell));
+    this._showPrice(cell);
+  }
+
+  /** Of a resource it is told how much all the merit buys. */
+  private _showPrice({
+    armyResourceType,
+    resourceCost,
+    resourceNum,
+  }: ArenaShopGoodsItemView): void {
+    const isResource = armyResourceType === Category.RESOURCE_TYPE;
     this._priceTitle.text = getText(
       isResource ? 'cities.battle.text94' : 'athletics.exchange.text3',
     );
@@ -111,6 +119,13 @@ export class MeritShopView extends ArenaExchangeShopView {
   }
 
   // Answers
+
+  private _onMerit(merit: number): void {
+    this._showBalance(merit);
+    if (this._cell) {
+      this._showPrice(this._cell);
+    }
+  }
 
   private _onExchanged(res: number, kind: Kind): void {
     if (res === ServerRetEnum.SUCCESS) {

@@ -1,5 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -139,6 +141,10 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   const bought = { res: 0, resource_type: Kind.FOOD };
   server.answer(Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES, bought);
   expect(toasts.at(-1)).toBe('兑换成功，获得粮草');
+  role.merit = 500;
+  EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, 500);
+  expect(textAt('condition/value')).toBe('300000');
+  role.merit = 990;
 
   choose(({ armyResourceType }) => armyResourceType === Category.ETCHED_TYPE);
   tap(button());
