@@ -64,6 +64,7 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
+  [EventEnum.CROSSBATTLE_ON_DROP]: Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
   /** A rate that is to stay, or no longer, while the others are rebuilt: 1 or -1. */
   [EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX]: {
     num: number;
@@ -216,6 +217,11 @@ export interface EventPayloads {
   [EventEnum.NEW_WORLD_WALL_HIT]: { team_index: number };
   [EventEnum.OFFICER_UPDATE]: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'];
   [EventEnum.ON_ARM_SKIN_SELECTED]: import('@/modules/general/older/ArmSkinItemLogic').ArmSkinItemLogic;
+  [EventEnum.ON_ANCIENT_BATTLE_RES]: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES'];
+  /** Of which pass the player has taken it. */
+  [EventEnum.ON_ANCIENT_FIRST_PASS_REWARD]: number;
+  [EventEnum.ON_ANCIENT_GUIDES]: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides'];
+  [EventEnum.ON_ANCIENT_INSPIRE]: Answers['S_2_C_ANCIENT_CITY_INSPIRE'];
   [EventEnum.ON_ANCIENT_LOSE_JADE]: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE'];
   [EventEnum.ON_ANCIENT_MERCHANT_CHANGE]: { id: number; num: number };
   /** Explorations left. */

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/Account';
+import { CrossBattle } from '@/cache/CrossBattle';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -9,8 +10,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, optionalRef, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -192,9 +191,7 @@ export class GeneralListUI extends UIItem {
     ];
     MessageBox.Show(question.join(''), '', () => {
       Account.get().role.general.openFromBattle = false;
-      Connection.get().send(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, {
-        generalId: general.id,
-      });
+      CrossBattle.instance.msg.selectGeneralReq(general.id);
       UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
     });
   }

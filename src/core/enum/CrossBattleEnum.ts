@@ -1,0 +1,39 @@
+/** The two raids that teams of several servers fight. */
+export enum RaidBattle {
+  SHAN_YUE = 1,
+  NAN_MAN = 2,
+}
+
+/** Who may join a team. */
+export enum TeamLimit {
+  NO_LIMIT = 0,
+  SAME_CROP = 1,
+  SAME_COUNTRY = 2,
+  SAME_CROP_AND_SERVER = 3,
+  SAME_COUNTRY_AND_SERVER = 4,
+}
+
+/** What has changed of a member. */
+export enum CrossPlayerStatus {
+  READY = 1,
+  LEAVE = 2,
+  KICK = 3,
+  MOVE = 4,
+  BE_LEADER = 5,
+  RECONNECT = 6,
+}
+
+/** Why the server refuses something; 0 is success. */
+export enum RaidRefusal {
+  /** Whatever has no reason of its own. */
+  OTHER = 1,
+  CLOSED = 101,
+  NOT_LEADER = 102,
+  NO_TEAM = 103,
+  CLEARED = 104,
+  NO_ATTACKS = 105,
+  NO_SOLDIERS = 106,
+  /** It is full, or gone, or not for the player. */
+  TEAM_CLOSED = 110,
+  IN_ANOTHER_TEAM = 136,
+}

@@ -1,0 +1,37 @@
+import type { KeyedRows, TextContent } from './BaseStaticDataJson';
+
+/** Something that can fall to whoever takes part in a victory. */
+export interface RaidRewardRow {
+  costType: number;
+  value: number;
+  num?: number;
+}
+
+/** What a team can attack on the map of a raid. */
+export interface RaidObjectRow {
+  ident: number;
+  name: string;
+  /** Its upper left corner on a plane of 1000 by 600. */
+  x: number;
+  y: number;
+  /** Its row among the troops. */
+  troops: number;
+  headIcon: string;
+  Reward: RaidRewardRow[];
+  Talk: TextContent[];
+}
+
+export interface RaidTroopRow {
+  ident: number;
+  /** The enemy's level, and how many soldiers each general has for one of that level. */
+  level: number;
+  strength: number;
+  Army: { generalId: number; index: number }[];
+}
+
+/** The file of a raid's map. An object's index is its place in the order of the idents. */
+export interface RaidMap {
+  background: string;
+  Object: KeyedRows<RaidObjectRow>;
+  Troop: KeyedRows<RaidTroopRow>;
+}
