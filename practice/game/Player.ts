@@ -11,6 +11,7 @@ import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
+import type { Exploration } from './Exploration';
 import { Goods } from './Goods';
 import type { Item } from './Item';
 import { Mailbox } from './Mailbox';
@@ -96,6 +97,10 @@ export class Player {
   supremacyStage = 1;
   /** Floors of the trials tower that he has climbed. */
   towerFloor = 0;
+  /** The deepest floor behind him in each ancient city ... */
+  readonly depths = new Map<number, number>();
+  /** ... and the one that he is exploring now. */
+  exploration: Exploration | null = null;
   /** The enemies beaten on each map of the campaign. */
   readonly beaten = new Map<number, Set<number>>();
   /** ... and how often and how well, by the map and the enemy. */

@@ -65,6 +65,7 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
   [EventEnum.CROSSBATTLE_ON_DROP]: Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
+  [EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG]: import('@/modules/crossbattle/fight/FormationItem').DroppedGeneral;
   /** A rate that is to stay, or no longer, while the others are rebuilt: 1 or -1. */
   [EventEnum.EQ_INTENSIFY_CLICK_CHECKBOX]: {
     num: number;
@@ -272,6 +273,10 @@ export interface EventPayloads {
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };
+  /** The goods chosen for some holds of the fleet. */
+  [EventEnum.SEA_CHOOSE_GOOD_ITEM]: readonly { index: number; ident: number }[];
+  /** How many pieces of its goods a hold is to carry, as the player has written it. */
+  [EventEnum.SEA_CHOOSE_GOOD_NUM]: { index: number; num: string };
   /** Whether the yard of the mansion is to be seen. */
   [EventEnum.SHOW_MANSION]: boolean;
   [EventEnum.STABEL_ON_SEL_HORSE]: import('@/static_data/HorseData').HorseData;

@@ -20,8 +20,10 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Account } from './Account';
+import { AncientCity } from './AncientCity';
 import { CDManager } from './CDManager';
 import { Competition } from './Competition';
+import { CrossBattle } from './CrossBattle';
 import { COUNTDOWNS } from './countdowns';
 import { EightTroops } from './EightTroops';
 import { EventCenter } from './EventCenter';
@@ -128,7 +130,9 @@ export class Role extends Model {
   resetVars(): void {
     CDManager.instance.clearCD();
     EightTroops.instance.clear();
+    AncientCity.instance.clear();
     Competition.reset();
+    CrossBattle.restart();
     this.assistant?.clear();
     this.draft?.destroy();
     this.emperorEdict?.destroy();

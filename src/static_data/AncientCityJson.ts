@@ -13,7 +13,11 @@ export interface AncientTroopRow {
 export interface AncientLayerRow {
   /** The number of the layer. */
   hard: number;
+  /** That of its troops. */
+  level: number;
   icon: string;
+  /** What they guard. */
+  Reward: RewardRow[];
   Troop: AncientTroopRow[];
 }
 
@@ -21,6 +25,8 @@ export interface AncientCityRow {
   ident: number;
   name: string;
   Layer: AncientLayerRow[];
+  /** What may lie hidden on the way. */
+  Treasure: RewardRow[];
   /** For the first time through. */
   Reward: RewardRow[];
 }

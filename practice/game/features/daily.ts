@@ -2,10 +2,10 @@ import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
 import { ELITE_ATTACKS, eliteAttacksLeft } from '../eliteAttacks';
+import { explorationsLeft } from '../explorations';
 import { feature } from '../feature';
 import { now } from '../time';
 
-const EXPLORATIONS = 5;
 const BOSS_HITS = 3;
 /** A challenge cup begins whenever so many seconds have passed. */
 const CUP = 3600;
@@ -19,7 +19,7 @@ export default feature((player, { on, send }) => {
       challenge_remain_time: CUP - (now() % CUP),
       city_challenge_num: player.deeds.today('raid'),
       world_boss_hit_left_time: Math.max(0, BOSS_HITS - player.deeds.today('boss')),
-      left_quest_times: Math.max(0, EXPLORATIONS - player.deeds.today('explore')),
+      left_quest_times: Math.max(0, explorationsLeft(player)),
       elite_attack_left_num: eliteAttacksLeft(player),
       elite_attack_total_num: ELITE_ATTACKS,
     }),

@@ -1,0 +1,203 @@
+import { AncientMode, AncientShopType } from '@/core/enum/AncientCityEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
+import { AncientCityMsg } from '@/modules/ancient_city/AncientCityMsg';
+import { askForGold } from '@/modules/ancient_city/askForGold';
+import {
+  AncientCityOneKeyConfig,
+  BuyStrategy,
+} from '@/modules/ancient_city/one_key/AncientCityOneKeyConfig';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { AncientCityReward, PassCityInfo } from '@/network/protocol/ProtocolAncientCity';
+import {
+  explorationsOfDay,
+  priceOfDetour,
+  priceOfExploration,
+  purchasesOfDay,
+} from '@/rules/ancientCity';
+import { warn } from '@/utils/warn';
+import { Account } from './Account';
+import type { AssistantData } from './AssistantData';
+
+export * from '@/core/enum/AncientCityEnum';
+
+/** By the choice of the assistant that keeps it. */
+const STRATEGIES = [
+  ['s1', BuyStrategy.BUY_TIMES],
+  ['s3', BuyStrategy.ENTER_SECRET],
+  ['s4', BuyStrategy.BUY_SECRET],
+  ['s6', BuyStrategy.AGREE_CHALLENGE],
+  ['s7', BuyStrategy.BUY_JADE_MERCHANT],
+  ['s8', BuyStrategy.BUY_GOLD_MERCHANT],
+] as const;
+
+/** The ancient city: the counters of the day, and the exploration that is under way with what was met last. */
+export class AncientCity {
+  private static _instance: AncientCity | null = null;
+
+  /** One for the whole process: whoever enters a server clears it. */
+  static get instance(): AncientCity {
+    AncientCity._instance ??= new AncientCity();
+    return AncientCity._instance;
+  }
+
+  /** Whoever drives an exploration sets it anew each time. */
+  mode = AncientMode.NORMAL;
+  readonly msg: AncientCityMsg;
+  /** The pass that is chosen on the main screen. */
+  curCityId = 0;
+  enterData: Answers['S_2_C_ANCIENT_CITY_ENTER'] | null = null;
+  /** None while nothing is being explored. */
+  sceneData: Answers['S_2_C_ANCIENT_CITY_ENTER_SCENE'] | null = null;
+  npc: Answers['S_2_C_ANCIENT_CITY_MEET_NPC'] | null = null;
+  player: Answers['S_2_C_ANCIENT_CITY_MEET_PLAYER'] | null = null;
+  /** What attack and defence gain, in percent. */
+  readonly inspire: [attack: number, defence: number] = [0, 0];
+  /** The last ones that the server has told. */
+  rewards: Answers['S_2_C_ANCIENT_CITY_GET_REWARD'] | null = null;
+  treasure: Answers['S_2_C_ANCIENT_CITY_MEET_TREASURE'] | null = null;
+  /** All that the present exploration has found. It belongs to the player once he is out. */
+  found: AncientCityReward[] = [];
+  /** What the final reward is multiplied by, 0 before it was drawn. */
+  rate = 0;
+  meetshopType = AncientShopType.NONE;
+  secretRoom: Answers['S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM'] | null = null;
+  /** How often the player has paid for another attack. */
+  challengeNum = 0;
+
+  private readonly _exchanged = new Map<number, number>();
+  private readonly _exchangedGold = new Map<number, number>();
+
+  private constructor() {
+    this.msg = new AncientCityMsg(this);
+    this.msg.regist();
+  }
+
+  /** Nothing of one player may reach the next. */
+  clear(): void {
+    this.reset();
+    this.curCityId = 0;
+    this.enterData = null;
+    this.npc = null;
+    this.player = null;
+  }
+
+  /** The exploration is over. */
+  reset(): void {
+    this.mode = AncientMode.NORMAL;
+    this.sceneData = null;
+    this.inspire.fill(0);
+    this.rewards = null;
+    this.treasure = null;
+    this.found = [];
+    this.rate = 0;
+    this._exchanged.clear();
+    this._exchangedGold.clear();
+    this.meetshopType = AncientShopType.NONE;
+    this.secretRoom = null;
+    this.challengeNum = 0;
+  }
+
+  // Explorations
+
+  get leftTimes(): number {
+    const { used_times = 0, extra_times = 0 } = this.enterData ?? {};
+    return explorationsOfDay(Account.get().role.vipLevel) - used_times + extra_times;
+  }
+
+  get leftBuyTimes(): number {
+    return Math.max(0, purchasesOfDay(Account.get().role.vipLevel) - this._bought);
+  }
+
+  get buyTimesCost(): number {
+    return priceOfExploration(this._bought);
+  }
+
+  private get _bought(): number {
+    return this.enterData?.extra_times ?? 0;
+  }
+
+  /** Whether one can begin. If not, the player is told why, or asked to buy one. */
+  exploreTimesCheck(): boolean {
+    if (this.leftTimes > 0) {
+      return true;
+    }
+    if (this.leftBuyTimes <= 0) {
+      warn('ancientCity.buyMoreTimes');
+    } else {
+      this.buyExploreTime();
+    }
+    return false;
+  }
+
+  buyExploreTime(): void {
+    const tip = ConsumeTipEnum.ANCIENT_CITY_1;
+    askForGold('dialog.ancientCity.text59', this.buyTimesCost, tip, () => this.msg.buyTimesReq());
+  }
+
+  getCityInfo(ident: number): PassCityInfo | null {
+    return this.enterData?.citys.find(({ id }) => id === ident) ?? null;
+  }
+
+  canDetour(): boolean {
+    return Account.get().role.gold >= priceOfDetour(this.sceneData?.detour_times ?? 0);
+  }
+
+  // Merchants
+
+  getExchangedNum(id: number): number {
+    return this._deals?.get(id) ?? 0;
+  }
+
+  setExchangedNum(id: number, num: number): void {
+    this._deals?.set(id, num);
+  }
+
+  /** What the merchant whom the player deals with has sold. */
+  private get _deals(): Map<number, number> | null {
+    if (this.meetshopType === AncientShopType.NONE) {
+      return null;
+    }
+    return this.meetshopType === AncientShopType.JADE ? this._exchanged : this._exchangedGold;
+  }
+
+  // One-key settings, which the assistant keeps
+
+  getConfig(): AncientCityOneKeyConfig {
+    return this.jsonToConfig(this._setting, new AncientCityOneKeyConfig());
+  }
+
+  saveConfig(config: AncientCityOneKeyConfig): void {
+    if (this._setting) {
+      this.configToJson(config, this._setting);
+      Account.get().role.assistant.saveSettingData();
+    }
+  }
+
+  jsonToConfig(
+    setting: AssistantData | undefined,
+    config: AncientCityOneKeyConfig,
+  ): AncientCityOneKeyConfig {
+    if (setting) {
+      config.times = Number(setting.s0);
+      config.silk = Number(setting.s5);
+      for (const [choice, strategy] of STRATEGIES) {
+        config.setBuyStrategy(strategy, Boolean(setting[choice]));
+      }
+    }
+    return config;
+  }
+
+  configToJson(config: AncientCityOneKeyConfig, setting: AssistantData): AssistantData {
+    setting.s0 = config.times;
+    setting.s5 = config.silk;
+    for (const [choice, strategy] of STRATEGIES) {
+      setting[choice] = config.getBuyStrategy(strategy);
+    }
+    return setting;
+  }
+
+  private get _setting(): AssistantData | undefined {
+    return Account.get().role.assistant.getSettingInfoById(ASSISTANT_TYPE.EXPLORE);
+  }
+}

@@ -1,0 +1,33 @@
+/** What a one-key exploration may decide without asking. */
+export enum BuyStrategy {
+  BUY_TIMES = 0,
+  ENTER_SECRET = 1,
+  BUY_SECRET = 2,
+  AGREE_CHALLENGE = 3,
+  BUY_JADE_MERCHANT = 4,
+  BUY_GOLD_MERCHANT = 5,
+}
+
+/** What it does with the multiplier of the final reward. */
+export enum SilkStrategy {
+  NEVER = 0,
+  ONCE20 = 1,
+  ONCE100 = 2,
+  ALWAYS = 3,
+}
+
+/** How a one-key exploration goes. */
+export class AncientCityOneKeyConfig {
+  /** Explorations to run. */
+  times = 1;
+  silk = SilkStrategy.NEVER;
+  readonly buy = new Map<BuyStrategy, boolean>();
+
+  setBuyStrategy(key: BuyStrategy, value: boolean): void {
+    this.buy.set(key, value);
+  }
+
+  getBuyStrategy(key: BuyStrategy): boolean {
+    return this.buy.get(key) ?? false;
+  }
+}
