@@ -1,6 +1,5 @@
-import { SuperListItem } from '@/core/common/SuperListItem';
+import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
-import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 
@@ -8,19 +7,16 @@ const CHOSEN = 0xfeffaa;
 const OTHER = 0xc9dfdb;
 
 /** A chapter in the list of an achievement tab. */
-export class AchievementCopyItem extends SuperListItem {
+export class AchievementCopyItem extends UIItem {
+  chapter = 0;
+
   private _bg = ref(KitSprite, 'bg');
   private _name = ref(Label, 'copy_name_txt');
 
-  private _copyInfo: CampaignRow | null = null;
-
-  get copyInfo(): CampaignRow | null {
-    return this._copyInfo;
-  }
-
-  override setData(id: number): void {
-    this._copyInfo = StaticData.instance.campaign.getById(id);
-    this._name.text = this._copyInfo?.name ?? '';
+  showChapter(id: number, isChosen: boolean): void {
+    this.chapter = id;
+    this.isChosen = isChosen;
+    this._name.text = StaticData.instance.campaign.getById(id)?.name ?? '';
   }
 
   set isChosen(isChosen: boolean) {

@@ -1,6 +1,6 @@
-import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { List } from '@/core/common/List';
 import { type PrefabContent, type PrefabElement, RichText, Sprite } from '@/engine';
-import { GoldButton, Heading, ListArea, Note, Part, ScrollArea, Text, Title } from '@/theme';
+import { GoldButton, Heading, Note, Part, ScrollArea, Text, Title } from '@/theme';
 
 interface AchievementGroundProps {
   name: string;
@@ -17,9 +17,8 @@ export const AchievementGround = ({ name, chapter, children }: AchievementGround
     </node>
     <Part part="ui/kit/panelPlain" name="copy_list_ui" size={[258, 588]} x={-483} y={-6}>
       <Heading text="战役" width={230} y={264} />
-      <ListArea name="scroll_view" size={[226, 520]} layout="vertical" y={-20}>
-        <SuperScrollView pfItemTemplate={chapter} />
-      </ListArea>
+      <List itemRender={chapter} itemWidth={222} itemHeight={56} spaceY={4} />
+      <ScrollArea name="ScrollView" size={[226, 520]} layout={null} y={-20} />
     </Part>
     {children}
     <Part part="ui/kit/panelPlain" name="integral_info_ui" size={[322, 504]} x={451} y={-48}>

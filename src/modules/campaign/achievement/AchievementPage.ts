@@ -1,7 +1,7 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { List } from '@/core/common/List';
 import { lockUntil } from '@/core/common/lockUntil';
-import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -40,7 +40,7 @@ export abstract class AchievementPage extends UIView {
   _integralItemPrefab = prefabRef();
 
   private _land = ref(Sprite, 'land');
-  private _list = ref(SuperScrollView, 'copy_list_ui/scroll_view');
+  private _list = ref(List, 'copy_list_ui');
   private _place = ref(Label, 'copy_progress_ui/place_txt');
   private _progress = ref(Label, 'copy_progress_ui/progress_txt');
   private _rewardRow = ref(Node, 'integral_info_ui/list/view/content');
@@ -52,7 +52,6 @@ export abstract class AchievementPage extends UIView {
   private _record: AchievementRecord | null = null;
   private _map: InstanceMap | null = null;
   private _isInitialised = false;
-  private _chosen: AchievementCopyItem | null = null;
   private _rewardItems: IntegralListItem[] = [];
   /** Asked for, in the order in which the answers come. */
   private readonly _claimed: IntegralListItem[] = [];
@@ -111,45 +110,28 @@ export abstract class AchievementPage extends UIView {
   // Chapters
 
   private _buildList(): void {
-    if (this.isValid) {
-      const chapters = Account.get().role.campaign.getCampaignListByType(this._type);
-      void this._list.setData(chapters.reverse(), true, () => this._onListBuilt());
+    if (!this.isValid) {
+      return;
     }
+    const chapters = Account.get().role.campaign.getCampaignListByType(this._type).reverse();
+    this._list.setRenderHandler(this._showChapter, this);
+    this._list.setSelectHandler(this._pick, this);
+    this._list.array = chapters;
+    const last = Math.max(1, chapters.length - 1);
+    this._list.scrollView?.scrollToFraction({ y: 1 - chapters.indexOf(this._chapter) / last });
   }
 
-  private _onListBuilt(): void {
-    const items = this._list.node.getComponentsInChildren(AchievementCopyItem);
-    for (const item of items) {
-      item.node.on('click', () => this._pick(item));
-    }
-    const current = items.find(({ copyInfo }) => copyInfo?.ident === this._chapter);
-    if (current) {
-      this._choose(current);
-      this._scrollTo(current.node);
-    }
+  private _showChapter(_index: number, node: Node, id: number): void {
+    node.getComponent(AchievementCopyItem)?.showChapter(id, id === this._chapter);
   }
 
-  private _scrollTo({ y, height }: Node): void {
-    const length = this._list.content?.height || 1;
-    const fraction = (length + y + height / 2) / length;
-    this._list.scrollToFraction({ y: Math.max(0, Math.min(fraction, 1)) }, 0.2);
-  }
-
-  private _choose(item: AchievementCopyItem): void {
-    if (this._chosen) {
-      this._chosen.isChosen = false;
+  private _pick(_index: number, _node: Node, id: number): void {
+    this._chapter = id;
+    this._picked = id;
+    for (const item of this._list.node.getComponentsInChildren(AchievementCopyItem)) {
+      item.isChosen = item.chapter === id;
     }
-    this._chosen = item;
-    item.isChosen = true;
-  }
-
-  private _pick(item: AchievementCopyItem): void {
-    if (item.copyInfo) {
-      this._choose(item);
-      this._chapter = item.copyInfo.ident;
-      this._picked = this._chapter;
-      this._request();
-    }
+    this._request();
   }
 
   // The record

@@ -125,7 +125,7 @@ test('nobody has to be beaten more often than asked', async () => {
 
 test('a picked chapter is still picked when the window opens again', async () => {
   const tab = await openTab(MOUDLE_ACHIEVEMENT);
-  const chapters = tab.find('copy_list_ui/scroll_view/view/content')!.children;
+  const chapters = tab.find('copy_list_ui/ScrollView/view/content')!.children;
   tap(chapters[1]);
   expect(sent(Protocol.C_2_S_LOAD_ACHIEVEMENT)).toEqual([{ instance_id: 1 }]);
   UIManager.instance.hideAll();
@@ -139,7 +139,7 @@ test('without a hard chapter the hard tab stays empty', async () => {
   role.charInfo!.counterpart_loc = [1, 2];
   const tab = await openTab(MOUDLE_HARD_ACHIEVEMENT);
   await tell(999, []);
-  expect(tab.find('copy_list_ui/scroll_view/view/content')!.children).toHaveLength(0);
+  expect(tab.find('copy_list_ui/ScrollView/view/content')!.children).toHaveLength(0);
   expect(tab.find('hint')!.active).toBe(true);
   tap(getButton(tab));
   expect(sent(Protocol.C_2_S_DRAW_ACHIEVE_REWARD)).toHaveLength(0);
