@@ -14,6 +14,7 @@ import { output } from './output';
 import * as looks from './reveal';
 import * as screen from './screen';
 import * as shots from './shots';
+import { SEA_TRADE } from './seaTrade';
 import { stableEffect } from './stable';
 import * as teamBattle from './teamBattle';
 import { ticked } from './ticked';
@@ -44,11 +45,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(tower_npc|enemy)_die$/, () => fighterLoop('spear_red', 'dead', 1.3)],
   [/holybattle_enemy(\d*)$/, (rank) => fighterLoop(GUARDS[Number(rank)] ?? '', 'idle', 1.5)],
   [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
-  [/sea_trade\/ship$/, figures.ship],
-  [/sea_trade\/water$/, figures.water],
-  [/sea_trade\/going$/, figures.voyage],
-  [/sea_trade\/open$/, figures.sailOpens],
-  [/sea_trade\/close$/, figures.sailCloses],
+  [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
   [/hunting\/(.+)$/, (name) => hunted(name!)],
   [/confidant\/(?!ax$)(.+)$/, (name) => figures.beauty(name!)],
 

@@ -81,5 +81,5 @@ function report(
   };
 }
 
-const link = (type: MAIL_SHOW_TYPE, target: string, text: string): string =>
+export const link = (type: MAIL_SHOW_TYPE, target: string, text: string): string =>
   `<a href='event:${type},${target}'>${text}</a>`;

@@ -8,6 +8,8 @@ export type Choices = Readonly<Record<string, unknown>>;
 /** What the assistant goes to work with. */
 export interface Errand {
   readonly player: Player;
+  /** The lords of the server whom nobody plays. */
+  readonly lords: () => readonly Player[];
   /** Has a feature do something in the player's name. */
   readonly ask: Deputy['ask'];
   /** Asks a feature how things stand. */

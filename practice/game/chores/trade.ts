@@ -45,13 +45,6 @@ export const tradeChores: Chores = {
     },
   },
 
-  /** The player's client sends the fleet out by itself. */
-  [ASSISTANT_TYPE.SEATRADE]: {
-    by: Protocol.C_2_S_SEA_TRADE_START,
-    left: () => 1,
-    once: () => false,
-  },
-
   [ASSISTANT_TYPE.SPIN]: {
     by: Protocol.C_2_S_PRODUCT,
     left: (errand) => workshopOf(errand)?.produceNums,

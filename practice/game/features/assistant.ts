@@ -9,6 +9,7 @@ import type { Choices, Chore, Errand } from '../chores/Chore';
 import { cityChores } from '../chores/city';
 import { confidantChores } from '../chores/confidants';
 import { belongingsOf, gainsSince } from '../chores/gains';
+import { seaChores } from '../chores/sea';
 import { tavernChores } from '../chores/tavern';
 import { tradeChores } from '../chores/trade';
 import { feature } from '../feature';
@@ -19,6 +20,7 @@ const CHORES = {
   ...cityChores,
   ...armyChores,
   ...tradeChores,
+  ...seaChores,
   ...tavernChores,
   ...confidantChores,
 };
@@ -33,7 +35,7 @@ interface Job {
 }
 
 /** The player's assistant: keeps how his chores are to be done, and does them when he says so. */
-export default feature((player, { on, send, atLogin, everyone }) => {
+export default feature((player, { on, send, atLogin, everyone, lords }) => {
   let settingInfo = '{}';
   let settings: Settings = {};
   /** The tavern's choices stand among the client's own settings. */
@@ -48,7 +50,7 @@ export default feature((player, { on, send, atLogin, everyone }) => {
     const choice = (name: string) => Number(choices[name]) || 0;
     const ask = deputy.ask.bind(deputy);
     const look = deputy.look.bind(deputy);
-    const errand = { player, ask, look, choices, choice };
+    const errand = { player, lords, ask, look, choices, choice };
     return { chore, errand, left: chore.left(errand) ?? 0 };
   };
 

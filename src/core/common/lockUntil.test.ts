@@ -47,6 +47,7 @@ import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEqu
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
+import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -90,6 +91,13 @@ async function openBuilding(type: BuildEnum): Promise<Node> {
 /** A tab of the module window. */
 async function openTab(type: MOUDLE_TYPE): Promise<Node> {
   return (await openView(ViewModule.COMMON_VIEW, type)).node;
+}
+
+/** The channel with a merchant's ship on it. */
+async function openChannel(): Promise<Node> {
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_SEA_CHANNEL);
+  server.answer(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, { ship: { ...new SeaShip(), accId: 8 } });
+  return window;
 }
 
 async function openSkills(): Promise<Node> {
@@ -1420,6 +1428,8 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['smelting', openFurnace, 'C_2_S_DO_SMELT'],
   ['add', openFurnace, 'C_2_S_SMELT_BUY_TIMES'],
   ['sale', openFurnace, 'C_2_S_SELL_SMELT'],
+  ['btn_speed_up', openChannel, 'C_2_S_SEA_TRADE_ACCELERATE'],
+  ['btn_pirate', openChannel, 'C_2_S_SEA_TRADE_ROB'],
   ['unlock', openStable(0, 0, 0), 'C_2_S_HORSE_UNLOCK'],
   ['trainBtn', openStable(0, 0), 'C_2_S_HORSE_TRAIN'],
   ['trainStopBtn', openStable(0, 1), 'C_2_S_HORSE_TRAIN'],

@@ -37,6 +37,8 @@ export interface Screens {
   [ViewModule.ASSISTANT_SET_TAVERN_TALK]: import('@/modules/assistant/AssistantSetTavernTalk').AssistantSetTavernTalk;
   [ViewModule.ASSISTANT_SET_TOWER]: import('@/modules/assistant/AssistantSetTower').AssistantSetTower;
   [ViewModule.ASSISTANT_VIEW]: import('@/modules/assistant/AssistantUI').AssistantUI;
+  [ViewModule.AUTO_SEA_GOOD_CHOOSE]: import('@/modules/sea_trade/GoodChoiceView').GoodChoiceView;
+  [ViewModule.AUTO_SEA_TRADE_VIEW]: import('@/modules/sea_trade/AutoSeaTradeView').AutoSeaTradeView;
   [ViewModule.BATTLE_GROUP_VIEW]: import('@/modules/battle_group/BattleGroupView').BattleGroupView;
   [ViewModule.BATTLE_RESULT_VIEW]: import('@/modules/battle/BattleResultView').BattleResultView;
   [ViewModule.BATTLE_VIEW]: import('@/modules/battle/BattleView').BattleView;
@@ -205,6 +207,7 @@ export interface Screens {
   [ViewModule.SERVER_VIEW]: import('@/modules/login/ServersView').ServersView;
   [ViewModule.SEVEN_DAY_REWARD_NEW_VIEW]: import('@/modules/daily_reward/SevenDayRewardNewUI').SevenDayRewardNewUI;
   [ViewModule.SEVEN_DAY_REWARD_VIEW]: import('@/modules/daily_reward/SevenDayRewardUI').SevenDayRewardUI;
+  [ViewModule.SEA_GOOD_CHOOSE_NUM]: import('@/modules/sea_trade/GoodChoiceNumView').GoodChoiceNumView;
   [ViewModule.SECRET_BUSINESSMAN_VIEW]: import('@/modules/businessman/BusinessmanView').BusinessmanView;
   [ViewModule.SETTING_VIEW]: import('@/modules/role_attr/SettingView').SettingView;
   [ViewModule.SKILL_VIEW]: import('@/modules/general/older/GeneralSkillLogic').GeneralSkillLogic;

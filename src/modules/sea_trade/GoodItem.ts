@@ -1,0 +1,64 @@
+import { UIItem } from '@/core/common/UIItem';
+import { writeText } from '@/core/common/writeText';
+import { Button, Node, Picture, ref, Sprite, setGrey } from '@/engine';
+import { piecesOf } from '@/rules/seaTrade';
+import { picturePath } from '@/static_data/picturePath';
+import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
+import { KitSprite } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** Goods that a hold can carry: what they cost and what they bring. */
+export class GoodItem extends UIItem {
+  private _ground = ref(KitSprite, '');
+  private _button = ref(Button, '');
+  private _icon = ref(Picture, 'icon');
+  private _trade = ref(Node, 'trade');
+  private _lock = ref(Node, 'lock');
+  private _demand = ref(Node, 'demand');
+
+  private _row!: SeaTradeGoodsRow;
+  private _onChosen: (item: GoodItem) => void = () => {};
+
+  get row(): SeaTradeGoodsRow {
+    return this._row;
+  }
+
+  /** @param isOpen whether the wharf can load them already */
+  initData(
+    row: SeaTradeGoodsRow,
+    steps: number,
+    isOpen: boolean,
+    isDear: boolean,
+    onChosen: (item: GoodItem) => void,
+  ): void {
+    this._row = row;
+    this._onChosen = onChosen;
+    this._icon.path = picturePath(row.icon);
+    setGrey(this._icon.node, !isOpen);
+    this._button.interactable = isOpen;
+    this._trade.active = isOpen;
+    this._lock.active = !isOpen;
+    this._demand.active = isDear;
+    writeText(this.node, 'name', row.name);
+    writeText(this._lock, '', getText('seatrade.goods.wharf', row.appearLevel));
+    this._showAmount('cost', row.costType, row.costValue * steps);
+    this._showAmount('gain', row.toType, row.toValue * piecesOf(steps));
+  }
+
+  select(isSelected: boolean): void {
+    this._ground.part = isSelected ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
+  }
+
+  onTap(): void {
+    this._onChosen(this);
+  }
+
+  private _showAmount(name: string, kind: number, amount: number): void {
+    const icon = this._trade.find(`${name}/icon`)?.getComponent(Sprite);
+    if (icon) {
+      StaticDataUtil.showAsyncImage(icon, StaticDataUtil.getCostInfo(kind, amount).icon);
+    }
+    writeText(this._trade, `${name}/num`, amount.toLocaleString('en-US'));
+  }
+}

@@ -1,0 +1,309 @@
+import { Account } from '@/cache/Account';
+import { Battle } from '@/cache/Battle';
+import { lockUntil } from '@/core/common/lockUntil';
+import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { SeaAccelerateRet, SeaRobRet } from '@/core/enum/SeaTradeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Layout, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
+import { type Answer, Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
+import { SILVER_OF_SPEED_UP } from '@/rules/seaTrade';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { plainText } from '@/utils/plainText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { SeaTradeShip } from './SeaTradeShip';
+import type { SelfInfo } from './ShipBase';
+import { ShipItem } from './ShipItem';
+
+const MAX_SHOW_SHIP = 10;
+/** The bytes of a ship in the list that the server sends. */
+const SHIP_BYTES = 65;
+/** How far the spots of the ships lie apart on the painted sea. */
+const SEA = { x: 1.16, y: 1.4 };
+/** The size of a ship in the middle of the sea, and what it loses with each pixel that it is farther away. */
+const SIZE = { middle: 0.415, farther: 0.00054 };
+
+const { DONE, RESTING, OVER, HELPED, AT_HOME } = SeaAccelerateRet;
+const NO_HELP: Partial<Record<number, string>> = {
+  [RESTING]: 'seatrade.addspeedcd',
+  [OVER]: 'seatrade.addspeedover',
+  [HELPED]: 'seatrade.trade.beaccerlatelimit',
+  [AT_HOME]: 'seatrade.trade.notinchannel',
+};
+const NO_ROBBERY: Partial<Record<number, string>> = {
+  [SeaRobRet.RESTING]: 'seatrade.rob.cd',
+  [SeaRobRet.OVER]: 'seatrade.robover',
+  [SeaRobRet.PROTECTED]: 'seatrade.rob.protected',
+  [SeaRobRet.AT_HOME]: 'seatrade.trade.notinchannel',
+  [SeaRobRet.NO_ARMY]: 'seatrade.rob.noarmy',
+};
+
+/** The channel, where the ships of all lords pass: the player can help one of them, or rob it. */
+export class SeaTradeChannelView extends UIView {
+  _shipItem = prefabRef();
+  _ship = prefabRef();
+  _logItem = prefabRef();
+
+  private _list = ref(Node, 'left_bg/list/view/content');
+  private _speedupNum = ref(Label, 'left_bg/speedup_num');
+  private _pirateNum = ref(Label, 'left_bg/pirate_num');
+  private _sea = ref(Node, 'right_box/ship_list');
+  private _logList = ref(ScrollView, 'right_box/log_list');
+  private _endTime = ref(Label, 'status/end_time');
+  private _protectTime = ref(Label, 'status/protect_time');
+
+  private readonly _portId = 0;
+  private _selfData: SelfInfo | null = null;
+  /** By the accounts of their owners, in the order in which they came. */
+  private readonly _shipList = new Map<number, SeaShip>();
+  private _shipSelectIndex = 0;
+  private _shipSelectNode: ShipItem | null = null;
+  private _seaRemainTime = -1;
+  private _seaProtectedTime = -1;
+  private readonly _shipPosition = [
+    [-124, -81],
+    [73, -41],
+    [-148, 62],
+    [54, 67],
+    [-315, 10],
+    [220, -132],
+    [304, -3],
+    [-163, -204],
+    [-363, -150],
+    [76, -229],
+  ] as const;
+
+  private readonly _items: ShipItem[] = [];
+  private readonly _ships: SeaTradeShip[] = [];
+  /** Whom the player is helping, by name: he may look at another ship before the answer comes. */
+  private _helped = '';
+  private _isRobbing = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
+    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
+    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS, this._loadShioInfo);
+    this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_END, () => this.soon(this._refreshShips));
+    this.hear(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, this._onShip);
+    this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
+    this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._enterPort);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._enterPort();
+  }
+
+  // How the player stands
+
+  private _enterPort(): void {
+    Connection.get().send(Protocol.C_2_S_SEA_TRADE_ENTER_PORT, { portId: this._portId });
+  }
+
+  private _onEnterPort({ ret }: Answers['S_2_C_SEA_TRADE_ENTER_PORT']): void {
+    if (ret === 0) {
+      Connection.get().send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: this._portId });
+    }
+  }
+
+  private _onSelfInfo(info: SelfInfo): void {
+    this._selfData = { ...info };
+    this._speedupNum.text = info.remainAccelerateNums;
+    this._pirateNum.text = info.remainRobNums;
+    this._seaRemainTime = info.remainTime;
+    this._seaProtectedTime = Math.max(0, info.cdTime);
+    this.unschedule(this._countDown);
+    this.schedule(this._countDown, 1);
+    this._countDown();
+  }
+
+  /** What has come to its end stays at 00:00. */
+  private readonly _countDown = (): void => {
+    showTime(this._endTime, this._seaRemainTime--);
+    showTime(this._protectTime, this._seaProtectedTime--);
+  };
+
+  // The ships
+
+  private _loadShioInfo({ dataLen, pp }: Answer<Answers['S_2_C_SEA_TRADE_LOAD_SHIPS']>): void {
+    const start = pp.readPos;
+    while (pp.readAvailable >= SHIP_BYTES && pp.readPos - start < dataLen) {
+      const ship = Connection.get().parsePacket(SeaShip, pp);
+      ship.name = StringUtil.subStringByLen(ship.name, ship.nameLen);
+      this._shipList.set(ship.accId, ship);
+    }
+  }
+
+  private _onShip({ ship }: Answers['S_2_C_SEA_TRADE_SHIP_INFO']): void {
+    this._shipList.set(ship.accId, ship);
+    this.soon(this._refreshShips);
+    this._enterPort();
+  }
+
+  private _refreshShips(): void {
+    for (const [index, ship] of [...this._shipList.values()].entries()) {
+      const item = this._items[index] ?? this._addItem();
+      item.initData(ship, this._selfData, index, (touched) => this._select(touched));
+      if (index < MAX_SHOW_SHIP) {
+        const onSea = this._ships[index] ?? this._addShip(index);
+        onSea.initData(ship, this._selfData, () => this._select(item));
+        onSea.setSelect(index === this._shipSelectIndex);
+      }
+      if (index === this._shipSelectIndex) {
+        this._shipSelectNode = item;
+        item.setSelect(true);
+      }
+    }
+  }
+
+  private _addItem(): ShipItem {
+    const node = instantiate(this._shipItem);
+    this._list.addChild(node);
+    const item = node.getComponent(ShipItem) ?? node.addComponent(ShipItem);
+    this._items.push(item);
+    return item;
+  }
+
+  private _addShip(index: number): SeaTradeShip {
+    const node = instantiate(this._ship);
+    const [x, y] = this._shipPosition[index];
+    node.setPosition(x * SEA.x, y * SEA.y);
+    this._sea.addChild(node, -y);
+    const ship = node.getComponent(SeaTradeShip) ?? node.addComponent(SeaTradeShip);
+    ship.size = SIZE.middle - SIZE.farther * y;
+    this._ships.push(ship);
+    return ship;
+  }
+
+  private _select(item: ShipItem): void {
+    if (item === this._shipSelectNode) {
+      return;
+    }
+    this._ships[this._shipSelectIndex]?.setSelect(false);
+    this._shipSelectNode?.setSelect(false);
+    this._shipSelectIndex = item.selectIndex;
+    this._shipSelectNode = item;
+    this._ships[this._shipSelectIndex]?.setSelect(true);
+    item.setSelect(true);
+  }
+
+  // Helping
+
+  onSpeedUp(): void {
+    const ship = this._shipSelectNode;
+    if (!ship) {
+      warn('seatrade.nochoose');
+    } else if (ship.accId === this._selfData?.accId) {
+      warn('seatrade.noagreeaddself');
+    } else {
+      this._helped = ship.accName;
+      lockUntil(Protocol.S_2_C_SEA_TRADE_ACCELERATE);
+      const request = { portId: this._portId, accId: ship.accId };
+      Connection.get().send(Protocol.C_2_S_SEA_TRADE_ACCELERATE, request);
+    }
+  }
+
+  private _onAccelerate({ ret }: Answers['S_2_C_SEA_TRADE_ACCELERATE']): void {
+    const refusal = NO_HELP[ret];
+    if (refusal) {
+      warn(refusal);
+    }
+    if (ret !== DONE) {
+      return;
+    }
+    if (this._selfData) {
+      const left = Math.max(0, this._selfData.remainAccelerateNums - 1);
+      this._selfData.remainAccelerateNums = left;
+      this._speedupNum.text = left;
+    }
+    const silver = SILVER_OF_SPEED_UP * Account.get().role.level;
+    UIManager.instance.showHyperText(getText('seatrade.addspeedreward') + silver);
+    const [you, text, done] = ['you', 'text', 'suc'].map((part) =>
+      getText(`seatrade.new.log.acc.${part}`),
+    );
+    this._addLog(you + text + plainText(this._helped) + done + silver);
+  }
+
+  // Robbing
+
+  onPirate(): void {
+    const ship = this._shipSelectNode;
+    if (!ship) {
+      warn('seatrade.nochoose');
+    } else if (ship.accId === this._selfData?.accId) {
+      warn('seatrade.noagreerobself');
+    } else if (this._selfData && this._selfData.remainRobNums <= 0) {
+      warn('seatrade.robover');
+    } else {
+      this._isRobbing = true;
+      lockUntil(Protocol.S_2_C_SEA_TRADE_ROB);
+      const request = { portId: this._portId, accId: ship.accId };
+      Connection.get().send(Protocol.C_2_S_SEA_TRADE_ROB, request);
+    }
+  }
+
+  /** It also comes when somebody has robbed the player. */
+  private _onRob(answer: Answers['S_2_C_SEA_TRADE_ROB']): void {
+    const { ret, isRobber, reportId } = answer;
+    const isAsked = isRobber !== 0 && this._isRobbing;
+    const refusal = NO_ROBBERY[ret];
+    if (isRobber) {
+      this._isRobbing = false;
+    }
+    if (refusal) {
+      warn(refusal);
+      return;
+    }
+    this._addLog(courseOf(answer), reportId);
+    if (isRobber && this._selfData) {
+      const left = Math.max(0, this._selfData.remainRobNums - 1);
+      this._selfData.remainRobNums = left;
+      this._pirateNum.text = left;
+    }
+    if (isAsked && !Battle.SKIP_ALL_REPORT) {
+      Account.get().role.battle.showBattle(reportId);
+    }
+  }
+
+  // The log
+
+  private _addLog(text: string, reportId = ''): void {
+    const line = instantiate(this._logItem);
+    const label = line.getComponent(RichText);
+    const link = `<color=#feffaa>[${getText('seatrade.new.log.report')}]</color>`;
+    if (label) {
+      label.text = reportId ? `${text} ${link}` : text;
+    }
+    if (reportId) {
+      line.on('touch-end', () => Account.get().role.battle.showBattle(reportId));
+    }
+    const { content } = this._logList;
+    content?.addChild(line);
+    content?.getComponent(Layout)?.updateLayout();
+    this._logList.scrollToBottom();
+  }
+}
+
+function showTime(label: Label, seconds: number): void {
+  if (seconds >= 0) {
+    label.text = DateTimeUtil.downTime(seconds, undefined, false);
+  }
+}
+
+/** How a robbery went, in words. */
+function courseOf(answer: Answers['S_2_C_SEA_TRADE_ROB']): string {
+  const { ret, isRobber, objName, goodId, costType, costValue } = answer;
+  const goods = StaticData.instance.seaTradeGoods.getGoodsNameByid(goodId);
+  const loot = StaticDataUtil.getCostInfo(costType, costValue).name;
+  const [taken, saved] = isRobber ? ['won', 'lost'] : ['suffered', 'defended'];
+  const course = ret === SeaRobRet.ROBBED ? taken : saved;
+  return getText(`seatrade.rob.${course}`, objName, goods, loot, costValue);
+}

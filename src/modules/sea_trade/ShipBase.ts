@@ -1,0 +1,54 @@
+import { UIItem } from '@/core/common/UIItem';
+import { Label, Node, ref } from '@/engine';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { showFlag } from './showFlag';
+
+export type SelfInfo = Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO'];
+
+/** A ship under way: whose it is, and how long nobody may rob it. Its node is named by the owner's account. */
+export abstract class ShipBase extends UIItem {
+  protected _role = ref(Label, 'role_info/role');
+  protected _lvl = ref(Label, 'role_info/lvl');
+  protected _time = ref(Label, 'time');
+  /** Holds what shows the country. */
+  protected _flags = ref(Node, '');
+
+  accId = 0;
+  /** The owner's name. */
+  accName = '';
+  private _seaProtectedTime = 0;
+
+  protected _showShip({ accId, name, level, countryId, cdtime }: SeaShip): void {
+    this.accId = accId;
+    this.accName = name;
+    this.node.name = String(accId);
+    this._role.text = name;
+    this._lvl.text = `Lv${level}`;
+    showFlag(this._flags, countryId);
+    this._seaProtectedTime = cdtime;
+    this._showTime();
+    this.unschedule(this._countDown);
+    if (cdtime > 0) {
+      this.schedule(this._countDown, 1);
+    }
+  }
+
+  private readonly _countDown = (): void => {
+    this._seaProtectedTime--;
+    this._showTime();
+    if (this._seaProtectedTime <= 0) {
+      this.unschedule(this._countDown);
+    }
+  };
+
+  private _showTime(): void {
+    const seconds = this._seaProtectedTime;
+    this._time.text =
+      seconds > 0
+        ? DateTimeUtil.downTime(seconds, undefined, false)
+        : getText('seatrade.noprotected');
+  }
+}
