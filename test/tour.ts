@@ -115,6 +115,21 @@ const FOE = {
     { costType: 6, value: 206, num: 1 },
   ],
 };
+/** Fights only against teams. */
+const TEAM_FOE = {
+  ...FOE,
+  ident: 1508,
+  name: '于禁',
+  type: 6,
+  level: 83,
+  troops: '1508,1509,1507',
+  headIcon: 'General/yujin.png',
+  Reward: [
+    { costType: 3, value: 2460 },
+    { costType: 24, value: 32, num: 1 },
+  ],
+  Legion: [{ teamType: 1, maxVictory: 5, minPlayer: 2, maxPlayer: 3 }],
+};
 const TROOP = {
   formationId: 5,
   masterSkill: 757,
@@ -391,6 +406,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['COMMON_VIEW', 75],
   ['PRE_FIGHT_VIEW', 15, FOE, TROOP, 1],
   ['PRE_FIGHT_FORMATION_VIEW', { ident: 15, type: 0 }, FOE, TROOP, null],
+  ['TROOP_TEAM_VIEW', 15, TEAM_FOE, null],
   ['INSTANCE_GUIDE_VIEW', 15, FOE.ident],
   ['REPEAT_FIGHT_VIEW', 0, 15, FOE.ident],
   ['GENERAL_SWEEP_VIEW', 2, 4],

@@ -13,18 +13,23 @@ const maps = new Map<number, InstanceMap>();
 
 export interface Enemy {
   readonly npc: MapObjectRow;
+  /** His own. */
   readonly army: Army;
+  /** All that he leads against a team. */
+  readonly armies: readonly Army[];
 }
 
 /** Somebody on a chapter's map, with his troops. */
 export function findEnemy(chapter: number, npcId: number): Enemy | undefined {
   const map = mapOf(chapter);
   const npc = map?.getObjectById(npcId);
-  const troop = map?.getTroopById(Number.parseInt(`${npc?.troops}`, 10));
-  if (!npc || !troop) return;
   const [group] = campaigns.find(({ ident }) => ident === chapter)?.Buffs ?? [];
   const buffs = group?.Buff.flatMap(({ buffType }) => buffType ?? []);
-  return { npc, army: { ...armyOfTroop(troop), buffs } };
+  const armies = `${npc?.troops}`.split(',').flatMap((id) => {
+    const troop = map?.getTroopById(id);
+    return troop ? { ...armyOfTroop(troop), buffs } : [];
+  });
+  return npc && armies.length > 0 ? { npc, army: armies[0], armies } : undefined;
 }
 
 /** The chapters that are open once these enemies of one are beaten: those that follow, and side ways on its map. */

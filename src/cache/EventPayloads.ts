@@ -277,6 +277,10 @@ export interface EventPayloads {
   [EventEnum.SEA_CHOOSE_GOOD_ITEM]: readonly { index: number; ident: number }[];
   /** How many pieces of its goods a hold is to carry, as the player has written it. */
   [EventEnum.SEA_CHOOSE_GOOD_NUM]: { index: number; num: string };
+  /** Whoever stands where the finger has come down. */
+  [EventEnum.SELF_TEAM_MEMBER_MOVE_ID]: {
+    data: import('@/network/protocol/ProtocolMutiBattle').NpcMutiBattlePlayerInfo | null;
+  };
   /** Whether the yard of the mansion is to be seen. */
   [EventEnum.SHOW_MANSION]: boolean;
   [EventEnum.STABEL_ON_SEL_HORSE]: import('@/static_data/HorseData').HorseData;

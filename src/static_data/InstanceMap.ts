@@ -15,6 +15,8 @@ export interface MapObjectRow {
   name: string;
   /** A `NpcTypeEnum`. */
   type: number;
+  /** Only of those whom a team fights. */
+  level?: number;
   /** Place on the map, from its top left corner. */
   x: number;
   y: number;
@@ -34,6 +36,8 @@ export interface MapObjectRow {
   Reward?: RewardRow[];
   /** The rules of an NPC that a team fights. */
   Legion?: { teamType: number; maxVictory: number; minPlayer: number; maxPlayer: number }[];
+  /** What may lie with him, and how likely. */
+  DropItem?: { itemId: number; rate: number }[];
   baseMerit?: number;
 }
 
@@ -88,9 +92,10 @@ export class InstanceMap {
     return this._objects.find((npc) => Number(npc.ident) === Number(id)) ?? null;
   }
 
+  /** Of several troops, as an NPC may lead them, his own. */
   getTroopById(id: number | string): MapTroopRow | null {
-    const troops = Object.values(this._json.Troop);
-    return troops.find((troop) => Number(troop.ident) === Number(id)) ?? null;
+    const own = Number.parseInt(`${id}`, 10);
+    return Object.values(this._json.Troop).find(({ ident }) => Number(ident) === own) ?? null;
   }
 
   getNpcCounts(isElite = false): number {

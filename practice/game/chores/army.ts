@@ -141,7 +141,8 @@ const hardFights = (player: Player) =>
     .flatMap(([instance_id, enemies]) =>
       [...enemies].flatMap((npc_id) => {
         const enemy = findEnemy(instance_id, npc_id);
-        const left = enemy?.npc.qtyLimit ? fightsLeft(player, instance_id, enemy) : 0;
+        const isAlone = enemy?.npc.qtyLimit && !enemy.npc.Legion;
+        const left = isAlone ? fightsLeft(player, instance_id, enemy) : 0;
         return Array.from({ length: left }, () => ({ instance_id, npc_id, fight_num: 1 }));
       }),
     );

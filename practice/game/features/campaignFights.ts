@@ -1,28 +1,23 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
-import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { CampaignJson } from '@/static_data/CampaignJson';
-import type { RewardRow } from '@/static_data/RewardRow';
-import type { Army, Losses } from '../../battle/Army';
 import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome, showBattle } from '../afterBattle';
-import { chaptersAfter, findEnemy } from '../chapters';
+import { bookVictory, gradeOf, sumOf, tellDrops, withFestival } from '../campaignVictories';
+import { findEnemy } from '../chapters';
 import { dropsOf } from '../drops';
 import { fightsLeft, noteFight, notePaid, timesPaid } from '../enemyFights';
 import { feature } from '../feature';
 import { table } from '../table';
-import { noteVictory } from '../victories';
 
 const campaigns = table(CampaignJson);
 /** The answer to repeated attacks has room for so many. */
 const MOST_FIGHTS = 10;
-const GRADES = CommonConfig.EVALUATE_ARY.length;
 
 const { NORMAL } = CampaignTypeEnum;
 const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
@@ -36,7 +31,6 @@ const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
 
 interface Fight extends BattleOutcome {
   readonly drops: BattleDropedInfo;
-  /** From 1, the best; the fewer soldiers it has cost, the better. */
   readonly grade: number;
 }
 
@@ -44,23 +38,14 @@ interface Fight extends BattleOutcome {
 export default feature((player, { on, send, pay, gain, battlefield }) => {
   const { beaten, info } = player;
 
-  const pass = (chapter: number, npcId: number) => {
-    const all = beaten.get(chapter) ?? new Set();
-    if (all.has(npcId)) return;
-    beaten.set(chapter, all.add(npcId));
-    send(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: chapter, npc_id: npcId });
-    const opened = chaptersAfter(chapter, all).filter((id) => !info.counterpart_loc.includes(id));
-    if (opened.length === 0) return;
-    info.counterpart_loc.push(...opened);
-    send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
-  };
-
   /** Fights and books what comes of it, or tells what stands against that. Some pay for more fights than a day has. */
   const attack = (chapter: number, npcId: number, mayPay = false): Fight | EndCauseEnum => {
     const enemy = findEnemy(chapter, npcId);
     const premise = enemy?.npc.premiseObjectId;
     const isReached = !premise || beaten.get(chapter)?.has(premise);
-    if (!enemy || !isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
+    // Some fight only against teams.
+    if (!enemy || enemy.npc.Legion) return MAX_COUNT_FINISH;
+    if (!isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
     const army = armyOf(player);
     const type = campaigns.getById(chapter)?.type ?? NORMAL;
     const isOver = fightsLeft(player, chapter, enemy) === 0;
@@ -72,20 +57,14 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (isOver) notePaid(player, chapter, enemy);
     else noteFight(player, chapter, enemy);
 
-    const spoils = dropsOf(enemy.npc, chapter).map((one) =>
-      one.costType === Kind.MILITARY
-        ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value) }
-        : one,
-    );
+    const spoils = withFestival(player, dropsOf(enemy.npc, chapter));
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     comeHome(player, send, outcome.attacker, enemy.army.level);
     gain(...wonBy(outcome.result));
-    const grade = 1 + Math.floor(lossRateOf(army, outcome.attacker) * (GRADES - 1));
+    const grade = gradeOf(army, outcome.attacker);
     if (outcome.result === BattleResultEnum.WIN) {
-      noteVictory(player, chapter, npcId, grade);
-      pass(chapter, npcId);
-      player.deeds.add('victory');
+      bookVictory(player, send, { chapter, npcId, grade });
     }
     return { ...outcome, drops: tellDrops(wonBy(outcome.result)), grade };
   };
@@ -143,29 +122,3 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     });
   });
 });
-
-function lossRateOf({ units }: Army, losses: Losses): number {
-  const before = units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
-  return sumOf(losses) / before;
-}
-
-const sumOf = (losses: Losses): number => [...losses.values()].reduce((sum, loss) => sum + loss, 0);
-
-/** What the message about a won battle has room for. */
-function tellDrops(rewards: readonly RewardRow[]): BattleDropedInfo {
-  const drops = new BattleDropedInfo();
-  for (const { costType, value, num = 0 } of rewards) {
-    if (costType === Kind.MILITARY) drops.geste += value;
-    if (costType === Kind.EQUIPMENT) drops.item_id = value;
-    if (costType === Kind.PURPLE_JADE || costType === Kind.ORANGE_JADE) {
-      Object.assign(drops, { jade_type: costType, jade_num: value });
-    }
-    if (costType === Kind.MATERIAL) {
-      Object.assign(drops, { material_id: value, material_num: num });
-    }
-    if (costType === Kind.SKILL_CARD) {
-      Object.assign(drops, { skill_card_id: value, skill_card_num: num });
-    }
-  }
-  return drops;
-}

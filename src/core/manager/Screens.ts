@@ -232,13 +232,7 @@ export interface Screens {
   [ViewModule.TOURNAMENT_FORMATION_VIEW]: import('@/modules/tournament/TournamentGeneralFormationView').TournamentGeneralFormationView;
   [ViewModule.TOURNAMENT_RANK_VIEW]: import('@/modules/tournament/TournamentRankView').TournamentRankView;
   [ViewModule.TOURNAMENT_VIEW]: import('@/modules/tournament/TournamentView').TournamentView;
-  [ViewModule.TROOP_TEAM_VIEW]: ToCome<
-    [
-      instanceId: number,
-      npc: import('@/static_data/InstanceMap').MapObjectRow,
-      info: import('@/network/protocol/Protocol').Answers['S_2_C_INSTANCE_NPCINFO'] | null,
-    ]
-  >;
+  [ViewModule.TROOP_TEAM_VIEW]: import('@/modules/troop_team/TroopTeamView').TroopTeamView;
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;
   [ViewModule.WAREHOUSE_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;

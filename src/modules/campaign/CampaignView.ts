@@ -13,7 +13,6 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { features } from '@/modules/main_city/features';
 import type { InstanceMapFile } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -88,7 +87,7 @@ export class CampaignView extends View {
     super.onDestroy();
     const { role } = Account.get();
     role.campaign.clear();
-    features().troopTeam.joinObj = null;
+    role.troopTeam.joinObj = null;
   }
 
   private _listen(): void {
@@ -177,7 +176,7 @@ export class CampaignView extends View {
         this._build(chapter, map);
       }
     });
-    features().troopTeam.checkAutoJoin?.();
+    void Account.get().role.troopTeam.checkAutoJoin();
   }
 
   /** Whoever closes the screen before the picture is there hears nothing of it. */

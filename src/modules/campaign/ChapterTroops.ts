@@ -32,6 +32,7 @@ const COVERS = [
   ViewModule.PRE_FIGHT_VIEW,
   ViewModule.BATTLE_VIEW,
   ViewModule.BATTLE_RESULT_VIEW,
+  ViewModule.TROOP_TEAM_VIEW,
 ] as const;
 
 const ARROW_Z = 500;

@@ -20,7 +20,6 @@ import {
   Toggle,
   tween,
 } from '@/engine';
-import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -267,7 +266,7 @@ export class ChatView extends View {
       warn('lk.campass.text5');
       return;
     }
-    features().troopTeam.autoJoinCropsBattle?.({
+    Account.get().role.troopTeam.autoJoinCropsBattle({
       npc_id: Number(npc),
       create_id: Number(creator),
       instance_id: Number(instance),

@@ -1,7 +1,5 @@
 import { Account } from '@/cache/Account';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
-import type { Draft } from '@/network/protocol/ProtocolBase';
-import type { Protocol_C2S_JionMutiNpcBattle } from '@/network/protocol/ProtocolMutiBattle';
 
 /**
  * What the entrances of the main city ask the features behind them. Each feature's model answers as far as it
@@ -22,11 +20,6 @@ interface Features {
     enterKnightTower(bossId?: number): void;
   };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
-  troopTeam: {
-    joinObj: object | null;
-    checkAutoJoin(): void;
-    autoJoinCropsBattle(team: Draft<Protocol_C2S_JionMutiNpcBattle>): void;
-  };
 }
 
 type AsFarAsBuilt = { [Name in keyof Features]: Partial<Features[Name]> & { name: string } };

@@ -16,7 +16,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Label, Node, ref, Toggle } from '@/engine';
+import { Button, Label, Node, ref, Toggle } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
@@ -176,7 +176,6 @@ export class PreFightView extends UIView {
         x += STEP;
       }
     }
-    this._attackBtn.interactable = !this._needsTeam || assets.hasPrefab(ViewModule.TROOP_TEAM_VIEW);
     this._forcePrice.text = priceOfForce(data?.force_couts ?? 0);
     this._filterReport.node.active = isPassed && !isHard(place);
   }
@@ -196,7 +195,9 @@ export class PreFightView extends UIView {
       return;
     }
     const isThinking = Account.get().role.level > THINKING_LEVEL && this._state !== PASS;
-    if (isThinking && (isOnMainLine(curCampaignType) || curCampaignType === SKILL_ACTIVITY)) {
+    const hasBoard = isOnMainLine(curCampaignType) || curCampaignType === SKILL_ACTIVITY;
+    // From the board the way leads on to the teams for whoever is only met in company.
+    if (hasBoard && (isThinking || this._npcInfo.type === NpcTypeEnum.TEAM)) {
       this._onFormation();
       return;
     }

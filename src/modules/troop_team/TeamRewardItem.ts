@@ -1,0 +1,62 @@
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Label, Picture, ref, Sprite } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** What is shown by a picture; of anything else only the number is seen. */
+const PICTURED: readonly Kind[] = [
+  Kind.MATERIAL,
+  Kind.SEAFOOD,
+  Kind.REINFORCED,
+  Kind.SKILL_CARD,
+  Kind.ORANGE_JADE,
+  Kind.EW_STONE,
+  Kind.MILITARY,
+];
+
+/** Something that a beaten enemy leaves for each member: for sure, or with some luck. */
+export class TeamRewardItem extends UIItem {
+  /** By the class of the rate, from the second on. */
+  _rateFrames: readonly string[] = [];
+
+  private _icon = ref(Sprite, 'icon');
+  private _rate = ref(Picture, 'rate');
+  private _num = ref(Label, 'num');
+
+  private _isDrop = false;
+  private _iconPath = '';
+  private _rateFrame = '';
+  private _number = 0;
+
+  /** An item that may lie with him. */
+  InitType(itemId: number, rate: number): void {
+    const rateClass = StaticData.instance.types.getRateIdent(rate) ?? 0;
+    this._isDrop = true;
+    this._rateFrame = this._rateFrames[rateClass + 1] ?? '';
+    this._show(Kind.EQUIPMENT, itemId);
+  }
+
+  /** @param count of a thing that the value names; amounts are their own value */
+  InitNum(costType: Kind, value: number, count = value): void {
+    this._isDrop = false;
+    this._number = count;
+    this._show(costType, value);
+  }
+
+  refesh(): void {
+    this._rate.node.active = this._isDrop;
+    this._num.text = this._isDrop ? '' : this._number;
+    if (this._isDrop) {
+      this._rate.path = this._rateFrame;
+    }
+    StaticDataUtil.showAsyncImage(this._icon, this._iconPath);
+  }
+
+  private _show(costType: Kind, value: number): void {
+    const hasPicture = this._isDrop || PICTURED.includes(costType);
+    this._iconPath = hasPicture ? StaticDataUtil.getIconFile(costType, value) : '';
+    StaticDataUtil.registTipsByCostInfo(StaticDataUtil.getCostInfo(costType, value), this.node);
+    this.refesh();
+  }
+}
