@@ -1,3 +1,4 @@
+import type { AncientShopType } from '@/core/enum/AncientCityEnum';
 import type { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE, RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import type { Point, PointerInput } from '@/engine';
@@ -224,6 +225,8 @@ export interface EventPayloads {
   [EventEnum.ON_ANCIENT_GUIDES]: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides'];
   [EventEnum.ON_ANCIENT_INSPIRE]: Answers['S_2_C_ANCIENT_CITY_INSPIRE'];
   [EventEnum.ON_ANCIENT_LOSE_JADE]: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE'];
+  [EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT]: AncientShopType;
+  [EventEnum.ON_ANCIENT_MEET_MERCHANT]: AncientShopType;
   [EventEnum.ON_ANCIENT_MERCHANT_CHANGE]: { id: number; num: number };
   /** Explorations left. */
   [EventEnum.ON_ANCIENT_TIMES_CHANGE]: number;
@@ -312,6 +315,18 @@ export interface EventPayloads {
   };
   /** By their ids, in the order of the list. */
   [EventEnum.TECH_LOAD_FINISH]: Map<number, import('./TechInfo').TechInfo>;
+  /** Whether the player forces his way there. */
+  [EventEnum.TOWER_ENTER_NEXT_FLOOR]: { is_force: number };
+  [EventEnum.TOWER_FLOOR_ITEM_CLICK]: { node: import('@/engine').Node };
+  [EventEnum.TOWER_GENERAL_ITEM_SELECT]: {
+    select_node: import('@/modules/tower/recruit/TowerGeneralChooseItem').TowerGeneralChooseItem;
+  };
+  /** The guard to attack. */
+  [EventEnum.TOWER_HERO_MOVE]: import('@/modules/tower/TowerGuardItem').TowerAttack;
+  /** What the souls have gained, or what each has after a reset. */
+  [EventEnum.TOWER_SOUL_RESET_BACK]:
+    | Answers['S_2_C_GENERAL_SOUL_LEVEL_UP']
+    | Answers['S_2_C_GENERAL_SOUL_RESET'];
   [EventEnum.UPDATE_MASTER_BOX_AVATAR]: readonly MajestyHeadRow[];
   [EventEnum.UPDATE_MASTER_BUY_AVATAR]: readonly MajestyHeadRow[];
 }

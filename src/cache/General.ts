@@ -415,6 +415,7 @@ export class General extends Model {
   }
 
   private _updateAttrsInfo(info: Answers['S_2_C_GENERAL_SOUL_INFO']): void {
+    const isFirst = this.soulInfo === null;
     this.soulInfo = info;
     EventCenter.instance.emit(EventEnum.GENERAL_SOUL_UPDATE, info);
     const { DRAG, TIGER, ROSEFINCH, BASALT, ROC } = REWARD_GOODS_TYPE;
@@ -430,7 +431,7 @@ export class General extends Model {
     this.soulForceValue = POWER_OF_SOUL_LEVEL * levels.reduce((sum, level) => sum + level, 0);
     const { role } = Account.get();
     role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
-    if (former > 0 && former !== this.soulForceValue) {
+    if (!isFirst && former !== this.soulForceValue) {
       role.requestChangeFightForce(Formula.computeTotalPower());
     }
   }

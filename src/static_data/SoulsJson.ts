@@ -1,14 +1,22 @@
 import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
 import { toInt } from './toInt';
 
+/** A level, the experience that reaches it, and the bonus there. */
+export interface SoulLevelRow {
+  ident: number;
+  exp: number;
+  /** A fraction for the dragon and the tortoise, else a plain number. */
+  value: number;
+}
+
 export interface SoulRow {
   ident: number;
   name: string;
   desc: string;
   /** The reward kind by which the soul's experience is counted. */
   costType: number;
-  /** Rising levels: the experience that reaches each, and the bonus as a fraction. */
-  Level: { ident: number; exp: number; value: number }[];
+  /** From the lowest to the highest. */
+  Level: SoulLevelRow[];
 }
 
 /** The five weapon souls. */
@@ -26,6 +34,16 @@ export class SoulsJson extends BaseStaticDataJson<SoulRow> {
     const levels = soul?.Level ?? [];
     const next = levels.findIndex((level) => toInt(level.exp) > exp);
     return next < 0 ? levels.length : next;
+  }
+
+  /** One level of a soul; nothing below the first and above the last. */
+  getLevel(id: number, level: number): SoulLevelRow | undefined {
+    return this.getItemById(id)?.Level.find(({ ident }) => toInt(ident) === level);
+  }
+
+  /** The experience of the last level: a soul takes no more. */
+  getTopExp(id: number): number {
+    return this.getItemById(id)?.Level.at(-1)?.exp ?? 0;
   }
 
   getSoulDesc(id: number): string | undefined {

@@ -189,7 +189,7 @@ export class CommonConfig {
 
   // Towers and ancient city
   /** Weapon soul spent for one point of soul experience. */
-  static readonly SOUL_MULIPLE_COUNT = 1000;
+  static readonly SOUL_MULIPLE_COUNT = 1;
   static readonly EXPLORE_SECRETS_SMALL_RATE_COST = 20;
   static readonly EXPLORE_SECRETS_BIG_RATE_COST = 100;
 

@@ -11,6 +11,9 @@ export interface Screens {
   [ViewModule.ADJUST_NUM_UI1]: import('@/core/common/AdjustNumNewView').AdjustNumNewView;
   [ViewModule.AGE_TIP_VIEW]: import('@/modules/login/AgeTipView').AgeTipView;
   [ViewModule.AGREEMENT_SHOW_VIEW]: import('@/modules/login/ShowAgreemengView').ShowAgreemengView;
+  [ViewModule.ANCIENT_CITY]: import('@/modules/ancient_city/AncientCityMain').AncientCityMain;
+  [ViewModule.ANCIENT_CITY_EXPLORE]: import('@/modules/ancient_city/AncientCityExploreView').AncientCityExploreView;
+  [ViewModule.ANCIENT_CITY_MEET_NPC]: import('@/modules/ancient_city/MeetNpc').MeetNpc;
   [ViewModule.ARENA_CHALLENGE_UI]: import('@/modules/arena/duel/ChallengePlayBattle').ChallengePlayBattle;
   [ViewModule.ARENA_HISTORY_VIEW]: import('@/modules/arena/ArenaHistoryReportView').ArenaHistoryReportView;
   [ViewModule.ARENA_TOP_BATTLE_VIEW]: import('@/modules/arena/ArenaTopBattleReportView').ArenaTopBattleReportView;
@@ -79,6 +82,9 @@ export interface Screens {
   [ViewModule.COMPETITION_VIEW]: import('@/modules/competition/CompetitionView').CompetitionView;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
+  [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: View & { init(index: number): void };
+  [ViewModule.CROSSBATTLE_GENERAL_DETAIL_VIEW]: import('@/modules/crossbattle/fight/GeneralDetailView').GeneralDetailView;
+  [ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW]: View & { init(index: number): void };
   [ViewModule.DAILY_ACTIVITY_VIEW]: import('@/modules/daily/DailyActivityView').DailyActivityView;
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;
@@ -135,6 +141,8 @@ export interface Screens {
   [ViewModule.INSTANCE_GUIDE_VIEW]: import('@/modules/campaign/prefight/InstanceGuideView').InstanceGuideView;
   [ViewModule.INHERIT_CHOOSE_GENERAL_VIEW]: import('@/modules/general/demotion/InheritChooseGeneralView').InheritChooseGeneralView;
   [ViewModule.INHERIT_NOTICE_VIEW]: import('@/modules/general/demotion/InheritNoticeView').InheritNoticeView;
+  [ViewModule.KNIGHT_FIGHT_VIEW]: import('@/modules/knight_tower/KnightTowerFightView').KnightTowerFightView;
+  [ViewModule.KNIGHT_TOWER_VIEW]: import('@/modules/knight_tower/KnightTowerView').KnightTowerView;
   [ViewModule.LOADING_REPORT_VIEW]: import('@/modules/loading/LoadingReportView').LoadingReportView;
   [ViewModule.LOADING_RES_UI]: import('@/modules/loading/LoadingResUI').LoadingResUI;
   [ViewModule.LOADING_VIEW]: import('@/modules/loading/LoadingView').LoadingView;
@@ -232,6 +240,14 @@ export interface Screens {
   [ViewModule.TOURNAMENT_FORMATION_VIEW]: import('@/modules/tournament/TournamentGeneralFormationView').TournamentGeneralFormationView;
   [ViewModule.TOURNAMENT_RANK_VIEW]: import('@/modules/tournament/TournamentRankView').TournamentRankView;
   [ViewModule.TOURNAMENT_VIEW]: import('@/modules/tournament/TournamentView').TournamentView;
+  [ViewModule.TOWER_FIGHT_VIEW]: import('@/modules/tower/TowerFightView').TowerFightView;
+  [ViewModule.TOWER_FINISHED_FAIL_VIEW]: import('@/modules/tower/TowerFinishedFailView').TowerFinishedFailView;
+  [ViewModule.TOWER_INJECT_SOUL_VIEW]: import('@/modules/tower/soul/TowerSoulInjectPopView').TowerSoulInjectPopView;
+  [ViewModule.TOWER_REFRESH_VIEW]: import('@/modules/tower/TowerRefreshView').TowerRefreshView;
+  [ViewModule.TOWER_RESET_SOUL_VIEW]: import('@/modules/tower/soul/TowerSoulResetPopView').TowerSoulResetPopView;
+  [ViewModule.TOWER_RESULT_SOUL_VIEW]: import('@/modules/tower/soul/TowerSoulResultPopView').TowerSoulResultPopView;
+  [ViewModule.TOWER_SOUL_RULE_VIEW]: import('@/modules/tower/soul/TowerSoulRulePopView').TowerSoulRulePopView;
+  [ViewModule.TOWER_WEAPON_SOUL_VIEW]: import('@/modules/tower/soul/TowerWeaponSoulPopView').TowerWeaponSoulPopView;
   [ViewModule.TROOP_TEAM_VIEW]: import('@/modules/troop_team/TroopTeamView').TroopTeamView;
   [ViewModule.USE_INHERIT_TOKEN_VIEW]: import('@/modules/general/demotion/UseInheritTokenView').UseInheritTokenView;
   [ViewModule.VIP_MANAGEMENT]: import('@/modules/recharge/VipButlerView').VipButlerView;

@@ -1,0 +1,62 @@
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralCard, type GeneralCardRow } from '@/static_data/GeneralCard';
+import { feature } from '../feature';
+import { tellPower } from '../power';
+import { table } from '../table';
+
+/** The answer to a card that has been recruited before. */
+const KNOWN = 2;
+/** How many cards a veteran has recruited. */
+const VETERAN = 6;
+
+const cards = Object.values(table(GeneralCard).json);
+
+/** The generals of the trials tower: one after another, each for weapon souls. */
+export default feature((player, { on, send, pay, gain }) => {
+  const { generals, recruits, info } = player;
+  const offered = cards.filter(({ countryId }) => [0, info.country_id].includes(countryId));
+  let recruited = player.isVeteran ? VETERAN : 0;
+
+  on(Protocol.C_2_S_LOAD_TOWER_RECRUIT_INFO, () =>
+    send(Protocol.S_2_C_LOAD_TOWER_RECRUIT_INFO, {
+      soul: player.goods.get(Kind.SOULWILL),
+      passLayerId: player.towerFloor,
+      latestRecGeneralId: offered[recruited - 1]?.ident ?? 0,
+    }),
+  );
+
+  /** He joins at once; without a free place among the player's generals he waits to be recruited. */
+  const welcome = (id: number) => {
+    gain({ costType: Kind.GENERAL, value: id, num: 1 });
+    const recruit = recruits.get(id);
+    if (!recruit || generals.length >= info.general_nums_max) return;
+    recruits.delete(id);
+    generals.push(recruit);
+    player.deeds.add('recruit');
+    send(Protocol.S_2_C_CRUITEGENERAL_RES, { res: ServerRetEnum.SUCCESS, general_id: id });
+    tellPower(player, send);
+  };
+
+  on(Protocol.C_2_S_RECRUIT_TOWER_GENERAL, ({ generalId }) => {
+    const place = offered.findIndex(({ ident }) => ident === generalId);
+    const card: GeneralCardRow | undefined = offered[place];
+    const refuse = (ret: number) =>
+      send(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret, costType: 0, ident: 0 });
+    if (place >= 0 && place < recruited) return refuse(KNOWN);
+    const isNext = card && place === recruited && player.towerFloor >= card.preLayerId;
+    if (!isNext) return refuse(ServerRetEnum.FAILED);
+    // Whoever serves the player already asks for nothing.
+    const isOwned = !card.eqId && generals.some(({ id }) => id === card.generalId);
+    if (!isOwned && !pay({ costType: Kind.SOULWILL, value: card.needSoul })) {
+      return refuse(ServerRetEnum.FAILED);
+    }
+    recruited++;
+    const costType = card.eqId ? Kind.EQUIPMENT : Kind.GENERAL;
+    const ident = card.eqId || card.generalId;
+    send(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret: ServerRetEnum.SUCCESS, costType, ident });
+    if (card.eqId) gain({ costType, value: ident, num: 1 });
+    else welcome(ident);
+  });
+});

@@ -1,0 +1,75 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { View } from '@/core/common/View';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, EditBox, Label, ref } from '@/engine';
+import { CommonEditBox } from '@/modules/common_ui/CommonEditBox';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { ADD_EACH_COUNT, listSouls } from '@/rules/souls';
+import { StaticData } from '@/static_data/StaticData';
+import { warn } from '@/utils/warn';
+
+/** Asks how many weapon souls are to flow into the five. */
+export class TowerSoulInjectPopView extends View {
+  private _held = ref(Label, 'panel/held');
+  private _editBox = ref(EditBox, 'panel/num_editbox');
+  private _digits = ref(CommonEditBox, 'panel/num_editbox');
+  private _inject = ref(Button, 'panel/btn_inject');
+
+  private _value = 0;
+
+  override start(): void {
+    super.start();
+    this._digits.editChangedFunc = () => this._choose(Number(this._editBox.text));
+    this._editBox.node.on('editing-ended', () => this._choose(this._value));
+    this.hear(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP, this.disposeSelf);
+    this._held.text = Account.get().role.weaponSoul.toLocaleString('en-US');
+    this._choose(ADD_EACH_COUNT);
+  }
+
+  onAdd(): void {
+    this._choose(this._value + ADD_EACH_COUNT);
+  }
+
+  onReduce(): void {
+    this._choose(this._value - ADD_EACH_COUNT);
+  }
+
+  onMax(): void {
+    this._choose(mostOf());
+  }
+
+  onRules(): void {
+    UIManager.instance.open(ViewModule.TOWER_SOUL_RULE_VIEW);
+  }
+
+  onInject(): void {
+    if (this._value <= 0) {
+      warn('tower.generalChoose.notice2');
+      return;
+    }
+    lockUntil(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP);
+    Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_LEVELUP, { value: this._value });
+  }
+
+  private _choose(value: number): void {
+    const most = mostOf();
+    this._value = Math.max(Math.min(1, most), Math.min(most, value));
+    if (!this._editBox.isFocused || value > most) {
+      this._editBox.text = this._value;
+    }
+    this._inject.interactable = most > 0;
+  }
+}
+
+/** What the player has, as far as the souls can take it. */
+function mostOf(): number {
+  const { weaponSoul, general } = Account.get().role;
+  const { souls } = StaticData.instance;
+  const held = general.soulInfo ? listSouls(general.soulInfo) : [];
+  const room = held.reduce((sum, exp, type) => sum + souls.getTopExp(type + 1) - exp, 0);
+  return Math.min(weaponSoul, room * CommonConfig.SOUL_MULIPLE_COUNT);
+}

@@ -1,0 +1,20 @@
+/** Where the altar's plate lies, on 1280 × 720 from the upper left. */
+export const ALTAR = { x: 812, y: 572 };
+
+/** What all souls are drawn to: the head of the weapon that stands on the altar. */
+export const BLADE = { x: ALTAR.x, y: 356 };
+
+/** Where the souls hover, in the order in which the player sees them. */
+export const HAUNTS = [
+  { name: 'dragon', x: 560, y: 246, colour: 0x6fe8c0 },
+  { name: 'tiger', x: 1064, y: 246, colour: 0xd8ecff },
+  { name: 'suzaku', x: 566, y: 466, colour: 0xff7a4a },
+  { name: 'basaltic', x: 1058, y: 466, colour: 0x58b4f0 },
+  { name: 'roc', x: ALTAR.x, y: 166, colour: 0xffd25e },
+] as const;
+
+/** The same place from the middle of the screen, upwards. */
+export const onScreen = ({ x, y }: { readonly x: number; readonly y: number }) => ({
+  x: x - 640,
+  y: 360 - y,
+});
