@@ -65,6 +65,7 @@ export enum HEAD_MODULE_TYPE {
   BATTLE_PRE_FORMATION = 14,
   EQUIP_REFINE_PANEL = 15,
   GENERAL_BEAUTY_AUTO_SET = 16,
+  RAID_GENERAL = 17,
 }
 
 /** What an equipment action did. */

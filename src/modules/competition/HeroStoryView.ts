@@ -5,8 +5,9 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ref, refs, Sprite } from '@/engine';
-import { ArenaPlaceView } from '@/modules/arena/ArenaPlaceView';
+import { Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import type { FormationItem } from '@/modules/crossbattle/fight/FormationItem';
+import { addSlots, showSlots } from '@/modules/crossbattle/fight/formationSlots';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
   CompetitionFighterInfo,
@@ -32,9 +33,10 @@ const tell = (key: string): void => UIManager.instance.showHyperText(getText(key
 
 /** The heroes of the last competition between servers, one at a time: the player can like and challenge them. */
 export class HeroStoryView extends UIView {
-  /** Where his generals stand, the front rank first. */
-  _formation = refs(ArenaPlaceView);
+  /** A place of his formation. */
+  _formationItem = prefabRef();
 
+  private _formationParent = ref(Node, 'right_bg/formation_parent');
   private _title = ref(Sprite, 'left_bg/title');
   private _head = ref(Sprite, 'left_bg/head_bg/head');
   private _figure = ref(FighterFigure, 'figure');
@@ -45,6 +47,7 @@ export class HeroStoryView extends UIView {
   private _tips = ref(Node, 'tips_node');
   private _tool = ref(Node, 'tool');
 
+  private _formation: readonly FormationItem[] = [];
   private _curHero: HeroStoryPlayerData | null = null;
   private _data: Details | null = null;
 
@@ -57,7 +60,11 @@ export class HeroStoryView extends UIView {
     this.on(EventEnum.COMPETITION_ON_FIGHT, this.onFightAck);
     this.on(EventEnum.COMPETITION_ON_TOOL_CLOSE, this._onToolClose);
     this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
-    this._showFormation([]);
+    this._formation = addSlots(this._formationItem, this._formationParent, 'left');
+    for (const place of this._formation) {
+      place.alwaysShowBg = true;
+    }
+    showSlots(this._formation, []);
   }
 
   override start(): void {
@@ -122,14 +129,7 @@ export class HeroStoryView extends UIView {
     this._write([hero.serverID, hero.name, level, strength, totalThumbsUp, bonus]);
     this._fighted.active = data.isWin !== 0;
     if (data.formationId !== 0) {
-      this._showFormation(data.generalLoc);
-    }
-  }
-
-  private _showFormation(generals: Details['generalLoc']): void {
-    for (const [index, place] of this._formation.entries()) {
-      const general = generals.find((one) => one.index === index + 1);
-      place.show(general?.general_id ?? 0, general?.skin_id);
+      showSlots(this._formation, data.generalLoc);
     }
   }
 

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/Account';
 import { UIView } from '@/core/common/UIView';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Node, prefabRef, ref } from '@/engine';
@@ -6,6 +7,8 @@ import { addPanel } from './com/addPanel';
 /** The first tab of the generals' window: the strip of heads, who the chosen one is, and whom he leads. */
 export class GeneralGeneralUI extends UIView {
   _prefabGeneralList = prefabRef();
+  /** The same for somebody who chooses a general for a raid. */
+  _prefabRaidList = prefabRef();
   _prefabGeneralInfo = prefabRef();
   _prefabGeneralSoldierInfo = prefabRef();
 
@@ -15,11 +18,12 @@ export class GeneralGeneralUI extends UIView {
 
   override start(): void {
     super.start();
+    const isForRaid = Account.get().role.general.openFromBattle;
     // One panel a frame. The strip comes last: it chooses a general, and the others must hear it.
     const panels = [
       [this._prefabGeneralInfo, this._nodeGeneralInfo],
       [this._prefabGeneralSoldierInfo, this._nodeSoldierInfo],
-      [this._prefabGeneralList, this._nodeGeneralList],
+      [isForRaid ? this._prefabRaidList : this._prefabGeneralList, this._nodeGeneralList],
     ] as const;
     for (const [index, [prefab, place]] of panels.entries()) {
       this.inFrame(index + 1, () => addPanel(prefab, place, HEAD_MODULE_TYPE.GENERAL_GENERAL));

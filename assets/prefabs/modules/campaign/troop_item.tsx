@@ -1,6 +1,6 @@
-import { BRUSH_FONT, Label, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
+import { Banner } from '@/modules/campaign/Banner';
 import { Pin } from '@/modules/campaign/Pin';
-import { Sway } from '@/modules/campaign/Sway';
 import { TroopView } from '@/modules/campaign/TroopView';
 import { INK, Part, Plate, Seal, Text } from '@/theme';
 import host from './troop_host';
@@ -19,15 +19,7 @@ export default (
     <node name="icon" anchor={FEET}>
       <Sprite />
     </node>
-    <node name="flag">
-      <Sway />
-      <node name="cloth" anchor={[0.16, 0.04]}>
-        <Sprite />
-      </node>
-      <node name="letter" x={24} y={84} color={0xfdeec4}>
-        <Label fontFamily={BRUSH_FONT} fontSize={36} outlineWidth={4} />
-      </node>
-    </node>
+    <Banner />
     <Pin name="pin" size={78}>
       <Part part="ui/kit/padlock" name="padlock" x={38} y={-30} />
     </Pin>

@@ -1,5 +1,4 @@
 import { BlockInput, Sprite } from '@/engine';
-import { ARMY_PLACES, ArmyPlaces } from '@/modules/arena/ArmyPlace';
 import { at, Pic } from '@/modules/arena/place';
 import { FighterFigure } from '@/modules/competition/FighterFigure';
 import { HeroStoryView } from '@/modules/competition/HeroStoryView';
@@ -17,12 +16,13 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import formationItem from '../crossbattle/formation_item';
 
 const FACTS = ['server', 'name', 'level', 'power', 'likes', 'bonus'];
 
 export default (
   <node name="hero_story_view" size="full">
-    <HeroStoryView _formation={ARMY_PLACES.map((place) => `right_bg/formation_parent/${place}`)} />
+    <HeroStoryView _formationItem={formationItem} />
     <BlockInput />
     <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
     <Pic path="ui/scenes/boards/blaze" size={[620, 620]} opacity={190} {...at(236, 350)} />
@@ -55,7 +55,7 @@ export default (
     </Panel>
     <Panel name="right_bg" size={[410, 440]} {...at(1030, 350)}>
       <Title text="#competition.hero.formation#" size={28} y={192} />
-      <ArmyPlaces name="formation_parent" step={119} y={-22} />
+      <node name="formation_parent" y={-22} />
     </Panel>
 
     <LowerEdge radius={72} {...at(640, 650)} />

@@ -4,6 +4,7 @@ import { Well } from '@/theme';
 import soldierInfo from './arm/general_soldier_info';
 import listPanel from './com/GeneralListPanel';
 import generalInfo from './com/general_Info_node';
+import raidList from './com/raid_general_list';
 
 const VALUES = { size: [420, 560], x: 396 } as const;
 
@@ -11,6 +12,7 @@ export default (
   <GeneralPage name="GeneralGeneralUI" picture="ui/scenes/general/valley">
     <GeneralGeneralUI
       _prefabGeneralList={listPanel}
+      _prefabRaidList={raidList}
       _prefabGeneralInfo={generalInfo}
       _prefabGeneralSoldierInfo={soldierInfo}
     />

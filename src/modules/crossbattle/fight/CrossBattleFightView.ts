@@ -1,0 +1,70 @@
+import { CrossBattle } from '@/cache/CrossBattle';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, type Node, type PrefabElement, prefabRef } from '@/engine';
+import { FightLayerItem } from './FightLayerItem';
+import { FightUIItem } from './FightUIItem';
+import { leaveFight } from './leaveFight';
+import { TeamFormation } from './TeamFormation';
+
+/** The fight of a raid: the map with all that the team can attack, the team itself, and its formation. */
+export class CrossBattleFightView extends View {
+  _fightLayerPfb = prefabRef();
+  _fightUIPfb = prefabRef();
+  _formationPfb = prefabRef();
+
+  private _layer: FightLayerItem | null = null;
+  private _overlay: FightUIItem | null = null;
+  private _formation: TeamFormation | null = null;
+  private _isOpenFormation = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CROSSBATTLE_OPEN_FORMATION, this.openFormation);
+    this.on(EventEnum.CROSSBATTLE_CLOSE_FORMATION, this.closeFormation);
+    this.on(EventEnum.CROSSBATTLE_HAS_NEW_TEAM, this.updateView);
+    this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, leaveFight);
+    this._layer = this._add(this._fightLayerPfb).getComponent(FightLayerItem);
+    // Its generals are dragged from there onto the formation, which lies between both.
+    this._overlay = this._add(this._fightUIPfb, 1).getComponent(FightUIItem);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    CrossBattle.instance.msg.leaveBattleReq();
+  }
+
+  private _add(prefab: PrefabElement, zIndex = 0): Node {
+    const node = instantiate(prefab);
+    this.node.addChild(node, zIndex);
+    return node;
+  }
+
+  override updateView(): void {
+    this._layer?.updateData();
+    this._overlay?.updateData();
+  }
+
+  /** The battle is over: now the player sees what has changed meanwhile. */
+  override onRestart(): void {
+    if (this._layer?.showFall()) {
+      this._formation?.onClose();
+    }
+  }
+
+  openFormation(): void {
+    if (this._isOpenFormation) {
+      return;
+    }
+    this._formation = this._add(this._formationPfb).getComponent(TeamFormation);
+    if (CrossBattle.instance.isTeamLeader()) {
+      CrossBattle.instance.msg.openFormationReq();
+    }
+    this._isOpenFormation = true;
+  }
+
+  closeFormation(): void {
+    this._formation = null;
+    this._isOpenFormation = false;
+  }
+}

@@ -1,0 +1,110 @@
+import { CrossBattle } from '@/cache/CrossBattle';
+import { EventCenter } from '@/cache/EventCenter';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  type Component,
+  type ComponentType,
+  instantiate,
+  Label,
+  Node,
+  type PrefabElement,
+  prefabRef,
+  ref,
+} from '@/engine';
+import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
+import { StaticData } from '@/static_data/StaticData';
+import { CrossBattleGeneralItem } from './CrossBattleGeneralItem';
+import { FightMemberItem } from './FightMemberItem';
+import { leaveFight } from './leaveFight';
+
+const MOST_ASSISTS = 4;
+
+/** What lies over the map of the raid: how far the team has come, its members, and their generals. */
+export class FightUIItem extends View {
+  _memberPfb = prefabRef();
+  _generalPfb = prefabRef();
+
+  private _raidName = ref(Label, 'head/raid');
+  private _passed = ref(Label, 'head/passed');
+  private _assists = ref(Label, 'head/assists');
+  private _ownFlags = ref(Node, 'head/own_flags');
+  private _members = ref(Node, 'members');
+  private _generals = ref(Node, 'generals');
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST, this.updateData);
+    this.on(EventEnum.CROSSBATTLE_UPDATE_GENERAL, this.updateData);
+    this.on(EventEnum.CROSSBATTLE_UPDATE_PROGRESS, this.updateData);
+    this.on(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT, this.updateData);
+    this.updateData();
+  }
+
+  updateData(): void {
+    const { members, team, battleID, progress } = CrossBattle.instance;
+    const bits = team?.progress ?? 0;
+    const { passCount, max } = CrossBattle.instance.calPassCount(bits);
+    this._raidName.text = StaticData.instance.raidCfgJson.getItemById(battleID)?.name ?? '';
+    this._passed.text = `${passCount}/${max}`;
+    this._assists.text = `${progress?.assistNum ?? 0}/${MOST_ASSISTS}`;
+    this._ownFlags.active = bits !== 0;
+    // The leader comes first.
+    const isLeader = (member: CrossBattlePlayer) =>
+      Number(CrossBattle.instance.isTeamLeader(member));
+    const rows = [...members].sort((one, other) => isLeader(other) - isLeader(one));
+    fill(this._members, rows, this._memberPfb, FightMemberItem);
+    fill(this._generals, rows, this._generalPfb, CrossBattleGeneralItem);
+  }
+
+  onFormation(): void {
+    EventCenter.instance.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
+  }
+
+  /** Whom the player leads himself. */
+  onChoose(): void {
+    UIManager.instance.open(ViewModule.CROSSBATTLE_SELECT_GENERAL_VIEW);
+  }
+
+  /** All flags that have fallen to the team. */
+  onFlags(): void {
+    UIManager.instance.open(ViewModule.CROSSBATTLE_DROP_FLAG_ALL_VIEW);
+  }
+
+  /** Those that have fallen to the player at the object that was beaten last. */
+  onOwnFlags(): void {
+    const { team, msg } = CrossBattle.instance;
+    const highest = 31 - Math.clz32(team?.progress ?? 0);
+    const last = msg.lastVictory?.mark ?? highest;
+    UIManager.instance.open(ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW, last);
+  }
+
+  onLeave(): void {
+    leaveFight();
+  }
+}
+
+interface MemberItem extends Component {
+  updateData(member: CrossBattlePlayer): void;
+}
+
+/** An item for each member. They stay in place, so that nobody is lost from under a finger. */
+function fill<Item extends MemberItem>(
+  list: Node,
+  members: readonly CrossBattlePlayer[],
+  prefab: PrefabElement,
+  type: ComponentType<Item>,
+): void {
+  while (list.children.length < members.length) {
+    list.addChild(instantiate(prefab));
+  }
+  for (const [index, node] of [...list.children].entries()) {
+    const member = members[index];
+    node.active = member !== undefined;
+    if (member) {
+      node.getComponent(type)?.updateData(member);
+    }
+  }
+}
