@@ -1,11 +1,13 @@
 import type { Drawing } from '../Drawing';
+import { formationBoard } from '../formation';
+import { towerSky } from '../land/towerSky';
 import { findCityPicture } from './cityPictures';
 import { MARKS } from './marks';
 import { pictureOf, pressed } from './pictureOf';
 import { battlefield } from './scenes/Landscape';
 import { areaMap, longMap } from './scenes/maps';
 import { MOVERS, MOVING } from './scenes/movers';
-import { garden, towerTerrace, town } from './scenes/places';
+import { garden, town } from './scenes/places';
 import { titleLand, titleLogo, titleScene } from './scenes/title';
 import { smallWorldMap, worldMap, worldTile } from './scenes/WorldMap';
 
@@ -25,7 +27,8 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/NewWorld\/map_([1-6])$/, (number) => worldTile(Number(number))],
   [/^images\/NewWorld\/small_map$/, () => smallWorldMap],
   [/^images\/HolyBattle\/(PNG8_\d+)$/, longMap],
-  [/^images\/[Tt]ower\/(ta\d+)$/, towerTerrace],
+  [/^images\/tower\/((?:ta|st)\d+)$/, towerSky],
+  [/^images\/(?:tower|Formation)\/ui_a_140_(\d)$/, (id) => formationBoard(Number(id))],
   [/^images\/ConfidantScene\/(scene_\d+)$/, garden],
   [/^images\/Child\/(city\w+)$/, town],
   [/^images\/common\/country\/(country_\d_[12])$/, mark],

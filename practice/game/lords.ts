@@ -16,6 +16,8 @@ const COUNT = 240;
 const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
+/** How far up the trials tower the strongest one has come. */
+const HIGHEST_FLOOR = 236;
 /** From this level on a lord has a military book. */
 const LEARNED = 240;
 /** How far their scholars are, for each level. */
@@ -71,7 +73,7 @@ function makeLord(name: string, place: number, dice: Dice): Player {
     player.library.set = 1 + (place % 3);
     player.library.books.push({ bookId: player.library.set, rank: 2, level: 5, exp: 0 });
   }
-  player.towerFloor = Math.floor(level / 3);
+  player.towerFloor = Math.floor(HIGHEST_FLOOR * (level / LEVELS.highest) ** 1.3);
   player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, level)));
   player.defaultFormation = dice.choose(formationIds);
   const places = placesOf(player.defaultFormation, level);

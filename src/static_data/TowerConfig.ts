@@ -3,6 +3,8 @@ import type { RewardRow } from './RewardRow';
 
 export interface TowerLayerRow {
   ident: number;
+  /** The story that its guards tell. */
+  name: string;
   /** The layer's background below the pictures' root, in any case. */
   icon: string;
   Reward: RewardRow[];

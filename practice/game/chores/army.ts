@@ -1,16 +1,22 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
-import { ASSISTANT_TYPE, ELITE_IDENT } from '@/core/enum/TypeEnum';
+import { ASSISTANT_TYPE, ELITE_IDENT, GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
+import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { priceOfRush, TOWER_FIGHT } from '@/rules/tower';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import { findEnemy } from '../chapters';
 import { fightsLeft } from '../enemyFights';
 import type { Player } from '../Player';
-import { table } from '../table';
+import { table, typeValue } from '../table';
+import { guardsOf } from '../towerFloors';
 import type { Chores, Errand } from './Chore';
 
 const { NOTHING_TO_DO } = CHORE_REFUSAL;
+const { TOWER_MAX_LAYER } = VexaCostEnum;
+/** So many floors of the tower are climbed for one word of the player. */
+const FLOORS_AT_ONCE = 5;
 const campaigns = table(CampaignJson);
 /** The elite chapters, the last one first: it pays best. */
 const ELITES = Object.keys(ELITE_IDENT).map(Number).reverse();
@@ -69,22 +75,29 @@ export const armyChores: Chores = {
 
   [ASSISTANT_TYPE.TOWER]: {
     by: Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
-    left: () => 1,
-    once: ({ ask, choice }) =>
-      !!ask(
+    left: (errand) => towerOf(errand)?.leftfreeRushNum,
+    once: ({ ask, choice }) => {
+      const type = choice('s0');
+      const answer = ask(
         Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
-        { type: choice('s0') },
+        { type },
         Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE,
-      ),
+        priceOfRush(type, typeValue('GoldPay', GOLD_PAY_TYPE.FORCE_TOWER)),
+      );
+      return (answer?.layReward.length ?? 0) > 0;
+    },
+    lack: CHORE_REFUSAL.LACKS_GOLD,
   },
 
+  /** Floor after floor, until a guard stands against him. */
   [ASSISTANT_TYPE.TRAIL_TOWER]: {
-    by: Protocol.C_2_S_CONTINUE_RUSH_TOWER,
-    left: ({ look }) =>
-      look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO)
-        ?.leftfreeRushNum,
-    once: ({ ask }) =>
-      ask(Protocol.C_2_S_CONTINUE_RUSH_TOWER, {}, Protocol.S_2_C_CONTINUE_RUSH_TOWER)?.ret === 0,
+    by: Protocol.C_2_S_ENTER_TRIALS_TOWER,
+    left: (errand) => {
+      const passed = towerOf(errand)?.curMaxLayerNo ?? TOWER_MAX_LAYER;
+      return Math.min(TOWER_MAX_LAYER - passed, FLOORS_AT_ONCE);
+    },
+    once: climbFloor,
+    lack: CHORE_REFUSAL.TOO_STRONG,
   },
 
   /** What the elite forces have brought home. */
@@ -111,6 +124,32 @@ export const armyChores: Chores = {
     lack: CHORE_REFUSAL.DONE,
   },
 };
+
+const towerOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
+
+/** Fights the guards of the next floor in turn, and says whether it has been passed. */
+function climbFloor({ ask, player }: Errand): boolean {
+  const layerId = player.towerFloor + 1;
+  const entry = ask(
+    Protocol.C_2_S_ENTER_TRIALS_TOWER,
+    { isForce: 0, layerId },
+    Protocol.S_2_C_ENTER_TRIALS_TOWER,
+  );
+  const isPassed =
+    entry?.ret === 0 &&
+    guardsOf(layerId).every(({ ident }) => {
+      const request = { layerId, npcId: ident };
+      const answer = ask(
+        Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC,
+        request,
+        Protocol.S_2_C_ATTACK_TRIALS_TOWER_NPC,
+      );
+      return answer?.ret === TOWER_FIGHT.WON;
+    });
+  ask(Protocol.C_2_S_LEAVE_TRIALS_TOWER, {}, Protocol.S_2_C_LEAVE_TRIALS_TOWER);
+  return isPassed;
+}
 
 const isDrilling = ({ train_time }: Player['generals'][number]) =>
   train_time === CommonConfig.DRILL_TIME;

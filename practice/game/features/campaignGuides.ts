@@ -1,21 +1,11 @@
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { armyOf } from '../../battle/armies';
 import { findEnemy } from '../chapters';
 import { feature } from '../feature';
-import type { Player } from '../Player';
 import { powerOf } from '../power';
+import { findWinners, type Victory } from '../winners';
 
-/** How many winners are told, and how many lords try at most. */
-const RECORDS = 6;
-const TRIES = 16;
 const SERVER = '桃园结义';
-
-interface Victory {
-  readonly lord: Player;
-  readonly report_id: string;
-}
 
 /** How other lords have beaten the enemies of the campaign. They fight when somebody asks for the first time. */
 export default feature((_player, { on, send, lords, battlefield }) => {
@@ -35,12 +25,7 @@ export default feature((_player, { on, send, lords, battlefield }) => {
     const candidates = lords()
       .filter(({ info, level }) => info.country_id === country && level >= enemy.army.level)
       .sort((one, other) => (one.level - other.level) * (order === 'weakest' ? 1 : -1));
-    const victories: Victory[] = [];
-    for (const lord of candidates.slice(0, TRIES)) {
-      const { result, reportId } = battlefield.fight(armyOf(lord), enemy.army);
-      if (result === BattleResultEnum.WIN) victories.push({ lord, report_id: reportId });
-      if (victories.length === RECORDS) break;
-    }
+    const victories = findWinners(candidates, enemy.army, battlefield);
     known.set(key, victories);
     return victories;
   };

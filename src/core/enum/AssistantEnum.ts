@@ -12,4 +12,6 @@ export enum CHORE_REFUSAL {
   NOTHING_TO_DO = 6,
   /** The game doesn't have it yet. */
   NOT_OPEN = 7,
+  /** Whoever stands against the player. */
+  TOO_STRONG = 8,
 }

@@ -19,7 +19,7 @@ export default (
         </node>
       ))}
       <Rich name="soul_num" size={24} y={-58} />
-      <GoldButton name="confirm" text="#8#" size={[200, 62]} y={-194} click="confirm" />
+      <GoldButton name="confirm" text="#8#" size={[200, 62]} y={-207} click="confirm" />
     </DialogFrame>
   </node>
 );

@@ -140,7 +140,7 @@ export default (
       icon="help"
       caption="#souls.rules#"
       x={586}
-      y={128}
+      y={114}
       click="onDesc"
     />
     <Tooltip name="tipNode" size={[290, 148]} anchor={[0.5, 0]} active={false}>

@@ -30,8 +30,8 @@ export class TowerSoulResetPopView extends View {
   private _levels: readonly number[] = [];
 
   /** Gets the levels of the souls by their numbers, from 1 on. */
-  override init(lvlData: ReadonlyMap<number, number>): void {
-    this._levels = [...lvlData.values()];
+  override init(lvlData: Iterable<readonly [soul: number, level: number]>): void {
+    this._levels = [...lvlData].map(([, level]) => level);
     for (const [soul, level] of lvlData) {
       const label = this.node.find(`panel/soul${soul}/lv`)?.getComponent(Label);
       if (label) {

@@ -1,0 +1,105 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { loadFor } from '@/core/manager/loadFor';
+import { Button, ease, Node, type Point, ref, Sprite, SpriteFrame, screen, tween } from '@/engine';
+import { largePicture } from '@/modules/general/arm/SoldierFigure';
+import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import type { TowerGuardRow } from '@/static_data/TowerFloor';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+declare module '@/engine/Node' {
+  interface NodeData {
+    /** Of a guard, his `ident` in the floor's file. */
+    guardIdent?: number;
+  }
+}
+
+/** One attack: where the guard stands, who he is, and his place from below. */
+export interface TowerAttack {
+  x: number;
+  y: number;
+  npc_ident: number;
+  npc_index: number;
+}
+
+/** The place of the one who guards the floor. */
+export const GUARDIAN = 9;
+
+/** Screens wider than the design have the stairs further right. */
+const DESIGN_RATIO = 1280 / 720;
+export function wideShift(): number {
+  const { width, height } = screen.frameSize;
+  return width / height > DESIGN_RATIO ? 200 : 0;
+}
+
+/** Where a guard stands on the stairs. */
+export const guardPlace = (index: number): Point => ({
+  x: 500 + 70 * index + wideShift(),
+  y: 110 + 50 * index,
+});
+
+/** How the beaten lie. */
+const FALLEN = { angle: -82, opacity: 153, scale: 0.92 };
+
+/** A guard on the stairs; the last one is a great general. */
+export class TowerGuardItem extends UIItem {
+  /** The signs over a beaten guard, and over the last one. */
+  _spGuardDie = '';
+  _spGuardBossDie = '';
+
+  private _figure = ref(Node, 'figure');
+  private _button = ref(Button, 'touch');
+
+  /** His place from below, from 0. */
+  private _index = 0;
+
+  initItem({ ident, generalId, soldierId }: TowerGuardRow, index: number): void {
+    const { node } = this;
+    const { x, y } = guardPlace(index);
+    this._index = index;
+    node.name = String(index);
+    node.data.guardIdent = ident;
+    node.setPosition(x, y);
+    node.zIndex = -index;
+    this._button.node.on('click', this._grardCallBack, this);
+    const general = StaticData.instance.general.getItemById(generalId);
+    const soldier = StaticData.instance.soldier.getSoldierById(soldierId);
+    const great = this._figure.getComponent(StandingGeneral);
+    const sprite = this._figure.getComponent(Sprite);
+    if (great && general) {
+      great.show(picturePath(general.icon));
+    } else if (sprite && soldier) {
+      StaticDataUtil.showAsyncImage(sprite, largePicture(soldier));
+    }
+  }
+
+  /** What it takes to attack him. */
+  get attack(): TowerAttack {
+    const { x, y, data } = this.node;
+    return { x, y, npc_ident: data.guardIdent ?? 0, npc_index: this._index };
+  }
+
+  _grardCallBack(): void {
+    EventCenter.instance.emit(EventEnum.TOWER_HERO_MOVE, this.attack);
+  }
+
+  setStatus(on: boolean): void {
+    this._button.interactable = on;
+  }
+
+  /** He has been beaten, and lies there. */
+  upIcon(): void {
+    this.setStatus(false);
+    const sign = this._index === GUARDIAN ? this._spGuardBossDie : this._spGuardDie;
+    loadFor(this, sign, SpriteFrame, (frame) => {
+      this._button.disabledPicture = frame;
+    });
+    const scale = this._figure.scale * FALLEN.scale;
+    tween(this._figure)
+      .to(0.35, { ...FALLEN, scale }, ease.backOut)
+      .start();
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { Speech } from '@/modules/levy/Speech';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { downwards } from './downwards';
+
+/** Whoever comes up the stairs comes from so far below. */
+const RISE = 30;
+
+/** Seconds to read what he says. */
+const WORDS = 7;
+
+/** The one who waits for the player on a floor's terrace. */
+export class TowerGuardian extends Component {
+  private _figure = ref(Node, 'figure');
+  private _name = ref(Label, 'plate/name');
+  private _speech = ref(Speech, 'speech');
+
+  private _generalId = 0;
+
+  /** He introduces himself once. */
+  show(generalId: number): void {
+    const row = StaticData.instance.general.getItemById(generalId);
+    if (!row || generalId === this._generalId) {
+      return;
+    }
+    this._generalId = generalId;
+    const head = picturePath(row.icon);
+    this._figure.getComponent(StandingGeneral)?.show(head);
+    this._name.text = downwards(row.name);
+    this._speech.say(getText(`tower.say.${head.slice(head.lastIndexOf('/') + 1)}`), WORDS);
+    const { node } = this;
+    stopTweens(this._figure);
+    this._figure.opacity = 0;
+    this._figure.y = -RISE;
+    node.active = true;
+    tween(this._figure).to(0.35, { opacity: 255, y: 0 }).start();
+  }
+}

@@ -1,0 +1,43 @@
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ease, instantiate, type Node, type Point, tween } from '@/engine';
+import type { TowerNpcReward } from '@/network/protocol/ProtocolTrialsTower';
+import { INK, Text } from '@/theme';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+const RISE = 74;
+const LINE = 26;
+
+/** What a beaten guard has lost rises from where he lies. */
+export function tellSpoils(
+  stairs: Node,
+  place: Point,
+  { soul, geste, itemId }: TowerNpcReward,
+): void {
+  const nameOf = (kind: Kind, id: number) => StaticDataUtil.getCostInfo(kind, id).name;
+  const lines = [
+    soul && `${nameOf(Kind.SOULWILL, soul)} +${soul}`,
+    geste && `${nameOf(Kind.MILITARY, geste)} +${geste}`,
+    itemId && `${nameOf(Kind.EQUIPMENT, itemId)}`,
+  ].filter(Boolean);
+  for (const [index, text] of lines.entries()) {
+    const line = instantiate(
+      <Text
+        text={`${text}`}
+        size={21}
+        color={INK.gold}
+        outline={4}
+        x={place.x}
+        y={place.y + 40 - index * LINE}
+        opacity={0}
+      />,
+    );
+    stairs.addChild(line, 100);
+    tween(line)
+      .delay(index * 0.12)
+      .to(0.12, { opacity: 255 })
+      .to(1, { y: line.y + RISE }, ease.sineOut)
+      .to(0.25, { opacity: 0 })
+      .call(() => line.destroy())
+      .start();
+  }
+}

@@ -1,0 +1,56 @@
+import type { TowerLayerRow } from '@/static_data/TowerConfig';
+
+/** How a guard's fight ends, as its answer says; a refused one counts as lost. */
+export enum TOWER_FIGHT {
+  WON = 0,
+  LOST = 1,
+}
+
+/** What the player stirs his men with. */
+export enum TOWER_INSPIRE {
+  MERIT = 0,
+  GOLD = 1,
+}
+
+/** The highest level to which attack and defence can be inspired on a floor. */
+export const MOST_INSPIRED = 5;
+/** What each level adds to either. */
+export const SHARE_OF_INSPIRING = 0.06;
+/** The merit for which the men are stirred on a floor. */
+export const meritToInspire = (floor: number): number => 20 + 4 * floor;
+
+/** So many defeats on a floor cost nothing but soldiers; after each further one it takes gold to fight on. */
+export const FREE_CONTINUES = 3;
+
+/** What a beaten guard gives, the first time. */
+export const soulsOfGuard = (floor: number): number => 5 + Math.floor(floor / 3);
+export const meritOfGuard = (floor: number): number => 20 + 4 * floor;
+
+/** How often the floors below are rushed through at once, by the button. */
+export const RUSHES = [1, 10, 20] as const;
+
+/** The first round is free. */
+export const priceOfRush = (type: number, roundPrice: number): number =>
+  ((RUSHES[type] ?? 1) - 1) * roundPrice;
+
+/** What the floors below one bring who rushes through them, by cost type; the more, the higher the tower is built. */
+export function rewardsBelow(
+  floors: readonly TowerLayerRow[],
+  floor: number,
+  towerLevel: number,
+): Map<number, number> {
+  const totals = new Map<number, number>();
+  for (const { ident, Reward } of floors) {
+    if (ident >= floor) {
+      continue;
+    }
+    for (const { costType, value } of Reward) {
+      totals.set(costType, (totals.get(costType) ?? 0) + value);
+    }
+  }
+  const rate = 0.5 + 0.01 * Math.sqrt(towerLevel);
+  for (const [costType, total] of totals) {
+    totals.set(costType, Math.floor(total * rate));
+  }
+  return totals;
+}

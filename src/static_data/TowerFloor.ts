@@ -1,0 +1,36 @@
+import type { KeyedRows } from './BaseStaticDataJson';
+
+/** What is in the air round a floor. */
+export type TowerWeather = 'petal' | 'leaf' | 'rain' | 'storm' | 'snow' | 'spark' | 'star';
+
+export interface TowerGuardRow {
+  ident: number;
+  /** Who leads the guard's men. */
+  generalId: number;
+  soldierId: number;
+  /** The item that he loses when he is beaten for the first time. */
+  itemId?: number;
+}
+
+export interface TowerTroopRow {
+  /** What the formation is meant to do. */
+  name: string;
+  level: number;
+  formationId: number;
+  /** A place and the arm that stands there, in turn, separated by ",". The leader's is the first. */
+  armys: string;
+  /** What weapon souls add to attack and defence, as shares. */
+  dragonSoul?: number;
+  basaltSoul?: number;
+}
+
+/** One floor of the trials tower, as the files "tower/lv_1" and so on have it. */
+export interface TowerFloor {
+  /** The picture stands behind "tower/". */
+  background: string;
+  weather?: TowerWeather;
+  /** The guards, the lowest one first; the last one guards the floor. */
+  Object: KeyedRows<TowerGuardRow>;
+  /** The men of the last guard. */
+  Troop: TowerTroopRow[];
+}
