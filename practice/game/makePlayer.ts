@@ -52,7 +52,6 @@ const AMOUNTS = [
   Kind.GOLD,
   Kind.MILITARY,
   Kind.PRESTIGE,
-  Kind.TOWERSOUL,
   Kind.TRIEDTO,
   Kind.SOULWILL,
   Kind.PURPLE_JADE,

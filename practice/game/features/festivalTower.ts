@@ -2,7 +2,7 @@ import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { festival, type Gift, rewardOf } from '../festivals';
 
-const { COIN, GOLD, MILITARY, ORDERS, TRIEDTO, EQUIPMENT, SOULWILL, SKILL_CARD, TOWERSOUL } = Kind;
+const { COIN, GOLD, MILITARY, ORDERS, TRIEDTO, EQUIPMENT, SOULWILL, SKILL_CARD } = Kind;
 
 /** By the last rank that gets them. */
 const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly Gift[]])[] = [
@@ -11,7 +11,7 @@ const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly
     1,
     [
       [GOLD, 0, 300],
-      [TOWERSOUL, 0, 300],
+      [SOULWILL, 0, 3000],
       [SKILL_CARD, 17, 2],
       [EQUIPMENT, 1223, 2],
     ],
@@ -21,7 +21,7 @@ const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly
     3,
     [
       [GOLD, 0, 200],
-      [TOWERSOUL, 0, 200],
+      [SOULWILL, 0, 2000],
       [SKILL_CARD, 17, 1],
       [EQUIPMENT, 1223, 1],
     ],
@@ -31,7 +31,7 @@ const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly
     10,
     [
       [GOLD, 0, 120],
-      [TOWERSOUL, 0, 150],
+      [SOULWILL, 0, 1500],
       [SKILL_CARD, 4, 2],
       [EQUIPMENT, 1222, 3],
     ],
@@ -41,7 +41,7 @@ const BRACKETS: readonly (readonly [ranks: string, last: number, gifts: readonly
     20,
     [
       [GOLD, 0, 80],
-      [TOWERSOUL, 0, 100],
+      [SOULWILL, 0, 1000],
       [EQUIPMENT, 1222, 2],
     ],
   ],

@@ -4,7 +4,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, Label, type Node, Toggle } from '@/engine';
+import { clock, Label, type Node, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SOUL_MAX_LVL } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
@@ -20,6 +20,7 @@ let server: GameServer;
 let toasts: string[];
 
 beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {
@@ -63,9 +64,9 @@ test.each([
   expect(textAt(lock, 'timeLb')).toBe(time && '01:01:00');
   tap(lock.children[0]);
   await settle();
-  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
-  expect(JSON.stringify(getText(question))).toContain('锁定');
-  expect(box.node.activeInScene).toBe(true);
+  const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
+  const asked = box.find('spBg/texts/lines/content')?.getComponent(RichText)?.text;
+  expect(asked).toContain(getText(question));
 });
 
 test('a lock whose time is over asks until the server tells that it is open', async () => {
@@ -74,10 +75,10 @@ test('a lock whose time is over asks until the server tells that it is open', as
     server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SOUL_INFO).length;
   server.requests.length = 0;
   clock.run(3.1);
-  expect(asked()).toBe(2);
+  expect(asked()).toBe(3);
   tell(NONE);
   clock.run(2);
-  expect([asked(), node.find('rightNode/lock/unlockNode')!.active]).toEqual([2, true]);
+  expect([asked(), node.find('rightNode/lock/unlockNode')!.active]).toEqual([3, true]);
 });
 
 test('a press on a soul tells of its next level, until the finger lifts', async () => {

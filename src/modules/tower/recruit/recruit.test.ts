@@ -1,0 +1,112 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/Role';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { openTestStage, openView, settle } from '@/dev/testStage';
+import { Button, clock, Label, type Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralCardRow } from '@/static_data/GeneralCard';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import type { GameServer } from '../../../../test/gameServer';
+import { tap } from '../../../../test/scene';
+
+const card = (ident: number, countryId: number, generalId: number, eqId = 0): GeneralCardRow => {
+  return { ident, countryId, generalId, eqId, needSoul: ident * 100, preLayerId: ident * 10 };
+};
+/** One is a piece of equipment, one is for another country. */
+const CARDS = [
+  card(1, 0, 171),
+  card(2, COUNTRY_TYPE.WEI, 175),
+  card(3, 0, 1, 110),
+  card(4, 1, 176),
+];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let page: Node;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+  vi.spyOn(role, 'countryId', 'get').mockReturnValue(COUNTRY_TYPE.SHU);
+  vi.spyOn(StaticData.instance.generalCard, 'json', 'get').mockReturnValue(
+    Object.fromEntries(CARDS.map((row) => [row.ident, row])),
+  );
+});
+beforeEach(async () => {
+  const { node } = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_TOWER_GENERAL);
+  page = node.find(`container/${MOUDLE_TYPE.MOUDLE_TOWER_GENERAL}`)!;
+  role.weaponSoul = 300;
+  toasts.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+async function tell(latestRecGeneralId: number, passLayerId = 30): Promise<void> {
+  const info = { soul: role.weaponSoul, passLayerId, latestRecGeneralId };
+  server.answer(Protocol.S_2_C_LOAD_TOWER_RECRUIT_INFO, info);
+  await settle();
+}
+const entries = () => page.find('svlist/view/content')!.children;
+const textAt = (node: Node, path: string) => node.find(path)?.getComponent(Label)?.text;
+/** What is looked at, how many cards are won, and whether the one in view can be recruited. */
+const state = () => [
+  entries().findIndex((entry) => entry.find('border')!.active),
+  entries().filter((entry) => entry.find('achieve_icon')!.active).length,
+  page.find('choose_bg/btn_choose')!.getComponent(Button)!.interactable,
+];
+const shownName = () => textAt(page, 'right_info/right/name');
+const recruit = () => tap(page.find('choose_bg/btn_choose')!);
+const requests = () =>
+  server.requests.filter(([id]) => id === Protocol.C_2_S_RECRUIT_TOWER_GENERAL).length;
+
+test.each([
+  ['nobody yet', 0, [0, 0, true], '华雄'],
+  ['the first', 1, [1, 1, true], '青龙偃月刀'],
+  ['all', 4, [2, 3, false], '严颜'],
+])('who has won %s sees the next card', async (_, latest, shown, name) => {
+  await tell(latest);
+  await tell(latest);
+  expect(entries().map((entry) => textAt(entry, 'name'))).toEqual(['华雄', '青龙偃月刀', '严颜']);
+  expect([state(), shownName()]).toEqual([shown, name]);
+});
+
+test('only the next card can be recruited, whatever the player looks at', async () => {
+  await tell(1);
+  tap(entries()[0]);
+  expect([state(), shownName()]).toEqual([[0, 1, false], '华雄']);
+  tap(entries()[1]);
+  expect(state()).toEqual([1, 1, true]);
+});
+
+test.each([
+  ['too few souls', 299, 30, 'tower.generalChoose.notice2', 0],
+  ['a floor too low', 300, 29, 'tower.generalChoose.notice1', 0],
+  ['just enough', 300, 30, '', 1],
+])('a card and %s', async (_, souls, floor, why, asked) => {
+  role.weaponSoul = souls;
+  await tell(1, floor);
+  server.requests.length = 0;
+  recruit();
+  expect([toasts, requests()]).toEqual([why ? [getText(why)] : [], asked]);
+});
+
+test('one card after another is won, to the last', async () => {
+  const answer = (ret: number) => {
+    server.answer(Protocol.S_2_C_RECRUIT_TOWER_GENERAL, { ret, costType: 0, ident: 0 });
+    clock.run(0.1);
+  };
+  await tell(0);
+  answer(0);
+  expect([state(), shownName()]).toEqual([[1, 1, true], '青龙偃月刀']);
+  answer(2);
+  answer(5);
+  expect([state(), toasts]).toEqual([[1, 1, true], [getText('tower.generalChoose.notice3')]]);
+  answer(0);
+  answer(0);
+  expect(state()).toEqual([2, 3, false]);
+});
