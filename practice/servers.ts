@@ -27,3 +27,6 @@ export function findServer(id: string): GameServer | undefined {
 export function isOpen({ state }: GameServer): boolean {
   return state === OPENED || state === BUSY;
 }
+
+/** A server's name without its number: so the servers call each other. */
+export const homeNameOf = (id: string): string => findServer(id)?.name.replace(/^.*\]/, '') ?? '';

@@ -26,6 +26,7 @@ export function play(features: Feature[], isVeteran = false) {
     made ??= makeLords('1');
     return made;
   };
+  const battlefield = new Battlefield({ save: () => '240b02030405600' });
   for (const feature of features) {
     feature(player, {
       on: (id, handler) => handlers.set(id, handler),
@@ -37,7 +38,7 @@ export function play(features: Feature[], isVeteran = false) {
       onPurchase: (take) => cashiers.push(take),
       everyone: () => [],
       lords,
-      battlefield: new Battlefield({ save: () => '240b02030405600' }),
+      battlefield,
     });
   }
   /** Gives the answers by their ids. */

@@ -58,7 +58,8 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
 const soldiersOf = ({ current_soldiers, limit_soldier_num }: GeneralInfo): number =>
   Math.min(current_soldiers, limit_soldier_num || current_soldiers);
 
-function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
+/** One of a player's generals, with all that has made him stronger. */
+export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Unit {
   const unit = unitOf(general, pos);
   // Whatever has made the general stronger tells in battle; attack and defence both grow by it.
   const growth = Math.sqrt(powerOf(player, general) / ownPowerOf(general));

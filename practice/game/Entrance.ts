@@ -10,7 +10,7 @@ import type {
 } from '@/network/protocol/ProtocolAccount';
 import { isName } from '@/rules/names';
 import { type Account, md5 } from '../Accounts';
-import { findServer, isOpen, servers } from '../servers';
+import { findServer, homeNameOf, isOpen, servers } from '../servers';
 import type { Game } from './Game';
 import type { GameLink } from './GameLink';
 import { makeName } from './names';
@@ -79,7 +79,7 @@ export class Entrance {
   /** Which servers play together with this one, and where their battle reports lie. */
   private _announceServers(): void {
     const { id, name } = this._server;
-    this._link.send(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id, name, peer_name: name });
+    this._link.send(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id, name, peer_name: homeNameOf(id) });
     for (const peer of servers.filter(isOpen)) {
       this._link.send(Protocol.S_2_C_PEER_STATE, {
         msg_type: 0,

@@ -8,7 +8,7 @@ import type {
   ProtocolAthleticsPlayerInfo,
 } from '@/network/protocol/ProtocolAthletics';
 import type { Draft } from '@/network/protocol/ProtocolBase';
-import { findServer } from '../servers';
+import { homeNameOf } from '../servers';
 import type { ArenaLadder, RankedFight } from './ArenaLadder';
 import type { Service } from './feature';
 import { portraitOf } from './homes';
@@ -17,11 +17,8 @@ import { legionOf } from './ranks';
 
 /** How the arena tells of those who fight in it. */
 
-/** The server's name without its number. */
-export function homeOf({ everyone }: Service): string {
-  const [seat] = everyone();
-  return findServer(seat?.serverId ?? '')?.name.replace(/^.*\]/, '') ?? '';
-}
+/** How other servers call the one on which the service runs. */
+export const homeOf = ({ everyone }: Service): string => homeNameOf(everyone()[0]?.serverId ?? '');
 
 export const idOf = ({ id, name }: Player, home: string): Draft<ProtocolAthleticsPlayerId> => ({
   acc_id: id,

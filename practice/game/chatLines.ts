@@ -5,8 +5,9 @@ import type { PracticeLink } from '../link/PracticeLink';
 import type { Service } from './feature';
 import { portraitOf } from './homes';
 import type { Player } from './Player';
+import { areTeammates } from './raid/teammates';
 
-const { CHAT_COUNTRY, CHAT_CROPS, CHAT_AREA, CHAT_PRIVATE } = ChatMsgType;
+const { CHAT_COUNTRY, CHAT_CROPS, CHAT_AREA, CHAT_PRIVATE, CHAT_TEAM } = ChatMsgType;
 
 /** The addressee of a private line is not there. */
 const NOT_ONLINE = 2;
@@ -42,7 +43,8 @@ export function tellAll(remark: Remark, { everyone, lords }: Service): void {
   }
 }
 
-export function hears({ info }: Player, { channel, speaker, about = speaker }: Remark): boolean {
+export function hears(player: Player, { channel, speaker, about = speaker }: Remark): boolean {
+  const { info } = player;
   switch (channel) {
     case CHAT_COUNTRY:
       return info.country_id === about?.info.country_id;
@@ -50,6 +52,8 @@ export function hears({ info }: Player, { channel, speaker, about = speaker }: R
       return info.world_area_id === about?.info.world_area_id;
     case CHAT_CROPS:
       return info.corps_id > 0 && info.corps_id === about?.info.corps_id;
+    case CHAT_TEAM:
+      return areTeammates(player, about);
     default:
       return true;
   }

@@ -1,6 +1,6 @@
 import type { KeyedRows, TextContent } from './BaseStaticDataJson';
 
-/** Something that can fall to whoever takes part in a victory. */
+/** A flag that can fall to one of the victors. */
 export interface RaidRewardRow {
   costType: number;
   value: number;
@@ -23,9 +23,6 @@ export interface RaidObjectRow {
 
 export interface RaidTroopRow {
   ident: number;
-  /** The enemy's level, and how many soldiers each general has for one of that level. */
-  level: number;
-  strength: number;
   Army: { generalId: number; index: number }[];
 }
 

@@ -1,0 +1,12 @@
+import type { Player } from '../Player';
+
+/** The raid team of everybody who is in one. */
+const teams = new WeakMap<Player, object>();
+
+export function noteTeam(player: Player, team: object | null): void {
+  if (team) teams.set(player, team);
+  else teams.delete(player);
+}
+
+export const areTeammates = (one: Player, other?: Player): boolean =>
+  other !== undefined && teams.has(one) && teams.get(one) === teams.get(other);
