@@ -61,10 +61,10 @@ const LANDS: Readonly<Record<string, Land>> = {
     bamboo: 0,
     entry: [-40, 430],
     river: {
-      way: points('-40 700, 240 690, 520 730, 820 760, 1120 740, 1380 770, 1560 860, 1620 1110'),
+      way: points('-40 740, 240 720, 520 760, 820 786, 1120 766, 1380 790, 1570 870, 1620 1110'),
       width: 62,
     },
-    bridges: points('470 724'),
+    bridges: points('440 756'),
     homes: points('1330 930, 250 900'),
     sign: 'elephant',
   },

@@ -2,6 +2,7 @@ import { BlockInput, Mask } from '@/engine';
 import { Pic } from '@/modules/arena/place';
 import { TeamFormation } from '@/modules/crossbattle/fight/TeamFormation';
 import { TipBubble } from '@/modules/crossbattle/fight/TipBubble';
+import { PRICE_OF_INSPIRING } from '@/rules/raid';
 import {
   Appear,
   CloseButton,
@@ -13,6 +14,7 @@ import {
   Text,
   Title,
   Tooltip,
+  Value,
 } from '@/theme';
 import slot from './formation_item';
 
@@ -87,7 +89,10 @@ export default (
         click="onInspire"
         x={-450}
         y={-198}
-      />
+      >
+        <Pic path="ui/sign/元宝" size={[28, 28]} x={20} y={24} />
+        <Value text={String(PRICE_OF_INSPIRING)} size={18} outline={4} align="left" x={34} y={24} />
+      </RoundButton>
       <node name="inspire_tips_bg" x={-406} y={-206}>
         <Rich name="tips" size={20} align="left" width={316} lineHeight={30} />
       </node>

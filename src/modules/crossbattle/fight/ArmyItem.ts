@@ -1,15 +1,16 @@
 import { CrossBattle } from '@/cache/CrossBattle';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, ref, refs, Sprite, stopTweens, tween } from '@/engine';
+import { ATTACKS } from '@/rules/raid';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { Sentry } from './Sentry';
 import { TipBubble } from './TipBubble';
 
-const MOST_ATTACKS = 3;
 /** How much of it can be touched. */
 const CAMP = { width: 120, height: 120 } as const;
 const STRONGHOLD = { width: 380, height: 300 } as const;
@@ -86,7 +87,7 @@ export class ArmyItem extends UIItem {
     this._seal.active = isBeaten;
     this._attacks.node.active = !isBeaten;
     const left = CrossBattle.instance.getNpcAttackNum(this._object.ident, battleID);
-    this._attacks.text = `${left}/${MOST_ATTACKS}`;
+    this._attacks.text = `${left}/${ATTACKS}`;
     this._attacks.node.color = left > 0 ? LEFT : NONE_LEFT;
   }
 
@@ -95,6 +96,7 @@ export class ArmyItem extends UIItem {
     const { _flag: flag, _seal: seal } = this;
     stopTweens(flag);
     stopTweens(seal);
+    shine(this.node, '34-Develop');
     const { scale } = flag;
     flag.scaleY = 0;
     tween(flag).to(RISE, { scaleY: scale }, ease.backOut).start();

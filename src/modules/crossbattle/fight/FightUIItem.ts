@@ -15,12 +15,11 @@ import {
   ref,
 } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
+import { MOST_ASSISTS } from '@/rules/raid';
 import { StaticData } from '@/static_data/StaticData';
 import { CrossBattleGeneralItem } from './CrossBattleGeneralItem';
 import { FightMemberItem } from './FightMemberItem';
 import { leaveFight } from './leaveFight';
-
-const MOST_ASSISTS = 4;
 
 /** What lies over the map of the raid: how far the team has come, its members, and their generals. */
 export class FightUIItem extends View {

@@ -1,4 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, type PointerInput, ref, Sprite } from '@/engine';
@@ -30,7 +31,8 @@ export class FormationItem extends UIItem {
   private _alwaysShowBg = false;
   private _index = 0;
   private _callback: ((slot: FormationSlot | null) => void) | null = null;
-  private _slot: FormationSlot | null = null;
+  /** Undefined before anything has been shown. */
+  private _slot: FormationSlot | null | undefined;
 
   override init(index: number, callback?: (slot: FormationSlot | null) => void): void {
     this._index = index;
@@ -59,11 +61,12 @@ export class FormationItem extends UIItem {
   }
 
   onClick(): void {
-    this._callback?.(this._slot);
+    this._callback?.(this._slot ?? null);
   }
 
   /** Shows who stands there; without him the place is empty. */
   refresh(slot?: FormationSlot): void {
+    const isNew = this._slot !== undefined && this._slot?.general_id !== slot?.general_id;
     this._slot = slot ?? null;
     this._drag.data = this._slot;
     this._generalBg.node.active = slot !== undefined || this._alwaysShowBg;
@@ -79,6 +82,10 @@ export class FormationItem extends UIItem {
     StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
     const border = `${VexaPath.UI}common/d/d1008_${row.qualityType - 1}`;
     showBorder(this._border, row.qualityType, border);
+    // Every member sees whom the leader has just placed.
+    if (isNew && this._drag.isOwnTeam) {
+      shine(this.node, '35-Settle');
+    }
   }
 
   private _onDrop({ e, fun }: DroppedGeneral): void {

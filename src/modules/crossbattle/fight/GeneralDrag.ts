@@ -47,11 +47,13 @@ export abstract class GeneralDrag extends UIItem {
   }
 
   override update(seconds: number): void {
-    if (this._limit === UNTOUCHED || this._dragNode) {
+    const { _member: member, _dragged: dragged } = this;
+    if (dragged) {
+      this._leaveWith(dragged);
       return;
     }
-    const { _member: member } = this;
-    if (!member?.general.generalId || !CrossBattle.instance.isTeamLeader()) {
+    const isTouched = this._limit !== UNTOUCHED;
+    if (!isTouched || !member?.general.generalId || !CrossBattle.instance.isTeamLeader()) {
       return;
     }
     if (this._limit < CommonConfig.DRAG_LIMIT) {
@@ -79,6 +81,13 @@ export abstract class GeneralDrag extends UIItem {
     pulse.start();
     this._dragNode = node;
     this._dragged = member;
+  }
+
+  /** A general whose lord has left the team meanwhile cannot be placed any more. */
+  private _leaveWith(dragged: CrossBattlePlayer): void {
+    if (!CrossBattle.instance.members.includes(dragged)) {
+      this._letGo();
+    }
   }
 
   /** Gives whose general was being carried. */

@@ -1,6 +1,7 @@
 import { CrossBattle } from '@/cache/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, refs, Sprite, stopTweens, tween } from '@/engine';
+import { ATTACKS } from '@/rules/raid';
 import { picturePath } from '@/static_data/picturePath';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -8,7 +9,6 @@ import type { ArmyItem } from './ArmyItem';
 import { SiegeParty } from './SiegeParty';
 import { TipBubble } from './TipBubble';
 
-const MOST_ATTACKS = 3;
 const APPEAR = 0.3;
 
 /** The stronghold that the leader has marked for all, who holds it, and the members' men before it. */
@@ -52,7 +52,7 @@ export class Siege extends UIItem {
     }
     const { battleID, members } = CrossBattle.instance;
     const left = CrossBattle.instance.getNpcAttackNum(this._object.ident, battleID);
-    this._attacks.text = `${left}/${MOST_ATTACKS}`;
+    this._attacks.text = `${left}/${ATTACKS}`;
     for (const [seat, party] of this._parties.entries()) {
       const member = members.find(({ index }) => index % this._parties.length === seat);
       party.show(member);

@@ -1,9 +1,11 @@
 import { CrossBattle } from '@/cache/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, Node, prefabRef, RichText, ref } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
+import { INSPIRED, TEAM_SIZE } from '@/rules/raid';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -13,8 +15,6 @@ import { warn } from '@/utils/warn';
 import type { FormationItem, FormationSlot } from './FormationItem';
 import { addSlots, showSlots } from './formationSlots';
 import { TipBubble } from './TipBubble';
-
-const TEAM_SIZE = 5;
 
 const PLAIN = 0xeae9cc;
 const GAIN = 0x00ff18;
@@ -38,6 +38,7 @@ export class TeamFormation extends UIItem {
 
   private _leftItems: FormationItem[] = [];
   private _rightItems: FormationItem[] = [];
+  private _inspired = CrossBattle.instance.inspired;
 
   override onLoad(): void {
     super.onLoad();
@@ -58,9 +59,9 @@ export class TeamFormation extends UIItem {
   _initUI(): void {
     this._inspireTip.text = [
       StringUtil.rich(getText('crossBattle.text105'), PLAIN),
-      StringUtil.rich('10%', GAIN),
+      StringUtil.rich(percent(INSPIRED.self), GAIN),
       StringUtil.rich(getText('crossBattle.text106'), PLAIN),
-      StringUtil.rich('2%', GAIN),
+      StringUtil.rich(percent(INSPIRED.others), GAIN),
       StringUtil.rich(getText('crossBattle.text107'), PLAIN),
     ].join('');
     this._rightItems = addSlots(this._formationPfb, this._rightParent, 'right', () => {});
@@ -133,6 +134,19 @@ export class TeamFormation extends UIItem {
     this._fight.node.active = isLeader;
     this._inspire.interactable = !inspired.includes(CrossBattle.instance.selfMember()?.index ?? -1);
     showSlots(this._leftItems, members.map(slotOf));
+    this._showInspiration();
+  }
+
+  /** Who has just inspired the team is seen by all of it. */
+  private _showInspiration(): void {
+    const { members, inspired } = CrossBattle.instance;
+    for (const { index, general } of members) {
+      const slot = this._leftItems.find((item) => item.index === general.formationPos);
+      if (slot && inspired.includes(index) && !this._inspired.includes(index)) {
+        shine(slot.node, '16-Strengthen1');
+      }
+    }
+    this._inspired = inspired;
   }
 
   private _showFormation(id: number): void {
@@ -162,6 +176,8 @@ export class TeamFormation extends UIItem {
     CrossBattle.instance.msg.quickFormationReq();
   }
 }
+
+const percent = (share: number): string => `${Math.round(share * 100)}%`;
 
 const slotOf = ({ general }: CrossBattlePlayer): FormationSlot => ({
   index: general.formationPos,

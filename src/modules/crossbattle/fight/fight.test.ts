@@ -117,6 +117,24 @@ function carry(from: Node, seconds: number, to: Point): void {
   screen.input.touchEnd(0, to);
 }
 
+test('a general whose lord leaves is gone from under the finger', async () => {
+  const fight = await openFight();
+  const slots = slotsOf(openFormation(fight));
+  await settle();
+  const head = fight.find('fight_ui_item/generals')!.children[1]!.find('icon')!;
+  screen.input.touchStart(0, middleOf(head));
+  clock.run(IN_TIME, 1 / 50);
+  const dragged = () => UIManager.instance.pop.find('dragged_general');
+  expect(dragged()).not.toBeNull();
+  const playerStatus = [{ index: 2, status: CrossPlayerStatus.LEAVE, value: 0 }];
+  const notice = { teamId: TEAM, playerStatus };
+  server.answer(Protocol.S_2_C_CROSSBATTLE_MEMBERSTATUSCHANGE_NTF, notice);
+  clock.tick();
+  expect(dragged()).toBeNull();
+  screen.input.touchEnd(0, middleOf(slots[4]!.node));
+  expect(asked(Protocol.C_2_S_CROSSBATTLE_MOVEGENERAL_REQ)).toEqual([]);
+});
+
 test.each([
   { what: 'a place', seconds: IN_TIME, slot: 5, sent: [{ playerIndex: 3, formationPos: 5 }] },
   {
