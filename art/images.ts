@@ -153,6 +153,7 @@ const quality: Painter = (_, number) => findKitPicture(`ui/kit/cells/${number}`)
 /** What stands below "images/": the first pattern that matches the rest of the path paints it. */
 const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   // People
+  [/^KnightTower\/boss_(\d)$/, (_, boss) => findScene(`ui/scenes/knight_tower/head/${boss}`)],
   [/^General\/ground$/, () => portraitGround],
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
   [/^(?:AncientCity|KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
@@ -227,6 +228,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/land/${name}`)],
   [/^modules\/campaign\/(\w+)$/, (_, name) => findScene(`ui/scenes/campaign/camp/${name}`)],
   [/^modules\/elite\/(\d+)$/, (_, id) => findScene(`ui/scenes/elite/${id}`)],
+  [/knight_tower\/bz(\d+)_ui02$/, (_, boss) => findScene(`ui/scenes/knight_tower/boss/${boss}`)],
 
   // Scenes
   [

@@ -10,16 +10,16 @@ import { findScene } from './scenes';
 import { steedFrames } from './steed';
 import { findThing } from './things/itemPicture';
 import { fighterActions, fighterFrames } from './troops/fighter';
+import { towerActions, towerFrames } from './troops/towerFighters';
 import { findWorldFrames, findWorldPicture } from './world';
 
-/** Atlases of those who fight, with named actions: armies, the teams and bosses of towers. */
-const FIGHTERS = /^effect\/(battle\/army|battle_group\/tz_|knight_tower)|knight_tower\/ld_/;
+/** Atlases of those who fight, with named actions: armies and teams, and both sides of the knight tower. */
+const FIGHTERS = /^effect\/(battle\/army|battle_group\/tz_)/;
+const TOWER_FIGHTERS = /knight_tower\/(ld_.+)$/;
 
 function framesOfFighter(path: string): Record<string, Drawing> {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  if (path.includes('/army/')) return fighterFrames(name);
-  const kind = path.startsWith('effect/knight_tower') ? 'giant' : 'lance';
-  return fighterFrames(`${name}_${kind}`, 2);
+  return path.includes('/army/') ? fighterFrames(name) : fighterFrames(`${name}_lance`, 2);
 }
 
 /**
@@ -43,6 +43,8 @@ class Pictures {
   atlas(path: string): Record<string, Drawing> | undefined {
     if (duelClips[path]) return duelClips[path].frames;
     if (FIGHTERS.test(path)) return framesOfFighter(path);
+    const [, towerFighter] = TOWER_FIGHTERS.exec(path) ?? [];
+    if (towerFighter) return towerFrames(towerFighter);
     if (path === 'images/common/chat') return chatPictures();
     if (path.startsWith('ui/world/')) return findWorldFrames(path);
     if (path.startsWith('images/Horses/horse')) return chargerFrames(path) ?? steedFrames(path);
@@ -53,6 +55,8 @@ class Pictures {
   json(path: string): unknown {
     if (duelClips[path]) return duelClips[path].actions;
     if (FIGHTERS.test(path)) return fighterActions();
+    const [, towerFighter] = TOWER_FIGHTERS.exec(path) ?? [];
+    if (towerFighter) return towerActions(towerFighter);
     return path.startsWith('effect/')
       ? { sample: 12, idle: Object.keys(findEffect(path)) }
       : undefined;

@@ -198,6 +198,8 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['ASSISTANT_SET_TAVERN_TALK', { ident: 26 }, ['酒馆交谈']],
   ['ASSISTANT_SET_TOWER', { ident: 9 }, ['试炼扫荡']],
   ['ROLE_ATTR_VIEW'],
+  ['KNIGHT_TOWER_VIEW'],
+  ['KNIGHT_FIGHT_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MASTER_ATTACK'],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.MAIN_CITY_LEVEL],
   ['COMMON_ACTIVITY_VIEW', ACTIVITY_TYPE.LOGIN_REWARD],

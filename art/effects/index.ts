@@ -19,6 +19,7 @@ import { stableEffect } from './stable';
 import * as teamBattle from './teamBattle';
 import { ticked } from './ticked';
 import { TOURNAMENT } from './tournament';
+import { towerSign } from './towerSign';
 
 type Frames = Record<string, Drawing>;
 /** What plays at the paths that a pattern matches; the maker gets the matched groups. */
@@ -63,7 +64,8 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/(QT_005|pointer)$/, screen.pointer],
   [/copy_arrow$/, screen.sabres],
   [/(select_npc|arrow|marker)$/, screen.marker],
-  [/(foot_ring|warrior_ring|Circle|ld_csz)$/, screen.footRing],
+  [/(foot_ring|warrior_ring|Circle)$/, screen.footRing],
+  [/ld_csz$/, towerSign],
   [/xjqb01$/, figures.waiting('magnifying-glass', 'gold', 56)],
   [/new_mail$/, figures.waiting('envelope', 'paper')],
   [/\/hb\d$/, figures.waiting('swap-bag', 'red', 56)],

@@ -6,6 +6,7 @@ const benches = [
   'login',
   'city',
   'battle',
+  'knightTower',
   'screens',
   'windows',
   'generals',

@@ -7,7 +7,6 @@ import { PeerList } from '@/cache/PeerList';
 import { ChatShowType, InviteType } from '@/core/enum/ChatEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 
@@ -60,7 +59,7 @@ function showReport({ s_msg_type, s_content }: ChatLine): void {
 }
 
 function joinTeam(fields: readonly string[]): void {
-  const { chatMgr } = Account.get().role;
+  const { chatMgr, knightTower } = Account.get().role;
   const [, place, server_id = '', team, npc] = fields;
   switch (teamKindOf(fields)) {
     case ChatShowType.TROOP_TEAM:
@@ -73,8 +72,8 @@ function joinTeam(fields: readonly string[]): void {
       });
       break;
     case ChatShowType.KNIGHT_TOWER:
-      features().knightTower._chatAutoJoinTeamId = Number(team);
-      features().knightTower.enterKnightTower?.(Number(place));
+      knightTower._chatAutoJoinTeamId = Number(team);
+      knightTower.enterKnightTower(Number(place));
       break;
     case ChatShowType.RAID_TEAM:
       CrossBattle.instance.joinFromChat(fields);

@@ -13,12 +13,7 @@ interface Features {
     /** How many battles are declared for an area of the world, by its id. */
     allCorpBattles: ReadonlyMap<number, number>;
   };
-  newWorld: { enterNewWorld(): void };
-  knightTower: {
-    /** The team to join, which an invitation in the chat has named. */
-    _chatAutoJoinTeamId: number;
-    enterKnightTower(bossId?: number): void;
-  };
+  newWorld: { enterNewWorld(): void; inSeason(): boolean };
   campaign: { enterInstance(id: number, type: CampaignTypeEnum): void };
 }
 

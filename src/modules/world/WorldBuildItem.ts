@@ -10,7 +10,6 @@ import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
-import { features } from '@/modules/main_city/features';
 import type { WorldData } from '@/network/protocol/ProtocolWorld';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -164,7 +163,7 @@ export class WorldBuildItem extends UIItem {
         this._openPanel(ViewModule.WORLD_AREA_RES, row);
         break;
       case TOWER:
-        features().knightTower.enterKnightTower?.();
+        Account.get().role.knightTower.enterKnightTower();
         break;
     }
   }
@@ -178,9 +177,8 @@ export class WorldBuildItem extends UIItem {
     this.onChosen?.();
   }
 
-  /** Whether a tap leads anywhere: some features behind the map are still to come. */
+  /** Whether a tap leads anywhere: the raid behind the map is still to come. */
   private get _isBuilt(): boolean {
-    const { type } = this._jsonData;
-    return type === TOWER ? 'enterKnightTower' in features().knightTower : type !== RAID;
+    return this._jsonData.type !== RAID;
   }
 }

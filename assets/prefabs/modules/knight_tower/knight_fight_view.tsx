@@ -1,0 +1,125 @@
+import { Align, BlockInput, BRUSH_FONT, Label, RichText, ScrollView, Sprite } from '@/engine';
+import { HurtTxt } from '@/modules/battle/HurtTxt';
+import { KnightTowerFightBloodBar } from '@/modules/knight_tower/KnightTowerFightBloodBar';
+import { KnihgtTowerFightReportList } from '@/modules/knight_tower/KnightTowerFightReportList';
+import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightView';
+import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
+import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
+import { at, Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
+import { CheckBox, Heading, ListArea, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import fightResult from './fight_result';
+import reportItem from './report_item';
+
+/** Where the knights wait: their hooves. */
+const PLACES = [
+  [66, 366],
+  [202, 366],
+  [138, 460],
+  [274, 466],
+  [66, 552],
+  [202, 560],
+  [140, 644],
+  [278, 650],
+] as const;
+/** The bridges, from the plateau to the tower. */
+const BRIDGES = [
+  [372, 334, 800, 388],
+  [398, 450, 798, 448],
+  [436, 574, 812, 512],
+] as const;
+const MARKS = [0, 1, 2];
+const STRIKES = [0, 1, 2];
+
+const Knight = ({ name, x, y }: { name: string; x: number; y: number }) => (
+  <node name={name} anchor={RIDER_ANCHOR} {...at(x, y)}>
+    <Sprite />
+    <KnightTowerPlayer />
+    <Text name="title" size={18} outline={4} width={150} shrink y={-16} />
+  </node>
+);
+
+const Mark = ({ mark }: { mark: number }) => (
+  <node name={`mark_${mark}`} active={false}>
+    <StrikeMark />
+    <Pic name="blow" path="ui/scenes/knight_tower/blow" size={[150, 150]} />
+    <node name="loss" active={false}>
+      <Label fontFamily={BRUSH_FONT} fontSize={44} outlineWidth={7} outlineColor={0x3a0a06} />
+      <HurtTxt />
+    </node>
+  </node>
+);
+
+export default (
+  <node name="knight_fight_view" size="full">
+    <KnightTowerFightView
+      _attackerAry={PLACES.map((_, slot) => `knights/attacker_${slot}`)}
+      _signs={BRIDGES.map((_, channel) => `effect_${channel}`)}
+      _starts={BRIDGES.map((_, channel) => `start_${channel}`)}
+      _ends={BRIDGES.map((_, channel) => `end_${channel}`)}
+      _marks={MARKS.map((mark) => `mark_${mark}`)}
+      _strikes={STRIKES.map((strike) => `strikes/strike_${strike}`)}
+    />
+    <BlockInput />
+    <TowerNodes />
+    {BRIDGES.map(([x, y, toX, toY], channel) => (
+      <>
+        <node name={`start_${channel}`} {...at(x, y)} />
+        <node name={`end_${channel}`} {...at(toX, toY)} />
+        <node name={`effect_${channel}`} size={[170, 96]} {...at(x, y)} />
+      </>
+    ))}
+    <Pic name="ring" path="ui/scenes/boards/groundRing" size={[168, 51]} />
+    <node name="knights">
+      {PLACES.map(([x, y], slot) => (
+        <Knight name={`attacker_${slot}`} x={x} y={y} />
+      ))}
+    </node>
+    {MARKS.map((mark) => (
+      <Mark mark={mark} />
+    ))}
+
+    <Part part="ui/kit/shade" size={[1600, 110]} y={305}>
+      <Align top={0} />
+    </Part>
+    <Part part="ui/kit/titlePlaque" name="count_down_ui" size={[190, 56]} {...at(116, 42)}>
+      <Pic path="ui/sign/hourglass" size={[34, 34]} x={-52} />
+      <Title name="time" size={36} x={18} y={1} />
+    </Part>
+    <node name="blood_ui" {...at(640, 54)}>
+      <KnightTowerFightBloodBar />
+      <Part part="ui/kit/barWell" size={[640, 26]} />
+      <Part part="ui/kit/barFaces/red" name="red_blood" size={[634, 22]} />
+      <Part
+        part="ui/kit/barFaces/green"
+        name="green_blood"
+        size={[634, 22]}
+        anchor={[0, 0.5]}
+        x={-317}
+      />
+      <Text name="master_name_txt" size={18} outline={4} />
+      <node name="name_txt" color={0xf6d78d} y={31}>
+        <RichText fontFamily={BRUSH_FONT} fontSize={32} />
+      </node>
+    </node>
+
+    <Part part="ui/kit/panelPlain" name="report_panel" size={[352, 176]} {...at(188, 170)}>
+      <Heading text="战报" width={324} y={58} />
+      <CheckBox name="filter_report" text="播放战报" textWidth={90} x={48} y={58} />
+      <ListArea name="report_list" size={[324, 116]} layout="vertical" spacing={0} y={-22}>
+        <ScrollView horizontal={false} />
+        <KnihgtTowerFightReportList _itemPrefab={reportItem} />
+      </ListArea>
+    </Part>
+    <Plate size={[326, 50]} {...at(640, 680)} />
+    <Rich name="atk_txt" size={22} {...at(566, 680)} />
+    <node name="strikes" {...at(668, 680)}>
+      {STRIKES.map((strike) => (
+        <Pic name={`strike_${strike}`} path="ui/sign/征战" size={[34, 34]} x={strike * 40} />
+      ))}
+    </node>
+    <node name="sign_out" {...at(1232, 656)}>
+      <RoundButton name="sign_out_btn" radius={30} icon="exit" caption="离开" click="_onClose" />
+    </node>
+    {fightResult}
+  </node>
+);

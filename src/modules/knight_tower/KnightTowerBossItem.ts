@@ -1,0 +1,34 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { UIItem } from '@/core/common/UIItem';
+import { Label, ref, Sprite, setGrey } from '@/engine';
+import type { KnightBossRow } from '@/static_data/KnightTowerJson';
+import { withoutExtension } from '@/static_data/picturePath';
+import { INK, KitSprite } from '@/theme';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** A boss to choose; who comes too early sees from when on. */
+export class KnightTowerBossItem extends UIItem {
+  private _ground = ref(KitSprite, '');
+  private _icon = ref(Sprite, 'icon');
+  private _name = ref(Label, 'name');
+  private _limit = ref(Label, 'limit');
+
+  private _boss: KnightBossRow | null = null;
+
+  override init(boss: KnightBossRow): void {
+    const isOpen = Account.get().role.level >= boss.lvLimit;
+    this._boss = boss;
+    StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + withoutExtension(boss.icon));
+    setGrey(this._icon.node, !isOpen);
+    this._name.text = boss.name;
+    this._limit.text = getText('kingtower.boss.level', boss.lvLimit);
+    this._limit.node.color = isOpen ? INK.sand : INK.loss;
+  }
+
+  choose(boss: KnightBossRow): void {
+    const isChosen = boss.ident === this._boss?.ident;
+    this._ground.part = isChosen ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
+  }
+}

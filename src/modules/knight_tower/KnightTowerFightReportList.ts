@@ -1,0 +1,38 @@
+import { Account } from '@/cache/Account';
+import { PeerList } from '@/cache/PeerList';
+import { UIItem } from '@/core/common/UIItem';
+import { instantiate, Layout, prefabRef, RichText, ref, ScrollView } from '@/engine';
+
+/** Who has struck, and what it has cost the boss: the newest below. A tap on a line plays that strike. */
+export class KnihgtTowerFightReportList extends UIItem {
+  _itemPrefab = prefabRef();
+
+  private _scroll = ref(ScrollView, '');
+  private _lines = ref(Layout, 'view/content');
+
+  private readonly _reportIdAry: string[] = [];
+  /** Where each of the reports lies. */
+  private readonly _serverIds: string[] = [];
+  private _index = 0;
+
+  /** The text may hold markup. */
+  setReportItem(text: string, report_id: string, server_id: string): void {
+    const index = this._index++;
+    this._reportIdAry.push(report_id);
+    this._serverIds.push(server_id);
+    const line = instantiate(this._itemPrefab);
+    line.on('touch-end', () => this._play(index));
+    const label = line.getComponentInChildren(RichText);
+    if (label) {
+      label.text = text;
+    }
+    this._lines.node.addChild(line);
+    this._lines.updateLayout();
+    this._scroll.scrollToBottom();
+  }
+
+  private _play(index: number): void {
+    const address = PeerList.get().getPeerServerUrl(this._serverIds[index]);
+    Account.get().role.battle.showBattle(this._reportIdAry[index], address);
+  }
+}

@@ -1,0 +1,81 @@
+import { Account } from '@/cache/Account';
+import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { KnightTowerAttackResultEnum } from '@/core/enum/KnightTowerEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { ease, Label, Node, Picture, ref, refs, tween } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import type { Drop } from './KnightTowerDropItem';
+import { KnightTowerDropList } from './KnightTowerDropList';
+import { leaveTower } from './leaveTower';
+
+const { WIN, OVERTIME } = KnightTowerAttackResultEnum;
+
+/** Seconds in which the word of the outcome lands. */
+const LANDING = 0.22;
+
+/** How a fight has ended: what it has brought, and who has struck how hard. */
+export class KnightTowerFightResult extends UIItem {
+  /** Those of the list of strikers, a name and a number each. */
+  _names = refs(Label);
+  _numbers = refs(Label);
+
+  private _stroke = ref(Picture, 'stroke');
+  private _outcome = ref(Label, 'outcome');
+  private _text = ref(Label, 'text');
+  private _drops = ref(KnightTowerDropList, 'reward_list');
+  private _light = ref(Node, 'light');
+
+  show(
+    state: KnightTowerAttackResultEnum,
+    boss: string,
+    drops: readonly Drop[],
+    losses: ReadonlyMap<string, number>,
+  ): void {
+    const isWon = state === WIN;
+    const key = isWon ? 'win' : state === OVERTIME ? 'overtime' : 'fail';
+    this.node.active = true;
+    this._stroke.path = `ui/scenes/result/stroke/${isWon ? 'won' : 'lost'}`;
+    this._outcome.text = getText(`kingtower.result.${key}`);
+    this._text.text = getText(`kingtower.result.${key}.text`, boss);
+    this._drops.show(drops);
+    this._showStrikers(losses);
+    const { node } = this._outcome;
+    node.scale = 1.8;
+    tween(node).to(LANDING, { scale: 1 }, ease.backOut).start();
+    if (isWon) {
+      shine(this._light, '34-Develop');
+    }
+  }
+
+  private _showStrikers(losses: ReadonlyMap<string, number>): void {
+    const strikers = [...losses].sort(([, one], [, other]) => other - one);
+    const { accName } = Account.get().role;
+    for (const [row, label] of this._names.entries()) {
+      const [name = '', loss = ''] = strikers[row] ?? [];
+      label.text = name;
+      label.node.color = name === accName ? INK.gold : INK.cream;
+      this._numbers[row].text = loss;
+    }
+  }
+
+  onLeave(): void {
+    const view = UIManager.instance.getView(ViewModule.KNIGHT_FIGHT_VIEW);
+    if (view) {
+      leaveTower(view);
+    }
+  }
+
+  /** The team has gone apart: the next one forms at the tower. */
+  onAgain(): void {
+    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
+    Account.get().role.knightTower.enterKnightTower();
+    if (UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)) {
+      UIManager.instance.hide(ViewModule.KNIGHT_FIGHT_VIEW);
+    }
+  }
+}

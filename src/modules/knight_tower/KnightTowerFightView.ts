@@ -1,0 +1,558 @@
+import { Account } from '@/cache/Account';
+import { CDManager } from '@/cache/CDManager';
+import { KeepAlive } from '@/cache/KeepAlive';
+import { PeerList } from '@/cache/PeerList';
+import { VexaPath } from '@/config/VexaPath';
+import { lockUntil } from '@/core/common/lockUntil';
+import { SingleEffectNode } from '@/core/common/SingleEffectNode';
+import { UIView } from '@/core/common/UIView';
+import { ActionEnum } from '@/core/enum/ActionEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CountdownKey } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import {
+  clock,
+  Label,
+  Node,
+  type Point,
+  RichText,
+  ref,
+  refs,
+  Toggle,
+  tween,
+  visibility,
+  WrapMode,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
+import { FREE_STRIKES, priceOfStrike, RIDE_SECONDS } from '@/rules/knightTower';
+import type { KnightBossRow } from '@/static_data/KnightTowerJson';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { GuardedTower } from './GuardedTower';
+import { KnightTowerFightBloodBar } from './KnightTowerFightBloodBar';
+import { KnihgtTowerFightReportList } from './KnightTowerFightReportList';
+import { KnightTowerFightResult } from './KnightTowerFightResult';
+import { KnightTowerPlayer } from './KnightTowerPlayer';
+import { leaveTower } from './leaveTower';
+import { StrikeMark } from './StrikeMark';
+import { showKnight } from './showKnight';
+
+const CHANNELS = [0, 1, 2];
+/** Milliseconds in which a bridge takes one tap. */
+const TAP_PAUSE = 1000;
+/** Seconds after which a server that says nothing has not heard. */
+const PATIENCE = 5;
+/** Whoever rides longer does not ride at all. */
+const LONGEST_RIDE = 10_000;
+/** Seconds for which everybody sees how the fight ends. */
+const FALL = 0.9;
+/** How fast the light runs round the signs. */
+const SIGN_SPEED = 0.35;
+/** From the middle of the sign to that of its picture, over which light rises. */
+const RISE = 26;
+/** The light of a bridge on which nobody rides. */
+const CALM = 225;
+/** From his hooves to where a knight's lance strikes. */
+const LANCE: Point = { x: 70, y: 56 };
+/** Seconds from which on the clock warns. */
+const LATE = 30;
+const LATE_COLOR = 0xff6a4d;
+
+const { KNIGHT_TOWER_COUNT_DOWN } = CountdownKey;
+
+/** The knights of a team ride over three bridges, strike the boss, and come back. */
+export class KnightTowerFightView extends UIView {
+  /** The knights by their slots, and the signs, beginnings and ends of the bridges. */
+  _attackerAry = refs(KnightTowerPlayer);
+  _signs = refs(Node);
+  _starts = refs(Node);
+  _ends = refs(Node);
+  _marks = refs(StrikeMark);
+  /** The signs of the free strikes. */
+  _strikes = refs(Node);
+
+  private _countDown = ref(Label, 'count_down_ui/time');
+  private _tower = ref(GuardedTower, 'tower');
+  private _bloodBar = ref(KnightTowerFightBloodBar, 'blood_ui');
+  private _resultUI = ref(KnightTowerFightResult, 'result_ui');
+  private _reportList = ref(KnihgtTowerFightReportList, 'report_panel/report_list');
+  private _ring = ref(Node, 'ring');
+  private _attackText = ref(RichText, 'atk_txt');
+  private _filterReport = ref(Toggle, 'report_panel/filter_report');
+
+  private readonly _channelCDTimeAry = [0, 0, 0];
+  private readonly _clickCdAry = [0, 0, 0, 0];
+  private readonly _fightMemberAry: KnightMoveInfo[] = [];
+  private _srcPosiAry: Point[] = [];
+  private _startPosiAry: Point[] = [];
+  private _endPosiAry: Point[] = [];
+  private readonly _lights: SingleEffectNode[] = [];
+
+  /** The player's own knight. */
+  private _own: KnightTowerPlayer | null = null;
+  private _isReconnect = false;
+  /** An own strike is under way; the server may have lost it by the moment `_waitsUntil`. */
+  private _isAttack = false;
+  private _waitsUntil = 0;
+  private _isOver = false;
+  private _bossRow: KnightBossRow | null = null;
+  /** What the boss has lost so far, and through whom. */
+  private _lost = 0;
+  private readonly _losses = new Map<string, number>();
+  private _hiddenAt = 0;
+
+  override init(isReconnect = false): void {
+    this._isReconnect = isReconnect;
+  }
+
+  // Its life
+
+  override onLoad(): void {
+    super.onLoad();
+    this._countDown.text = '';
+    for (const channel of CHANNELS) {
+      this._signs[channel].on('touch-end', () => this._onEffectTouch(channel));
+      this._lights[channel] = makeLight(this._signs[channel]);
+    }
+    this._startPosiAry = this._starts.map(({ position }) => position);
+    this._endPosiAry = this._ends.map(({ position }) => position);
+    this._srcPosiAry = this._attackerAry.map(({ node }) => node.position);
+    for (const [slot, figure] of this._attackerAry.entries()) {
+      figure.index = slot;
+      figure.node.active = false;
+    }
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onReloginSuccess);
+    this.on(EventEnum.KNIGHT_TOWER_TEAM_INFO, this._onTeamInfo);
+    this.on(EventEnum.KNIGHT_TOWER_PLAYER_INFO, this._showWhoIsAway);
+    this.hear(Protocol.S_2_C_KNIGHT_TOWER_RESULT, this._onKnightTowerResult);
+    this.hear(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, this._onKnightTowerPlayerMove);
+    this.hear(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_ATTACK, this._onKnightTowerPlayerAttack);
+    this.hear(Protocol.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT, this._onTeamReconnect);
+  }
+
+  override start(): void {
+    super.start();
+    const { teamNumInfo, isBattle } = Account.get().role.knightTower;
+    this._bossRow = StaticData.instance.knightTower.getBossById(teamNumInfo?.ident ?? 0);
+    if (this._bossRow) {
+      this._tower.show(this._bossRow);
+    }
+    this.on(EventEnum.CD_TIME_UPDATE, this._onCDTimeUpdate);
+    if (this._isReconnect || isBattle) {
+      this._ask();
+      this.updateView();
+      return;
+    }
+    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START);
+    this.updateView();
+    this.scheduleOnce(() => this._checkStart(), PATIENCE);
+    const [onHide, onShow] = [() => this._onHide(), () => this._onShow()];
+    visibility.on('hidden', onHide);
+    visibility.on('shown', onShow);
+    this.atEnd(() => {
+      visibility.off('hidden', onHide);
+      visibility.off('shown', onShow);
+    });
+  }
+
+  /** The ring on the ground goes where the player's own knight goes. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    const knight = this._own?.node;
+    this._ring.active = knight?.active ?? false;
+    if (knight) {
+      this._ring.setPosition(knight.x, knight.y);
+    }
+  }
+
+  override updateView(): void {
+    this.unscheduleAll();
+    const { downTime, fightNum } = Account.get().role.knightTower;
+    CDManager.instance.updateCD(KNIGHT_TOWER_COUNT_DOWN, downTime);
+    this._showStrikesLeft(fightNum);
+  }
+
+  /** The outcome may have been lost on its way. */
+  private _awaitResult(): void {
+    if (!this._isOver) {
+      this._ask();
+    }
+  }
+
+  /** Asks how the fight stands, and who rides. */
+  private _ask(): void {
+    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO);
+  }
+
+  /** The team may have gone while its leader called it, or the call has not been heard. */
+  private _checkStart(): void {
+    if (!Account.get().role.knightTower.isBattle && !this._isOver) {
+      warn('kingtower.start.failed');
+      this._backToTeam();
+    }
+  }
+
+  private _onTeamInfo(): void {
+    const { isBattle, selfTeamId } = Account.get().role.knightTower;
+    if (!isBattle && !this._isOver && selfTeamId === -1) {
+      warn('dialog.af.dismiss');
+      this._backToTeam();
+    }
+  }
+
+  private _backToTeam(): void {
+    if (UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)) {
+      this.disposeSelf();
+    } else {
+      leaveTower(this);
+    }
+  }
+
+  /** What the lost link has taken with it is forgotten; the server tells anew who rides. */
+  private _onReloginSuccess(): void {
+    this._isAttack = false;
+    for (const member of this._fightMemberAry) {
+      member.channel = 0;
+    }
+    for (const { figure, place } of this._figures()) {
+      figure.goBack(place);
+    }
+    if (Account.get().role.knightTower.isBattle) {
+      this._ask();
+    } else if (!this._isOver) {
+      Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_START);
+    }
+  }
+
+  private _onHide(): void {
+    this._hiddenAt = Date.now();
+  }
+
+  /** The others have gone on riding meanwhile. */
+  private _onShow(): void {
+    if (Date.now() - this._hiddenAt > PATIENCE * 1000) {
+      this._awaitResult();
+    }
+  }
+
+  _onClose(): void {
+    leaveTower(this);
+  }
+
+  // The clock and the strikes
+
+  private _onCDTimeUpdate(): void {
+    if (this._isOver) {
+      return;
+    }
+    const left = CDManager.instance.getCDTime(KNIGHT_TOWER_COUNT_DOWN);
+    const [minutes, seconds] = [Math.floor(left / 60), left % 60];
+    this._countDown.text = [minutes, seconds]
+      .map((part) => String(part).padStart(2, '0'))
+      .join(':');
+    if (left === 0) {
+      this._awaitResult();
+    }
+    const { node } = this._countDown;
+    if (left < LATE) {
+      node.color = LATE_COLOR;
+      tween(node).to(0.12, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
+    }
+    this._showRides();
+  }
+
+  private _showStrikesLeft(fightNum: number): void {
+    const left = Math.max(0, FREE_STRIKES - fightNum);
+    this._attackText.text = StringUtil.fillMarkers(getText('kingtower.atk.num'), left);
+    for (const [index, { opacity }] of this._strikes.entries()) {
+      const shown = index < left ? 255 : 70;
+      if (opacity !== shown) {
+        tween(this._strikes[index]).to(0.3, { opacity: shown }).start();
+      }
+    }
+  }
+
+  /** Bridges on which somebody rides shine. */
+  private _showRides(): void {
+    const now = serverSeconds();
+    for (const [channel, light] of this._lights.entries()) {
+      light.opacity = now < this._channelCDTimeAry[channel] ? 255 : CALM;
+    }
+  }
+
+  // The player's strikes
+
+  private _onEffectTouch(channel: number): void {
+    const last = this._clickCdAry[channel];
+    if (this._isOver || (last > 0 && clock.now - last < TAP_PAUSE)) {
+      return;
+    }
+    this._clickCdAry[channel] = clock.now;
+    const { accName, knightTower } = Account.get().role;
+    if (!this._fightMemberAry.some(({ name }) => name === accName)) {
+      warn('milleniumprison.hasbeeninattack');
+    } else if (this._isAttack && clock.now < this._waitsUntil) {
+      return;
+    } else if (knightTower.fightNum >= FREE_STRIKES) {
+      this._goldRelive(channel);
+    } else {
+      this._rideOut(channel);
+    }
+  }
+
+  private _goldRelive(channel: number): void {
+    const cost = priceOfStrike(Account.get().role.knightTower.fightNum + 1);
+    const option = new MessageBoxOption(
+      getText('milleniumprison.costmoney1') + cost + getText('milleniumprison.costmoney2'),
+    );
+    option.cost = cost;
+    option.success = () => this._onCostCallback(channel);
+    MessageBox.Show(option);
+  }
+
+  /** Whoever has thought about it for long may find another strike under way, or the fight over. */
+  private _onCostCallback(channel: number): void {
+    if (!this._isOver && !(this._isAttack && clock.now < this._waitsUntil)) {
+      this._rideOut(channel);
+    }
+  }
+
+  private _rideOut(channel: number): void {
+    this._awaitStrike(PATIENCE);
+    void AudioMgr.instance.playSfx('39-Move');
+    const sign = this._signs[channel];
+    tween(sign).to(0.08, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
+    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE);
+    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: channel + 1 });
+  }
+
+  private _awaitStrike(seconds: number): void {
+    this._isAttack = true;
+    this._waitsUntil = clock.now + seconds * 1000;
+  }
+
+  // The knights
+
+  /** Every member who has a figure, with his place. */
+  private _figures(): { figure: KnightTowerPlayer; place: Point; member: KnightMoveInfo }[] {
+    return this._attackerAry.flatMap((figure, slot) => {
+      const { moveInfo: member } = figure;
+      return member ? [{ figure, place: this._srcPosiAry[slot], member }] : [];
+    });
+  }
+
+  private _onKnightTowerPlayerMove({
+    knight_move_info_ary,
+  }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_MOVE']): void {
+    for (const move of knight_move_info_ary) {
+      if (move.channel === 0 || move.time > LONGEST_RIDE) {
+        move.time = 0;
+        move.channel = 0;
+      }
+      const known = this._fightMemberAry.filter((member) => isSame(member, move));
+      for (const member of known) {
+        member.channel = move.channel;
+        member.time = move.time;
+      }
+      if (known.length === 0) {
+        this._fightMemberAry.push(move);
+      }
+    }
+    if (!this._isOver) {
+      this._refershFightPos();
+      this._refershFightWalk();
+    }
+  }
+
+  /** Whoever is in the middle of a blow, or falls, is left to it: the server's answer brings him home. */
+  private _refershFightPos(): void {
+    for (const [slot, figure] of this._attackerAry.entries()) {
+      const member = this._fightMemberAry[slot];
+      figure.node.active = member !== undefined;
+      if (!member) {
+        continue;
+      }
+      if (figure.moveInfo !== member) {
+        figure.moveInfo = member;
+        this._own = figure.isOwn ? figure : this._own;
+        figure.standAt(this._srcPosiAry[slot]);
+      } else if (member.channel === 0 && figure.state !== ActionEnum.IDLE && !figure.isActing) {
+        figure.goBack(this._srcPosiAry[slot]);
+      }
+      showKnight(figure);
+    }
+    this._showWhoIsAway();
+  }
+
+  private _refershFightWalk(): void {
+    const { accName } = Account.get().role;
+    const now = serverSeconds();
+    for (const { figure, member } of this._figures()) {
+      if (figure.state === ActionEnum.WALK) {
+        figure.checkWalk();
+      }
+      if (member.channel === 0 || figure.state !== ActionEnum.IDLE) {
+        continue;
+      }
+      const channel = member.channel - 1;
+      this._channelCDTimeAry[channel] = now + member.time;
+      figure.play(ActionEnum.WALK);
+      figure.standAt(this._startPosiAry[channel]);
+      figure.walk(this._endPosiAry[channel], () => this._onAttack(figure));
+      if (member.name === accName) {
+        this._awaitStrike(RIDE_SECONDS + PATIENCE);
+        UIManager.instance.showHyperText(getText('milleniumprison.joinattackbosssuccess'));
+      }
+    }
+    this._showRides();
+  }
+
+  private _showWhoIsAway(): void {
+    const { knightTower } = Account.get().role;
+    for (const { figure, member } of this._figures()) {
+      figure.isAway = knightTower.isAway(member.server_id, member.name);
+    }
+  }
+
+  private _onAttack(figure: KnightTowerPlayer): void {
+    if (figure.moveInfo) {
+      this._attackCallback(figure.moveInfo);
+    }
+  }
+
+  private _attackCallback(member: KnightMoveInfo): void {
+    const { knightTower } = Account.get().role;
+    member.channel = 0;
+    if (knightTower.isSelf(member.server_id, member.name)) {
+      knightTower.fightNum++;
+      void AudioMgr.instance.playSfx('33-Attack1');
+      Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK);
+    }
+  }
+
+  // What comes of a strike
+
+  private _onKnightTowerPlayerAttack(strike: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK']): void {
+    const { name, server_id, boss_soldier_num } = strike;
+    const loss = Math.max(0, boss_soldier_num - this._lost);
+    this._lost = Math.max(this._lost, boss_soldier_num);
+    this._losses.set(name, (this._losses.get(name) ?? 0) + loss);
+    this._bloodBar.updateBlood(boss_soldier_num);
+    const striker = this._figures().find(({ member }) => isSame(member, strike));
+    if (striker) {
+      striker.member.channel = 0;
+      this._showStrike(striker.figure, loss);
+    }
+    if (this._bloodBar.isEmpty) {
+      this._tower.fall();
+      this.scheduleOnce(() => this._awaitResult(), PATIENCE);
+    } else if (Account.get().role.knightTower.isSelf(server_id, name)) {
+      this._endOwnStrike(striker, strike);
+    } else {
+      striker?.figure.goBack(striker.place);
+    }
+    this._addReport(strike, loss);
+  }
+
+  private _showStrike({ node }: KnightTowerPlayer, loss: number): void {
+    const [mark] = this._marks;
+    // The one that has been seen longest shows the next strike.
+    this._marks.push(...this._marks.splice(0, 1));
+    mark.show({ x: node.x + LANCE.x, y: node.y + LANCE.y }, loss);
+    this._tower.hit();
+  }
+
+  private _endOwnStrike(
+    striker: ReturnType<KnightTowerFightView['_figures']>[number] | undefined,
+    { report_id, main_server_id }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK'],
+  ): void {
+    const { battle, knightTower } = Account.get().role;
+    if (knightTower.fightNum < FREE_STRIKES) {
+      striker?.figure.goBack(striker.place);
+    } else {
+      striker?.figure.play(ActionEnum.DEAD, () => this._deadCallback(striker.figure));
+    }
+    this._showStrikesLeft(knightTower.fightNum);
+    this._isAttack = false;
+    if (this._filterReport.isChecked) {
+      battle.showBattle(report_id, PeerList.get().getPeerServerUrl(main_server_id));
+    }
+  }
+
+  private _addReport(
+    { name, report_id, main_server_id }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK'],
+    loss: number,
+  ): void {
+    if (this._bossRow) {
+      const text = getText('kingtower.new.report');
+      const line = StringUtil.fillMarkers(text, plainText(name), this._bossRow.name, loss);
+      this._reportList.setReportItem(line, report_id, main_server_id);
+    }
+  }
+
+  /** He has no strength left, but gold raises him again. */
+  private _deadCallback(figure: KnightTowerPlayer): void {
+    const { moveInfo: member } = figure;
+    figure.node.active = false;
+    figure.standAt(this._srcPosiAry[figure.index]);
+    figure.state = ActionEnum.IDLE;
+    if (!member) {
+      return;
+    }
+    const { channel } = member;
+    member.channel = 0;
+    member.time = 0;
+    const isOwn = Account.get().role.knightTower.isSelf(member.server_id, member.name);
+    if (isOwn && !this._isOver && this._fightMemberAry.length > 1) {
+      this._goldRelive(channel);
+    }
+  }
+
+  // The end
+
+  private _onTeamReconnect({
+    cur_boss_soldier_num,
+  }: Answers['S_2_C_KNIGHT_TOWER_TEAM_RECONNECT']): void {
+    this._lost = cur_boss_soldier_num;
+    this._bloodBar.updateBlood(cur_boss_soldier_num);
+  }
+
+  private _onKnightTowerResult({ state, reward_ary }: Answers['S_2_C_KNIGHT_TOWER_RESULT']): void {
+    if (this._isOver) {
+      return;
+    }
+    this._isOver = true;
+    CDManager.instance.removeCD(KNIGHT_TOWER_COUNT_DOWN);
+    for (const { figure } of this._figures()) {
+      figure.stopWalk();
+    }
+    const name = this._bossRow?.name ?? '';
+    const show = () => this._resultUI.show(state, name, reward_ary, this._losses);
+    this.scheduleOnce(show, FALL);
+  }
+}
+
+const serverSeconds = () => Math.round(KeepAlive.instance.serverUTCTime);
+
+const isSame = (
+  one: Pick<KnightMoveInfo, 'name' | 'server_id'>,
+  other: Pick<KnightMoveInfo, 'name' | 'server_id'>,
+) => one.name === other.name && one.server_id === other.server_id;
+
+/** The light that runs round the sign of a bridge. */
+function makeLight(sign: Node): SingleEffectNode {
+  const light = new SingleEffectNode();
+  light.speed = SIGN_SPEED;
+  light.y = RISE;
+  sign.addChild(light);
+  light.load(`${VexaPath.EFFECT_UI}ld_csz`, true, WrapMode.Loop, false);
+  return light;
+}

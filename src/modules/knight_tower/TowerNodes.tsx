@@ -1,0 +1,31 @@
+import { BaseUnit } from '@/core/common/BaseUnit';
+import { Flesh, Picture, Sprite } from '@/engine';
+import type { Place, Size } from '@/theme/place';
+import { GuardedTower } from './GuardedTower';
+import { FREE_LAND } from './guards';
+
+/** A place on the screen, 1280 × 720, from its upper left corner. */
+export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
+
+/** A painted picture, filling its size. */
+export const Pic = ({ path, size, ...place }: Place & { path?: string; size: Size }) => (
+  <node size={size} {...place}>
+    <Picture sizing="custom" path={path} />
+  </node>
+);
+
+/** The tower with its guard, as large as the widest screen: its `GuardedTower` shows which boss it is. */
+export const TowerNodes = () => (
+  <node name="tower">
+    <GuardedTower />
+    <Pic name="land" path={FREE_LAND} size={[1600, 900]} />
+    <node name="boss">
+      <Sprite />
+      <BaseUnit />
+      <Flesh />
+    </node>
+  </node>
+);
+
+/** A rider of the team, whose hooves are at his place. */
+export const RIDER_ANCHOR = [0.5, 0.174] as const;
