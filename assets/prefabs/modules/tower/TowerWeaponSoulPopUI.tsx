@@ -6,7 +6,7 @@ import { SoulLock } from '@/modules/tower/soul/SoulLock';
 import { SoulPicture } from '@/modules/tower/soul/SoulPicture';
 import { SoulRules } from '@/modules/tower/soul/SoulRules';
 import { SoulTip } from '@/modules/tower/soul/SoulTip';
-import { ALTAR, HAUNTS, onScreen } from '@/modules/tower/soul/soulPlaces';
+import { ALTAR, BLADE, HAUNTS, onScreen } from '@/modules/tower/soul/soulPlaces';
 import { TowerWeaponSoulPopView } from '@/modules/tower/soul/TowerWeaponSoulPopView';
 import {
   CheckBox,
@@ -94,6 +94,7 @@ export default (
       {HAUNTS.map((_, type) => (
         <Beast type={type} />
       ))}
+      <node name="blade" size={[190, 190]} {...onScreen(BLADE)} />
       <node name="sky" />
       <node name="lock" x={586} y={236}>
         <SoulLock />

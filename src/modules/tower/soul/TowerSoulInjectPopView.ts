@@ -2,6 +2,7 @@ import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, ref } from '@/engine';
@@ -26,8 +27,14 @@ export class TowerSoulInjectPopView extends View {
     this._digits.editChangedFunc = () => this._choose(Number(this._editBox.text));
     this._editBox.node.on('editing-ended', () => this._choose(this._value));
     this.hear(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP, this.disposeSelf);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showHeld);
+    this._value = ADD_EACH_COUNT;
+    this._showHeld();
+  }
+
+  private _showHeld(): void {
     this._held.text = Account.get().role.weaponSoul.toLocaleString('en-US');
-    this._choose(ADD_EACH_COUNT);
+    this._choose(this._value);
   }
 
   onAdd(): void {

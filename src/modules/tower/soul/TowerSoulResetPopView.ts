@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -33,10 +34,7 @@ export class TowerSoulResetPopView extends View {
   override init(lvlData: Iterable<readonly [soul: number, level: number]>): void {
     this._levels = [...lvlData].map(([, level]) => level);
     for (const [soul, level] of lvlData) {
-      const label = this.node.find(`panel/soul${soul}/lv`)?.getComponent(Label);
-      if (label) {
-        label.text = `LV${level}`;
-      }
+      writeText(this.node, `panel/soul${soul}/lv`, `LV${level}`);
     }
   }
 

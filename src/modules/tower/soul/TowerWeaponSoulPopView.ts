@@ -2,7 +2,9 @@ import { Account } from '@/cache/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { countTo } from '@/core/common/countTo';
+import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
+import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -37,11 +39,13 @@ export class TowerWeaponSoulPopView extends View {
   _beasts = refs(SoulBeast);
 
   private _head = ref(CommonHeadView, 'common_head_ui');
+  private _blade = ref(Node, 'rightNode/blade');
   private _sky = ref(Node, 'rightNode/sky');
   private _tipNode = ref(SoulTip, 'tipNode');
   private _desNode = ref(Node, 'desNode');
   private _checkEff = ref(Toggle, 'check_eff');
   private _lock = ref(SoulLock, 'rightNode/lock');
+  private _leftUpNode = ref(Node, 'leftUpNode');
   private _soulLb = ref(Label, 'leftDownNode/soulLb');
   private _goldLb = ref(Label, 'leftDownNode/goldLb');
   private _silverLb = ref(Label, 'leftDownNode/silverLb');
@@ -113,17 +117,10 @@ export class TowerWeaponSoulPopView extends View {
     const level = levelOf(type, this._expData[type]);
     const value = StaticData.instance.souls.getLevel(type + 1, level)?.value ?? 0;
     this._lvlData.set(type + 1, level);
-    this._write(`lvlLb${type}`, `LV${level}:`);
-    this._write(`tipLb${type}`, row?.desc ?? '');
-    this._write(`attrLb${type}`, bonusText(type, value));
+    writeText(this._leftUpNode, `lvlLb${type}`, `LV${level}:`);
+    writeText(this._leftUpNode, `tipLb${type}`, row?.desc ?? '');
+    writeText(this._leftUpNode, `attrLb${type}`, bonusText(type, value));
     this._beasts[type].title = row?.name ?? '';
-  }
-
-  private _write(name: string, text: string): void {
-    const label = this.node.find(`leftUpNode/${name}`)?.getComponent(Label);
-    if (label) {
-      label.text = text;
-    }
   }
 
   private _updateCostCount(): void {
@@ -172,6 +169,7 @@ export class TowerWeaponSoulPopView extends View {
     if (this._checkEff.isChecked) {
       tell();
     } else {
+      shine(this._blade, '20-Reincarnation');
       pourSouls(this._sky, listSouls(answer));
       this.scheduleOnce(tell, POURING);
     }
