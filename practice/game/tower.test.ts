@@ -1,13 +1,17 @@
 import { expect, test, vi } from 'vitest';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { play } from '../../test/playFeatures';
 import { Battlefield } from '../battle/Battlefield';
+import assistant from './features/assistant';
 import tower from './features/tower';
+import { Game } from './Game';
 import { placesOf } from './places';
 import { armyOfGuard } from './towerFloors';
 
+const { TOWER, TRAIL_TOWER } = ASSISTANT_TYPE;
 const { WIN, FAIL } = BattleResultEnum;
 const PAID = [Kind.COIN, Kind.SOULWILL, Kind.MILITARY, Kind.GOLD];
 
@@ -135,4 +139,27 @@ test('the last guards of two floors in a row are others, in another formation, a
     expect(army.level).toBeGreaterThanOrEqual(former.level);
     former = army;
   }
+});
+
+test('the assistant climbs until somebody is too strong, and rushes for the gold that it takes', () => {
+  const [{ player, deputy }] = new Game([assistant, tower]).seatsOn('1');
+  player.formations.set(1, { level: 1, generals: new Map([[2, player.generals[0].id]]) });
+  let wins = 25;
+  vi.spyOn(Battlefield.prototype, 'fight').mockImplementation(() => {
+    const result = wins-- > 0 ? WIN : FAIL;
+    return { reportId: 'r', result, attacker: new Map(), defender: new Map() };
+  });
+  const finish = (ident: number) =>
+    deputy.ask(Protocol.C_2_S_ASSISTANT_FINISH, { ident }, Protocol.S_2_C_ASSISTANT_FINISH)
+      ?.errCode;
+  const start = player.towerFloor;
+  expect([finish(TRAIL_TOWER), player.towerFloor - start]).toEqual([CHORE_REFUSAL.NONE, 2]);
+  expect([finish(TRAIL_TOWER), player.towerFloor - start]).toEqual([CHORE_REFUSAL.TOO_STRONG, 2]);
+  const settingInfo = JSON.stringify({ [TOWER]: { cfg: { s0: 1 } } });
+  const { S_2_C_ASSISTANT_SETTING } = Protocol;
+  const request = { settingInfoLen: 0, settingInfo };
+  deputy.ask(Protocol.C_2_S_ASSISTANT_SETTING, request, S_2_C_ASSISTANT_SETTING);
+  const gold = player.goods.get(Kind.GOLD);
+  expect([finish(TOWER), finish(TOWER)]).toEqual([CHORE_REFUSAL.NONE, CHORE_REFUSAL.DONE]);
+  expect(gold - player.goods.get(Kind.GOLD)).toBe(270);
 });

@@ -148,6 +148,8 @@ function climbFloor({ ask, player }: Errand): boolean {
       return answer?.ret === TOWER_FIGHT.WON;
     });
   ask(Protocol.C_2_S_LEAVE_TRIALS_TOWER, {}, Protocol.S_2_C_LEAVE_TRIALS_TOWER);
+  // So the client learns how far he has come.
+  ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
   return isPassed;
 }
 

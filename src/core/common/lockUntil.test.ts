@@ -47,6 +47,10 @@ import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEqu
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
+import {
+  NpcMutiBattlePlayerInfo,
+  NpcMutiBattleTeamInfo,
+} from '@/network/protocol/ProtocolMutiBattle';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
@@ -1160,6 +1164,7 @@ const openStairs = async () => (await openView(ViewModule.TOWER_FIGHT_VIEW, 57, 
 const openTowerDefeat = async () =>
   (await openView(ViewModule.TOWER_FINISHED_FAIL_VIEW, false, null, 3)).node;
 const openTowerRush = async () => {
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValueOnce(true);
   const window = await openTab(MOUDLE_TYPE.MODULE_TOWER);
   const info = { curMaxLayerNo: 56, leftfreeRushNum: 1, rankInfo: [] };
   server.answer(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, info);
@@ -1184,6 +1189,25 @@ async function openTowerHall(): Promise<Node> {
   return window;
 }
 
+/** Before an enemy whom only teams fight: among the teams of others, or in the player's own. */
+const openTent = (isMember: boolean) => async () => {
+  Object.assign(role, { militaryOrder: 9, accId: 7 });
+  const map = (await StaticData.instance.readInstanceMap('instance/chapter_1'))!;
+  const { node } = await openView(ViewModule.TROOP_TEAM_VIEW, 1, map.getObjectById(84)!, null);
+  const team = Object.assign(new NpcMutiBattleTeamInfo(), { create_id: 7, players_count: 2 });
+  server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, { team_info_ary: [team] });
+  if (isMember) {
+    const player_info_ary = ['关羽', '张飞'].map((name) =>
+      Object.assign(new NpcMutiBattlePlayerInfo(), { name }),
+    );
+    const own = { server_id: '', create_id: 7, player_info_ary };
+    server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, own);
+    await settle();
+    tap(findDeep(node, 'team_member_item')!);
+  }
+  return node;
+};
+
 test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
   ['punish', openPatrol, 'C_2_S_PATROL_OK'],
   ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
@@ -1206,6 +1230,10 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['ok_btn', openElite('card_btn'), 'C_2_S_ELITE_CARD_BUY'],
   ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
   ['attack_btn', openEnemy(5), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['create_team_btn', openTent(false), 'C_2_S_MUTI_NPC_BATTLE_CREATE'],
+  ['join_btn', openTent(false), 'C_2_S_MUTI_NPC_BATTLE_JION'],
+  ['kick_btn', openTent(true), 'C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK'],
+  ['fire_btn', openTent(true), 'C_2_S_MUTI_NPC_BATTLE_START'],
   ['force_attack_btn', openEnemy(0), 'C_2_S_REQUEST_BATTLE_PVE'],
   ['mop_up_btn', openEnemy(5), 'C_2_S_INSTANCE_SWEEP'],
   ['mop_up_btn', openEnemy(3, 201, 20103), 'C_2_S_REQUEST_BATTLE_HARD_PVE'],
