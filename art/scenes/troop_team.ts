@@ -23,7 +23,7 @@ import { downwards, outwards, type Ramp, ramp, sideways } from '../ramp';
 import { man, standard } from '../troops/ranks';
 import { FAR, NEAR, paintMassifs, paintMist } from '../world/mountains';
 import { type Placed, paintPlaced, stand } from '../world/Piece';
-import { tent as shelter } from '../world/props';
+import { crates, drum, tent as shelter, weaponRack } from '../world/props';
 
 const [RIGHT, BOTTOM] = [SCREEN.left + SCREEN.width, SCREEN.top + SCREEN.height];
 /** Where the table begins, and the posts of the tent. */
@@ -31,8 +31,9 @@ const TABLE = 536;
 const POSTS = [344, 936] as const;
 /** The fence of the enemy's camp lies over whoever stands behind it. */
 const FENCE = { left: 354, top: 300, width: 572, height: TABLE - 300 } as const;
-/** How high its points rise. */
+/** How high its points rise, and where it stands. */
 const POINTS = 402;
+const FOOT = 490;
 
 /** The sky over the enemy's camp in the evening. */
 function paintOutside(pen: Pen): void {
@@ -197,21 +198,27 @@ const fence = picture(FENCE.width, FENCE.height, (pen) => {
     from: FENCE.left,
     to: FENCE.left + FENCE.width,
     top: POINTS,
-    foot: TABLE,
+    foot: FOOT,
     step: 16,
     wood: WOOD,
-    rails: [444, 496],
+    rails: [434, 468],
   });
-  inside(pen, `M${FENCE.left} 400H${FENCE.left + FENCE.width}V${TABLE}H${FENCE.left}Z`, () => {
-    rect(
-      pen,
-      FENCE.left,
-      POINTS,
-      FENCE.width,
-      TABLE - POINTS,
-      downwards(pen, ramp('2a0f0800 → 2a0f08a0'), POINTS, TABLE),
-    );
-  });
+  const evening = downwards(pen, ramp('2a0f0800 → 2a0f0878'), POINTS, FOOT);
+  rect(pen, FENCE.left, POINTS + 12, FENCE.width, FOOT - POINTS - 12, evening);
+  // The ground between the two camps
+  const earth = downwards(pen, ramp('8a6a3c → b08c52 40 % → 8f6c3c'), FOOT, TABLE);
+  rect(pen, FENCE.left, FOOT, FENCE.width, TABLE - FOOT, earth);
+  line(pen, `M${FENCE.left} ${FOOT}H${FENCE.left + FENCE.width}`, 3, INK);
+  paintPlaced(
+    pen,
+    [
+      stand(drum, 430, 530, 1.9),
+      stand(weaponRack, 548, 528, 1.7),
+      stand(weaponRack, 736, 528, 1.7),
+      stand(crates, 846, 526, 1.6),
+    ],
+    'autumn',
+  );
 });
 
 /** How likely something is to be found, from hardly ever to always. */

@@ -2,6 +2,7 @@ import { TEAM_LINK } from '@/cache/ChatInvitation';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { tellAll } from './chatLines';
+import { type Sayings, sayingOf } from './chatTexts';
 import { roll } from './dice';
 import type { Service } from './feature';
 import type { Player } from './Player';
@@ -10,6 +11,26 @@ import type { TroopTeam, TroopTeams } from './TroopTeams';
 import { marchOut } from './troopTeamFight';
 
 const { NONE, COUNTRY } = TroopTeamLimitEnum;
+
+/** How somebody asks for company against {foe}; he has {count} with him. */
+const CALLS: Sayings = [
+  [
+    '{foe}(Lv.{level})就在前头！我这儿已有{count}人，差你一个就动手！&21',
+    '打{foe}(Lv.{level})的来！{count}人在帐里磨刀了！&22',
+  ],
+  [
+    '{foe}(Lv.{level})兵势浩大，独力难支。帐下现有{count}人，愿与君共图之。',
+    '孤掌难鸣。欲讨{foe}(Lv.{level})，{count}人已至，虚席以待。',
+  ],
+  [
+    '{foe}(Lv.{level})我自能胜，不过给你们留份功劳。已有{count}人，要来趁早。&12',
+    '讨{foe}(Lv.{level})，{count}人已到。拖后腿的就免了。',
+  ],
+  [
+    '有人一起去打{foe}(Lv.{level})吗？我们已经{count}个人啦。&10',
+    '{foe}(Lv.{level})太凶了，我们{count}个打不过，帮帮忙好吗？&14',
+  ],
+];
 
 /** As many teams stand before an enemy at least. */
 const FEWEST_TEAMS = 3;
@@ -74,7 +95,8 @@ export function callForHelp(
   if (!team) return undefined;
   grow(teams, team);
   const { leader, members, limit, leastLevel } = team;
-  const { name } = quarry.enemy.npc;
+  const { npc, army } = quarry.enemy;
+  const facts = { foe: npc.name, level: army.level, count: members.length };
   const country = limit === COUNTRY ? leader.info.country_id : 0;
   const fields = [quarry.chapter, teams.serverId, leader.id, quarry.npcId, 0, country, leastLevel];
   const link = `${TEAM_LINK}${[ChatShowType.TROOP_TEAM, ...fields].join(',')},`;
@@ -82,7 +104,7 @@ export function callForHelp(
     {
       channel: country ? ChatMsgType.CHAT_COUNTRY : ChatMsgType.CHAT_ALL,
       speaker: leader,
-      text: `${name}(Lv.${quarry.enemy.army.level})兵势浩大，我帐下已有${members.length}人，谁来助我！${link}`,
+      text: sayingOf(CALLS, leader, facts) + link,
     },
     service,
   );

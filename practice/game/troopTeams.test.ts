@@ -75,14 +75,17 @@ test('the player joins countrymen, who march as soon as they are enough', () => 
   const [team] = look().filter(({ players_count }) => players_count < 5);
   expect(team.country_limit).toBe(player.info.country_id);
   const request = { ...FOE, create_id: team.create_id, id_len: 0, server_id: '' };
-  const query = () =>
-    read(ask(Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY, request), Protocol.S_2_C_MUTI_NPC_BATTLE_QUERY);
-  expect(query()).toEqual({ team_exists: 1, count: team.players_count });
+  const query = (create_id: number) =>
+    read(
+      ask(Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY, { ...request, create_id }),
+      Protocol.S_2_C_MUTI_NPC_BATTLE_QUERY,
+    );
+  expect(query(team.create_id)).toEqual({ team_exists: 1, count: team.players_count });
+  expect(query(0)).toEqual({ team_exists: 0, count: 0 });
   expect(namesIn(ask(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, request))).toContain(player.name);
   const merit = player.goods.get(Kind.MILITARY);
   wait(12);
   expect(player.goods.get(Kind.MILITARY)).toBeGreaterThan(merit);
-  expect(query()).toEqual({ team_exists: 0, count: 0 });
 });
 
 test('the leader puts his team in order, and stays the first', () => {

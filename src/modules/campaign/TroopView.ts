@@ -70,6 +70,8 @@ export class TroopView extends UIItem {
   private _face = ref(Sprite, 'pin/face/icon');
   private _padlock = ref(Node, 'pin/padlock');
   private _plate = ref(Node, 'plate');
+  /** On whoever is only fought by teams. */
+  private _team = ref(Node, 'plate/team');
   private _name = ref(Label, 'plate/name');
   private _seal = ref(Node, 'plate/seal');
   private _failIcon = ref(Node, 'fail');
@@ -105,6 +107,7 @@ export class TroopView extends UIItem {
     this._padlock.active = state === FUTURE_PLAY;
     this._plate.active = look.plate !== null;
     this._plate.y = look.plate ?? 0;
+    this._team.active = template.Legion !== undefined;
     this._name.text = template.name;
     // Behind an entrance the war goes on: it is found, not broken.
     this._seal.active = state === PASS && Number(template.type) !== NpcTypeEnum.HIDE;

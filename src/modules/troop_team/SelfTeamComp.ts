@@ -15,7 +15,7 @@ import type { NpcMutiBattlePlayerInfo } from '@/network/protocol/ProtocolMutiBat
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { sendInvitation } from './invitation';
-import { facesOf } from './memberFaces';
+import { MemberFaces } from './MemberFaces';
 import { SelfTeamMembertem } from './SelfTeamMembertem';
 
 const { NORMAL, SELECT } = InteractionStateEnum;
@@ -48,7 +48,7 @@ export class SelfTeamComp extends UIItem {
   private _isStarted = false;
   /** Made as they are needed, the leader's first. */
   private readonly _places: SelfTeamMembertem[] = [];
-  private _faces: readonly string[] = [];
+  private readonly _faces = new MemberFaces();
   /** Who has been chosen, wherever he stands by now. */
   private _chosen: NpcMutiBattlePlayerInfo | null = null;
 
@@ -88,10 +88,10 @@ export class SelfTeamComp extends UIItem {
     const members = this._members;
     const most = Account.get().role.troopTeam.npcInfo?.Legion?.[0]?.maxPlayer ?? members.length;
     this._count.text = `${members.length}/${most}`;
-    this._faces = facesOf(members);
+    this._faces.meet(members.map(({ name }) => name));
     for (const [index, member] of members.entries()) {
       const place = this._places[index] ?? this._addPlace();
-      place?.show(member, this._faces[index] ?? '');
+      place?.show(member, this._faces.headOf(member.name));
     }
     for (const [index, { node }] of this._places.entries()) {
       node.active = index < members.length;
@@ -126,11 +126,10 @@ export class SelfTeamComp extends UIItem {
     if (!data || isPlayer(data) || !Account.get().role.troopTeam.isCreateTeam) {
       return;
     }
-    const place = this._places.findIndex(({ playerInfo }) => playerInfo === data);
     this._movedName.text = data.name;
     this._movedLevel.text = getText('troop.level', data.level);
     this._dragging.begin({
-      picture: figurePath(this._faces[place] ?? ''),
+      picture: figurePath(this._faces.headOf(data.name)),
       // The first place is the leader's.
       places: () => this._places.slice(1, this._members.length),
       drop: (target) => target && this._move(data, target.pos),

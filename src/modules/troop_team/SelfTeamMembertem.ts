@@ -16,8 +16,8 @@ const INKS = {
   [SELECT]: { name: 0xffffff, level: 0xffffcc },
 } as const;
 
-/** Whoever would make room steps into the light. */
-const SHADES = { nothing: 0xffffff, place: 0xb0a898, here: 0xffffff } as const;
+/** While somebody is carried, only he is clearly seen whose place it would be. */
+const OPACITY = { nothing: 255, place: 170, here: 255 } as const;
 
 /** A place in the player's team, with whoever fights there. */
 export class SelfTeamMembertem extends UIItem implements DropPlace {
@@ -73,6 +73,6 @@ export class SelfTeamMembertem extends UIItem implements DropPlace {
   }
 
   offer(state: 'nothing' | 'place' | 'here'): void {
-    this._figure.node.color = SHADES[state];
+    this._figure.node.opacity = OPACITY[state];
   }
 }

@@ -1,4 +1,4 @@
-import { Layout, Sprite } from '@/engine';
+import { BRUSH_FONT, Label, Layout, Sprite } from '@/engine';
 import { Banner } from '@/modules/campaign/Banner';
 import { Pin } from '@/modules/campaign/Pin';
 import { TroopView } from '@/modules/campaign/TroopView';
@@ -25,6 +25,11 @@ export default (
     </Pin>
     <Plate name="plate" size={[70, 30]}>
       <Layout type="horizontal" fits paddingLeft={16} paddingRight={16} spacing={8} />
+      <Part part="ui/kit/seal" name="team" size={[28, 28]} color={0x7ad0c0}>
+        <node color={0xfbe3b8}>
+          <Label fontFamily={BRUSH_FONT} fontSize={21} text="队" />
+        </node>
+      </Part>
       <Text name="name" size={18} color={INK.sand} />
       <Seal name="seal" text="破" size={[28, 28]} />
     </Plate>

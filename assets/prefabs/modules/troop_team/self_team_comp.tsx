@@ -1,7 +1,7 @@
 import { Layout, Sprite } from '@/engine';
 import { Dragging } from '@/modules/formation/Dragging';
 import { SelfTeamComp } from '@/modules/troop_team/SelfTeamComp';
-import { GreenButton, Heading, Note, RedButton, Text, Value } from '@/theme';
+import { GreenButton, Heading, Note, Part, RedButton, Text, Value } from '@/theme';
 import member from './team_member_item';
 
 /** The council before the enemy's camp, and beside it what its leader can do. */
@@ -16,7 +16,7 @@ export default (
       <Heading name="heading" text="#troop.own#" width={276} y={206}>
         <Value name="count" size={22} align="right" x={128} />
       </Heading>
-      <Note name="hint" size={18} width={260} lineHeight={26} y={154} />
+      <Note name="hint" size={20} width={264} lineHeight={28} y={154} />
       <GreenButton
         name="invite_btn"
         text="#dialog.af.info10#"
@@ -53,8 +53,9 @@ export default (
       <node name="sp" size={[158, 207]} y={20}>
         <Sprite sizing="custom" />
       </node>
-      <Text name="name" size={18} outline={4} y={-71} />
-      <Text name="level" size={17} outline={4} y={-94} />
+      <Part part="ui/kit/listRowSelected" size={[118, 50]} y={-82} />
+      <Text name="name" size={18} width={106} shrink y={-71} />
+      <Text name="level" size={17} color={0xffffcc} y={-94} />
     </node>
   </node>
 );

@@ -74,9 +74,9 @@ export default (
     <Pic path={`${SCENE}tent`} size={[1600, 900]} />
     <FieldFigure name="enemy" scale={1.12} {...at(640, 250)} />
     <Pic path={`${SCENE}fence`} size={[572, 236]} {...at(640, 418)} />
-    <node name="talk" {...at(826, 152)}>
-      <Part part="ui/kit/speechBubble" size={[190, 96]} />
-      <Text name="label" {...ON_PAPER} size={18} width={164} lineHeight={25} y={6} />
+    <node name="talk" {...at(822, 150)}>
+      <Part part="ui/kit/speechBubble" size={[204, 100]} />
+      <Text name="label" {...ON_PAPER} size={20} width={176} lineHeight={27} y={7} />
     </node>
 
     <Part

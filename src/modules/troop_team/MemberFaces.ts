@@ -1,0 +1,54 @@
+import { Account } from '@/cache/Account';
+import { VexaPath } from '@/config/VexaPath';
+import { Formula } from '@/utils/Formula';
+
+/** Of other lords only the names are known: each gets one of these faces, by their pictures. */
+const FACES = [
+  'liaohua',
+  'ganning',
+  'sunshangxiang',
+  'huanggai',
+  'dianwei',
+  'yanyan',
+  'zhoucang',
+  'pangde',
+  'taishici',
+  'wenfengqing',
+  'madai',
+  'lingtong',
+  'xushu',
+  'guanyinping',
+  'zhurong',
+  'handang',
+];
+/** The player's own is that of the general with whom he has begun. */
+const GENERAL = 1;
+
+/** Who looks like whom: nobody changes his face, and no two who stand together share one. */
+export class MemberFaces {
+  private _heads: ReadonlyMap<string, string> = new Map();
+
+  /** Takes whoever stands there now. */
+  meet(names: readonly string[]): void {
+    const known = names.flatMap((name) => this._heads.get(name) ?? []);
+    const free = FACES.map((face) => VexaPath.GENERAL_IMG + face).filter(
+      (head) => !known.includes(head),
+    );
+    this._heads = new Map(
+      names.map((name) => [name, this._heads.get(name) ?? choose(name, free)] as const),
+    );
+  }
+
+  headOf(name: string): string {
+    return this._heads.get(name) ?? '';
+  }
+}
+
+function choose(name: string, free: string[]): string {
+  const { accName, charInfo } = Account.get().role;
+  if (name === accName) {
+    return Formula.generalIcon(GENERAL, charInfo?.init_general_id ?? 0) ?? '';
+  }
+  const sum = Array.from(name).reduce((all, letter) => all + (letter.codePointAt(0) ?? 0), 0);
+  return free.splice(sum % Math.max(1, free.length), 1)[0] ?? '';
+}
