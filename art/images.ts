@@ -16,6 +16,7 @@ import { findKitPicture } from './kit';
 import { flagPicture, wordPicture } from './lettering';
 import { paintShape } from './paintShape';
 import type { Material } from './palette';
+import { guardPicture } from './people/ruinGuards';
 import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
 import { ramp } from './ramp';
 import type { Subject } from './Subject';
@@ -156,7 +157,8 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^KnightTower\/boss_(\d)$/, (_, boss) => findScene(`ui/scenes/knight_tower/head/${boss}`)],
   [/^General\/ground$/, () => portraitGround],
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
-  [/^(?:AncientCity|KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
+  [/^AncientCity\/npc_(.+)$/, (_, floor) => guardPicture(floor)],
+  [/^(?:KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
   [
     /^(?:Beauty|Confidant)\/(.+?)(_round|_card|_large)?$/,
     (row, key, form) => portrait(face(row, key, 'lady'), form),

@@ -38,7 +38,11 @@ const MISSIONS: Readonly<Record<string, Mission>> = {
   },
   ruins: {
     view: [420, 150, 520],
-    layers: [['ui/scenes/ancient_city'], ['ui/scenes/figure/青铜卫/standing/left', 740, 250, 0.6]],
+    layers: [
+      ['ui/scenes/ancient_city/hall'],
+      ['ui/scenes/ancient_city/door', 576, 224],
+      ['ui/scenes/figure/青铜卫/standing/left', 740, 250, 0.6],
+    ],
   },
   elite: {
     view: [60, 110, 520],

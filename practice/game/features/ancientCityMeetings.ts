@@ -80,10 +80,10 @@ export default feature((player, service) => {
       way.stepBack();
       return tellScene(send, way);
     }
-    if (way.present === 'troop') return;
     send(Protocol.S_2_C_ANCIENT_CITY_MOVE, { step: way.floor });
     if (way.isThrough) return tellSpoils(send, way);
-    const meeting = way.goOn();
+    // Nobody gets past a troop like that.
+    const meeting = way.present === 'troop' ? way.present : way.goOn();
     if (meeting) meet[meeting](way);
     else goDown(player, send, way);
   });

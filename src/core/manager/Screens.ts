@@ -82,9 +82,9 @@ export interface Screens {
   [ViewModule.COMPETITION_VIEW]: import('@/modules/competition/CompetitionView').CompetitionView;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
-  [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: View & { init(index: number): void };
+  [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/DropFlagView').DropFlagView;
   [ViewModule.CROSSBATTLE_GENERAL_DETAIL_VIEW]: import('@/modules/crossbattle/fight/GeneralDetailView').GeneralDetailView;
-  [ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW]: View & { init(index: number): void };
+  [ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/SelfDropFlagView').SelfDropFlagView;
   [ViewModule.DAILY_ACTIVITY_VIEW]: import('@/modules/daily/DailyActivityView').DailyActivityView;
   [ViewModule.DEMOTION_EXPLAIN_VIEW]: import('@/modules/general/demotion/DemotionGeneralExplainView').DemotionGeneralExplainView;
   [ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW]: import('@/modules/general/demotion/DemotionTokenConfirmView').DemotionTokenConfirmView;

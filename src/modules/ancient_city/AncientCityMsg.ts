@@ -2,7 +2,7 @@ import type { AncientCity } from '@/cache/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { lockUntil } from '@/core/common/lockUntil';
-import { AncientRewardType, FirstPass } from '@/core/enum/AncientCityEnum';
+import { AncientRewardType, AncientShopType, FirstPass } from '@/core/enum/AncientCityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Answer, Connection } from '@/network/Connection';
@@ -12,6 +12,12 @@ import { goldGoods } from './merchantGoods';
 
 /** Which of the two inspired values an answer names; the other one is the defence. */
 const ATTACK = 0;
+
+/** These say where the player is: on a floor, or outside. */
+const SCENES = [
+  Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE,
+  Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES,
+] as const;
 
 /** Speaks with the server for the ancient city. */
 export class AncientCityMsg extends Model {
@@ -111,7 +117,7 @@ export class AncientCityMsg extends Model {
   // The way through the city
 
   enterSceneReq(id: number, layer: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_ENTER_SCENE, Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES);
+    lockUntil(...SCENES);
     const force = Number(layer === 1 && this._model.leftTimes <= 0);
     Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id: id, layer, force });
   }
@@ -123,7 +129,9 @@ export class AncientCityMsg extends Model {
     EventCenter.instance.emit(EventEnum.ON_ANCIENT_ENTER_SCENE);
   }
 
+  /** On to what comes next. Whatever the player still stands before is left behind. */
   moveReq(): void {
+    lockUntil(Protocol.S_2_C_ANCIENT_CITY_MOVE, ...SCENES);
     const has_secret_room = this._model.secretRoom?.exists ?? 0;
     Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room });
   }
@@ -225,11 +233,13 @@ export class AncientCityMsg extends Model {
   // Merchants
 
   meetMerchant(): void {
-    EventCenter.instance.emit(EventEnum.ON_ANCIENT_MEET_MERCHANT);
+    this._model.meetshopType = AncientShopType.JADE;
+    EventCenter.instance.emit(EventEnum.ON_ANCIENT_MEET_MERCHANT, AncientShopType.JADE);
   }
 
   meetGoldMerchant(): void {
-    EventCenter.instance.emit(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT);
+    this._model.meetshopType = AncientShopType.GOLD;
+    EventCenter.instance.emit(EventEnum.ON_ANCIENT_MEET_GOLD_MERCHANT, AncientShopType.GOLD);
   }
 
   exchangeReq(id: number, num: number): void {

@@ -1,0 +1,64 @@
+import { BlockInput, Button, Mask, PageView, Sprite } from '@/engine';
+import { AncientCityMain } from '@/modules/ancient_city/AncientCityMain';
+import { at, Pic } from '@/modules/arena/place';
+import { ArrowButton, WindowGround } from '@/theme';
+import head from './ancient_city_head';
+import item from './ancient_city_pass_item';
+
+/** The picture within its frame. */
+const LEAF = [264, 519] as const;
+const PLACES = [183, 497, 811, 1099];
+
+const Pass = ({ number, x }: { number: number; x: number }) => (
+  <node name={`pass_item_${number}`} size={LEAF} {...at(x, 384)}>
+    <Sprite sizing="custom" />
+    <Button pressScale={1} />
+  </node>
+);
+
+/** Clay soldiers who stand before the tomb of the first emperor, those in front larger. */
+const GUARDS = [-1, 1].flatMap((side) =>
+  [200, 290, 380, 470].map((away, index) => ({
+    side,
+    x: 640 + side * (away + 30),
+    y: 470 + index * 26,
+    size: 1.5 + index * 0.35,
+  })),
+);
+
+export default (
+  <node name="main" size="full">
+    <AncientCityMain _passCityPfb={item} _headPfb={head} />
+    <BlockInput />
+    <WindowGround />
+    <node name="page_view" size="full">
+      <PageView turn="onPageBackEvent" />
+      <node name="view" size="full">
+        <Mask />
+        <node name="content">
+          <node name="page_1">
+            <WindowGround name="page_bg" />
+            {PLACES.map((x, index) => (
+              <Pass number={index + 1} x={x} />
+            ))}
+          </node>
+          <node name="page_2">
+            <WindowGround name="page_bg" />
+            {GUARDS.map(({ side, x, y, size }) => (
+              <Pic
+                path="ui/scenes/ancient_city/sight/clay"
+                size={[90 * size, 134 * size]}
+                scale={[side, 1]}
+                {...at(x, y)}
+              />
+            ))}
+            <Pass number={5} x={640} />
+          </node>
+          <node name="page_3" />
+        </node>
+      </node>
+    </node>
+    <ArrowButton name="left_arrow" left {...at(20, 384)} click="onLeftArrowClick" />
+    <ArrowButton name="right_arrow" {...at(1260, 384)} click="onRightArrowClick" />
+  </node>
+);

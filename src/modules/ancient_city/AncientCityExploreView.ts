@@ -1,0 +1,221 @@
+import { Account } from '@/cache/Account';
+import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { shine } from '@/core/common/shine';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, Label, Node, ref, Sprite } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { LAST_FLOOR } from '@/rules/ancientCity';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { AncientHall } from './AncientHall';
+import { describeRewards } from './describeRewards';
+import { RewardStrip } from './RewardStrip';
+
+/** What stands before the player, over the hall. */
+const MEETINGS = [
+  ViewModule.ANCIENT_CITY_MEET_NPC,
+  ViewModule.ANCIENT_CITY_MEET_PLAYER,
+  ViewModule.ANCIENT_CITY_MERCHANT,
+  ViewModule.ANCIENT_CITY_GOLD_MERCHANT,
+  ViewModule.ANCIENT_CITY_BOX,
+];
+/** The finds that lie on the chest. */
+const ON_CHEST = 3;
+
+/** An exploration by the player's own hand: he goes on, looks at what he has found, or leaves with it. */
+export class AncientCityExploreView extends View {
+  private _hall = ref(AncientHall, 'hall');
+  private _head = ref(CommonHeadView, 'common_head_ui');
+  private _floorLabel = ref(Label, 'floor/label');
+  private _above = ref(Node, 'above');
+  private _aboveLabel = ref(Label, 'above/label');
+  private _chest = ref(Sprite, 'chest');
+  private _found = ref(RewardStrip, 'found');
+  private _go = ref(Button, 'controls/go');
+  private _goLabel = ref(Label, 'controls/go/label');
+
+  /** The one that is shown. */
+  private _floor = 0;
+  /** The last floor is won: what is left is the final reward. */
+  private _isThrough = false;
+  private _foundKinds = 0;
+  /** Something has been won or lost that the player has not been shown. */
+  private _hasNews = false;
+  /** How a fight has ended whose troop is not on the screen any more. */
+  private _rematch: boolean | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const { GOLD, COIN } = REWARD_GOODS_TYPE;
+    const { curCityId } = AncientCity.instance;
+    this._head.initData(null, [GOLD, COIN]);
+    this._head.title = StaticData.instance.ancientCity.getItemById(curCityId)?.name ?? '';
+    this._head.closeBtn.active = false;
+    this.on(EventEnum.ON_ANCIENT_ENTER_SCENE, this._onEnterScene);
+    this.on(EventEnum.ON_ANCIENT_MEET_NPC, this._onMeetNpc);
+    this.on(EventEnum.ON_ANCIENT_TREASURE, this._onTreasure);
+    this.on(EventEnum.ON_ANCIENT_REWARD, this._onReward);
+    this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
+    this.on(EventEnum.ON_ANCIENT_BATTLE_RES, this._onBattleRes);
+    this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+  }
+
+  override start(): void {
+    super.start();
+    this._arrive();
+    this._showProgress();
+  }
+
+  // The floor
+
+  private get _here(): number {
+    return AncientCity.instance.sceneData?.cur_layer ?? 1;
+  }
+
+  private _arrive(): void {
+    const { curCityId } = AncientCity.instance;
+    const floor = this._here;
+    this._floor = floor;
+    this._isThrough = false;
+    this._hall.show(curCityId, floor);
+    this._floorLabel.text = getText('ancientCity.floor', floor);
+    this._above.active = floor > 1;
+    this._aboveLabel.text = getText('ancientCity.floor', floor - 1);
+    this._showGo(true);
+  }
+
+  private _showGo(isReady: boolean): void {
+    this._go.interactable = isReady;
+    this._goLabel.text = getText(this._isThrough ? 'ancientCity.take' : 'ancientCity.go');
+  }
+
+  /** Whatever was met belongs to the floor behind the player, or will be met again. */
+  private _onEnterScene(): void {
+    for (const meeting of MEETINGS) {
+      UIManager.instance.hide(meeting);
+    }
+    if (this._here === this._floor) {
+      this._arrive();
+      return;
+    }
+    this._showGo(false);
+    void AudioMgr.instance.playSfx('39-Move');
+    this._hall.goDown(() => this._arrive());
+  }
+
+  onGo(): void {
+    if (this._isThrough) {
+      this._openEnd();
+    } else {
+      AncientCity.instance.msg.moveReq();
+    }
+  }
+
+  onEscape(): void {
+    MessageBox.Show(getText('ancientCity.escape.ask'), '', () =>
+      AncientCity.instance.msg.escapeReq(),
+    );
+  }
+
+  /** The server says where he is, and repeats what has not been decided. */
+  private _onRelogin(): void {
+    AncientCity.instance.msg.moveReq();
+  }
+
+  // What is met
+
+  private _onMeetNpc(): void {
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_MEET_NPC);
+  }
+
+  private _onTreasure(): void {
+    this._showFound();
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_BOX);
+  }
+
+  private _onReward(): void {
+    const type = AncientCity.instance.rewards?.reward_type;
+    this._isThrough ||= type === AncientRewardType.CUR && this._here >= LAST_FLOOR;
+    this._hasNews = true;
+  }
+
+  private _onBattleRes({ battle_type, res }: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
+    if (battle_type === AncientBattleType.NPC && !this._isTroopHere) {
+      this._rematch = res !== 0;
+    }
+    this._hasNews = true;
+  }
+
+  private get _isTroopHere(): boolean {
+    return UIManager.instance.getView(ViewModule.ANCIENT_CITY_MEET_NPC) !== null;
+  }
+
+  /** Whoever watches a fight must not learn here how it has ended. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._hasNews && !Account.get().role.battle.isAwaited) {
+      this._hasNews = false;
+      this._showProgress();
+      this._endRematch();
+    }
+  }
+
+  /** A fight that the player has paid for ends after its troop has left the screen. */
+  private _endRematch(): void {
+    const { _rematch: isWon } = this;
+    this._rematch = null;
+    if (isWon === false) {
+      UIManager.instance.open(ViewModule.ANCIENT_CITY_MEET_NPC, true);
+    } else if (isWon && !this._isThrough) {
+      AncientCity.instance.msg.moveReq();
+    }
+  }
+
+  /** There is nobody to fight with: the troop still stands there. */
+  private _onBattleFailed(): void {
+    if (!this._isTroopHere) {
+      AncientCity.instance.msg.moveReq();
+    }
+  }
+
+  private _showProgress(): void {
+    this._showFound();
+    if (this._isThrough) {
+      this._showGo(true);
+      this._openEnd();
+    }
+  }
+
+  private _showFound(): void {
+    const { found } = AncientCity.instance;
+    const picture = found.length > 0 ? 'open' : 'shut';
+    StaticDataUtil.showAsyncImage(this._chest, `ui/scenes/ancient_city/chest/${picture}`);
+    this._found.show(describeRewards(found.slice(-ON_CHEST)));
+    if (found.length > this._foundKinds) {
+      shine(this._chest.node, '35-Settle');
+    }
+    this._foundKinds = found.length;
+  }
+
+  onChest(): void {
+    if (AncientCity.instance.found.length > 0) {
+      UIManager.instance.open(ViewModule.ANCIENT_CITY_REWARD);
+    }
+  }
+
+  /** Behind the last floor lies the final reward, and beside it sometimes a way deeper. */
+  private _openEnd(): void {
+    const hasRoom = Boolean(AncientCity.instance.secretRoom?.exists);
+    const { ANCIENT_CITY_FINAL_REWARD, ANCIENT_CITY_SECRET_ROOM } = ViewModule;
+    UIManager.instance.open(hasRoom ? ANCIENT_CITY_SECRET_ROOM : ANCIENT_CITY_FINAL_REWARD);
+  }
+}

@@ -1,0 +1,11 @@
+import { Pic } from '@/modules/arena/place';
+import { Plate, Text } from '@/theme';
+import type { Place } from '@/theme/place';
+
+/** What a decision costs, on the edge of its button: the node "num". */
+export const GoldPrice = ({ text = '', ...place }: Place & { text?: string }) => (
+  <Plate size={[70, 28]} {...place}>
+    <Pic path="images/common/icon/res_2" size={[24, 24]} x={-19} />
+    <Text name="num" text={text} size={18} color={0xffe9a8} x={12} />
+  </Plate>
+);

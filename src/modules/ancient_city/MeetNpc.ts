@@ -1,0 +1,276 @@
+import { Account } from '@/cache/Account';
+import { AncientBattleType, AncientCity } from '@/cache/AncientCity';
+import { VexaPath } from '@/config/VexaPath';
+import { countTo } from '@/core/common/countTo';
+import { shine } from '@/core/common/shine';
+import { View } from '@/core/common/View';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Button, ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
+import { showModule } from '@/modules/main_city/showModule';
+import type { Answers } from '@/network/protocol/Protocol';
+import {
+  PRICE_OF_BRIBE,
+  PRICE_OF_INSPIRATION,
+  priceOfDetour,
+  priceOfRematch,
+} from '@/rules/ancientCity';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { askForGold } from './askForGold';
+
+/** By the difficulty of a troop; all others are white. */
+const NAME_COLOURS: Readonly<Record<number, number>> = {
+  2: ColorConfig.BLUE,
+  3: ColorConfig.GREEN,
+  4: ColorConfig.EQUIP_NAME_YELLOW,
+  5: ColorConfig.RED,
+  6: ColorConfig.PURPLE,
+  7: ColorConfig.ORANGE,
+};
+/** The words of the first floor's guard stand behind this number. */
+const WORDS = 68;
+const STEP_IN = 60;
+
+/** A troop bars the way: the player fights it, goes round it, or leaves. */
+export class MeetNpc extends View {
+  private _npcName = ref(RichText, 'plate/name');
+  private _npcTalk = ref(Label, 'talk/label');
+  private _talk = ref(Node, 'talk');
+  private _head = ref(Sprite, 'guard');
+  private _formation = ref(Sprite, 'formation/picture');
+  private _atkNum = ref(Label, 'inspire/isp_bg/atk_num');
+  private _defNum = ref(Label, 'inspire/isp_bg/def_num');
+  private _normalParent = ref(Node, 'normal');
+  private _loseParent = ref(Node, 'lose');
+  private _detourPrice = ref(Label, 'normal/btn_2/price/num');
+  private _againPrice = ref(Label, 'lose/btn_3/price/num');
+  private _bribe = ref(Node, 'lose/btn_2');
+  private _guide = ref(Button, 'gonglue');
+
+  /** How the last fight has ended. */
+  private _result: boolean | null = null;
+
+  /** After a fight that was lost before the screen was open. */
+  override init(isBeaten = false): void {
+    this._showButtons(isBeaten);
+  }
+
+  override updateView(isBeaten = false): void {
+    this.refresh();
+    this._showButtons(isBeaten);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._guide.interactable = assets.hasPrefab(ViewModule.ANCIENT_CITY_STRATEGY);
+    this.on(EventEnum.ON_ANCIENT_INSPIRE, this.onInspire);
+    this.on(EventEnum.ON_ANCIENT_RESET, this.onReset);
+    this.on(EventEnum.ON_ANCIENT_BATTLE_RES, this.onBattleRes);
+    this.on(EventEnum.BATTLE_SINGLE_EXIT, this.onBattleExit);
+  }
+
+  override start(): void {
+    super.start();
+    this.refresh();
+    this._stepIn();
+  }
+
+  // The troop
+
+  private get _troop() {
+    const { curCityId, npc } = AncientCity.instance;
+    return StaticData.instance.ancientCity.getTroop(curCityId, this._floor, npc?.npc_pos ?? 0);
+  }
+
+  private get _floor(): number {
+    return AncientCity.instance.sceneData?.cur_layer ?? 1;
+  }
+
+  refresh(): void {
+    const { _troop: troop } = this;
+    const { ancientCity } = StaticData.instance;
+    const { curCityId, sceneData, challengeNum } = AncientCity.instance;
+    if (troop) {
+      const colour = NAME_COLOURS[troop.difficulty] ?? ColorConfig.WHITE;
+      this._npcName.text = StringUtil.rich(plainText(troop.name), colour);
+      this._showFormation(troop.formationId, troop.armys);
+    }
+    const icon = ancientCity.getNpc(curCityId, this._floor)?.icon;
+    if (icon) {
+      StaticDataUtil.showAsyncImage(this._head, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
+    }
+    this._npcTalk.text = getText(`dialog.ancientCity.text${this._floor + WORDS}`);
+    this._detourPrice.text = priceOfDetour(sceneData?.detour_times ?? 0);
+    this._againPrice.text = priceOfRematch(challengeNum);
+    this._refreshInspire();
+  }
+
+  /** Pairs of a place and its soldiers. */
+  private _showFormation(formation: number, armys: string): void {
+    const path = `${VexaPath.IMAGES_UI}Formation/ui_a_140_${formation}`;
+    StaticDataUtil.showAsyncImage(this._formation, path);
+    const places = this._formation.node.children;
+    for (const place of places) {
+      place.active = false;
+    }
+    for (const [, place, soldiers] of armys.matchAll(/([^,]+),([^,]+)/g)) {
+      const node = places[Number(place) - 1];
+      const label = node?.getComponent(Label);
+      if (node && label) {
+        node.active = true;
+        label.text = soldiers;
+      }
+    }
+  }
+
+  private _stepIn(): void {
+    const { node } = this._head;
+    const { x } = node;
+    node.x = x + STEP_IN;
+    node.opacity = 0;
+    this._talk.active = false;
+    tween(node)
+      .to(0.3, { x, opacity: 255 }, ease.quintOut)
+      .call(() => this._bgAnimFinish())
+      .start();
+  }
+
+  /** He stands there, and speaks. */
+  private _bgAnimFinish(): void {
+    this._talk.active = true;
+    this._talk.scale = 0.6;
+    tween(this._talk).to(0.2, { scale: 1 }, ease.backOut).start();
+  }
+
+  // Before a fight
+
+  inspire(): void {
+    const { ANCIENT_CITY_INSPIRE } = ConsumeTipEnum;
+    askForGold('ancientCity.inspire', PRICE_OF_INSPIRATION, ANCIENT_CITY_INSPIRE, () =>
+      AncientCity.instance.msg.inspireReq(),
+    );
+  }
+
+  onInspire({ res }: Answers['S_2_C_ANCIENT_CITY_INSPIRE']): void {
+    if (res === 0) {
+      warn('cs.battle.text28');
+      return;
+    }
+    this._refreshInspire();
+    shine(this._atkNum.node, '34-Develop');
+    UIManager.instance.showHyperText(getText('cs.battle.text27'));
+  }
+
+  private _refreshInspire(): void {
+    const [attack, defence] = AncientCity.instance.inspire;
+    countTo(this._atkNum, attack, writePercent);
+    countTo(this._defNum, defence, writePercent);
+  }
+
+  escape(): void {
+    MessageBox.Show(getText('ancientCity.escape.ask'), '', () =>
+      AncientCity.instance.msg.escapeReq(),
+    );
+  }
+
+  detour(): void {
+    const price = priceOfDetour(AncientCity.instance.sceneData?.detour_times ?? 0);
+    askForGold('dialog.ancientCity.text49', price, ConsumeTipEnum.ANCIENT_CITY_2, () => {
+      AncientCity.instance.msg.detourReq();
+      this.disposeSelf();
+    });
+  }
+
+  attack(): void {
+    AncientCity.instance.msg.attackNpcReq();
+  }
+
+  // After a fight
+
+  onBattleRes({ battle_type, res }: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
+    if (battle_type === AncientBattleType.NPC) {
+      this._result = res !== 0;
+    }
+  }
+
+  /** A fight that nobody plays to the player has been seen as well. */
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._result !== null && !Account.get().role.battle.isAwaited) {
+      this.onBattleExit();
+    }
+  }
+
+  onBattleExit(): void {
+    if (this._result === null) {
+      return;
+    }
+    if (this._result) {
+      AncientCity.instance.msg.moveReq();
+      this.disposeSelf();
+    } else {
+      this._showButtons(true);
+    }
+    this._result = null;
+  }
+
+  private _showButtons(isBeaten: boolean): void {
+    this._normalParent.active = !isBeaten;
+    this._loseParent.active = isBeaten;
+    this._bribe.active = this._floor > 1;
+  }
+
+  quit(): void {
+    MessageBox.Show(getText('ancientCity.quit.ask'), '', () => AncientCity.instance.msg.quitReq());
+  }
+
+  bribe(): void {
+    const { ANCIENT_CITY_4 } = ConsumeTipEnum;
+    const name = this._troop?.name;
+    const pay = () => {
+      AncientCity.instance.msg.bribeReq();
+      this.disposeSelf();
+    };
+    askForGold('dialog.ancientCity.text61', PRICE_OF_BRIBE, ANCIENT_CITY_4, pay, name);
+  }
+
+  continueAtk(): void {
+    const { instance: city } = AncientCity;
+    const price = priceOfRematch(city.challengeNum);
+    askForGold('dialog.ancientCity.text90', price, ConsumeTipEnum.ANCIENT_CITY_7, () => {
+      city.challengeNum++;
+      city.msg.attackNpcReq();
+      this.disposeSelf();
+    });
+  }
+
+  onReset(): void {
+    this.disposeSelf();
+  }
+
+  // Help
+
+  guide(): void {
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_STRATEGY);
+  }
+
+  generalView(): void {
+    showModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+  }
+
+  equipView(): void {
+    showModule(MOUDLE_TYPE.MOUDLE_GENERAL_EQUIPMENT);
+  }
+}
+
+const writePercent = (value: number): string => `${value}%`;

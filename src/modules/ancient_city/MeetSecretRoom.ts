@@ -1,0 +1,52 @@
+import { AncientCity } from '@/cache/AncientCity';
+import { View } from '@/core/common/View';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
+import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
+import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+
+const SIZE = { width: 670, height: 440 };
+
+/** Behind the last floor lies a secret room: the player repairs its door, or takes the final reward. */
+export class MeetSecretRoom extends View {
+  _commonFirstUI = prefabRef();
+
+  private _bg = ref(Node, 'bg');
+  private _words = ref(RichText, 'mid_parent/words');
+
+  override onLoad(): void {
+    super.onLoad();
+    const node = instantiate(this._commonFirstUI);
+    this._bg.addChild(node);
+    const frame = node.getComponent(CommonFirstUIItem)!;
+    frame.hideClose();
+    frame.setSize(SIZE.width, SIZE.height);
+    frame.title = getText('dialog.ancientCity.text21');
+    this._words.text = StringUtil.format(
+      getText('dialog.ancientCity.text24'),
+      StringUtil.rich(PRICE_OF_REPAIR, ColorConfig.COLOR_FEFFAA),
+    );
+    this.on(EventEnum.ON_ANCIENT_REPAIR, this.onRepair);
+    this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
+  }
+
+  repair(): void {
+    AncientCity.instance.msg.repairReq();
+  }
+
+  notRepair(): void {
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_FINAL_REWARD);
+    this.disposeSelf();
+  }
+
+  onRepair(): void {
+    const { curCityId, sceneData, msg } = AncientCity.instance;
+    msg.enterSceneReq(curCityId, (sceneData?.cur_layer ?? 0) + 1);
+    this.disposeSelf();
+  }
+}

@@ -1,0 +1,73 @@
+import { Account } from '@/cache/Account';
+import { AncientCity, AncientShopType } from '@/cache/AncientCity';
+import { VexaPath } from '@/config/VexaPath';
+import { CommonRewardItem } from '@/core/common/CommonRewardItem';
+import { shine } from '@/core/common/shine';
+import { UIItem } from '@/core/common/UIItem';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { Button, Label, ref, Sprite } from '@/engine';
+import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** One of a merchant's goods: what he asks for a lot of it, and how much he has left. */
+export class MerchantGood extends UIItem {
+  private _cell = ref(CommonRewardItem, 'cell');
+  private _name = ref(Label, 'name');
+  private _left = ref(Label, 'left');
+  private _coin = ref(Sprite, 'coin');
+  private _price = ref(Label, 'price');
+  private _button = ref(Button, 'buy');
+  private _buttonLabel = ref(Label, 'buy/label');
+
+  private _row!: AncientGoodsRow;
+  private _buy: (count: number) => void = () => {};
+
+  get ident(): number {
+    return this._row.ident;
+  }
+
+  override init(row: AncientGoodsRow, buy: (count: number) => void): void {
+    this._row = row;
+    this._buy = buy;
+  }
+
+  override start(): void {
+    super.start();
+    const { costType, value, cost, exchange } = this._row;
+    const good = StaticDataUtil.getCostInfoNew(costType, value, exchange);
+    const isGold = AncientCity.instance.meetshopType === AncientShopType.GOLD;
+    const coin = isGold ? REWARD_GOODS_TYPE.GOLD : REWARD_GOODS_TYPE.ORANGE_JADE;
+    this._cell.loadData(good);
+    StaticDataUtil.registTipsByCostInfo(good, this._cell.node);
+    StaticDataUtil.showAsyncImage(this._coin, `${VexaPath.IMAGES_UI}common/icon/res_${coin}`);
+    this._name.text = good.name;
+    this._price.text = cost;
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { ident, qtyLimit, levelLimit } = this._row;
+    const left = qtyLimit - AncientCity.instance.getExchangedNum(ident);
+    const isOpen = Account.get().role.level >= levelLimit;
+    this._left.text = isOpen
+      ? getText('ancientCity.merchant.left', left, qtyLimit)
+      : getText('ancientCity.merchant.level', levelLimit);
+    this._button.interactable = isOpen && left > 0;
+    this._buttonLabel.text = getText(`ancientCity.merchant.${left > 0 ? 'buy' : 'sold'}`);
+  }
+
+  /** Something of it has gone over the table. */
+  showSale(count: number): void {
+    this.refresh();
+    if (count > 0) {
+      shine(this._cell.node, '9-Buy');
+    }
+  }
+
+  /** A tap buys a lot, or what is left of one. */
+  onBuy(): void {
+    const { ident, qtyLimit, exchange } = this._row;
+    this._buy(Math.min(exchange, qtyLimit - AncientCity.instance.getExchangedNum(ident)));
+  }
+}

@@ -1,0 +1,63 @@
+import { Account } from '@/cache/Account';
+import { AncientCity } from '@/cache/AncientCity';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { MerchantGood } from './MerchantGood';
+
+/** A merchant of the ancient city behind his goods. */
+export abstract class MerchantView extends View {
+  _goodPrefab = prefabRef();
+
+  protected _list = ref(Node, 'panel/list/view/content');
+
+  private _goods: readonly MerchantGood[] = [];
+
+  protected abstract get _offer(): readonly AncientGoodsRow[];
+  /** Asks first where it costs gold. */
+  protected abstract _buy(good: AncientGoodsRow, count: number): void;
+  abstract onExchangeAllClick(): void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._goods = this._offer.map((row) => this._addGood(row));
+    this.on(EventEnum.ON_ANCIENT_MERCHANT_CHANGE, this._onSold);
+    this.on(EventEnum.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL, this._onAllSold);
+    this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
+  }
+
+  private _addGood(row: AncientGoodsRow): MerchantGood {
+    const node = instantiate(this._goodPrefab);
+    const good = node.getComponent(MerchantGood)!;
+    good.init(row, (count) => this._buy(row, count));
+    this._list.addChild(node);
+    return good;
+  }
+
+  /** What is left of the goods that the player may buy. */
+  protected get _left(): { row: AncientGoodsRow; count: number }[] {
+    const { level } = Account.get().role;
+    return this._offer
+      .filter(({ levelLimit }) => levelLimit <= level)
+      .map((row) => {
+        const count = row.qtyLimit - AncientCity.instance.getExchangedNum(row.ident);
+        return { row, count };
+      })
+      .filter(({ count }) => count > 0);
+  }
+
+  private _onSold({ id, num }: { id: number; num: number }): void {
+    this._goods.find(({ ident }) => ident === id)?.showSale(num);
+  }
+
+  private _onAllSold(): void {
+    for (const good of this._goods) {
+      good.refresh();
+    }
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+}
