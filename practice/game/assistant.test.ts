@@ -3,18 +3,22 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { explorationsLeft } from './explorations';
 import { feature } from './feature';
+import ancientCity from './features/ancientCity';
 import assistant from './features/assistant';
 import caravan from './features/caravan';
 import draft from './features/draft';
 import farm from './features/farm';
 import patrol from './features/patrol';
+import seaTrade from './features/seaTrade';
 import tavern from './features/tavern';
 import world from './features/world';
 import { Game } from './Game';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
-const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+const { PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOTHING_TO_DO, NOT_OPEN } = CHORE_REFUSAL;
 
 /** An area of the world. */
 const XIANGYANG = 32;
@@ -70,6 +74,22 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
 });
 
+test('explorations follow the settings of one-key runs', () => {
+  const { player, finish, set } = employ(ancientCity);
+  const { goods } = player;
+  const { EXPLORE } = ASSISTANT_TYPE;
+  const spend = (cfg: object) => {
+    set({ [EXPLORE]: { cfg } });
+    const before = goods.get(Kind.GOLD);
+    return [finish(EXPLORE), before - goods.get(Kind.GOLD), explorationsLeft(player)];
+  };
+  player.info.vip_level = 0;
+  expect(spend({ s0: 2 })).toEqual([NONE, 2 * 5, 1]);
+  expect(spend({ s5: 1 })).toEqual([NONE, 5 + 20, 0]);
+  expect(spend({ s0: 9 })).toEqual([DONE, 0, 0]);
+  expect(spend({ s0: 9, s1: true })).toEqual([NONE, 5 * (10 + 5), 0]);
+});
+
 test('no more gold is spent than the settings allow', () => {
   const { player, finish, set } = employ(hunting, world);
   Object.assign(player.info, { world_area_id: XIANGYANG, vip_level: 8 });
@@ -103,5 +123,20 @@ test('the assistant talks in the tavern for nothing, and for gold only if it was
     [DONE, free],
     [NONE, free + 5],
     [DONE, free + 5],
+  ]);
+});
+
+test('at sea the assistant trades and helps, and robs nobody without an army', () => {
+  const { player, finish, look, set } = employ(seaTrade);
+  const chores = [SEATRADE, SEASHIP, PIRATE];
+  expect(look(...chores)).toEqual([NONE, NONE, NONE]);
+  set({ [SEATRADE]: { cfg: { s1: [1, 4, 1, 4, 1, 4, 1, 4] } } });
+  const silver = player.goods.get(Kind.COIN);
+  expect(finish(SEATRADE)).toBe(NONE);
+  expect(silver - player.goods.get(Kind.COIN)).toBe(32_000);
+  expect([finish(SEATRADE), finish(SEASHIP), finish(PIRATE)]).toEqual([
+    RESTING,
+    NONE,
+    NOTHING_TO_DO,
   ]);
 });

@@ -4,6 +4,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { ProtocolChestReward } from '@/network/protocol/ProtocolActivity';
 import { Protocol_S2C_AssistantSetting } from '@/network/protocol/ProtocolAssistant';
 import { pack } from '../../link/codec';
+import { ancientCityChores } from '../chores/ancientCity';
 import { armyChores } from '../chores/army';
 import type { Choices, Chore, Errand } from '../chores/Chore';
 import { cityChores } from '../chores/city';
@@ -23,6 +24,7 @@ const CHORES = {
   ...seaChores,
   ...tavernChores,
   ...confidantChores,
+  ...ancientCityChores,
 };
 
 type Settings = Readonly<Record<number, { cfg?: Choices } | undefined>>;
