@@ -108,6 +108,21 @@ test('no more gold is spent than the settings allow', () => {
   ]);
 });
 
+test('at sea the assistant trades and helps, and robs nobody without an army', () => {
+  const { player, finish, look, set } = employ(seaTrade);
+  const chores = [SEATRADE, SEASHIP, PIRATE];
+  expect(look(...chores)).toEqual([NONE, NONE, NONE]);
+  set({ [SEATRADE]: { cfg: { s1: [1, 4, 1, 4, 1, 4, 1, 4] } } });
+  const silver = player.goods.get(Kind.COIN);
+  expect(finish(SEATRADE)).toBe(NONE);
+  expect(silver - player.goods.get(Kind.COIN)).toBe(32_000);
+  expect([finish(SEATRADE), finish(SEASHIP), finish(PIRATE)]).toEqual([
+    RESTING,
+    NONE,
+    CHORE_REFUSAL.NOTHING_TO_DO,
+  ]);
+});
+
 test('the assistant talks in the tavern for nothing, and for gold only if it was told so', () => {
   const { player, deputy, finish } = employ(tavern);
   const everybody = { isGeneral: '1', isNpc: '1', isBackNpc: [1], count: '5' };

@@ -22,7 +22,7 @@ const LOOT = 0.2;
 const TRADERS_IN = 4;
 const FULL = 4;
 /** So many ships of about a lord's rank sail on his channel. */
-const IN_SIGHT = 20;
+const IN_SIGHT = 14;
 
 export interface Wares extends RewardRow {
   readonly goodId: number;

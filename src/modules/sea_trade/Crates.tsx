@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
 import { Pic } from '@/modules/shop/place';
 import { HOLDS } from '@/rules/seaTrade';
-import { INK, Part, Plate, Text, Value } from '@/theme';
+import { INK, Plate, Seal, Text, Value } from '@/theme';
 import type { Place } from '@/theme/place';
 import { Ware } from './Ware';
 
@@ -24,15 +24,14 @@ export const Crates = ({ name, ...place }: Place) => (
         <Plate size={[118, 30]} y={-30} />
         <Text name="name" width={108} shrink y={-30} />
         <Value name="value" color={INK.cream} size={26} outline={5} align="right" x={66} y={21} />
-        <Part part="ui/kit/goldTag" name="demand" size={[54, 26]} x={-48} y={66} active={false}>
-          <Text
-            text="#seatrade.goods.dear#"
-            size={18}
-            color={INK.paper}
-            outline={1}
-            outlineColor={0xffe9a8}
-          />
-        </Part>
+        <Seal
+          name="demand"
+          text="#seatrade.goods.dear#"
+          size={[34, 34]}
+          x={-56}
+          y={62}
+          active={false}
+        />
         <Button click={`onSlot:${hold}`} />
       </node>
     ))}

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { Battle } from '@/cache/Battle';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -22,6 +23,8 @@ import type { SelfInfo } from './ShipBase';
 import { ShipItem } from './ShipItem';
 
 const MAX_SHOW_SHIP = 10;
+/** Ships that come at once; the others follow in the next frames. */
+const IN_VIEW = 6;
 /** The bytes of a ship in the list that the server sends. */
 const SHIP_BYTES = 65;
 /** How far the spots of the ships lie apart on the painted sea. */
@@ -55,6 +58,7 @@ export class SeaTradeChannelView extends UIView {
   private _pirateNum = ref(Label, 'left_bg/pirate_num');
   private _sea = ref(Node, 'right_box/ship_list');
   private _logList = ref(ScrollView, 'right_box/log_list');
+  private _logHint = ref(Node, 'right_box/log_hint');
   private _endTime = ref(Label, 'status/end_time');
   private _protectTime = ref(Label, 'status/protect_time');
 
@@ -149,18 +153,21 @@ export class SeaTradeChannelView extends UIView {
   }
 
   private _refreshShips(): void {
-    for (const [index, ship] of [...this._shipList.values()].entries()) {
-      const item = this._items[index] ?? this._addItem();
-      item.initData(ship, this._selfData, index, (touched) => this._select(touched));
-      if (index < MAX_SHOW_SHIP) {
-        const onSea = this._ships[index] ?? this._addShip(index);
-        onSea.initData(ship, this._selfData, () => this._select(item));
-        onSea.setSelect(index === this._shipSelectIndex);
-      }
-      if (index === this._shipSelectIndex) {
-        this._shipSelectNode = item;
-        item.setSelect(true);
-      }
+    const ships = [...this._shipList.values()].entries();
+    fillInTurns(this, [...ships], IN_VIEW, ([index, ship]) => this._showShip(index, ship));
+  }
+
+  private _showShip(index: number, ship: SeaShip): void {
+    const item = this._items[index] ?? this._addItem();
+    item.initData(ship, this._selfData, index, (touched) => this._select(touched));
+    if (index < MAX_SHOW_SHIP) {
+      const onSea = this._ships[index] ?? this._addShip(index);
+      onSea.initData(ship, this._selfData, () => this._select(item));
+      onSea.setSelect(index === this._shipSelectIndex);
+    }
+    if (index === this._shipSelectIndex) {
+      this._shipSelectNode = item;
+      item.setSelect(true);
     }
   }
 
@@ -276,6 +283,7 @@ export class SeaTradeChannelView extends UIView {
   // The log
 
   private _addLog(text: string, reportId = ''): void {
+    this._logHint.active = false;
     const line = instantiate(this._logItem);
     const label = line.getComponent(RichText);
     const link = `<color=#feffaa>[${getText('seatrade.new.log.report')}]</color>`;

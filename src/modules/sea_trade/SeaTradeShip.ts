@@ -1,21 +1,27 @@
-import { Animator, Node, ref } from '@/engine';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Animator, Node, Picture, ref } from '@/engine';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { type SelfInfo, ShipBase } from './ShipBase';
-import { showFlag } from './showFlag';
 
 const SELECTED = 0xff0000;
 const RESTING = 0xebfafd;
 const OWN = 0x8fe6a8;
+/** The pictures of the countries' sails. */
+const SAILS: Partial<Record<number, string>> = {
+  [COUNTRY_TYPE.SHU]: 'shu',
+  [COUNTRY_TYPE.WU]: 'wu',
+  [COUNTRY_TYPE.WEI]: 'wei',
+};
 /** From the name to the seal of the country. */
 const SEAL = 16;
 
 /** A ship on the sea, its sails in the colour of its country. */
 export class SeaTradeShip extends ShipBase {
-  protected override _flags = ref(Node, 'body');
+  private _body = ref(Node, 'body');
+  private _sails = ref(Picture, 'body/sails');
   private _icon = ref(Animator, 'body/icon');
   private _ring = ref(Node, 'ring');
-  private _seals = ref(Node, 'role_info/seals');
 
   private _isOwn = false;
   private _onSelect: (accId: number) => void = () => {};
@@ -31,8 +37,8 @@ export class SeaTradeShip extends ShipBase {
     this._isOwn = ship.accId === selfInfo?.accId;
     this._onSelect = onSelect;
     this._showShip(ship);
-    showFlag(this._seals, ship.countryId);
-    this._seals.x = this._role.node.x - this._role.node.width / 2 - SEAL;
+    this._flag.node.x = -this._role.node.width / 2 - SEAL;
+    this._sails.path = `ui/scenes/sea_trade/sailing/${SAILS[ship.countryId] ?? 'wu'}`;
     this.setSelect(false);
     StaticDataUtil.playPlistAsyncAni(this._icon, 'effect/ui/sea_trade/ship', undefined, {
       sample: 6,
@@ -41,7 +47,7 @@ export class SeaTradeShip extends ShipBase {
 
   /** Ships in front are larger than those behind. */
   set size(scale: number) {
-    this._flags.scale = scale;
+    this._body.scale = scale;
   }
 
   setSelect(isSelect: boolean): void {

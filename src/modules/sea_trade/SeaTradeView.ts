@@ -26,8 +26,8 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CargoView } from './CargoView';
+import { CountryFlag } from './CountryFlag';
 import { carryAboard } from './carryAboard';
-import { showFlag } from './showFlag';
 import { TradeShip } from './TradeShip';
 
 /** There are toggles for so many steps. */
@@ -64,7 +64,7 @@ export class SeaTradeView extends CargoView {
   private _rewardList = ref(Node, 'reward_box/reward_list');
   private _tgNum = ref(ToggleGroup, 'reward_box/num_box/tg_num');
   private _infoList = ref(Node, 'left_bg/role_info_list');
-  private _headBg = ref(Node, 'left_bg/head_bg');
+  private _flag = ref(CountryFlag, 'left_bg/head_bg/flag');
   private _head = ref(Sprite, 'left_bg/head_bg/icon');
   private _role = ref(Label, 'left_bg/role');
   private _goingBoat = ref(TradeShip, 'boat/going_boat');
@@ -141,7 +141,7 @@ export class SeaTradeView extends CargoView {
     const { role } = Account.get();
     const { imgType, imgId } = role.master;
     StaticDataUtil.showAsyncImage(this._head, Formula.generalIcon(imgType, imgId) ?? '');
-    showFlag(this._headBg, role.countryId);
+    this._flag.show(role.countryId);
     this._role.text = role.accName;
   }
 

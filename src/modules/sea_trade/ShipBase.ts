@@ -1,10 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref } from '@/engine';
+import { Label, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { showFlag } from './showFlag';
+import { CountryFlag } from './CountryFlag';
 
 export type SelfInfo = Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO'];
 
@@ -13,8 +13,7 @@ export abstract class ShipBase extends UIItem {
   protected _role = ref(Label, 'role_info/role');
   protected _lvl = ref(Label, 'role_info/lvl');
   protected _time = ref(Label, 'time');
-  /** Holds what shows the country. */
-  protected _flags = ref(Node, '');
+  protected _flag = ref(CountryFlag, 'flag');
 
   accId = 0;
   /** The owner's name. */
@@ -27,7 +26,7 @@ export abstract class ShipBase extends UIItem {
     this.node.name = String(accId);
     this._role.text = name;
     this._lvl.text = `Lv${level}`;
-    showFlag(this._flags, countryId);
+    this._flag.show(countryId);
     this._seaProtectedTime = cdtime;
     this._showTime();
     this.unschedule(this._countDown);

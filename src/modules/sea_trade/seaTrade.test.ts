@@ -170,7 +170,7 @@ function load(ships: ReturnType<typeof ship>[], dataLen = 65 * ships.length, cut
   pp.writeBinary([...bytes.subarray(0, bytes.length - cut)]);
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS, { dataLen }, pp);
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_END, {});
-  clock.tick();
+  clock.run(1);
 }
 
 const rowsOf = (channel: Node) => channel.getComponentsInChildren(ShipItem);
@@ -198,7 +198,7 @@ test('a ship stays selected while others come', async () => {
   load(Array.from({ length: 12 }, (_, index) => ship(index + 1)));
   rowsOf(channel)[3].onTap();
   server.answer(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, { ship: ship(4, '四号') });
-  clock.tick();
+  clock.run(1);
   expect(rowsOf(channel).flatMap((row) => (row.isSelect ? row.accName : []))).toEqual(['四号']);
   expect(selectedAtSea(channel)).toEqual([4]);
   rowsOf(channel)[11].onTap();

@@ -31,6 +31,7 @@ export default (
     <node name="right_box">
       <node name="ship_list" {...at(818, 312)} />
       <Tooltip size={[274, 142]} {...at(1133, 638)} />
+      <Note name="log_hint" text="#seatrade.log.hint#" {...at(1133, 638)} />
       <ScrollArea name="log_list" size={[260, 122]} spacing={4} {...at(1133, 638)} />
     </node>
     <Plate name="status" size={[462, 42]} {...at(818, 92)}>

@@ -1,14 +1,14 @@
 import { Picture } from '@/engine';
 import { FrameLoop } from '@/modules/main_city/FrameLoop';
-import { CountryFlags } from '@/modules/sea_trade/CountryFlags';
+import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
 import { Crates } from '@/modules/sea_trade/Crates';
 import { HarbourLife, Porters } from '@/modules/sea_trade/HarbourLife';
 import { SailSwitch } from '@/modules/sea_trade/SailSwitch';
 import { SeaTradeView } from '@/modules/sea_trade/SeaTradeView';
 import { ShipNodes } from '@/modules/sea_trade/ShipNodes';
 import { at, Pic, TradePlace } from '@/modules/shop/place';
+import { PRICE_OF_WIND } from '@/rules/seaTrade';
 import {
-  INK,
   Note,
   Part,
   Plate,
@@ -75,7 +75,7 @@ export default (
         <node name="icon" size={[72, 72]}>
           <Picture sizing="custom" />
         </node>
-        <CountryFlags size={[28, 28]} x={62} y={-16} />
+        <CountrySeal name="flag" size={[28, 28]} x={62} y={-16} />
       </node>
       <Text name="role" size={22} align="left" width={150} shrink {...at(110, 518)} />
       <node name="role_info_list" {...at(147, 586)}>
@@ -99,7 +99,7 @@ export default (
       >
         <Part part="ui/kit/goldTag" size={[58, 28]} y={42}>
           <Pic path="images/common/icon/res_2" size={[26, 26]} x={-12} />
-          <Text text="20" size={18} color={INK.paper} outline={1} outlineColor={0xffe9a8} x={13} />
+          <Text text={String(PRICE_OF_WIND)} size={18} color={0x5a2d10} x={13} />
         </Part>
       </RoundButton>
       <RoundButton
