@@ -116,7 +116,9 @@ export class CrossBattle {
   }
 
   isSelfMember({ accid, serverName }: CrossBattlePlayer): boolean {
-    return accid === Account.get().role.accId && serverName === PeerList.get().serverName;
+    // Among servers each goes by the name that its peers know.
+    const { serverName: own, peerName } = PeerList.get();
+    return accid === Account.get().role.accId && [own, peerName].includes(serverName);
   }
 
   selfMember(): CrossBattlePlayer | undefined {

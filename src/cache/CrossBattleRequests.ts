@@ -151,16 +151,16 @@ export abstract class CrossBattleRequests extends Model {
 
   // The chat
 
-  /** Invites others to the player's team, in the channel of those who may join it. */
-  sendInvite(): void {
+  /** Invites others to the player's team, in the channel of those who may join it; false when it is too late. */
+  sendInvite(): boolean {
     const { team, members, battleID } = this._model;
     if (!team) {
-      return;
+      return false;
     }
     const { passCount, max } = this._model.calPassCount(team.progress);
     if (passCount >= max) {
       warn('crossBattle.text103');
-      return;
+      return false;
     }
     connection().send(Protocol.C_2_S_CHAT_MSG, {
       msg_type: channelOf(team),
@@ -170,6 +170,7 @@ export abstract class CrossBattleRequests extends Model {
       contactPlayerName: '',
       content: invitationTo(team, members, battleID, max),
     });
+    return true;
   }
 }
 

@@ -91,9 +91,9 @@ export class RaidTeam {
   // Who is in it
 
   join(member: RaidMember): void {
+    this._seat(member);
     const players = [memberRecord(member, this.battle)];
     this.tell(Protocol.S_2_C_CROSSBATTLE_NEWMEMBER_NTF, { teamId: this.id, players });
-    this._seat(member);
   }
 
   private _seat(member: RaidMember): void {

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/Account';
+import { CrossBattle } from '@/cache/CrossBattle';
 import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
+import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -71,7 +73,6 @@ export class WorldBuildItem extends UIItem {
     const { name, ident, type } = this._jsonData;
     const data = Account.get().role.world.getDataByID(ident);
     this._buildName.text = name;
-    this._buildBtn.interactable = this._isBuilt;
     if (!data) {
       this._showUnopened(type);
     } else if (type === CITY) {
@@ -165,6 +166,10 @@ export class WorldBuildItem extends UIItem {
       case TOWER:
         Account.get().role.knightTower.enterKnightTower();
         break;
+      case RAID:
+        if (CrossBattle.instance.canEnterBattle(RaidBattle.SHAN_YUE)) {
+          UIManager.instance.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+        }
     }
   }
 
@@ -175,10 +180,5 @@ export class WorldBuildItem extends UIItem {
     }
     UIManager.instance.open(panel, row);
     this.onChosen?.();
-  }
-
-  /** Whether a tap leads anywhere: the raid behind the map is still to come. */
-  private get _isBuilt(): boolean {
-    return this._jsonData.type !== RAID;
   }
 }

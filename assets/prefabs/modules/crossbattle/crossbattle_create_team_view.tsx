@@ -1,0 +1,75 @@
+import { BlockInput, Toggle, ToggleGroup } from '@/engine';
+import { at } from '@/modules/arena/place';
+import { CreateTeamView } from '@/modules/crossbattle/CreateTeamView';
+import { GoldButton, GreenButton, RedButton, WindowGround } from '@/theme';
+import left from './create_team_left_item';
+import mid from './create_team_mid_item';
+import noTeam from './create_team_right_item1';
+import hasTeam from './create_team_right_item2';
+import frame from './lobby_frame';
+
+const GREAT = { size: [290, 84], y: -74 } as const;
+
+export default (
+  <node name="crossbattle_create_team_view" size="full">
+    <CreateTeamView
+      _commonFirstUI={frame}
+      _leftPfb={left}
+      _midPfb={mid}
+      _noTeamPfb={noTeam}
+      _hasTeamPfb={hasTeam}
+    />
+    <BlockInput />
+    <WindowGround />
+    <node name="bg" />
+    <node name="mid_parent" {...at(640, 556)}>
+      <node name="left_parent" x={-400} />
+      <node name="mid_parent" x={6} />
+      <node name="right_parent" x={406} />
+    </node>
+    <node name="modes" {...at(1048, 556)}>
+      <ToggleGroup />
+      <node name="no_team">
+        <Toggle isChecked />
+        <node name="checkmark">
+          <GoldButton
+            name="create"
+            text="#crossBattle.createTeam#"
+            {...GREAT}
+            click="onCreateTeamClick"
+          />
+        </node>
+      </node>
+      <node name="leader">
+        <Toggle />
+        <node name="checkmark">
+          <GreenButton
+            name="leave"
+            small
+            text="#crossBattle.leave#"
+            size={[102, 48]}
+            x={108}
+            y={60}
+            click="onLeaveClick"
+          />
+          <RedButton name="fight" text="#crossBattle.toWar#" {...GREAT} click="onFightClick" />
+        </node>
+      </node>
+      <node name="member">
+        <Toggle />
+        <node name="checkmark">
+          <GreenButton
+            name="leave"
+            small
+            text="#crossBattle.leave#"
+            size={[102, 48]}
+            x={108}
+            y={60}
+            click="onLeaveClick"
+          />
+          <GoldButton name="ready" text="#crossBattle.ready#" {...GREAT} click="onReadyClick" />
+        </node>
+      </node>
+    </node>
+  </node>
+);

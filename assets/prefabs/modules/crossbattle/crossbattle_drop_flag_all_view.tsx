@@ -1,0 +1,14 @@
+import { DropFlagAllView } from '@/modules/crossbattle/drops/DropFlagAllView';
+import { DropWindow } from '@/modules/crossbattle/drops/DropWindow';
+import { ScrollArea } from '@/theme';
+import frame from '../common_ui/common_first_ui_item';
+import npc from './drop_npc_item';
+
+export default (
+  <node name="crossbattle_drop_flag_all_view" size="full">
+    <DropFlagAllView _commonFirstUI={frame} _npcPfb={npc} />
+    <DropWindow size={[660, 600]}>
+      <ScrollArea name="scroll" size={[600, 520]} y={-12} />
+    </DropWindow>
+  </node>
+);

@@ -1,0 +1,76 @@
+import { CrossBattle } from '@/cache/CrossBattle';
+import { UIItem } from '@/core/common/UIItem';
+import { ColorConfig } from '@/core/config/ColorConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, Label, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { TeamItem } from './TeamItem';
+
+const ON_PAGE = 3;
+
+/** The open teams of the raid, some on each page. */
+export class CreateTeamMidItem extends UIItem {
+  _teamPfb = prefabRef();
+
+  private _tip = ref(RichText, 'tips/text_3');
+  private _noTeam = ref(Node, 'no_team');
+  private _list = ref(ScrollView, 'has_team_scroll');
+  private _pageText = ref(Label, 'page_text');
+
+  private _page = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CROSSBATTLE_UPDATE_TEAMLIST, this._onChange);
+    this.on(EventEnum.CROSSBATTLE_HAS_NEW_TEAM, this._onChange);
+    this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this._onChange);
+    this.updateData();
+  }
+
+  pageUp(): void {
+    this._turn(-1);
+  }
+
+  pageDown(): void {
+    this._turn(1);
+  }
+
+  private _turn(by: number): void {
+    this._page += by;
+    this.updateData();
+  }
+
+  private _onChange(): void {
+    this.soon(this.updateData);
+  }
+
+  updateData(): void {
+    const { instance: raid } = CrossBattle;
+    const pages = Math.max(1, Math.ceil(raid.teamCount / ON_PAGE));
+    this._page = Math.min(Math.max(0, this._page), pages - 1);
+    this._pageText.text = `${this._page + 1}/${pages}`;
+    this._noTeam.active = raid.teamCount === 0;
+    const row = StaticData.instance.raidCfgJson.getItemById(raid.battleID || 1);
+    const name = StringUtil.rich(row?.name ?? '', ColorConfig.TITLE_YELLOW);
+    this._tip.text = StringUtil.format(getText('crossBattle.lobbyTip'), name);
+    this._fill();
+  }
+
+  private _fill(): void {
+    const { content } = this._list;
+    const first = this._page * ON_PAGE;
+    for (let row = 0; content && row < ON_PAGE; row++) {
+      const { id } = CrossBattle.instance.getTeamByIndex(first + row);
+      const node = content.children[row] ?? instantiate(this._teamPfb);
+      if (!node.parent) {
+        content.addChild(node);
+      }
+      node.active = id !== undefined;
+      if (id !== undefined) {
+        node.getComponent(TeamItem)?.init(id);
+      }
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { CrossBattle } from '@/cache/CrossBattle';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
+import type { Answers } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { DropNpcFlagItem } from './DropNpcFlagItem';
+import { DropView } from './DropView';
+
+type Drops = Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
+
+/** The flags that have fallen to the team, object by object. */
+export class DropFlagAllView extends DropView {
+  _npcPfb = prefabRef();
+
+  private _scroll = ref(ScrollView, 'scroll');
+  /** By the index of the object: an answer may come twice. */
+  private readonly _datas = new Map<number, Drops>();
+  private _isBuilt = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.title = getText('crossbattle.ex.text2');
+    this.on(EventEnum.CROSSBATTLE_ON_DROP, this._onDrop);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+  }
+
+  override start(): void {
+    super.start();
+    this._ask();
+  }
+
+  private get _count(): number {
+    const { team } = CrossBattle.instance;
+    return CrossBattle.instance.calPassCount(team?.progress ?? 0).max;
+  }
+
+  private _ask(): void {
+    for (let index = 0; index < this._count; index++) {
+      CrossBattle.instance.msg.dropReq(index);
+    }
+  }
+
+  private _onDrop(drops: Drops): void {
+    this._datas.set(drops.mark, drops);
+    if (this._datas.size === this._count && !this._isBuilt) {
+      this._isBuilt = true;
+      this._build();
+    }
+  }
+
+  private _build(): void {
+    for (const { drops, mark } of this._datas.values()) {
+      const node = instantiate(this._npcPfb);
+      this._scroll.content?.addChild(node);
+      node.getComponent(DropNpcFlagItem)?.refresh(drops, mark);
+    }
+  }
+}

@@ -1,0 +1,18 @@
+import { BlockInput, type PrefabContent } from '@/engine';
+import { CloseButton, Dim } from '@/theme';
+
+interface DropWindowProps {
+  size: readonly [width: number, height: number];
+  children: PrefabContent;
+}
+
+/** What all windows with battle flags have in common. */
+export const DropWindow = ({ size, children }: DropWindowProps) => (
+  <>
+    <BlockInput />
+    <Dim />
+    <node name="bg" size={size} />
+    {children}
+    <CloseButton name="close" x={size[0] / 2 - 12} y={size[1] / 2 - 12} click="onClose" />
+  </>
+);
