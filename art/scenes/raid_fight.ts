@@ -18,10 +18,10 @@ import { paintStreams } from '../world/scenes/stream';
 import type { SeasonLook } from '../world/seasons';
 import { bridge } from '../world/terrain';
 
-/** The map is larger than the window, so that each camp can be brought before whatever lies over it. */
-const [WIDTH, HEIGHT, HORIZON] = [1800, 1080, 180];
+/** The map is larger than the window, so that each camp can be brought clear of whatever lies over it. */
+const [WIDTH, HEIGHT, HORIZON] = [2200, 1320, 180];
 /** Pixels of the map for one of the tables, which place the upper left corner of a camp 120 wide. */
-const [STEP, HALF] = [1.8, 60];
+const [STEP, HALF] = [2.2, 60];
 
 interface Land extends Pick<SeasonLook, 'ground' | 'patches' | 'tufts'> {
   /** The table with the places of its camps. */
@@ -44,13 +44,13 @@ const LANDS: Readonly<Record<string, Land>> = {
     patches: ['#d8cf98', '#7fa064', '#b9c184', '#8fae70'],
     tufts: ['#4f6f40'],
     bamboo: 1,
-    entry: [-40, 820],
+    entry: [-40, 920],
     river: {
-      way: points('1110 190, 1096 270, 1150 380, 1290 430, 1470 410, 1640 380, 1840 400'),
+      way: points('1330 190, 1316 270, 1370 400, 1530 470, 1730 440, 1960 400, 2240 430'),
       width: 34,
     },
-    bridges: points('1450 412'),
-    homes: points('250 640, 1520 290'),
+    bridges: points('1640 456'),
+    homes: points('330 700, 1760 310'),
     sign: 'tiger-head',
   },
   2: {
@@ -59,13 +59,13 @@ const LANDS: Readonly<Record<string, Land>> = {
     patches: ['#dcb884', '#8f9a52', '#c49a62', '#78904e'],
     tufts: ['#5d6a30'],
     bamboo: 0,
-    entry: [-40, 430],
+    entry: [-40, 470],
     river: {
-      way: points('-40 740, 240 720, 520 760, 820 786, 1120 766, 1380 790, 1570 870, 1620 1110'),
+      way: points('-40 860, 240 840, 560 870, 900 900, 1260 888, 1560 900, 1800 980, 1880 1360'),
       width: 62,
     },
-    bridges: points('440 756'),
-    homes: points('1330 930, 250 900'),
+    bridges: points('540 868'),
+    homes: points('1660 1120, 290 1050'),
     sign: 'elephant',
   },
 };
@@ -111,7 +111,7 @@ function paintLand(pen: Pen, land: Land): void {
   ];
   const plants: Placed[] = [];
   const hills = new Room();
-  for (let one = 0; one < 260; one++) {
+  for (let one = 0; one < 380; one++) {
     const [half, tall] = [between(84, 130), between(90, 170)];
     const [x, y] = [between(0, WIDTH), between(HORIZON + 70, HEIGHT + 40)];
     if (!room.isFree(x, y, half * 0.7, tall * 0.9) || !hills.isFree(x, y, half)) continue;
@@ -119,16 +119,16 @@ function paintLand(pen: Pen, land: Land): void {
     hills.keep([[x, y]], 50, 60);
     for (const side of [-66, 66]) plants.push(...grove(chance, x + side, y + 22, land.bamboo));
   }
-  for (let one = 0; one < 170; one++) {
+  for (let one = 0; one < 240; one++) {
     const [x, y] = [between(0, WIDTH), between(HORIZON + 70, HEIGHT)];
     plants.push(...grove(chance, x, y, land.bamboo));
   }
   placed.push(...plants.filter(({ x, y }) => room.isFree(x, y)));
   paintPlaced(pen, placed, 'summer');
   for (const [x, y, size] of [
-    [420, 206, 0.7],
-    [1010, 196, 0.6],
-    [1560, 220, 0.7],
+    [520, 206, 0.7],
+    [1180, 196, 0.6],
+    [1900, 220, 0.7],
   ] as const)
     paintCloud(pen, x, y, size);
 }
@@ -178,7 +178,7 @@ const ofLand = (paint: (land: Land) => Drawing) => (number: string) => {
 export default {
   land: ofLand((land) => ({
     ...picture(WIDTH, HEIGHT, (pen) => paintLand(pen, land)),
-    density: 0.9,
+    density: 0.75,
   })),
   fort: ofLand(fort),
   veil,

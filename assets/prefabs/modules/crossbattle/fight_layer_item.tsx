@@ -12,7 +12,7 @@ import { Part, Pulse, Text, Title } from '@/theme';
 import army from './army_item';
 
 /** As large as the lands are painted. */
-const MAP = [1800, 1080] as const;
+const MAP = [2200, 1320] as const;
 /** Over all camps, which are ordered by how far down they lie. */
 const [VEIL_Z, SIEGE_Z] = [700, 701];
 

@@ -76,7 +76,9 @@ export default (
       <Part part="ui/kit/pictureFrame" size={PLACE.size} />
       <Army side="left" sign={-1} />
       <Army side="right" sign={1} />
-      <Rich name="formation" size={20} width={214} lineHeight={28} y={150} />
+      <Plate name="formation" size={[224, 76]} y={150}>
+        <Rich name="text" size={20} width={200} lineHeight={28} />
+      </Plate>
       <GoldButton name="quick_on" text="#7134#" size={[160, 54]} y={150} click="quickOn" />
       <Pic path="ui/sign/征战" size={[92, 92]} y={30} />
       <Plate size={[994, 104]} y={-206} />
@@ -90,11 +92,11 @@ export default (
         x={-450}
         y={-198}
       >
-        <Pic path="ui/sign/元宝" size={[28, 28]} x={20} y={24} />
-        <Value text={String(PRICE_OF_INSPIRING)} size={18} outline={4} align="left" x={34} y={24} />
+        <Pic path="ui/sign/元宝" size={[26, 26]} x={36} y={-37} />
+        <Value text={String(PRICE_OF_INSPIRING)} size={18} align="left" x={52} y={-37} />
       </RoundButton>
-      <node name="inspire_tips_bg" x={-406} y={-206}>
-        <Rich name="tips" size={20} align="left" width={316} lineHeight={30} />
+      <node name="inspire_tips_bg" x={-406} y={-190}>
+        <Rich name="tips" size={20} align="left" width={316} lineHeight={28} />
       </node>
       <RoundButton
         name="fight"

@@ -27,7 +27,8 @@ export class TeamFormation extends UIItem {
   private _fight = ref(Button, 'bg/fight');
   private _inspire = ref(Button, 'bg/inspire');
   private _quickOn = ref(Node, 'bg/quick_on');
-  private _formation = ref(RichText, 'bg/formation');
+  private _formationBg = ref(Node, 'bg/formation');
+  private _formation = ref(RichText, 'bg/formation/text');
   private _leftTeamName = ref(Label, 'bg/left_team_name_bg/name');
   private _rightTeamName = ref(Label, 'bg/right_team_name_bg/name');
   private _inspireTip = ref(RichText, 'bg/inspire_tips_bg/tips');
@@ -127,7 +128,7 @@ export class TeamFormation extends UIItem {
     const { team, members, formationID, inspired } = CrossBattle.instance;
     const isLeader = CrossBattle.instance.isTeamLeader();
     this._leftTeamName.text = team?.name ?? '';
-    this._formation.node.active = formationID > 0;
+    this._formationBg.active = formationID > 0;
     this._showFormation(formationID);
     const isSomebodyLeft = members.some(({ general }) => general.formationPos === 0);
     this._quickOn.active = formationID <= 0 && isLeader && isSomebodyLeft;
