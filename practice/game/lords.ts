@@ -17,7 +17,7 @@ const LEVELS = { lowest: 3, highest: 300 };
 /** No player's id is as small. */
 const FIRST_ID = 1000;
 /** How far up the trials tower the strongest one has come. */
-const HIGHEST_FLOOR = 180;
+const HIGHEST_FLOOR = 168;
 /** From this level on a lord has a military book. */
 const LEARNED = 240;
 /** How far their scholars are, for each level. */

@@ -23,7 +23,7 @@ export const guardsOf = (floor: number): TowerGuardRow[] => Object.values(readFl
 
 /** The men of a guard, counted from 0: he leads them, and those who stand below him help. */
 export function armyOfGuard(floor: number, index: number): Army {
-  const [{ armys, level, ...troop }] = readFloor(floor).Troop;
+  const [{ armys, level, men = 1, ...troop }] = readFloor(floor).Troop;
   const guards = guardsOf(floor);
   const places = armys.split(',').filter((_, i) => i % 2 === 0);
   const count = Math.max(1, places.length - FEWER[Math.floor(index / 3)]);
@@ -31,7 +31,7 @@ export function armyOfGuard(floor: number, index: number): Army {
   const troops = places.slice(0, count).map((location, helper) => {
     const guard = guards[helper === 0 ? index : (index + ORDINARY - helper) % ORDINARY];
     const { name, max_soldiers } = makeGeneral(guard.generalId, level);
-    const soldierNum = Math.round(max_soldiers * share);
+    const soldierNum = Math.round(max_soldiers * share * men);
     return { ...guard, name, location: Number(location), level, soldierNum };
   });
   return armyOfTroop({ ...troop, name: troops[0].name, Army: troops });

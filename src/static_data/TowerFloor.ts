@@ -19,6 +19,8 @@ export interface TowerTroopRow {
   formationId: number;
   /** A place and the arm that stands there, in turn, separated by ",". The leader's is the first. */
   armys: string;
+  /** How many soldiers each leads, as a part of the usual number. */
+  men?: number;
   /** What weapon souls add to attack and defence, as shares. */
   dragonSoul?: number;
   basaltSoul?: number;

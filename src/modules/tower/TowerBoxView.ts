@@ -57,6 +57,7 @@ export class TowerBoxView extends UIView {
   private _mapTitle = ref(Label, 'map/title');
   private _enterBtn = ref(Button, 'enter_tower');
   private _refreshBtn = ref(Button, 'refresh_tower');
+  private _freeTag = ref(Node, 'refresh_tower/free');
   private _rankList = ref(Node, 'right_bg/rank_list');
   private _strategy = ref(TowerStrategyView, 'tower_strategy_ui');
 
@@ -88,7 +89,7 @@ export class TowerBoxView extends UIView {
 
   private _onLoadTrialsTowerInfo(info: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {
     this.leftfreeRushNum = info.leftfreeRushNum;
-    this._refreshBtn.interactable = info.leftfreeRushNum === 1;
+    this._allowRush(info.leftfreeRushNum === 1);
     this._curLayerId = Math.min(info.curMaxLayerNo + 1, TOWER_MAX_LAYER);
     if (info.curMaxLayerNo >= TOWER_MAX_LAYER) {
       this._enterBtn.interactable = false;
@@ -131,7 +132,12 @@ export class TowerBoxView extends UIView {
   }
 
   private _disableRefreshBtn(): void {
-    this._refreshBtn.interactable = false;
+    this._allowRush(false);
+  }
+
+  private _allowRush(isFree: boolean): void {
+    this._refreshBtn.interactable = isFree;
+    this._freeTag.active = isFree;
   }
 
   _passTowerReward(): void {

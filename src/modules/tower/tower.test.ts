@@ -172,7 +172,7 @@ test('by itself the climb goes through a floor and on to the next one', async ()
   expect(attacks()).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   const lines = view.node.find('report_bg/report_list')!.children;
   expect(lines.length).toBe(6);
-  expect(lines[0].getComponent(RichText)?.text).toContain('守塔大将');
+  expect(lines[0].getComponent(RichText)?.text).toContain('塔主');
   server.requests.length = 0;
   const layReward = [{ costType: 1, value: 5 }];
   server.answer(Protocol.S_2_C_PASS_TRIALS_TOWER_LAYER, { curLayerId: 398, layReward });

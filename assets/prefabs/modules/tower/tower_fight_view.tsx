@@ -115,21 +115,21 @@ export default (
     <Price name="gold" icon={2} {...at(1026, 682)} />
     <CheckBox name="auto_fight" text="#tower.auto#" check="_onAutoFight" {...at(1126, 656)} />
 
-    <Part part="ui/kit/panel" name="pass" size={[560, 280]} active={false} y={10}>
+    <Part part="ui/kit/panel" name="pass" size={[560, 300]} active={false} y={10}>
       <TowerPassPanel />
-      <Title name="title" size={54} y={90} />
-      <node name="rewards" size={[0, 44]} y={16}>
+      <Title name="title" size={54} y={98} />
+      <node name="rewards" size={[0, 44]} y={32}>
         <Layout type="horizontal" fits spacing={18} />
       </node>
       <RewardCell />
-      <Text name="words" size={22} color={INK.heading} y={-76} />
+      <Text name="words" size={22} color={INK.heading} y={-24} />
       <GreenButton
         name="btn_leave"
         text="#tower.leave#"
         size={[190, 64]}
         click="_onSure"
         x={-112}
-        y={-84}
+        y={-92}
       />
       <GoldButton
         name="btn_next"
@@ -137,7 +137,7 @@ export default (
         size={[190, 64]}
         click="_goOn"
         x={112}
-        y={-84}
+        y={-92}
       />
     </Part>
     <Tooltip name="tooltip_bg" size={[430, 160]} active={false} {...at(792, 160)}>

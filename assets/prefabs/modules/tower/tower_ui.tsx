@@ -154,7 +154,7 @@ export default (
       click="_refreshTower"
       {...onPage(770, 662)}
     >
-      <Part part="ui/kit/goldTag" size={[72, 26]} y={36}>
+      <Part part="ui/kit/goldTag" name="free" size={[72, 26]} y={36}>
         <Text text="#tower.free.once#" size={17} color={0x5a2d10} />
       </Part>
     </RoundButton>
