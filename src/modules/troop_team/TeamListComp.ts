@@ -28,7 +28,7 @@ export class TeamListComp extends UIItem {
   /** Begins with the first page. */
   reset(): void {
     this._page = 0;
-    this._showPage();
+    this.soon(this._showPage);
   }
 
   /** Shows what has changed about the teams of this page. */

@@ -1,51 +1,36 @@
 import { Account } from '@/cache/Account';
 import type { TroopTeam } from '@/cache/TroopTeam';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
-import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { EditBox, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
-import { ATTACK_SOUND } from '@/modules/campaign/prefight/fightRequests';
+import type { Foe } from '@/modules/campaign/prefight/fightRequests';
 import { lookUp } from '@/modules/campaign/prefight/moreFights';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { meritOfTeamFight } from '@/rules/troopTeams';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
-import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { warn } from '@/utils/warn';
+import { EnemyReport } from './EnemyReport';
 import { SelfTeamComp } from './SelfTeamComp';
+import { TeamCreation } from './TeamCreation';
 import { TeamListComp } from './TeamListComp';
-import { TeamRewardItem } from './TeamRewardItem';
-import { TroopTeamItem } from './TroopTeamItem';
 
-const { NONE, COUNTRY, CROPS } = TroopTeamLimitEnum;
 type FoeInfo = Answers['S_2_C_INSTANCE_NPCINFO'];
 
 /** The tent before the camp of an enemy who is too strong for one lord: here teams form against him. */
 export class TroopTeamView extends UIView {
-  _rewardPrefab = prefabRef();
   _teamListPrefab = prefabRef();
   _selfTeamPrefab = prefabRef();
-  /** The rows "item_0" to "item_8". */
-  _rows = refs(Label);
 
   private _title = ref(Label, 'title');
   private _enemy = ref(FieldGeneral, 'enemy');
   private _talk = ref(Node, 'talk');
   private _talkLabel = ref(Label, 'talk/label');
-  private _attempts = ref(Label, 'npc_panel/attempts');
-  private _rewards = ref(Node, 'npc_panel/rewards');
-  private _creation = ref(Node, 'creation_panel');
-  private _teamLimit = ref(TroopTeamItem, 'creation_panel/team_limit');
-  private _serverLimit = ref(TroopTeamItem, 'creation_panel/server_limit');
-  private _levelEditBox = ref(EditBox, 'creation_panel/level_edit_box');
+  private _report = ref(EnemyReport, 'npc_panel');
+  private _creation = ref(TeamCreation, 'creation_panel');
   private _noTeam = ref(Node, 'no_team');
   /** Hold the team list and the player's own team once they are needed. */
   private _listPlace = ref(Node, 'list_place');
@@ -55,7 +40,6 @@ export class TroopTeamView extends UIView {
   private _npcInfo!: MapObjectRow;
   /** What the server says of the enemy; nothing until it has. */
   private _data: FoeInfo | null = null;
-  private _level = 1;
   private _teamList: TeamListComp | null = null;
   private _selfTeam: SelfTeamComp | null = null;
   private _hasLeft = false;
@@ -69,10 +53,9 @@ export class TroopTeamView extends UIView {
   override start(): void {
     super.start();
     UIManager.instance.hide(ViewModule.PRE_FIGHT_VIEW);
-    this._showNpc();
-    this._showRewards();
+    this._showEnemy();
     this._showAttempts();
-    this._showCreation();
+    this._creation.init(this._foe, this._npcInfo);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, this._onBattleTeamInfo);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, this._onBattlePlayerInfo);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS, this._onBattleDismiss);
@@ -90,12 +73,8 @@ export class TroopTeamView extends UIView {
     return Account.get().role.troopTeam;
   }
 
-  private get _foe() {
+  private get _foe(): Foe {
     return { instance_id: this._instanceId, npc_id: Number(this._npcInfo.ident) };
-  }
-
-  private get _isPassed(): boolean {
-    return Account.get().role.campaign.isNpcPass(this._foe.npc_id);
   }
 
   /** What is known of the teams may be old: the server tells everything anew. */
@@ -111,51 +90,18 @@ export class TroopTeamView extends UIView {
 
   // The enemy
 
-  private _showNpc(): void {
-    const npc = this._npcInfo;
-    const { name, level = 0, headIcon, troops, Talk } = npc;
-    const legion = npc.Legion?.[0];
-    const type =
-      legion && StaticData.instance.types.getTypeInfoById(legion.teamType, TypeXmlEnum.TEAM);
-    const values = [
-      `${name}  Lv${level}`,
-      type?.name ?? '',
-      level,
-      legion?.maxVictory ?? '',
-      meritOfTeamFight(npc, Account.get().role.level),
-      `${troops}`.split(',').length,
-      legion ? `${legion.minPlayer}-${legion.maxPlayer}` : '',
-    ];
-    for (const [index, row] of this._rows.entries()) {
-      row.text = values[index] ?? '';
-    }
+  private _showEnemy(): void {
+    const { name, headIcon, Talk } = this._npcInfo;
+    this._report.init(this._npcInfo);
     this._title.text = `${name}   ${getText('troop.title.2')}`;
     this._enemy.show(withoutExtension(headIcon));
     this._talkLabel.text = Talk?.[0]?.content ?? '';
     this._talk.active = this._talkLabel.text !== '';
   }
 
-  /** What may lie with him, or else what he leaves for sure. */
-  private _showRewards(): void {
-    const [drop] = this._npcInfo.DropItem ?? [];
-    if (drop) {
-      this._addReward()?.InitType(drop.itemId, drop.rate);
-      return;
-    }
-    for (const { costType, value, num } of this._npcInfo.Reward ?? []) {
-      this._addReward()?.InitNum(costType, value, num);
-    }
-  }
-
-  private _addReward(): TeamRewardItem | null {
-    const node = instantiate(this._rewardPrefab);
-    this._rewards.addChild(node);
-    return node.getComponent(TeamRewardItem);
-  }
-
   private _showAttempts(): void {
-    const left = this._data?.counts ?? 1;
-    this._attempts.text = `${getText('troop.title.1')}${left}/${this._npcInfo.qtyLimit ?? 0}`;
+    this._creation.data = this._data;
+    this._report.showAttempts(this._data?.counts ?? 1, this._npcInfo.qtyLimit ?? 0);
   }
 
   private _onInstanceNpcInfo(info: FoeInfo): void {
@@ -164,57 +110,6 @@ export class TroopTeamView extends UIView {
       this._data = info;
       this._showAttempts();
     }
-  }
-
-  // A team of the player's own
-
-  private _showCreation(): void {
-    const teamType = this._npcInfo.Legion?.[0]?.teamType ?? NONE;
-    const rows = Object.values(StaticData.instance.types.getTypesByKey(TypeXmlEnum.TEAM))
-      .filter(({ ident }) => ident >= teamType && ident !== CROPS)
-      .sort((one, other) => Number(other.ident === NONE) - Number(one.ident === NONE));
-    this._teamLimit.setData(
-      rows.map(({ ident }) => ident),
-      rows.map(({ name }) => name),
-    );
-    this._serverLimit.setData([0, 1], [getText('dialog.af.text6'), getText('dialog.af.text5')]);
-    this._levelEditBox.text = this._level;
-  }
-
-  /** Nobody asks of others what he has not reached himself. */
-  _onLevelChanged(): void {
-    const { level } = Account.get().role;
-    const typed = Number.parseInt(this._levelEditBox.text, 10) || 0;
-    this._level = Math.min(typed, level);
-    if (typed >= level) {
-      this._levelEditBox.text = level;
-    }
-  }
-
-  _onCreate(): void {
-    const { militaryOrder, countryId } = Account.get().role;
-    const limit = this._teamLimit.getCurKey();
-    if (this._isPassed && this._data?.counts === 0 && this._npcInfo.qtyLimit) {
-      warn('resource.occupyNoTimes');
-    } else if (this._isPassed && militaryOrder < 1) {
-      warn('tower.enter.notice2');
-    } else if (limit === COUNTRY && !countryId) {
-      UIManager.instance.showHyperText(getText('milleniumprison.countrylimit'));
-    } else {
-      this._create(limit);
-    }
-  }
-
-  private _create(limit: number): void {
-    void AudioMgr.instance.playSfx(ATTACK_SOUND);
-    lockUntil(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, Protocol.S_2_C_BATTLE_FAILED);
-    this._troopTeam.isCreateTeam = true;
-    Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, {
-      ...this._foe,
-      limit,
-      level_limit: this._level,
-      server_limit: this._serverLimit.getCurKey(),
-    });
   }
 
   // Teams
@@ -269,7 +164,7 @@ export class TroopTeamView extends UIView {
     if (hasTeams) {
       this._teamList ??= this._makeList();
       if (this._teamList) {
-        this._teamList.isFirst = !this._isPassed;
+        this._teamList.isFirst = !Account.get().role.campaign.isNpcPass(this._foe.npc_id);
         this._teamList.reset();
       }
     }
@@ -279,7 +174,7 @@ export class TroopTeamView extends UIView {
   /** The player's own team takes the place of the creation. */
   private _showOwn(): void {
     const isMember = this._troopTeam.selfCreateId !== 0;
-    this._creation.active = !isMember;
+    this._creation.node.active = !isMember;
     this._selfPlace.active = isMember;
     if (isMember) {
       this._selfTeam ??= this._makeSelfTeam();

@@ -15,7 +15,7 @@ import { meritOfTeamFight } from '@/rules/troopTeams';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import type { GameServer } from '../../../test/gameServer';
 import { drag, middleOf, tap } from '../../../test/scene';
-import { TroopTeamView } from './TroopTeamView';
+import { TeamCreation } from './TeamCreation';
 
 const lord = (name: string, level: number) =>
   Object.assign(new NpcMutiBattlePlayerInfo(), { name, level });
@@ -125,7 +125,7 @@ test('nobody asks for a level above his own', async () => {
     ['', ''],
   ]) {
     field.text = typed;
-    node.getComponent(TroopTeamView)!._onLevelChanged();
+    node.find('creation_panel')!.getComponent(TeamCreation)!._onLevelChanged();
     expect(field.text).toBe(shown);
   }
 });

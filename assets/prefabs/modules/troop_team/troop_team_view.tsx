@@ -1,6 +1,8 @@
 import { BlockInput, Button, Layout } from '@/engine';
 import { at, Pic } from '@/modules/arena/place';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
+import { EnemyReport } from '@/modules/troop_team/EnemyReport';
+import { TeamCreation } from '@/modules/troop_team/TeamCreation';
 import { TroopTeamItem } from '@/modules/troop_team/TroopTeamItem';
 import { TroopTeamView } from '@/modules/troop_team/TroopTeamView';
 import {
@@ -64,12 +66,7 @@ const Choice = ({ name, caption, y }: ChoiceProps) => (
 
 export default (
   <node name="troop_team_view" size="full">
-    <TroopTeamView
-      _rewardPrefab={reward}
-      _teamListPrefab={teamList}
-      _selfTeamPrefab={selfTeam}
-      _rows={ROWS.map((_, index) => `npc_panel/item_${index}/value`)}
-    />
+    <TroopTeamView _teamListPrefab={teamList} _selfTeamPrefab={selfTeam} />
     <BlockInput />
     <Pic path={`${SCENE}tent`} size={[1600, 900]} />
     <FieldFigure name="enemy" scale={1.12} {...at(640, 250)} />
@@ -85,6 +82,7 @@ export default (
       size={[PANEL.width, PANEL.height]}
       {...at(PANEL.left, PANEL.y)}
     >
+      <EnemyReport _rewardPrefab={reward} _rows={ROWS.map((_, index) => `item_${index}/value`)} />
       <node name="item_0" y={198}>
         <Text name="value" size={23} color={INK.heading} width={264} shrink />
       </node>
@@ -102,6 +100,7 @@ export default (
       {...at(PANEL.right, PANEL.y)}
     />
     <node name="creation_panel" {...at(PANEL.right, PANEL.y)}>
+      <TeamCreation />
       <Heading text="#troop.found#" width={272} y={198} />
       <Choice name="team_limit" caption="#1132#" y={136} />
       <Note text="#1131#" size={20} align="left" x={-128} y={70} />
@@ -126,7 +125,14 @@ export default (
     </node>
     <node name="self_place" active={false} {...at(800, 304)} />
 
-    <Text name="no_team" text="#troop.none#" {...ON_PAPER} size={24} {...at(640, 632)} />
+    <Text
+      name="no_team"
+      text="#troop.none#"
+      {...ON_PAPER}
+      size={24}
+      active={false}
+      {...at(640, 632)}
+    />
     <node name="list_place" active={false} {...at(640, 632)} />
     <TitlePlaque {...at(640, 34)} />
     <CloseButton click="disposeSelf" {...at(1240, 34)} />

@@ -1,0 +1,61 @@
+import { Account } from '@/cache/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
+import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { meritOfTeamFight } from '@/rules/troopTeams';
+import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { TeamRewardItem } from './TeamRewardItem';
+
+/** What scouts tell of the enemy: his strength, who may go against him, and what there is to be won. */
+export class EnemyReport extends UIItem {
+  _rewardPrefab = prefabRef();
+  /** The values of the rows "item_0" to "item_8". */
+  _rows = refs(Label);
+
+  private _rewards = ref(Node, 'rewards');
+  private _attempts = ref(Label, 'attempts');
+
+  override init(npc: MapObjectRow): void {
+    const { name, level = 0, troops, Legion } = npc;
+    const legion = Legion?.[0];
+    const { types } = StaticData.instance;
+    const values = [
+      `${name}  Lv${level}`,
+      legion ? (types.getTypeInfoById(legion.teamType, TypeXmlEnum.TEAM)?.name ?? '') : '',
+      level,
+      legion?.maxVictory ?? '',
+      meritOfTeamFight(npc, Account.get().role.level),
+      `${troops}`.split(',').length,
+      legion ? `${legion.minPlayer}-${legion.maxPlayer}` : '',
+    ];
+    for (const [index, row] of this._rows.entries()) {
+      row.text = values[index] ?? '';
+    }
+    this._showRewards(npc);
+  }
+
+  /** How many of the day's fights are left. */
+  showAttempts(left: number, limit: number): void {
+    this._attempts.text = `${getText('troop.title.1')}${left}/${limit}`;
+  }
+
+  /** What may lie with him, or else what he leaves for sure. */
+  private _showRewards({ DropItem, Reward = [] }: MapObjectRow): void {
+    const [drop] = DropItem ?? [];
+    if (drop) {
+      this._addReward()?.InitType(drop.itemId, drop.rate);
+      return;
+    }
+    for (const { costType, value, num } of Reward) {
+      this._addReward()?.InitNum(costType, value, num);
+    }
+  }
+
+  private _addReward(): TeamRewardItem | null {
+    const node = instantiate(this._rewardPrefab);
+    this._rewards.addChild(node);
+    return node.getComponent(TeamRewardItem);
+  }
+}
