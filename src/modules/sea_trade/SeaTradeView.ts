@@ -118,7 +118,6 @@ export class SeaTradeView extends CargoView {
   }
 
   private _onSelfInfo(info: Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO']): void {
-    const isFirst = this._selfData === null;
     this._selfData = info;
     this._seaRemainTime = info.remainTime;
     this._seaProtectedTime = Math.max(0, info.cdTime);
@@ -130,9 +129,7 @@ export class SeaTradeView extends CargoView {
       this._departure = Departure.NONE;
       this._showFleet();
     }
-    if (isFirst) {
-      this._mark(0);
-    }
+    this._mark(0);
     this._readSetting();
     this._showGoods();
   }
@@ -212,6 +209,12 @@ export class SeaTradeView extends CargoView {
 
   /** The ship is out of sight: now the voyage begins, if the server agrees. */
   private _setSail(): void {
+    if (this._seaRemainTime > 0) {
+      // The assistant was faster.
+      this._departure = Departure.NONE;
+      this._showFleet();
+      return;
+    }
     const goods = goodsOf(this._loads);
     if (goods.length === 0) {
       this._turnBack();

@@ -127,6 +127,24 @@ test.each<[string, () => void]>([
   expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(2);
 });
 
+test('for gold the fleet sails down wind, unless it has sailed by itself meanwhile', async () => {
+  const port = await openPage(PORT);
+  const sail = async () => {
+    tap(port.find('left_bg/btn_gold_go')!);
+    await settle();
+    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+    clock.run(1);
+  };
+  await sail();
+  tell({ remainTime: 60 });
+  clock.run(DEPARTURE);
+  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toEqual([]);
+  tell({});
+  await sail();
+  clock.run(DEPARTURE);
+  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toMatchObject([{ isDownWind: 1 }]);
+});
+
 test('whoever closes the port while the ship leaves has sent it out', async () => {
   tap((await openPage(PORT)).find('left_bg/btn_go')!);
   clock.run(1);
