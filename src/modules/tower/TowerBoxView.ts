@@ -44,6 +44,7 @@ const MEDALS = [0xcc9900, 0xffcc00, 0xffff66] as const;
 /** The entrance of the trials tower: the floor to climb next, who guards it, and what it brings. */
 export class TowerBoxView extends UIView {
   _rankItem = prefabRef();
+  _strategyPanel = prefabRef();
 
   private _mainBg = ref(Sprite, 'main_bg');
   private _air = ref(TowerAir, 'air');
@@ -59,7 +60,6 @@ export class TowerBoxView extends UIView {
   private _refreshBtn = ref(Button, 'refresh_tower');
   private _freeTag = ref(Node, 'refresh_tower/free');
   private _rankList = ref(Node, 'right_bg/rank_list');
-  private _strategy = ref(TowerStrategyView, 'tower_strategy_ui');
 
   private _curLayerId = 0;
   private _curLayerConfig: TowerTroopRow | null = null;
@@ -68,6 +68,8 @@ export class TowerBoxView extends UIView {
   /** Free rushes that the player has left. */
   leftfreeRushNum = 0;
   private _rankSelectItem: Node | null = null;
+  /** There once somebody has asked for it. */
+  private _strategy: TowerStrategyView | null = null;
 
   override start(): void {
     super.start();
@@ -145,8 +147,15 @@ export class TowerBoxView extends UIView {
   }
 
   _openStrategy(): void {
-    this._strategy.layerID = this._curLayerId;
-    this._strategy.node.active = true;
+    if (!this._strategy) {
+      const panel = instantiate(this._strategyPanel);
+      this._strategy = panel.getComponent(TowerStrategyView);
+      this.node.addChild(panel);
+    }
+    if (this._strategy) {
+      this._strategy.layerID = this._curLayerId;
+      this._strategy.node.active = true;
+    }
   }
 
   // The floor

@@ -277,12 +277,12 @@ test('the floors below are rushed through once a day', async () => {
 
 test('others show how they have come past the present floor', async () => {
   const page = await openEntrance(56);
-  const panel = page.find('tower_strategy_ui')!;
   const open = () => {
     tap(page.find('right_bg/btn_strategy')!);
     clock.tick();
   };
   open();
+  const panel = page.find('tower_strategy_ui')!;
   expect(textAt(panel, 'box_bg/name')).toBe('攻略(第57层)');
   const winner = { attacker_name_len: 0, attacker_name: '甲', lvl: 9, battler_report_id: 'r1' };
   server.answer(Protocol.S_2_C_TOWER_NPC_GUIDE, { InstanceNpcGuide: [winner] });

@@ -43,7 +43,7 @@ const FOOT = 688;
 
 export default (
   <node name="tower_ui" size={[1224, 568]}>
-    <TowerBoxView _rankItem={rank} />
+    <TowerBoxView _rankItem={rank} _strategyPanel={strategy} />
     <Pic name="main_bg" path="" size={[1600, 900]} y={BELOW} />
     <node name="air" y={BELOW}>
       <TowerAir />
@@ -167,6 +167,5 @@ export default (
       <Text text="#tower.total.below#" color={INK.heading} align="left" />
       <RewardList x={84} />
     </node>
-    {strategy}
   </node>
 );
