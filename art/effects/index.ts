@@ -19,6 +19,7 @@ import { stableEffect } from './stable';
 import * as teamBattle from './teamBattle';
 import { ticked } from './ticked';
 import { TOURNAMENT } from './tournament';
+import * as tower from './tower';
 import { towerSign } from './towerSign';
 
 type Frames = Record<string, Drawing>;
@@ -42,8 +43,7 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   // People, animals and ships
   [/^effect\/ui\/(.*?)_?(up|down|left|right)$/, (who, way) => folkFrames(who!, wayOf(way))],
   [/^effect\/ui\/(smsr|nwg)$/, (who) => folkFrames(who!, 'up')],
-  [/tower_hero_walk$/, () => fighterLoop('lance_teal', 'walk', 1.2)],
-  [/(tower_npc|enemy)_die$/, () => fighterLoop('spear_red', 'dead', 1.3)],
+  [/enemy_die$/, () => fighterLoop('spear_red', 'dead', 1.3)],
   [/holybattle_enemy(\d*)$/, (rank) => fighterLoop(GUARDS[Number(rank)] ?? '', 'idle', 1.5)],
   [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
@@ -57,6 +57,11 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/world\/self_ring$/, screen.groundLight('#ffc94e')],
   [/world\/ring$/, screen.groundLight('#58d39a')],
   [/world\/warrior$/, () => fighterLoop('lance_red', 'idle', 0.7)],
+
+  // The trials tower
+  [/tower_hero_walk$/, tower.dust],
+  [/tower_select_npc$/, tower.nextGuard],
+  [/tower_npc_die$/, screen.smoke],
 
   // Signs
   [/(ripple|QT_007)$/, screen.ripple],
