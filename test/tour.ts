@@ -53,6 +53,22 @@ const SEAL = {
   data: { medalId: 1001, level: 209, pos: 1 },
 };
 
+/** Whom somebody leads into a raid. */
+const RAID_GENERAL = {
+  generalId: 502,
+  generalLevel: 230,
+  soldierId: 103,
+  leader: 512.4,
+  attack: 688,
+  policy: 301,
+  curSlodierNums: 9800,
+  maxSoldierNums: 12_000,
+  skillId: 802,
+  skillLevel: 4,
+  navyLevel: 6,
+  name: '江东旧部',
+};
+
 /** A challenge that the player has won, and one for the first place of the arena. */
 const ARENA_FIGHT = {
   time: 1_700_000_000,
@@ -263,6 +279,9 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['CROSSBATTLE_DROP_FLAG_ALL_VIEW'],
   ['CROSSBATTLE_DROP_FLAG_VIEW', 0],
   ['CROSSBATTLE_SELF_DROP_FLAG_VIEW', 0],
+  ['CROSSBATTLE_FIGHT_VIEW'],
+  ['CROSSBATTLE_GENERAL_DETAIL_VIEW', RAID_GENERAL],
+  ['CROSSBATTLE_SELECT_GENERAL_VIEW'],
   ['CHAT_VIEW'],
   ['SETTING_VIEW'],
   ['ALL_MAIL_VIEW'],

@@ -79,7 +79,7 @@ export default (
               <Title name="name" size={34} width={170} x={-34} y={1} />
               <Text name="attacks" size={24} outline={4} outlineColor={0x5a130d} x={90} />
             </Part>
-            <Speech name="speech" x={250} y={250} />
+            <Speech name="speech" x={262} y={212} />
           </node>
         </node>
       </node>

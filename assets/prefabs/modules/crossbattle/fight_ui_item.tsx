@@ -21,12 +21,21 @@ export default (
     </node>
     <RoundButton
       name="choose"
-      radius={30}
+      radius={28}
       icon="武将"
       caption="#crossBattle.choose#"
       click="onChoose"
     >
-      <Align right={170} bottom={28} />
+      <Align right={214} bottom={30} />
+    </RoundButton>
+    <RoundButton
+      name="leave"
+      radius={28}
+      icon="exit"
+      caption="#crossBattle.leave#"
+      click="onLeaveTeam"
+    >
+      <Align right={138} bottom={30} />
     </RoundButton>
     <RoundButton
       name="formation"
@@ -37,7 +46,7 @@ export default (
     >
       <Align right={9} bottom={12} />
     </RoundButton>
-    <HeadBar name="head" title="#crossBattle.fight#" onClose="onLeave">
+    <HeadBar name="head" title="#crossBattle.fight#" onClose="onClose">
       <Text name="raid" size={24} color={INK.heading} align="left" x={-406} y={2} />
       <Note text="#crossBattle.beaten#" align="left" x={-268} y={2} />
       <Value name="passed" size={22} align="left" x={-220} y={2} />

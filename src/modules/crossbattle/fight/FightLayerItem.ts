@@ -64,7 +64,9 @@ export class FightLayerItem extends View {
 
   private _layOut(): void {
     const { battleID } = CrossBattle.instance;
-    StaticDataUtil.showAsyncImage(this._land, `ui/scenes/raid_fight/land/${battleID}`);
+    if (CrossBattle.instance.getRaidMap()) {
+      StaticDataUtil.showAsyncImage(this._land, `ui/scenes/raid_fight/land/${battleID}`);
+    }
     for (const [index, object] of CrossBattle.instance.getRaidObjects().entries()) {
       const node = instantiate(this._armyPfb);
       node.position = this._placeOf(object, node);

@@ -17,6 +17,8 @@ import {
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { MOST_ASSISTS } from '@/rules/raid';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
 import { CrossBattleGeneralItem } from './CrossBattleGeneralItem';
 import { FightMemberItem } from './FightMemberItem';
 import { leaveFight } from './leaveFight';
@@ -80,7 +82,14 @@ export class FightUIItem extends View {
     UIManager.instance.open(ViewModule.CROSSBATTLE_SELF_DROP_FLAG_VIEW, last);
   }
 
-  onLeave(): void {
+  onLeaveTeam(): void {
+    MessageBox.Show(getText('crossBattle.askLeave'), '', () => {
+      CrossBattle.instance.msg.leaveTeamReq();
+    });
+  }
+
+  /** The player keeps his seat, and can come back. */
+  onClose(): void {
     leaveFight();
   }
 }

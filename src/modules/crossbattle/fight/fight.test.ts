@@ -255,11 +255,16 @@ test('whoever leaves is gone from all places, and a new leader gets the rights o
 });
 
 test('who is out of the team does not stay in the fight', async () => {
-  await openFight();
-  const opened = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  const fight = await openFight();
+  const showing = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  const opened = () => showing.mock.calls.splice(0).map(([view]) => view);
+  const { WORLD_MAP_VIEW, CROSSBATTLE_CREATE_TEAM_VIEW } = ViewModule;
+  // The lobby would lead a member back at once.
+  tap(fight.find('fight_ui_item/head/close_btn')!);
+  expect(opened()).toEqual([WORLD_MAP_VIEW]);
   server.answer(Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_NTF, { teamId: TEAM });
-  expect(opened.mock.calls.map(([view]) => view)).toContain(ViewModule.WORLD_MAP_VIEW);
-  opened.mockRestore();
+  expect(opened()).toEqual([WORLD_MAP_VIEW, CROSSBATTLE_CREATE_TEAM_VIEW]);
+  showing.mockRestore();
   UIManager.instance.hideAll();
   expect(asked(Protocol.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ)).toEqual([{}]);
 });

@@ -1,10 +1,14 @@
 import { Account } from '@/cache/Account';
+import { CrossBattle } from '@/cache/CrossBattle';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 
-/** Takes the player back to the world that he has come from, and there to the lobby of the raids. */
+/**
+ * Takes the player back to the world that he has come from. Once he is in no team any more he finds himself in the
+ * lobby; before, it would lead him to the fight again.
+ */
 export function leaveFight(): void {
   const { instance: screens } = UIManager;
   const { playerStatus } = Account.get().role.newWorld;
@@ -14,5 +18,7 @@ export function leaveFight(): void {
     screens.show(ViewModule.PRELOADING_UI, ViewShowType.REPLACE_ALL);
     screens.show(ViewModule.NEW_WORLD_VIEW);
   }
-  screens.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+  if (!CrossBattle.instance.hasTeam()) {
+    screens.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+  }
 }
