@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CrossBattle } from '@/cache/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
-import { PeerList } from '@/cache/PeerList';
 import type { Role } from '@/cache/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CrossPlayerStatus } from '@/core/enum/CrossBattleEnum';
@@ -13,21 +12,14 @@ import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, type Point, screen } from '@/engine';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { Protocol } from '@/network/protocol/Protocol';
-import {
-  CrossBattleGeneral,
-  CrossBattlePlayer,
-  CrossBattleTeam,
-} from '@/network/protocol/ProtocolCrossBattle';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { GameServer } from '../../../../test/gameServer';
+import { enterRaid, GENERALS, TEAM } from '../../../../test/raidTeam';
 import { middleOf, tap } from '../../../../test/scene';
 import { ArmyItem } from './ArmyItem';
 import { FormationItem } from './FormationItem';
 import { TeamFormation } from './TeamFormation';
 
-const TEAM = 7;
-/** Generals of the members: 关平, 马岱, 周仓, 孟获, 潘临. */
-const GENERALS = [14, 16, 5, 572, 1403];
 const CONFIRM = 'spBg/bottomBar/layout/confirm';
 
 let role: Role;
@@ -43,21 +35,8 @@ beforeEach(() => {
 });
 afterEach(() => UIManager.instance.hideAll());
 
-/** The player is the first of the members, and their leader unless another one is named. */
-async function openFight({ leader = 0, mark = 1, placed = 5 } = {}): Promise<Node> {
-  const { serverName } = PeerList.get();
-  const players = GENERALS.map((generalId, index) => {
-    const who = { accid: index === 0 ? role.accId : 100 + index, serverName, name: `将${index}` };
-    const formationPos = index < placed ? index + 1 : 0;
-    const values = { generalId, formationPos, soldierId: 1 };
-    const general = Object.assign(new CrossBattleGeneral(), who, values);
-    return Object.assign(new CrossBattlePlayer(), { ...who, index: index + 1, general });
-  });
-  const { accid, name } = players[leader];
-  const team = Object.assign(new CrossBattleTeam(), { accid, name, serverName, mark });
-  team.teamId = TEAM;
-  const answer = { err_code: 0, battleID: 1, team, players, playerNum: players.length };
-  server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, answer);
+async function openFight(team?: { leader?: number; mark?: number }): Promise<Node> {
+  enterRaid(role, server, team);
   const { node } = await openView(ViewModule.CROSSBATTLE_FIGHT_VIEW);
   server.requests.length = 0;
   return node;
