@@ -234,7 +234,7 @@ export class TowerBoxView extends UIView {
     this._air.show(file);
     const guardian = Object.values(file.Object).at(-1);
     if (guardian) {
-      this._guardian.show(guardian.generalId);
+      this._guardian.show(guardian);
     }
     this._showFormation();
   }

@@ -6,6 +6,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { Toast } from '@/core/common/Toast';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -57,6 +58,9 @@ const HERO_Z = 15;
 const ATTACK_SPOT = { x: -28, y: -15 } as const;
 const MARK = { x: 0, y: 55 } as const;
 const FIRST_MARK = { x: -10, y: 60 } as const;
+/** From the middle of that sign to his name; over the last guard there is no room. */
+const NAME = { x: 0, y: 122 } as const;
+const LAST_NAME = { x: -78, y: 84 } as const;
 const START = { x: -100, y: -45 } as const;
 /** Seconds of the way to a guard, until the fight begins to be seen, and until a beaten guard has fallen. */
 const WAY = 1;
@@ -79,6 +83,7 @@ export class TowerFightView extends UIView {
   private _stairs = ref(Node, 'fight_box/stairs');
   private _fightNode = ref(Node, 'fight_box/fight');
   private _hero = ref(TowerHero, 'fight_box/fight/hero');
+  private _nextName = ref(Label, 'fight_box/fight/next_name');
   private _floorNum = ref(Label, 'floor_num');
   private _tip = ref(Node, 'tooltip_bg');
   private _btnTips = ref(Node, 'btn_tips');
@@ -115,6 +120,7 @@ export class TowerFightView extends UIView {
 
   override init(floor: number, isForce: number): void {
     this._hero.node.zIndex = HERO_Z;
+    this._nextName.node.zIndex = HERO_Z + 1;
     this._stairs.x += wideShift();
     this._curLayerId = floor;
     this.hear(Protocol.S_2_C_ENTER_TRIALS_TOWER, this._onEnterTrialsTower);
@@ -133,6 +139,16 @@ export class TowerFightView extends UIView {
     this._btnTips.on('touch-end', () => this._showTips(false));
     void AudioMgr.instance.playSfx('27-Rush_tower');
     AudioMgr.instance.playBgm('shilianta');
+  }
+
+  override start(): void {
+    super.start();
+    restEntrance(true);
+  }
+
+  override onDestroy(): void {
+    restEntrance(false);
+    super.onDestroy();
   }
 
   private _enter(isForce: number): void {
@@ -176,6 +192,7 @@ export class TowerFightView extends UIView {
     if (this._goonFight) {
       this._fightParams = null;
       this._placeHero(ATTACK_SPOT);
+      this._mark(0, FIRST_MARK);
       this._autoFightAction();
     } else {
       this._placeHero(START);
@@ -217,6 +234,9 @@ export class TowerFightView extends UIView {
     const { x, y } = beside(guardPlace(index), by);
     this._selectNpcEffect?.setPosition(x, y);
     this._selectNpcEffect?.play();
+    const name = beside({ x, y }, index === GUARDIAN ? LAST_NAME : NAME);
+    this._nextName.node.setPosition(name.x, name.y);
+    this._nextName.text = this._guards[index]?.generalName ?? '';
   }
 
   // One attack
@@ -326,6 +346,7 @@ export class TowerFightView extends UIView {
   }
 
   private _hideMark(): void {
+    this._nextName.text = '';
     this._selectNpcEffect?.stop();
     if (this._selectNpcEffect) {
       this._selectNpcEffect.active = false;
@@ -485,6 +506,14 @@ export class TowerFightView extends UIView {
 
   _showTips(shown: boolean): void {
     this._tip.active = shown;
+  }
+}
+
+/** Nobody sees the entrance behind the stairs, so it need not be drawn. */
+function restEntrance(isResting: boolean): void {
+  const window = UIManager.instance.getView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MODULE_TOWER);
+  if (window) {
+    window.node.active = !isResting;
   }
 }
 

@@ -55,6 +55,7 @@ export class TowerGuardItem extends UIItem {
 
   /** His place from below, from 0. */
   private _index = 0;
+  private _generalName = '';
 
   initItem({ ident, generalId, soldierId }: TowerGuardRow, index: number): void {
     const { node } = this;
@@ -67,6 +68,7 @@ export class TowerGuardItem extends UIItem {
     this._button.node.on('click', this._grardCallBack, this);
     const general = StaticData.instance.general.getItemById(generalId);
     const soldier = StaticData.instance.soldier.getSoldierById(soldierId);
+    this._generalName = general?.name ?? '';
     const great = this._figure.getComponent(StandingGeneral);
     const sprite = this._figure.getComponent(Sprite);
     if (great && general) {
@@ -74,6 +76,11 @@ export class TowerGuardItem extends UIItem {
     } else if (sprite && soldier) {
       StaticDataUtil.showAsyncImage(sprite, largePicture(soldier));
     }
+  }
+
+  /** Who leads his men. */
+  get generalName(): string {
+    return this._generalName;
   }
 
   /** What it takes to attack him. */

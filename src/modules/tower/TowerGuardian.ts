@@ -1,9 +1,14 @@
+import { ItemCell } from '@/core/common/ItemCell';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { Speech } from '@/modules/levy/Speech';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import type { TowerGuardRow } from '@/static_data/TowerFloor';
+import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { downwards } from './downwards';
 
 /** Whoever comes up the stairs comes from so far below. */
@@ -16,12 +21,14 @@ const WORDS = 7;
 export class TowerGuardian extends Component {
   private _figure = ref(Node, 'figure');
   private _name = ref(Label, 'plate/name');
+  private _treasure = ref(ItemCell, 'treasure');
   private _speech = ref(Speech, 'speech');
 
   private _generalId = 0;
 
-  /** He introduces himself once. */
-  show(generalId: number): void {
+  /** He introduces himself once. What he guards belongs to the player who beats him first. */
+  show({ generalId, itemId = 0 }: TowerGuardRow): void {
+    this._showTreasure(itemId);
     const row = StaticData.instance.general.getItemById(generalId);
     if (!row || generalId === this._generalId) {
       return;
@@ -37,5 +44,18 @@ export class TowerGuardian extends Component {
     this._figure.y = -RISE;
     node.active = true;
     tween(this._figure).to(0.35, { opacity: 255, y: 0 }).start();
+  }
+
+  private _showTreasure(itemId: number): void {
+    const { node } = this._treasure;
+    const row = StaticData.instance.equipment.getItemById(itemId);
+    const ground = node.find('quality')?.getComponent(KitSprite);
+    node.active = row !== null;
+    if (row && ground) {
+      this._treasure.itemId = itemId;
+      ground.part = `ui/kit/cells/${row.qualityType}`;
+      const info = StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, itemId);
+      StaticDataUtil.registTipsByCostInfo(info, node);
+    }
   }
 }

@@ -62,6 +62,7 @@ export default (
           <TowerHero />
           <Standing name="figure" scale={0.33} />
         </node>
+        <Text name="next_name" size={22} color={INK.gold} outline={4} />
       </node>
     </node>
     <node name="air">

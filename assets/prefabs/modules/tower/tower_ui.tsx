@@ -1,3 +1,4 @@
+import { ItemCell } from '@/core/common/ItemCell';
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Layout } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
@@ -13,6 +14,7 @@ import {
   GreenButton,
   Heading,
   INK,
+  ItemFrame,
   LowerEdge,
   ON_PAPER,
   Part,
@@ -90,6 +92,9 @@ export default (
       <node name="plate" x={178} y={270}>
         <Title name="name" size={44} />
       </node>
+      <ItemFrame name="treasure" size={58} x={196} y={148}>
+        <ItemCell />
+      </ItemFrame>
       <node name="speech" anchor={[0.5, 0]} x={-180} y={340}>
         <Speech />
         <Part part="ui/kit/speechBubble" size="full" />
