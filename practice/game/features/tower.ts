@@ -155,9 +155,9 @@ export default feature((player, { on, send, pay, gain, everyone, lords, battlefi
   });
 
   on(Protocol.C_2_S_CONTINUE_RUSH_TOWER, () => {
-    const isFree = (climb?.defeats ?? 0) <= FREE_CONTINUES;
+    const isFree = !climb?.isDown || climb.defeats <= FREE_CONTINUES;
     const value = isFree ? 0 : typeValue('GoldPay', GOLD_PAY_TYPE.CONTINUE_TOWER);
-    const isUp = !!climb?.isDown && pay({ costType: Kind.GOLD, value });
+    const isUp = !!climb && pay({ costType: Kind.GOLD, value });
     if (climb && isUp) climb.isDown = false;
     send(Protocol.S_2_C_CONTINUE_RUSH_TOWER, { ret: isUp ? 0 : 1 });
   });
