@@ -5,6 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
+  Button,
   type Component,
   type ComponentType,
   instantiate,
@@ -32,6 +33,7 @@ export class FightUIItem extends View {
   private _passed = ref(Label, 'head/passed');
   private _assists = ref(Label, 'head/assists');
   private _ownFlags = ref(Node, 'head/own_flags');
+  private _formation = ref(Button, 'formation');
   private _members = ref(Node, 'members');
   private _generals = ref(Node, 'generals');
 
@@ -41,6 +43,12 @@ export class FightUIItem extends View {
     this.on(EventEnum.CROSSBATTLE_UPDATE_GENERAL, this.updateData);
     this.on(EventEnum.CROSSBATTLE_UPDATE_PROGRESS, this.updateData);
     this.on(EventEnum.CROSSBATTLE_ON_BATTLE_RESULT, this.updateData);
+    // There is one at a time, whoever has opened it.
+    const enable = (value: boolean) => () => {
+      this._formation.interactable = value;
+    };
+    this.on(EventEnum.CROSSBATTLE_OPEN_FORMATION, enable(false));
+    this.on(EventEnum.CROSSBATTLE_CLOSE_FORMATION, enable(true));
     this.updateData();
   }
 
