@@ -63,7 +63,7 @@ export function tellSpoils(
   { isThrough, room }: Exploration,
   spoils: readonly RewardRow[] = [],
 ): void {
-  const exists = Number(room === 'found');
+  const exists = Number(room !== 'none');
   if (isThrough) send(Protocol.S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM, { exists });
   tellReward(send, CUR, spoils);
 }

@@ -152,7 +152,8 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, () => {
     const way = player.exploration;
-    if (way?.room !== 'found' || !payGold(PRICE_OF_REPAIR)) return;
+    if (!way || way.room === 'none') return;
+    if (way.room === 'found' && !payGold(PRICE_OF_REPAIR)) return;
     way.room = 'open';
     send(Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM, {});
   });

@@ -18,6 +18,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { AncientHall } from './AncientHall';
 import { describeRewards } from './describeRewards';
 import { RewardStrip } from './RewardStrip';
+import { openFinalReward, openFinds } from './rewardScreens';
 
 /** What stands before the player, over the hall. */
 const MEETINGS = [
@@ -41,6 +42,7 @@ export class AncientCityExploreView extends View {
   private _found = ref(RewardStrip, 'found');
   private _go = ref(Button, 'controls/go');
   private _goLabel = ref(Label, 'controls/go/label');
+  private _escape = ref(Button, 'controls/escape');
 
   /** The one that is shown. */
   private _floor = 0;
@@ -95,6 +97,7 @@ export class AncientCityExploreView extends View {
 
   private _showGo(isReady: boolean): void {
     this._go.interactable = isReady;
+    this._escape.interactable = !this._isThrough;
     this._goLabel.text = getText(this._isThrough ? 'ancientCity.take' : 'ancientCity.go');
   }
 
@@ -107,6 +110,7 @@ export class AncientCityExploreView extends View {
       this._arrive();
       return;
     }
+    this._floor = this._here;
     this._showGo(false);
     void AudioMgr.instance.playSfx('39-Move');
     this._hall.goDown(() => this._arrive());
@@ -180,9 +184,9 @@ export class AncientCityExploreView extends View {
     }
   }
 
-  /** There is nobody to fight with: the troop still stands there. */
+  /** There is nobody to fight with: the troop, whose screen has closed, still stands there. */
   private _onBattleFailed(): void {
-    if (!this._isTroopHere) {
+    if (!MEETINGS.some((meeting) => UIManager.instance.getView(meeting))) {
       AncientCity.instance.msg.moveReq();
     }
   }
@@ -208,14 +212,16 @@ export class AncientCityExploreView extends View {
 
   onChest(): void {
     if (AncientCity.instance.found.length > 0) {
-      UIManager.instance.open(ViewModule.ANCIENT_CITY_REWARD);
+      openFinds();
     }
   }
 
   /** Behind the last floor lies the final reward, and beside it sometimes a way deeper. */
   private _openEnd(): void {
-    const hasRoom = Boolean(AncientCity.instance.secretRoom?.exists);
-    const { ANCIENT_CITY_FINAL_REWARD, ANCIENT_CITY_SECRET_ROOM } = ViewModule;
-    UIManager.instance.open(hasRoom ? ANCIENT_CITY_SECRET_ROOM : ANCIENT_CITY_FINAL_REWARD);
+    if (AncientCity.instance.secretRoom?.exists) {
+      UIManager.instance.open(ViewModule.ANCIENT_CITY_SECRET_ROOM);
+    } else {
+      openFinalReward();
+    }
   }
 }

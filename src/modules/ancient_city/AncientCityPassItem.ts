@@ -10,6 +10,8 @@ import { describeRows } from './describeRewards';
 import { RewardStrip } from './RewardStrip';
 
 const CHOSEN_SCALE = 1.1;
+/** Where the floor stands on its plate when it shares that with a seal. */
+const BESIDE_SEAL = -14;
 
 /** What lies over the picture of a pass: its name, how far the player has come, and what he can do there. */
 export class AncientCityPassItem extends UIItem {
@@ -73,6 +75,7 @@ export class AncientCityPassItem extends UIItem {
     this._plate.active = isOpen && !this._isChosen;
     this._plateFloor.text = floor;
     this._plateSeal.active = this._isWon;
+    this._plateFloor.node.x = this._isWon ? BESIDE_SEAL : 0;
     this._floor.text = floor;
     this._claim.active = first_pass === FirstPass.READY;
     this._claimed.active = first_pass === FirstPass.TAKEN;

@@ -91,7 +91,9 @@ export class AncientHall extends Component {
     below.opacity = 0;
     below.active = true;
     below.y = -STOREY;
-    tween(below).to(DESCENT, { y: 0, opacity: 255 }, ease.sineInOut).start();
+    tween(below).to(DESCENT, { y: 0 }, ease.sineInOut).start();
+    // It is there before the present floor leaves a gap below itself.
+    tween(below).to(0.2, { opacity: 255 }).start();
     tween(storey)
       .to(DESCENT, { y: STOREY }, ease.sineInOut)
       .call(() => {

@@ -20,6 +20,7 @@ import {
   priceOfRematch,
 } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
@@ -111,6 +112,7 @@ export class MeetNpc extends View {
     }
     this._npcTalk.text = getText(`dialog.ancientCity.text${this._floor + WORDS}`);
     this._detourPrice.text = priceOfDetour(sceneData?.detour_times ?? 0);
+    this._detourPrice.node.color = AncientCity.instance.canDetour() ? INK.gold : INK.loss;
     this._againPrice.text = priceOfRematch(challengeNum);
     this._refreshInspire();
   }

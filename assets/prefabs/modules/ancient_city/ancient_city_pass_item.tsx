@@ -10,6 +10,7 @@ import {
   Plate,
   RedDot,
   Seal,
+  Stamp,
   Text,
   Title,
   Well,
@@ -58,7 +59,7 @@ export default (
         <RedDot x={94} y={24} />
         <Button click="onClaim" />
       </node>
-      <Seal name="claimed" text="#ancientCity.claimed#" size={[76, 30]} y={38} />
+      <Stamp name="claimed" text="#ancientCity.claimed#" size={[110, 42]} y={38} />
       <GoldButton
         name="explore"
         text="#ancientCity.explore#"
