@@ -13,6 +13,7 @@ import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/Ch
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { KnightTowerTeamEnum } from '@/core/enum/KnightTowerEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
   ACTIVITY_TYPE,
@@ -46,6 +47,10 @@ import {
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
+import {
+  KnightMoveInfo,
+  NpcMutiBattleTeamInfo as KnightTeamInfo,
+} from '@/network/protocol/ProtocolKnightTower';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
 import {
   NpcMutiBattlePlayerInfo,
@@ -59,6 +64,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { pack } from '../../../practice/link/codec';
 import type { GameServer } from '../../../test/gameServer';
+import { enterRaid } from '../../../test/raidTeam';
 import { tap } from '../../../test/scene';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
@@ -318,6 +324,14 @@ const tellRecharge = () =>
   server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_INFO, {
     ...{ pay_gold: 1, daily_recharge_info: 1 },
   });
+
+/** The formation of a raid team that the player leads. */
+const openRaid = (placed: number) => async () => {
+  enterRaid(role, server, { placed });
+  const { node } = await openView(ViewModule.CROSSBATTLE_FIGHT_VIEW);
+  EventCenter.instance.emit(EventEnum.CROSSBATTLE_OPEN_FORMATION);
+  return node;
+};
 
 async function openDrafts(): Promise<Node> {
   const panel = findDeep(await openTab(MOUDLE_TYPE.MOUDLE_DRAFT), 'top_bg')!.parent!;
@@ -1136,6 +1150,21 @@ async function confirm(): Promise<void> {
 
 const sent = (id: number) => server.requests.filter(([request]) => request === id).length;
 
+/** A screen of an exploration that has just begun. */
+const openAncient =
+  (view: ViewModule, happen = () => {}) =>
+  async (): Promise<Node> => {
+    const citys = [{ id: 1, layer: 6, first_pass: 1 }];
+    const day = { used_times: 0, extra_times: 0, merchantNum: 0, citys };
+    Object.assign(role, { gold: 1e6 });
+    role.jade.orangeJade = 1e6;
+    happen();
+    const { node } = await openView(view);
+    server.answer(Protocol.S_2_C_ANCIENT_CITY_ENTER, day);
+    return node;
+  };
+const meetGoldMerchant = () => server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, {});
+
 /** The trades of the city, each with something to buy, to make and to sell. */
 async function openItemShop(): Promise<Node> {
   Object.assign(role, { money: 1e9, gold: 1e6, food: 1e9 });
@@ -1207,6 +1236,33 @@ const openTent = (isMember: boolean) => async () => {
   }
   return node;
 };
+
+/** Before the knight tower, where another lord leads a team, or the player himself. */
+const openKnightTower = (isLeader: boolean) => async () => {
+  const { knightTower } = role;
+  vi.spyOn(role, 'level', 'get').mockReturnValue(200);
+  knightTower.clear();
+  const { node } = await openView(ViewModule.KNIGHT_TOWER_VIEW);
+  const choice = { ident: 1, chaos_level: 100, is_re_connect: 0, count: 0, num: 3 };
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM, choice);
+  tap(findDeep(node, 'teams')!);
+  const team = Object.assign(new KnightTeamInfo(), { create_id: 7 });
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO, { battle_team_info_ary: [team] });
+  if (isLeader) {
+    knightTower.teamState = KnightTowerTeamEnum.TEAM_LEADER;
+    const members = { create_id: 7, player_data_ary: [] };
+    server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, members);
+  }
+  return node;
+};
+
+/** In the middle of a fight before it. */
+async function openKnightFight(): Promise<Node> {
+  const { node } = await openView(ViewModule.KNIGHT_FIGHT_VIEW, true);
+  const knight = Object.assign(new KnightMoveInfo(), { name: role.accName });
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE, { knight_move_info_ary: [knight] });
+  return node;
+}
 
 test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
   ['punish', openPatrol, 'C_2_S_PATROL_OK'],
@@ -1505,15 +1561,40 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'C_2_S_GENERAL_SOUL_RESET',
   ],
   ['unlockNode', openSouls(), 'C_2_S_GENERAL_SOUL_LOCK'],
+  ['create_btn', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_CREATE'],
+  ['join', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_JOIN'],
+  ['dissolution_btn', openKnightTower(true), 'C_2_S_KNIGHT_TOWER_TEAM_LEAVE'],
+  ['effect_0', openKnightFight, 'C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE'],
   ['btn_choose', openTowerHall, 'C_2_S_RECRUIT_TOWER_GENERAL'],
   ['gold_praise', openStairs, 'C_2_S_TOWER_INSPIRE'],
   ['goon', openTowerDefeat, 'C_2_S_CONTINUE_RUSH_TOWER'],
   ['btn_get10', openTowerRush, 'C_2_S_AUTORUSH_TOWER_EXCHANGE'],
+  ['explore', openAncient(ViewModule.ANCIENT_CITY), 'C_2_S_ANCIENT_CITY_ENTER_SCENE'],
+  ['claim', openAncient(ViewModule.ANCIENT_CITY), 'C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD'],
+  ['go', openAncient(ViewModule.ANCIENT_CITY_EXPLORE), 'C_2_S_ANCIENT_CITY_MOVE'],
+  ['escape', openAncient(ViewModule.ANCIENT_CITY_EXPLORE), 'C_2_S_ANCIENT_CITY_ESCAPE'],
+  ['btn_3', openAncient(ViewModule.ANCIENT_CITY_MEET_NPC), 'C_2_S_ANCIENT_CITY_ATTACK'],
+  ['isp_btn', openAncient(ViewModule.ANCIENT_CITY_MEET_NPC), 'C_2_S_ANCIENT_CITY_INSPIRE'],
+  ['fight', openAncient(ViewModule.ANCIENT_CITY_MEET_PLAYER), 'C_2_S_ANCIENT_CITY_CHALLENGE'],
+  ['buy', openAncient(ViewModule.ANCIENT_CITY_MERCHANT), 'C_2_S_ANCIENT_CITY_EXCHANGE'],
+  [
+    'exchange_all',
+    openAncient(ViewModule.ANCIENT_CITY_GOLD_MERCHANT, meetGoldMerchant),
+    'C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL',
+  ],
+  [
+    'repair',
+    openAncient(ViewModule.ANCIENT_CITY_SECRET_ROOM),
+    'C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM',
+  ],
   [
     'get_reward',
     openCup(ViewModule.CHALLENGE_VIEW, CHALLENGE_CUP, Stage.TOP_4),
     'C_2_S_GET_CHALLENGECUP_REWARD',
   ],
+  ['fight', openRaid(5), 'C_2_S_CROSSBATTLE_STARTFIGHT_REQ'],
+  ['inspire', openRaid(5), 'C_2_S_CROSSBATTLE_INSPIRE_REQ'],
+  ['quick_on', openRaid(4), 'C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ'],
 ])('two quick taps on "%s" ask once', async (name, openScreen, request) => {
   const root = await openScreen();
   await settle();
