@@ -4,6 +4,7 @@ import { KnightTowerAttackResultEnum, KnightTowerTeamEnum } from '@/core/enum/Kn
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
@@ -19,6 +20,8 @@ import { PeerList } from './PeerList';
 
 /** From this level on somebody guards the tower against the player. */
 const OPEN_LEVEL = 100;
+/** In so many frames everything stands that the city opens by itself. */
+const CITY_FRAMES = 60;
 
 /** The knight tower: which boss the player has chosen, the teams against him, and the fight of his own team. */
 export class KnightTower extends Model {
@@ -34,6 +37,8 @@ export class KnightTower extends Model {
   private _selfTeamMemberInfo: Answers['S_2_C_KNIGHT_TOWER_PLAYER_INFO'] | null = null;
   private _teamNumInfo: Answers['S_2_C_KNIGHT_TOWER_TEAM_NUM'] | null = null;
   private _isBattle = false;
+  /** The player comes back into the fight by his city: the game loads on the way there. */
+  private _isOnTheWay = false;
   /** The seconds that were left of the fight at a moment of the server's clock. */
   private _downTime = FIGHT_SECONDS;
   private _countedFrom = 0;
@@ -54,9 +59,10 @@ export class KnightTower extends Model {
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_RESULT, this._onKnightTowerResult);
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE, this._onPlayerLeaveBattle);
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE, this._onTeamReconnectNotice);
+    this.on(EventEnum.MAINCITY_LOAD, this._onMainCity);
   }
 
-  /** Whether teams are known, or a fight has been resumed: after a lost link they have to be asked for again. */
+  /** Whether the server has told which teams there are, or has led the player back into his fight. */
   get isFirstInConnect(): boolean {
     return this._isFirstInConnect;
   }
@@ -116,7 +122,7 @@ export class KnightTower extends Model {
   /** Leads to the tower: into the running fight, else to a boss, who is the player's last one unless he is named. */
   enterKnightTower(ident = chosenBoss()): void {
     if (this._isBattle && this._teamNumInfo) {
-      showFight();
+      this._showFight();
       return;
     }
     if (ident !== undefined) {
@@ -179,7 +185,7 @@ export class KnightTower extends Model {
       }
       this._isFirstInConnect = true;
       this._isBattle = true;
-      showFight();
+      this._showFight();
       return;
     }
     if (choice.ident !== this._teamNumInfo?.ident) {
@@ -277,7 +283,29 @@ export class KnightTower extends Model {
     this._away.clear();
     this._countDown(FIGHT_SECONDS);
     if (!UIManager.instance.getView(ViewModule.KNIGHT_FIGHT_VIEW)) {
-      showFight();
+      this._showFight();
+    }
+  }
+
+  /** In its middle: the screen does not start it anew. */
+  private _showFight(): void {
+    const { KNIGHT_FIGHT_VIEW, LOADING_VIEW, LOADING_RES_UI } = ViewModule;
+    this._isOnTheWay = UIManager.instance.getView(LOADING_RES_UI) !== null;
+    if (!this._isOnTheWay) {
+      UIManager.instance.show(KNIGHT_FIGHT_VIEW, ViewShowType.REPLACE_ALL, LOADING_VIEW, true);
+    }
+  }
+
+  private _onMainCity(): void {
+    if (this._isOnTheWay) {
+      UpdateManager.instance.registerFrameUpdate(CITY_FRAMES, () => this._leaveCity());
+    }
+  }
+
+  /** The fight may have ended meanwhile. */
+  private _leaveCity(): void {
+    if (this._isOnTheWay && this._isBattle) {
+      this._showFight();
     }
   }
 
@@ -332,10 +360,4 @@ const towerView = () => UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)
 function chosenBoss(): number | undefined {
   const { KNIGHT_SELECT_BOSS_ID: boss } = VexaConfig;
   return boss === -1 ? undefined : boss;
-}
-
-/** In the middle of a fight, which it does not start anew. */
-function showFight(): void {
-  const { KNIGHT_FIGHT_VIEW, LOADING_VIEW } = ViewModule;
-  UIManager.instance.show(KNIGHT_FIGHT_VIEW, ViewShowType.REPLACE_ALL, LOADING_VIEW, true);
 }

@@ -462,11 +462,13 @@ export class KnightTowerFightView extends UIView {
     this._addReport(strike, loss);
   }
 
-  private _showStrike({ node }: KnightTowerPlayer, loss: number): void {
+  /** Whoever was not seen riding has come over one of the bridges, too. */
+  private _showStrike({ node, state, index }: KnightTowerPlayer, loss: number): void {
+    const { x, y } = state === ActionEnum.ATTACK ? node : this._endPosiAry[index % CHANNELS.length];
     const [mark] = this._marks;
     // The one that has been seen longest shows the next strike.
     this._marks.push(...this._marks.splice(0, 1));
-    mark.show({ x: node.x + LANCE.x, y: node.y + LANCE.y }, loss);
+    mark.show({ x: x + LANCE.x, y: y + LANCE.y }, loss);
     this._tower.hit();
   }
 

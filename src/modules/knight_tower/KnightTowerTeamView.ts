@@ -111,9 +111,10 @@ export class KnightTowerTeamView extends UIView {
     }
   }
 
+  /** Nobody knows whether there are teams before the server has told. */
   private _showNoTeam(): void {
     this._list.node.active = false;
-    this._noTeam.active = true;
+    this._noTeam.active = this._tower.isFirstInConnect;
     this._limit.node.active = true;
     this._member.node.active = false;
   }

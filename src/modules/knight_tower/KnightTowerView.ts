@@ -63,6 +63,7 @@ export class KnightTowerView extends UIView {
     this._master.refresh();
     if (this._team.node.active) {
       this._team.updateTeamList();
+      this._askForTeams();
     }
   }
 
@@ -82,8 +83,14 @@ export class KnightTowerView extends UIView {
   private _show(panel: KnightTowerShowEnum): void {
     this._master.node.active = panel === SHOW_MASTER;
     this._team.node.active = panel === SHOW_TEAM;
+    if (panel === SHOW_TEAM) {
+      this._askForTeams();
+    }
+  }
+
+  private _askForTeams(): void {
     const { teamNumInfo } = Account.get().role.knightTower;
-    if (panel === SHOW_TEAM && teamNumInfo) {
+    if (teamNumInfo) {
       const { ident } = teamNumInfo;
       Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, { ident });
     }
@@ -104,16 +111,9 @@ export class KnightTowerView extends UIView {
   /** Teams may have gone, or set out, while the link was lost. */
   private _onRelogin(): void {
     const { knightTower } = Account.get().role;
-    const { teamNumInfo, isFirstInConnect } = knightTower;
-    if (!teamNumInfo) {
-      return;
-    }
-    const { ident } = teamNumInfo;
+    const ident = knightTower.teamNumInfo?.ident;
     knightTower.clear();
     knightTower.enterKnightTower(ident);
-    if (isFirstInConnect) {
-      Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, { ident });
-    }
   }
 
   /** A team waits for whoever looks around meanwhile. */

@@ -173,6 +173,8 @@ test('the buttons are those of a player without a team, of a leader and of a mem
     ];
     return nodes.map((path) => window.find(`team_view/${path}`)!.active);
   };
+  expect(await seen()).toEqual([true, true, false, false]);
+  listTeams();
   expect(await seen()).toEqual([true, true, false, true]);
   listTeams(team(7, ME));
   listMembers(7, ME);
@@ -303,6 +305,18 @@ test('the clock runs on while the player is elsewhere, and a running fight is ne
   // Another answer keeps the boss whom the team fights.
   choose(1, 150);
   expect(tower().teamNumInfo?.ident).toBe(2);
+});
+
+test('whoever logs in again while his team fights comes there by his city', async () => {
+  const find = vi.spyOn(UIManager.instance, 'getView').mockReturnValue({} as never);
+  choose(2, 205, 1);
+  find.mockRestore();
+  await settle();
+  expect(view(KNIGHT_FIGHT_VIEW)).toBeUndefined();
+  EventCenter.instance.emit(EventEnum.MAINCITY_LOAD, true);
+  clock.run(1.1);
+  await settle();
+  expect(view(KNIGHT_FIGHT_VIEW)).toBeDefined();
 });
 
 test('a knight rides to the boss and strikes; until then the player sends him once', async () => {
