@@ -5,10 +5,10 @@ import {
   type CrossBattlePlayer,
   type CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
+import { powerInArena, seasoningOf } from '../arenaFights';
 import { portraitOf } from '../homes';
 import type { Player } from '../Player';
 import { powerOf } from '../power';
-import { armyPowerOf } from '../ranks';
 import { fightersOf } from '../troops';
 import type { RaidMember } from './RaidMember';
 import type { RaidTeam } from './RaidTeam';
@@ -42,7 +42,7 @@ export const memberRecord = (member: RaidMember, battle: number): Draft<CrossBat
   const { img_type, img_id } = portraitOf(player);
   return {
     accid: player.id,
-    power: armyPowerOf(player),
+    power: powerOfLord(member),
     level: player.level,
     imgType: img_type,
     imgID: img_id,
@@ -56,6 +56,10 @@ export const memberRecord = (member: RaidMember, battle: number): Draft<CrossBat
     attackNum: attacksOf(player, battle),
   };
 };
+
+/** Lords whom nobody plays are as strong as others of their level. */
+const powerOfLord = ({ player, service }: RaidMember): number =>
+  powerInArena({ player, generalId: 0, seasoning: service ? 0 : seasoningOf(player) });
 
 export function generalRecord(member: RaidMember): Draft<CrossBattleGeneral> {
   const { player, home, general, place } = member;

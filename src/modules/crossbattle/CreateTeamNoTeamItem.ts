@@ -1,3 +1,5 @@
+import { Account } from '@/cache/Account';
+import { PeerList } from '@/cache/PeerList';
 import { UIItem } from '@/core/common/UIItem';
 import { TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { Label, ref, Toggle } from '@/engine';
@@ -5,8 +7,10 @@ import { getText } from '@/utils/getText';
 
 const LEVEL = '230';
 
-/** Whom the team that the player is about to create lets in. */
+/** The player alone, and whom the team that he is about to create lets in. */
 export class CreateTeamNoTeamItem extends UIItem {
+  private _ownName = ref(Label, 'own/name');
+  private _ownLevel = ref(Label, 'own/level');
   private _levelLimit = ref(Label, 'level_limit');
   private _teamLimitLabel = ref(Label, 'team_limit/label');
   private _sameServerLabel = ref(Label, 'same_server/label');
@@ -16,6 +20,9 @@ export class CreateTeamNoTeamItem extends UIItem {
   private _sameServerOn = false;
 
   override start(): void {
+    const { accName: name, level } = Account.get().role;
+    this._ownName.text = `[${PeerList.get().peerName}]${name}`;
+    this._ownLevel.text = `Lv.${level}`;
     this.updateData();
   }
 

@@ -1,9 +1,14 @@
 import { CreateTeamNoTeamItem } from '@/modules/crossbattle/CreateTeamNoTeamItem';
-import { CheckBox, Heading, Note, Value, Well } from '@/theme';
+import { NAMES } from '@/modules/crossbattle/portraitOrder';
+import { CheckBox, Heading, ListRow, Note, Text, Value, Well } from '@/theme';
 
 export default (
   <Well name="create_team_right_item1" size={[348, 278]}>
     <CreateTeamNoTeamItem />
+    <ListRow name="own" size={[206, 56]} {...NAMES}>
+      <Text name="name" size={18} align="left" width={184} shrink x={-92} y={12} />
+      <Text name="level" size={18} align="left" x={-92} y={-13} />
+    </ListRow>
     <Heading text="#crossBattle.createTeam#" width={320} x={2} y={120} />
     <Note text="#crossBattle.levelLimit#" size={20} align="left" x={-146} y={76} />
     <Value name="level_limit" size={22} align="right" x={150} y={76} />

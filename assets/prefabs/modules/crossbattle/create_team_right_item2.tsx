@@ -1,10 +1,8 @@
 import { ToggleGroup } from '@/engine';
 import { CreateTeamHasTeamItem } from '@/modules/crossbattle/CreateTeamHasTeamItem';
+import { NAMES } from '@/modules/crossbattle/portraitOrder';
 import { Bar, GreenButton, Heading, Note, Value, Well } from '@/theme';
 import member from './member_item';
-
-/** From the middle of this panel to the names below the portrait. */
-const NAMES = { x: -406, y: 182 };
 
 export default (
   <Well name="create_team_right_item2" size={[348, 278]}>
