@@ -1,12 +1,12 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
-import { DEMAND, dearestOn, HOLDS, type Load, piecesOf } from '@/rules/seaTrade';
+import { HOLDS, type Load, piecesOf } from '@/rules/seaTrade';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { SeaTradeGoodsJson, type SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { draw, roll } from './dice';
 import type { Player } from './Player';
 import { table } from './table';
-import { endOf, now, secondsUntil } from './time';
+import { endOf, secondsUntil } from './time';
 
 const goods = table(SeaTradeGoodsJson);
 
@@ -91,15 +91,13 @@ export class Voyage {
 export const goodsAt = ({ buildings, level }: Player): SeaTradeGoodsRow[] =>
   goods.getGoodsByLvl(buildings.get(BuildEnum.CARGO_WHARF) ?? level);
 
-/** What a cargo brings by today's prices. */
-export function waresOf(owner: Player, loads: readonly Load[]): Wares[] {
-  const dearest = dearestOn(goodsAt(owner), now());
-  return loads.map(({ row, steps }) => {
-    const plain = row.toValue * piecesOf(steps);
-    const value = dearest.has(row.ident) ? Math.floor(plain * (1 + DEMAND)) : plain;
-    return { goodId: row.ident, costType: row.toType, value };
-  });
-}
+/** What a cargo brings. */
+export const waresOf = (loads: readonly Load[]): Wares[] =>
+  loads.map(({ row, steps }) => ({
+    goodId: row.ident,
+    costType: row.toType,
+    value: row.toValue * piecesOf(steps),
+  }));
 
 /** By the lords of the server: who of them and of the players is at sea. */
 const lanes = new WeakMap<readonly Player[], Map<Player, Voyage>>();
@@ -130,5 +128,5 @@ export function shipsNear({ level }: Player, lords: readonly Player[]): Voyage[]
 function leave(lord: Player, rest: number): Voyage {
   const loads = draw(goodsAt(lord), HOLDS).map((row) => ({ row, steps: FULL }));
   const safe = roll(3) === 0 ? GUARD : 0;
-  return new Voyage(lord, waresOf(lord, loads), endOf(VOYAGE * (0.2 + 0.8 * rest)), endOf(safe));
+  return new Voyage(lord, waresOf(loads), endOf(VOYAGE * (0.2 + 0.8 * rest)), endOf(safe));
 }

@@ -43,7 +43,7 @@ const info = () =>
     Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO,
   );
 
-test('a voyage costs what its cargo does, and pays once, at the prices of its first day', () => {
+test('a voyage costs what its cargo does, and pays once', () => {
   // Two holds of one kind are paid for together.
   player.goods.add(Kind.COIN, 8 * costValue - 1 - player.goods.get(Kind.COIN));
   expect(change(Kind.COIN, () => expect(sail([SILK, SILK])).toEqual({ ret: 2 }))).toBe(0);
@@ -54,7 +54,7 @@ test('a voyage costs what its cargo does, and pays once, at the prices of its fi
   expect(change(Kind.COIN, () => expect(sail([SILK])).toEqual({ ret: 1 }))).toBe(0);
   expect(info()).toMatchObject({ remainTime: 60, remainVoyageNums: 2 });
   const earned = change(Kind.COIN, () => vi.advanceTimersByTime(HOUR + 10));
-  expect([40 * toValue, 50 * toValue]).toContain(earned);
+  expect(earned).toBe(40 * toValue);
   expect(change(Kind.COIN, () => info())).toBe(0);
 });
 
@@ -117,5 +117,5 @@ test('robbers who meet the player leave him a letter, and the rest of his cargo'
   const { costValue: lost } = answer as { costValue: number };
   expect(player.mailbox.mails).toHaveLength(1);
   const earned = change(Kind.COIN, () => vi.advanceTimersByTime(HOUR));
-  expect([20 * toValue, 25 * toValue]).toContain(earned + lost);
+  expect(earned + lost).toBe(20 * toValue);
 });

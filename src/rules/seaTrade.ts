@@ -10,11 +10,6 @@ export const PRICE_OF_WIND = 20;
 /** A speed-up brings its giver so much silver with each of his levels. */
 export const SILVER_OF_SPEED_UP = 5;
 
-/** Of what sells best somewhere across the sea every piece brings so much more that day. */
-export const DEMAND = 0.25;
-const IN_DEMAND = 2;
-const DAY = 86_400;
-
 /** What one of the holds is loaded with. */
 export interface Load {
   readonly row: SeaTradeGoodsRow;
@@ -65,12 +60,4 @@ export function costsOf(loads: readonly Load[]): Map<number, number> {
     if (costType > 0) costs.set(costType, (costs.get(costType) ?? 0) + costValue * steps);
   }
   return costs;
-}
-
-/** The goods that are dear today, of those that the wharf can load; the day begins by the server's clock. */
-export function dearestOn(rows: readonly SeaTradeGoodsRow[], serverSeconds: number): Set<number> {
-  const day = Math.floor(serverSeconds / DAY);
-  const first = (day * 5) % Math.max(1, rows.length);
-  const dearest = Array.from({ length: IN_DEMAND }, (_, turn) => (first + turn * 2) % rows.length);
-  return new Set(dearest.flatMap((place) => rows[place]?.ident ?? []));
 }

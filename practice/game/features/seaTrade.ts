@@ -116,7 +116,7 @@ export default feature((player, service) => {
     );
     const seconds = VOYAGE * (1 - (saved || 0) / 100) * (isDownWind ? 0.5 : 1);
     const safe = isDownWind ? seconds : GUARD;
-    const voyage = new Voyage(player, waresOf(player, loads), endOf(seconds), endOf(safe));
+    const voyage = new Voyage(player, waresOf(loads), endOf(seconds), endOf(safe));
     voyage.onChange = () => {
       awaitArrival(voyage);
       tellSelf();

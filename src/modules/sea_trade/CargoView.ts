@@ -1,7 +1,6 @@
 import { Account } from '@/cache/Account';
 import { AssistantData } from '@/cache/AssistantData';
 import type { Payload } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +8,7 @@ import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import type { Node, PointerInput } from '@/engine';
-import { choicesOf, dearestOn, findGoods, HOLDS, type Load, piecesOf } from '@/rules/seaTrade';
+import { choicesOf, findGoods, HOLDS, type Load, piecesOf } from '@/rules/seaTrade';
 import { picturePath } from '@/static_data/picturePath';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { INK } from '@/theme';
@@ -100,14 +99,10 @@ export abstract class CargoView extends UIView {
   }
 
   protected _showGoods(): void {
-    const { goods } = Account.get().role.seaTradeInfo;
-    const dearest = dearestOn(goods, KeepAlive.instance.serverUTCTime);
     for (const [hold, node] of this._setNodes.entries()) {
       const row = this._rowOf(hold);
       writeText(node, 'name', row?.name ?? '');
       writeText(node, 'value', piecesOf(this._goodChoiceNum[hold]));
-      const demand = node.find('demand');
-      if (demand) demand.active = dearest.has(row?.ident ?? 0);
       node.find('icon')?.getComponent(Ware)?.show(picturePath(row?.icon));
     }
   }

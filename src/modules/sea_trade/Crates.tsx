@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
 import { Pic } from '@/modules/shop/place';
 import { HOLDS } from '@/rules/seaTrade';
-import { INK, Plate, Seal, Text, Value } from '@/theme';
+import { INK, Plate, Text, Value } from '@/theme';
 import type { Place } from '@/theme/place';
 import { Ware } from './Ware';
 
@@ -24,14 +24,6 @@ export const Crates = ({ name, ...place }: Place) => (
         <Plate size={[118, 30]} y={-30} />
         <Text name="name" width={108} shrink y={-30} />
         <Value name="value" color={INK.cream} size={26} outline={5} align="right" x={66} y={21} />
-        <Seal
-          name="demand"
-          text="#seatrade.goods.dear#"
-          size={[34, 34]}
-          x={-56}
-          y={62}
-          active={false}
-        />
         <Button click={`onSlot:${hold}`} />
       </node>
     ))}

@@ -1,12 +1,11 @@
 import { Account } from '@/cache/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
-import { choicesOf, DEMAND, dearestOn, findGoods, piecesOf } from '@/rules/seaTrade';
+import { choicesOf, findGoods, piecesOf } from '@/rules/seaTrade';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -24,7 +23,6 @@ export class GoodChoiceView extends UIView {
 
   private _index = 0;
   private _steps = 1;
-  private _dearest: ReadonlySet<number> = new Set();
   private _selected: GoodItem | null = null;
 
   override init(index: number): void {
@@ -39,7 +37,6 @@ export class GoodChoiceView extends UIView {
     const open = seaTradeInfo.goods;
     // New goods come in the amount that the first hold has.
     this._steps = choices[0].steps || 1;
-    this._dearest = dearestOn(open, KeepAlive.instance.serverUTCTime);
     const chosen = findGoods(open, choices[this._index]?.goods ?? 0);
     const rows = Object.values(StaticData.instance.seaTradeGoods.json);
     fillInTurns(this, rows, IN_VIEW, (row) => {
@@ -60,8 +57,7 @@ export class GoodChoiceView extends UIView {
     const node = instantiate(this._goodItem);
     this._list.addChild(node);
     const item = node.getComponent(GoodItem) ?? node.addComponent(GoodItem);
-    const isDear = this._dearest.has(row.ident);
-    item.initData(row, this._steps, isOpen, isDear, (chosen) => this._select(chosen));
+    item.initData(row, this._steps, isOpen, (chosen) => this._select(chosen));
     return item;
   }
 
@@ -69,21 +65,19 @@ export class GoodChoiceView extends UIView {
     this._selected?.select(false);
     this._selected = item;
     item.select(true);
-    const { ident, name, costType, costValue, toType, toValue } = item.row;
+    const { name, costType, costValue, toType, toValue } = item.row;
     const pieces = piecesOf(this._steps);
     const cost = StaticDataUtil.getCostInfo(costType, costValue * this._steps);
     const gain = StaticDataUtil.getCostInfo(toType, toValue * pieces);
-    const more = this._dearest.has(ident) ? getText('seatrade.goods.more', 100 * DEMAND) : '';
-    this._selectNum.text =
-      getText(
-        'seatrade.goods.sum',
-        this._index + 1,
-        name,
-        pieces,
-        cost.name,
-        cost.num,
-        gain.name,
-        gain.num,
-      ) + more;
+    this._selectNum.text = getText(
+      'seatrade.goods.sum',
+      this._index + 1,
+      name,
+      pieces,
+      cost.name,
+      cost.num,
+      gain.name,
+      gain.num,
+    );
   }
 }

@@ -15,7 +15,6 @@ export class GoodItem extends UIItem {
   private _icon = ref(Picture, 'icon');
   private _trade = ref(Node, 'trade');
   private _lock = ref(Node, 'lock');
-  private _demand = ref(Node, 'demand');
 
   private _row!: SeaTradeGoodsRow;
   private _onChosen: (item: GoodItem) => void = () => {};
@@ -29,7 +28,6 @@ export class GoodItem extends UIItem {
     row: SeaTradeGoodsRow,
     steps: number,
     isOpen: boolean,
-    isDear: boolean,
     onChosen: (item: GoodItem) => void,
   ): void {
     this._row = row;
@@ -39,7 +37,6 @@ export class GoodItem extends UIItem {
     this._button.interactable = isOpen;
     this._trade.active = isOpen;
     this._lock.active = !isOpen;
-    this._demand.active = isDear;
     writeText(this.node, 'name', row.name);
     writeText(this._lock, '', getText('seatrade.goods.wharf', row.appearLevel));
     this._showAmount('cost', row.costType, row.costValue * steps);

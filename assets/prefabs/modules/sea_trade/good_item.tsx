@@ -1,6 +1,6 @@
 import { Button, Picture } from '@/engine';
 import { GoodItem } from '@/modules/sea_trade/GoodItem';
-import { ListRow, Note, Seal, Text, Value } from '@/theme';
+import { ListRow, Note, Text, Value } from '@/theme';
 
 const Amount = ({ name, text, x }: { name: string; text: string; x: number }) => (
   <node name={name} x={x}>
@@ -19,14 +19,6 @@ export default (
       <Picture sizing="custom" />
     </node>
     <Text name="name" size={22} align="left" x={-114} y={18} />
-    <Seal
-      name="demand"
-      text="#seatrade.goods.dear#"
-      size={[32, 32]}
-      x={184}
-      y={20}
-      active={false}
-    />
     <node name="trade" y={-18}>
       <Amount name="cost" text="#seatrade.goods.cost#" x={-114} />
       <Amount name="gain" text="#seatrade.goods.gain#" x={48} />
