@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/Competition';
+import { CrossBattle } from '@/cache/CrossBattle';
 import { EquipmentData } from '@/cache/EquipmentData';
 import { EventCenter } from '@/cache/EventCenter';
 import { KeepAlive } from '@/cache/KeepAlive';
@@ -44,6 +45,7 @@ import {
   Protocol_S2C_Competition_ChallengeInfo,
   Protocol_S2C_Competition_Status,
 } from '@/network/protocol/ProtocolCompetition';
+import { CrossBattlePlayer, CrossBattleTeam } from '@/network/protocol/ProtocolCrossBattle';
 import { Protocol_S2C_EquipmentEnchanting } from '@/network/protocol/ProtocolEquipment';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
@@ -1237,6 +1239,33 @@ const openTent = (isMember: boolean) => async () => {
   return node;
 };
 
+/** The lobby of the raids; in a team the player, 1, leads it, or another lord. */
+const openRaidLobby =
+  (leader = 0, ready = 1) =>
+  async (): Promise<Node> => {
+    PeerList.get();
+    CrossBattle.restart();
+    role.accId = 1;
+    const home = { serverName: '洛阳' };
+    const team = (accid: number) =>
+      Object.assign(new CrossBattleTeam(), { teamId: 7, accid, ...home });
+    server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '洛阳' });
+    const { node } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+    const npcAttackNum = [{ npcId: 1, num: 3 }];
+    const battleProgress = [{ battleId: 1, progress: 0, reset: 0, npcNum: 1, npcAttackNum }];
+    server.answer(Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF, { assistNum: 0, battleProgress });
+    const list = { battleID: 1, status: 0, teamIds: [7], teams: [team(2)] };
+    server.answer(Protocol.S_2_C_CROSSBATTLE_TEAMLIST_NTF, list);
+    if (leader) {
+      const players = [1, 2, 3, 4, 5].map((accid) =>
+        Object.assign(new CrossBattlePlayer(), { accid, index: accid, ready, ...home }),
+      );
+      const own = { err_code: 0, battleID: 1, team: team(leader), players };
+      server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, own);
+    }
+    return node;
+  };
+
 /** Before the knight tower, where another lord leads a team, or the player himself. */
 const openKnightTower = (isLeader: boolean) => async () => {
   const { knightTower } = role;
@@ -1561,6 +1590,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'C_2_S_GENERAL_SOUL_RESET',
   ],
   ['unlockNode', openSouls(), 'C_2_S_GENERAL_SOUL_LOCK'],
+  ['create', openRaidLobby(), 'C_2_S_CROSSBATTLE_CREATETEAM_REQ'],
+  ['join', openRaidLobby(), 'C_2_S_CROSSBATTLE_JOINTEAM_REQ'],
+  ['buy_times', openRaidLobby(), 'C_2_S_CROSSBATTLE_BUY_REQ'],
+  ['ready', openRaidLobby(2, 0), 'C_2_S_CROSSBATTLE_READY_REQ'],
+  ['leave', openRaidLobby(2), 'C_2_S_CROSSBATTLE_LEAVETEAM_REQ'],
+  ['fight', openRaidLobby(1), 'C_2_S_CROSSBATTLE_FIGHTUI_REQ'],
+  ['fight', openRaidLobby(1, 0), 'C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ'],
   ['create_btn', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_CREATE'],
   ['join', openKnightTower(false), 'C_2_S_KNIGHT_TOWER_TEAM_JOIN'],
   ['dissolution_btn', openKnightTower(true), 'C_2_S_KNIGHT_TOWER_TEAM_LEAVE'],
