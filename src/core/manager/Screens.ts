@@ -14,6 +14,7 @@ export interface Screens {
   [ViewModule.ANCIENT_CITY]: import('@/modules/ancient_city/AncientCityMain').AncientCityMain;
   [ViewModule.ANCIENT_CITY_EXPLORE]: import('@/modules/ancient_city/AncientCityExploreView').AncientCityExploreView;
   [ViewModule.ANCIENT_CITY_MEET_NPC]: import('@/modules/ancient_city/MeetNpc').MeetNpc;
+  [ViewModule.ANCIENT_CITY_ONE_KEY_REWARD]: import('@/modules/ancient_city/one_key/AncientCityOneKeyRewardView').AncientCityOneKeyRewardView;
   [ViewModule.ARENA_CHALLENGE_UI]: import('@/modules/arena/duel/ChallengePlayBattle').ChallengePlayBattle;
   [ViewModule.ARENA_HISTORY_VIEW]: import('@/modules/arena/ArenaHistoryReportView').ArenaHistoryReportView;
   [ViewModule.ARENA_TOP_BATTLE_VIEW]: import('@/modules/arena/ArenaTopBattleReportView').ArenaTopBattleReportView;

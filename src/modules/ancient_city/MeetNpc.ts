@@ -13,12 +13,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, ease, Label, Node, RichText, ref, Sprite, tween } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
 import type { Answers } from '@/network/protocol/Protocol';
-import {
-  PRICE_OF_BRIBE,
-  PRICE_OF_INSPIRATION,
-  priceOfDetour,
-  priceOfRematch,
-} from '@/rules/ancientCity';
+import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -27,6 +22,7 @@ import { plainText } from '@/utils/plainText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { askForBribe, askForRematch, askToQuit } from './afterDefeat';
 import { askForGold } from './askForGold';
 
 /** By the difficulty of a troop; all others are white. */
@@ -233,27 +229,15 @@ export class MeetNpc extends View {
   }
 
   quit(): void {
-    MessageBox.Show(getText('ancientCity.quit.ask'), '', () => AncientCity.instance.msg.quitReq());
+    askToQuit();
   }
 
   bribe(): void {
-    const { ANCIENT_CITY_4 } = ConsumeTipEnum;
-    const name = this._troop?.name;
-    const pay = () => {
-      AncientCity.instance.msg.bribeReq();
-      this.disposeSelf();
-    };
-    askForGold('dialog.ancientCity.text61', PRICE_OF_BRIBE, ANCIENT_CITY_4, pay, name);
+    askForBribe(this._troop?.name ?? '', () => this.disposeSelf());
   }
 
   continueAtk(): void {
-    const { instance: city } = AncientCity;
-    const price = priceOfRematch(city.challengeNum);
-    askForGold('dialog.ancientCity.text90', price, ConsumeTipEnum.ANCIENT_CITY_7, () => {
-      city.challengeNum++;
-      city.msg.attackNpcReq();
-      this.disposeSelf();
-    });
+    askForRematch(() => this.disposeSelf());
   }
 
   onReset(): void {

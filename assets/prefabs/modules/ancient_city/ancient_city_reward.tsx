@@ -1,0 +1,35 @@
+import { BlockInput, Button, Layout } from '@/engine';
+import { AncientCityReward } from '@/modules/ancient_city/reward/AncientCityReward';
+import { at, Pic } from '@/modules/arena/place';
+import { Dim, Heading, Note, Panel, Pulse, TitlePlaque } from '@/theme';
+import cell from './rewarditem';
+
+export default (
+  <node name="ancient_city_reward" size="full">
+    <AncientCityReward _rewardPfb={cell} />
+    <BlockInput />
+    <Dim>
+      <Button click="onClose" pressScale={1} />
+    </Dim>
+    <Pic path="ui/scenes/weight/burst" size={[700, 700]} {...at(640, 210)}>
+      <Pulse />
+    </Pic>
+    <Pic
+      name="chest"
+      path="ui/scenes/ancient_city/chest/open"
+      size={[268, 232]}
+      {...at(640, 200)}
+    />
+    <node name="treasure" size={[0, 84]} {...at(640, 352)}>
+      <Layout type="horizontal" fits spacing={14} />
+    </node>
+    <Panel name="found" size={[760, 236]} {...at(640, 534)}>
+      <Heading text="#ancientCity.found#" width={720} y={90} />
+      <node name="rewards" size={[710, 0]} anchor={[0.5, 1]} y={64}>
+        <Layout type="rows" fits spacing={6} />
+      </node>
+    </Panel>
+    <TitlePlaque text="#ancientCity.treasure#" {...at(640, 60)} />
+    <Note text="#ancientCity.tapToClose#" outline={4} {...at(640, 682)} />
+  </node>
+);

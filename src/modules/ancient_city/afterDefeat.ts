@@ -1,0 +1,38 @@
+import { AncientCity } from '@/cache/AncientCity';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { PRICE_OF_BRIBE, priceOfRematch } from '@/rules/ancientCity';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { askForGold } from './askForGold';
+
+// What is left to a player whom a troop has beaten. Each asks him first, and says when he has decided.
+
+export function askForRematch(onDecided: () => void): void {
+  const { instance: city } = AncientCity;
+  const price = priceOfRematch(city.challengeNum);
+  askForGold('dialog.ancientCity.text90', price, ConsumeTipEnum.ANCIENT_CITY_7, () => {
+    city.challengeNum++;
+    city.msg.attackNpcReq();
+    onDecided();
+  });
+}
+
+/** The troop lets him go with all that he has found. */
+export function askForBribe(troop: string, onDecided: () => void): void {
+  const pay = () => {
+    AncientCity.instance.msg.bribeReq();
+    onDecided();
+  };
+  askForGold(
+    'dialog.ancientCity.text61',
+    PRICE_OF_BRIBE,
+    ConsumeTipEnum.ANCIENT_CITY_4,
+    pay,
+    troop,
+  );
+}
+
+/** He leaves, and loses what he has found. */
+export function askToQuit(): void {
+  MessageBox.Show(getText('ancientCity.quit.ask'), '', () => AncientCity.instance.msg.quitReq());
+}

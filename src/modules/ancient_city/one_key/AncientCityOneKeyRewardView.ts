@@ -1,0 +1,443 @@
+import { Account } from '@/cache/Account';
+import {
+  AncientBattleType,
+  AncientCity,
+  AncientMode,
+  AncientRewardType,
+} from '@/cache/AncientCity';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { Button, Label, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { LAST_FLOOR, PRICE_OF_REPAIR, priceOfGoods } from '@/rules/ancientCity';
+import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { goldGoods, jadeGoods } from '../merchantGoods';
+import { type AncientCityOneKeyConfig, BuyStrategy, SilkStrategy } from './AncientCityOneKeyConfig';
+import { DefeatChoice } from './DefeatChoice';
+import { StoryView } from './StoryView';
+
+const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
+  CommonConfig;
+/** From this multiplier on nobody draws again. */
+const ENOUGH = 5;
+/** Seconds until a silent server is asked again; after twice as many the run ends. */
+const PATIENCE = 6;
+
+/**
+ * Explores a city several times without a tap of the player, by his settings. Each step is asked for once the one
+ * before has been seen; the next exploration begins when the day's data have come anew.
+ */
+export class AncientCityOneKeyRewardView extends StoryView {
+  private _cityName = ref(Label, 'city_name');
+  private _exploreNum = ref(Label, 'explore_num');
+  private _stopSweep = ref(Button, 'stop_sweep');
+  private _takeReward = ref(Button, 'take_reward');
+  private _defeat = ref(DefeatChoice, 'defeat');
+
+  private _config!: AncientCityOneKeyConfig;
+  private _doneTimes = 0;
+  private _stopExplore = false;
+  private _state: 'resting' | 'buying' | 'exploring' | 'ended' = 'resting';
+  /** What the final reward must be, once it is asked for: after a lost link it may have been given unseen. */
+  private _awaited: readonly AncientCityReward[] | null = null;
+  /** A multiplier is paid in the present exploration, whether or not the answer has come. */
+  private _hasDrawn = false;
+  /** The floor whose troop has beaten the player: another attack costs gold, which only he can spend. */
+  private _lostOn = 0;
+  private _isBeforeTroop = false;
+  private _silence = 0;
+
+  protected get _title(): string {
+    return 'dialog.ancientCity.text97';
+  }
+
+  override init(config: AncientCityOneKeyConfig): void {
+    this._config = config;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._bgItem.hideClose();
+    this._takeReward.node.active = false;
+    this._defeat.hide();
+  }
+
+  override start(): void {
+    super.start();
+    this.refreshTitle();
+    this.tryExplore();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    // What may still come of an exploration is for the main screen to show.
+    AncientCity.instance.mode = AncientMode.NORMAL;
+  }
+
+  protected override _regist(): void {
+    super._regist();
+    this.on(EventEnum.ON_ANCIENT_BUY_TIMES, this.tryExplore);
+    this.on(EventEnum.ON_ANCIENT_CHANGE_REWARD, this.onChangeReward);
+    this.on(EventEnum.ON_ANCIENT_ENTER, this.onReset);
+    this.on(EventEnum.ON_ANCIENT_REPAIR, this._onRepair);
+    this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+  }
+
+  refreshTitle(): void {
+    const { ancientCity } = StaticData.instance;
+    this._cityName.text = ancientCity.getItemById(AncientCity.instance.curCityId)?.name ?? '';
+    this._exploreNum.text = getText('ancientCity.oneKey.done', this._doneTimes, this._config.times);
+  }
+
+  onStop(): void {
+    this._stopExplore = true;
+    this._stopSweep.interactable = false;
+  }
+
+  onTakeReward(): void {
+    this.disposeSelf();
+  }
+
+  private _may(strategy: BuyStrategy): boolean {
+    return this._config.getBuyStrategy(strategy);
+  }
+
+  private get _gold(): number {
+    return Account.get().role.gold;
+  }
+
+  // From one exploration to the next
+
+  tryExplore(): void {
+    if (this._state === 'exploring' || this._state === 'ended') {
+      return;
+    }
+    this._state = 'resting';
+    if (this._stopExplore) {
+      warn('dialog.ancientCity.text122');
+      this._end();
+    } else if (this._doneTimes >= this._config.times) {
+      this._end();
+    } else if (this.exploreTimesCheck()) {
+      this.startExplore();
+    }
+  }
+
+  exploreTimesCheck(): boolean {
+    const { leftTimes, leftBuyTimes, buyTimesCost, msg } = AncientCity.instance;
+    if (leftTimes > 0) {
+      return true;
+    }
+    if (leftBuyTimes > 0 && this._may(BuyStrategy.BUY_TIMES) && this._gold >= buyTimesCost) {
+      this._state = 'buying';
+      msg.buyTimesReq();
+    } else {
+      warn('dialog.ancientCity.text124');
+      this._end();
+    }
+    return false;
+  }
+
+  startExplore(): void {
+    const { instance: city } = AncientCity;
+    this._state = 'exploring';
+    this._awaited = null;
+    this._hasDrawn = false;
+    this._lostOn = 0;
+    city.mode = AncientMode.ONKEY;
+    const begin = getText('ancientCity.log.begin', this._doneTimes + 1);
+    this._tell((line) => line.init(begin));
+    city.msg.enterSceneReq(city.curCityId, 1);
+  }
+
+  /** The player stands before the gate again. Unless he has just carried his reward home, something went wrong. */
+  onReset(): void {
+    if (this._state === 'exploring' && !AncientCity.instance.sceneData) {
+      if (this._awaited) {
+        this._finish(this._awaited);
+      } else {
+        this._breakOff();
+      }
+    }
+    if (this._state === 'resting') {
+      this._goOn(() => this.tryExplore());
+    }
+  }
+
+  private _finish(given: readonly AncientCityReward[]): void {
+    this._state = 'resting';
+    this._doneTimes++;
+    this.refreshTitle();
+    this._keepRewards(given);
+    this._tell(
+      (line) => line.initGain('ancientCity.log.final', given),
+      () => this._scene.glow(),
+    );
+  }
+
+  private _breakOff(): void {
+    this._keepRewards(null);
+    warn('ancientCity.oneKey.broken');
+    this._end();
+  }
+
+  private _end(): void {
+    this._state = 'ended';
+    this._goOn(null);
+    this._defeat.hide();
+    this._stopSweep.node.active = false;
+    this._takeReward.node.active = true;
+  }
+
+  // The link
+
+  /** The server says where the player is, and repeats what has not been decided. */
+  private _onRelogin(): void {
+    if (this._state === 'ended') {
+      return;
+    }
+    this._defeat.hide();
+    this._goOn(null);
+    if (AncientCity.instance.sceneData) {
+      this._moveOn();
+    } else {
+      // The main screen asks for the day's data.
+      this._state = 'resting';
+    }
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    const isServersTurn = this._isWaiting && !this._defeat.node.active;
+    if (this._state === 'ended' || !isServersTurn || !Connection.get().connected) {
+      this._silence = 0;
+      return;
+    }
+    const before = this._silence;
+    this._silence += seconds;
+    if (before < PATIENCE && this._silence >= PATIENCE) {
+      this._askAgain();
+    } else if (this._silence >= 2 * PATIENCE) {
+      this._giveUp();
+    }
+  }
+
+  private _askAgain(): void {
+    const { msg, sceneData } = AncientCity.instance;
+    if (sceneData) {
+      msg.moveReq();
+    } else if (this._state === 'resting') {
+      msg.enterReq();
+    }
+  }
+
+  private _giveUp(): void {
+    const { msg, sceneData } = AncientCity.instance;
+    if (sceneData) {
+      // Whoever stands before the gate again takes home what he has found.
+      msg.enterReq();
+    }
+    warn('ancientCity.oneKey.broken');
+    this._end();
+  }
+
+  // From floor to floor
+
+  private _moveOn(): void {
+    this._goOn(() => AncientCity.instance.msg.moveReq());
+  }
+
+  override enterScene(): void {
+    super.enterScene();
+    this._moveOn();
+  }
+
+  override onTuresure(): void {
+    super.onTuresure();
+    this._moveOn();
+  }
+
+  override meetNpc(): void {
+    super.meetNpc();
+    this._isBeforeTroop = true;
+    if (this._lostOn === this._floor) {
+      this._offerChoice();
+    } else {
+      this._goOn(() => AncientCity.instance.msg.attackNpcReq());
+    }
+  }
+
+  override onBattleRes(result: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
+    super.onBattleRes(result);
+    if (result.battle_type === AncientBattleType.PLAYER) {
+      this._moveOn();
+    } else if (result.res === 0) {
+      this._lostOn = this._floor;
+      this._offerChoice();
+    }
+  }
+
+  private _offerChoice(): void {
+    this._goOn(() => this._defeat.show());
+  }
+
+  /** Without soldiers the player passes by another one, and takes home from a troop what he has found. */
+  private _onBattleFailed(): void {
+    if (this._state !== 'exploring') {
+      return;
+    }
+    if (this._lostOn === this._floor) {
+      this._offerChoice();
+    } else if (this._isBeforeTroop) {
+      this._tell((line) => line.init(getText('ancientCity.log.noArmy')));
+      this._goOn(() => AncientCity.instance.msg.escapeReq());
+    } else {
+      this._moveOn();
+    }
+  }
+
+  override meetPlayer(): void {
+    super.meetPlayer();
+    this._isBeforeTroop = false;
+    const { msg } = AncientCity.instance;
+    if (this._may(BuyStrategy.AGREE_CHALLENGE)) {
+      this._goOn(() => msg.challengeReq(1));
+    } else {
+      this._tell((line) => line.initPlayer(false, false));
+      this._goOn(() => {
+        msg.challengeReq(0);
+        msg.moveReq();
+      });
+    }
+  }
+
+  // Merchants
+
+  override meetMerchant(): void {
+    const isBuying = this._may(BuyStrategy.BUY_JADE_MERCHANT);
+    if (isBuying) {
+      this._buyForJade();
+    }
+    this._tellMerchant(isBuying);
+    this._moveOn();
+  }
+
+  private _buyForJade(): void {
+    let jade = Account.get().role.jade.orangeJade;
+    for (const good of jadeGoods().filter(isOpen)) {
+      jade -= priceOfGoods(good, good.qtyLimit);
+      if (jade < 0) {
+        warn('etched.zhuzao.text12');
+        return;
+      }
+      AncientCity.instance.msg.exchangeReq(good.ident, good.qtyLimit);
+    }
+  }
+
+  override meetGoldMerchant(): void {
+    const price = goldGoods()
+      .filter(isOpen)
+      .reduce((sum, good) => sum + priceOfGoods(good, good.qtyLimit), 0);
+    const isWanted = this._may(BuyStrategy.BUY_GOLD_MERCHANT);
+    const isBuying = isWanted && this._gold >= price;
+    if (isBuying) {
+      AncientCity.instance.msg.goldBuyAllReq();
+    } else if (isWanted) {
+      warn('seatrade.nogold');
+    }
+    this._tellGoldMerchant(isBuying);
+    this._moveOn();
+  }
+
+  // Rewards
+
+  onReward(): void {
+    const { reward_type: type, rewards = [] } = AncientCity.instance.rewards ?? {};
+    const { CUR, FINAL, ESCAPE, FIND } = AncientRewardType;
+    if (type === CUR) {
+      this._lostOn = 0;
+      this._tellSpoils();
+      this._leaveFloor();
+    } else if (type === FINAL) {
+      this._finish(rewards);
+    } else if (type === ESCAPE || type === FIND) {
+      this._keepRewards(rewards);
+      this._tell((line) => line.initGain('ancientCity.log.escape', rewards));
+    }
+  }
+
+  private _leaveFloor(): void {
+    if (this._floor < LAST_FLOOR) {
+      this._moveOn();
+    } else if (AncientCity.instance.secretRoom?.exists) {
+      this._decideOnRoom();
+    } else {
+      this._goOn(() => this.getReward());
+    }
+  }
+
+  private _decideOnRoom(): void {
+    const isWanted = this._may(BuyStrategy.ENTER_SECRET);
+    const isEntering = isWanted && this._gold >= PRICE_OF_REPAIR;
+    if (isWanted && !isEntering) {
+      warn('seatrade.nogold');
+    }
+    this._tell((line) => line.initEnter(isEntering));
+    this._goOn(() => (isEntering ? AncientCity.instance.msg.repairReq() : this.getReward()));
+  }
+
+  private _onRepair(): void {
+    const { curCityId, msg } = AncientCity.instance;
+    this._goOn(() => msg.enterSceneReq(curCityId, this._floor + 1));
+  }
+
+  getReward(): void {
+    const { silk } = this._config;
+    const isDrawing = silk === SilkStrategy.ALWAYS || !this._hasDrawn;
+    if (silk === SilkStrategy.NEVER || !isDrawing) {
+      this._take();
+    } else if (this._gold < this._drawPrice) {
+      warn('seatrade.nogold');
+      this._take();
+    } else {
+      this._draw();
+    }
+  }
+
+  onChangeReward(): void {
+    const { rate } = AncientCity.instance;
+    this._then(() => {
+      this._scene.showRate(rate);
+      this.refreshReward();
+    });
+    const { silk } = this._config;
+    if (silk === SilkStrategy.ALWAYS && rate < ENOUGH && this._gold >= this._drawPrice) {
+      this._goOn(() => this._draw());
+    } else if (silk !== SilkStrategy.NEVER) {
+      this._goOn(() => this._take());
+    }
+  }
+
+  private get _drawPrice(): number {
+    return this._config.silk === SilkStrategy.ONCE20 ? SMALL : LARGE;
+  }
+
+  private _draw(): void {
+    this._hasDrawn = true;
+    AncientCity.instance.msg.changeReq(Number(this._config.silk === SilkStrategy.ONCE20));
+  }
+
+  private _take(): void {
+    const { found, rate, msg } = AncientCity.instance;
+    this._awaited = found.map((reward) => ({ ...reward, value: reward.value * (rate || 1) }));
+    msg.getRewardReq(0);
+  }
+}
+
+const isOpen = ({ levelLimit }: AncientGoodsRow): boolean => levelLimit <= Account.get().role.level;

@@ -1,0 +1,81 @@
+import { AncientCity } from '@/cache/AncientCity';
+import { shine } from '@/core/common/shine';
+import { View } from '@/core/common/View';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { ease, instantiate, Label, Node, prefabRef, ref, tween } from '@/engine';
+import { getText } from '@/utils/getText';
+import { askForGold } from '../askForGold';
+import { RewardItem } from './RewardItem';
+
+const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
+  CommonConfig;
+
+/** Behind the last door: all that the exploration has found. Pouches of silk may multiply it before it is taken. */
+export class FinalReward extends View {
+  _rewardPfb = prefabRef();
+
+  private _cells = ref(Node, 'rewards');
+  private _rate = ref(Label, 'rate');
+  private _chest = ref(Node, 'chest');
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const reward of AncientCity.instance.found) {
+      const node = instantiate(this._rewardPfb);
+      node.getComponent(RewardItem)?.init(reward);
+      this._cells.addChild(node);
+    }
+    this._showRate();
+    this.on(EventEnum.ON_ANCIENT_CHANGE_REWARD, this.onChangeReward);
+    this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
+  }
+
+  override start(): void {
+    super.start();
+    shine(this._chest, '35-Settle');
+  }
+
+  private _showRate(): void {
+    this._rate.text = getText('ancientCity.rate', AncientCity.instance.rate || 1);
+  }
+
+  // Pouches
+
+  onSmallPouch(): void {
+    this._draw(SMALL, 1);
+  }
+
+  onLargePouch(): void {
+    this._draw(LARGE, 0);
+  }
+
+  private _draw(price: number, isSmall: number): void {
+    askForGold('ancientCity.pouch.ask', price, ConsumeTipEnum.WITHOUT, () =>
+      AncientCity.instance.msg.changeReq(isSmall),
+    );
+  }
+
+  onChangeReward(): void {
+    const before = this._rate.text;
+    this._showRate();
+    if (this._rate.text === before) {
+      UIManager.instance.showHyperText(getText('ancientCity.pouch.same'));
+      return;
+    }
+    const { node } = this._rate;
+    node.scale = 2.4;
+    tween(node).to(0.35, { scale: 1 }, ease.backOut).start();
+    shine(this._chest, '34-Develop');
+    for (const cell of this._cells.getComponentsInChildren(RewardItem)) {
+      cell.refresh();
+      cell.play();
+    }
+  }
+
+  onTake(): void {
+    AncientCity.instance.msg.getRewardReq(0);
+  }
+}

@@ -1,0 +1,80 @@
+import { AncientCity } from '@/cache/AncientCity';
+import { countTo } from '@/core/common/countTo';
+import { UIItem } from '@/core/common/UIItem';
+import { Animator, Label, ref, Sprite } from '@/engine';
+import { CommonTips } from '@/modules/common_ui/CommonTips';
+import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { StringUtil } from '@/utils/StringUtil';
+
+/** How many pieces of one kind explorations have found; the final reward multiplies those of the present one. */
+export class RewardItem extends UIItem {
+  private _num = ref(Label, 'num');
+  private _icon = ref(Sprite, 'icon');
+  private _anim = ref(Animator, 'anim');
+
+  private _data!: AncientCityReward;
+  private _showNum = 0;
+  /** What has been carried home: no later multiplier counts for it. */
+  private _kept = 0;
+
+  get data(): AncientCityReward {
+    return this._data;
+  }
+
+  /** Found in the present exploration, before it is multiplied. */
+  get showNum(): number {
+    return this._showNum;
+  }
+  set showNum(value: number) {
+    this._showNum = value;
+    this.refresh();
+  }
+
+  /** The number that the player sees, or that it is running to. */
+  get total(): number {
+    return this._kept + this._gain;
+  }
+
+  private get _gain(): number {
+    return this._showNum * (AncientCity.instance.rate || 1);
+  }
+
+  override init(reward: AncientCityReward): void {
+    this._data = reward;
+    const { icon } = StaticDataUtil.getCostInfo(reward.cost_type, reward.id);
+    StaticDataUtil.showAsyncImage(this._icon, icon.replace(/\.\w+$/, ''));
+    this.showNum = reward.value;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const { node } = this._anim;
+    node.active = false;
+    node.on('animation-finished', () => {
+      node.active = false;
+    });
+    const { cost_type, id } = this._data;
+    const tip = StaticDataUtil.getTipsPfb(cost_type, id);
+    if (tip) {
+      const tips = this.node.addComponent(CommonTips);
+      tips.pfbFun = () => tip;
+      tips.paramFun = () => [cost_type, id, this.total];
+    }
+  }
+
+  refresh(): void {
+    countTo(this._num, this.total, (count) => StringUtil.toLocalNumeric(count, 1));
+  }
+
+  play(): void {
+    this._anim.node.active = true;
+    this._anim.play();
+  }
+
+  /** The exploration is over: the player has so many of them, and the next one counts anew. */
+  keep(count = this._gain): void {
+    this._kept += count;
+    this.showNum = 0;
+  }
+}

@@ -1,0 +1,72 @@
+import { Account } from '@/cache/Account';
+import { AncientCity } from '@/cache/AncientCity';
+import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { instantiate, Label, Layout, Node, prefabRef, ref } from '@/engine';
+import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
+import type { Answers } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+
+const SIZE = { width: 670, height: 440 };
+
+/** Shows how players of each country have won where the player stands. */
+export class StrategyView extends View {
+  _commonFirstUI = prefabRef();
+
+  private _bg = ref(Node, 'bg');
+  private _midLayout = ref(Layout, 'mid_layout');
+  private _empty = ref(Node, 'empty');
+
+  private _guides: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides'] | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    const node = instantiate(this._commonFirstUI);
+    this._bg.addChild(node);
+    const frame = node.getComponent(CommonFirstUIItem)!;
+    frame.setSize(SIZE.width, SIZE.height);
+    frame.downParent.active = false;
+    frame.title = getText('newstrategy.title');
+    frame.closeFun = () => this.onClose();
+    this._showRows([]);
+    this._empty.active = false;
+    this.on(EventEnum.ON_ANCIENT_GUIDES, this.onGuides);
+  }
+
+  override start(): void {
+    super.start();
+    AncientCity.instance.msg.lookupGuideReq(COUNTRY_TYPE.SHU);
+  }
+
+  onCountryClick(_toggle: unknown, tag: string): void {
+    AncientCity.instance.msg.lookupGuideReq(Number(tag));
+  }
+
+  onGuides(guides: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides']): void {
+    this._guides = guides;
+    this._showRows(guides.map(({ name, level }) => `${name} Lv${level}`));
+  }
+
+  private _showRows(texts: readonly string[]): void {
+    for (const [index, row] of this._midLayout.node.children.entries()) {
+      row.active = index < texts.length;
+      const label = row.find('label')?.getComponent(Label);
+      if (label && row.active) {
+        label.text = texts[index];
+      }
+    }
+    this._empty.active = texts.length === 0;
+  }
+
+  onRecordClick(_button: unknown, tag: string): void {
+    const guide = this._guides?.[Number(tag)];
+    if (guide) {
+      Account.get().role.battle.showBattle(String(guide.report_id));
+    }
+  }
+
+  onClose(): void {
+    this.disposeSelf();
+  }
+}
