@@ -6,7 +6,7 @@ export interface AncientGoodsRow {
   /** `cost` buys `exchange` pieces. */
   cost: number;
   exchange: number;
-  /** The most pieces that one meeting sells. */
+  /** The most pieces that one exploration brings. */
   qtyLimit: number;
   /** What is sold: a `REWARD_GOODS_TYPE`, and the id of the thing. */
   costType: number;
