@@ -5,7 +5,7 @@ import { Note, Part, Text } from '@/theme';
 export default (
   <node name="drop_flag_item" size={[132, 164]}>
     <DropFlagItem />
-    <Part part="ui/kit/cells/5" size={[92, 92]} y={28} />
+    <Part name="cell" part="ui/kit/cells/5" size={[92, 92]} y={28} />
     <node name="flag_icon" size={[78, 78]} y={28}>
       <Sprite sizing="custom" />
     </node>

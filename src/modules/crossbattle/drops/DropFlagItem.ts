@@ -5,6 +5,8 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { CrossBattleFlagDroped } from '@/network/protocol/ProtocolCrossBattle';
+import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const { EQUIPMENT } = REWARD_GOODS_TYPE;
@@ -13,6 +15,7 @@ const NAME_Y = { owned: -36, free: -60 };
 
 /** A battle flag that has fallen to somebody, or that can fall. A tap explains it. */
 export class DropFlagItem extends UIItem {
+  private _cell = ref(KitSprite, 'cell');
   private _flagIcon = ref(Sprite, 'flag_icon');
   private _flagName = ref(Label, 'flag_name');
   private _serverName = ref(Label, 'server_name');
@@ -40,6 +43,8 @@ export class DropFlagItem extends UIItem {
 
   private _show(ident: number, nameY: number): void {
     const { name, icon, color } = StaticDataUtil.getCostInfo(EQUIPMENT, ident);
+    const { qualityType = 0 } = StaticData.instance.equipment.getItemById(ident) ?? {};
+    this._cell.part = `ui/kit/cells/${qualityType}`;
     this._flagName.text = name;
     this._flagName.node.color = color;
     this._flagName.node.y = nameY;
