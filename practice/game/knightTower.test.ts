@@ -3,6 +3,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { KnightTowerAttackResultEnum as State } from '@/core/enum/KnightTowerEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_KnightTowerTeamInfo } from '@/network/protocol/ProtocolKnightTower';
 import { play } from '../../test/playFeatures';
 import formations from './features/formations';
 import knightTower from './features/knightTower';
@@ -80,6 +81,17 @@ test('a strike needs a ride; from the fourth on it costs gold, and none without 
   expect(ride(1).get(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE)).toMatchObject({
     knight_move_info_ary: [{ name: player.name, channel: 0 }],
   });
+});
+
+test('a lord who leads calls whoever has joined him to the fight', () => {
+  const { ask } = play([formations, knightTower], true);
+  const answers = ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO, BOSS);
+  const { battle_team_info_ary: teams } = answers.get(
+    Protocol.S_2_C_KNIGHT_TOWER_TEAM_INFO,
+  ) as Protocol_S2C_KnightTowerTeamInfo;
+  const open = teams.find(({ country_limit }) => country_limit === 0);
+  if (open) ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ...open, ident: BOSS.ident });
+  expect(wait(answers, 30).has(Protocol.S_2_C_KNIGHT_TOWER_TEAM_START)).toBe(true);
 });
 
 test('nobody rides against a boss who is too strong for him, nor starts alone', () => {

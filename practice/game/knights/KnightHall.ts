@@ -211,8 +211,9 @@ export class KnightHall implements Court {
   private _live(bossId: number): void {
     const teams = this.teamsAgainst(bossId);
     const [waiting] = teams.filter(({ members }) => members.some((one) => this.isPlayed(one)));
-    // Whoever plays does not wait for long.
-    const [team] = waiting && !waiting.isFull ? [waiting] : draw(teams, 1);
+    // Whoever plays does not wait for long, unless all wait for him.
+    const isHis = waiting?.isFull && this.isPlayed(waiting.leader);
+    const [team] = waiting && !isHis ? [waiting] : draw(teams, 1);
     if (teams.length < TEAMS) this._gather(bossId);
     if (!team) return;
     const isReady = team.members.length >= ENOUGH && Date.now() - team.openedAt > PATIENCE * 1000;
