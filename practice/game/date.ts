@@ -14,12 +14,12 @@ const firstDay = Math.floor(daysPassed());
 /** Today as players write it: the calendar begins with the date on which the server was started. */
 export function today(): Date {
   const date = new Date(start);
-  date.setDate(date.getDate() + Math.floor(daysPassed()) - firstDay);
+  date.setDate(date.getDate() + seasonsPassed());
   return date;
 }
 
 /** How many seasons have passed in the game, whose calendar begins with the server. */
-export const seasonsPassed = (): number => Math.floor(secondsSince(start) / DAY);
+export const seasonsPassed = (): number => Math.floor(daysPassed()) - firstDay;
 
 /** Also of seasons before that. */
 export const dateAfter = (seasons: number): { year: number; season: number } => ({

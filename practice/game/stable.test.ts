@@ -76,7 +76,7 @@ test('a horse with all its stars rises, and one at its end inspires the others',
   const rise = () => ask(Protocol.C_2_S_HORSE_LEVEL_UP, { ident: CHESTNUT_3 });
   expect(rise().get(Protocol.S_2_C_HORSE_LEVEL_UP)).toEqual({ ident: 8, nextId: 9 });
   expect(player.powerShares.horseEqAttr).toBeGreaterThan(horseEqAttr);
-  expect(rise().size).toBe(0);
+  expect(rise().has(Protocol.S_2_C_HORSE_LEVEL_UP)).toBe(false);
   const inspire = (blood: number) =>
     ask(Protocol.C_2_S_HORSE_INSPIRE, { blood }).get(Protocol.S_2_C_HORSE_INSPIRE);
   expect(inspire(CHESTNUT)).toEqual({ effectId: -1, effectTime: 0 });

@@ -144,9 +144,13 @@ export default feature((player, { on, send, pay, onGain }) => {
     tellChange();
   });
 
+  /** Whoever asks for what cannot be learns how his horses are. */
   on(Protocol.C_2_S_HORSE_UNLOCK, ({ ident }) => {
     const row = rows[ident];
-    if (!row || !isEntry(row) || !mayUnlock(row)) return;
+    if (!row || !isEntry(row) || !mayUnlock(row)) {
+      tellAll();
+      return;
+    }
     horses.set(row.blood, new Horse(row));
     send(Protocol.S_2_C_HORSE_UNLOCK, { ident });
     tellChange();
@@ -155,7 +159,10 @@ export default feature((player, { on, send, pay, onGain }) => {
   on(Protocol.C_2_S_HORSE_LEVEL_UP, ({ ident }) => {
     const horse = findHorse(rows[ident]?.blood);
     const next = rows[horse?.row.nextID ?? 0];
-    if (!horse || horse.row.ident !== ident || !next || !horse.isFull) return;
+    if (!horse || horse.row.ident !== ident || !next || !horse.isFull) {
+      tellAll();
+      return;
+    }
     horses.set(next.blood, new Horse(next));
     send(Protocol.S_2_C_HORSE_LEVEL_UP, { ident, nextId: next.ident });
     tellChange();

@@ -1,5 +1,5 @@
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
-import type { PointerInput } from '@/engine';
+import type { Component, PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import type { AnswerId } from '@/network/protocol/Protocol';
 import { Listening } from './Listening';
@@ -16,9 +16,10 @@ const taken = new WeakSet<object>();
 /**
  * Keeps the button whose tap is being handled from further taps, until one of these messages comes. It is free again
  * as well when the link is lost or the server says nothing. For whatever spends, claims or fights, beside its `send`.
+ * Gives the lock, which is valid as long as it waits.
  */
-export function lockUntil(...answers: AnswerId<object>[]): void {
-  UITouchHelper.instance.touched?.addComponent(ButtonLock).waitFor(answers);
+export function lockUntil(...answers: AnswerId<object>[]): Component | undefined {
+  return UITouchHelper.instance.touched?.addComponent(ButtonLock).waitFor(answers);
 }
 
 class ButtonLock extends Listening {
@@ -27,10 +28,11 @@ class ButtonLock extends Listening {
   /** Fingers that came down on the locked button; the one that locked it may still be there. */
   private readonly _kept = new Set<number>();
 
-  waitFor(answers: readonly AnswerId<object>[]): void {
+  waitFor(answers: readonly AnswerId<object>[]): this {
     for (const id of answers) {
       this.hear(id, this._onAnswer);
     }
+    return this;
   }
 
   override onEnable(): void {

@@ -1,9 +1,9 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
+import { LiveView } from '@/core/common/LiveView';
 import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -66,7 +66,11 @@ interface Choice {
 }
 
 /** The city in its land at harvest time: what it yields its lord, and who comes before him. */
-export class CollectionView extends View {
+export class CollectionView extends LiveView {
+  protected readonly _question = Protocol.C_2_S_LOAD_COLLECTION_INFO;
+  protected readonly _news = Protocol.S_2_C_LOAD_COLLECTION_INFO;
+  protected readonly _refusal = 'levy.changed';
+
   _infoItem = prefabRef();
   _eventItem = prefabRef();
 
@@ -91,28 +95,28 @@ export class CollectionView extends View {
   private _choice: Choice | null = null;
   private readonly _connectionEffect = new SingleEffectNode();
 
-  override start(): void {
-    super.start();
+  override onLoad(): void {
+    super.onLoad();
     this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._areaInfo);
     this.hear(Protocol.S_2_C_COLLECTION, this._onCollection);
     this.hear(Protocol.S_2_C_FORCE_COLLECTION, this._onForceCollection);
     this.hear(Protocol.S_2_C_EVENT_SELECT, this._onEventSelect);
-    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
+    this.on(EventEnum.UPDATE_COLLECTION_INFO, this._onCollectionInfo);
     this._effectPlace.addChild(this._connectionEffect);
     this._connectionEffect.sample = 20;
     this._connectionEffect.load(`${VexaPath.EFFECT_UI}collection`, false, WrapMode.Normal, false);
-    this.on(EventEnum.UPDATE_COLLECTION_INFO, this._onCollectionInfo);
+  }
+
+  /** The land comes first: levies depend on it. */
+  override onTabShown(): void {
+    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
   }
 
   // What the server tells
 
   private _areaInfo({ week_prosperity }: Answers['S_2_C_WORLD_AREA_INFO']): void {
     this._weekProsperity = week_prosperity;
-    this._reload();
-  }
-
-  private _reload(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_COLLECTION_INFO);
+    this._ask();
   }
 
   private _onCollectionInfo(): void {
@@ -194,7 +198,7 @@ export class CollectionView extends View {
     }
     this._connectionEffect.play();
     void AudioMgr.instance.playSfx('5-Collect');
-    lockUntil(Protocol.S_2_C_COLLECTION);
+    this._want(Protocol.S_2_C_COLLECTION);
     Connection.get().send(Protocol.C_2_S_COLLECTION);
   }
 
@@ -208,7 +212,7 @@ export class CollectionView extends View {
       return;
     }
     this._connectionEffect.play();
-    lockUntil(Protocol.S_2_C_FORCE_COLLECTION);
+    this._want(Protocol.S_2_C_FORCE_COLLECTION);
     Connection.get().send(Protocol.C_2_S_FORCE_COLLECTION);
   }
 
@@ -222,13 +226,13 @@ export class CollectionView extends View {
 
   private _onCollection(answer: Answers['S_2_C_COLLECTION']): void {
     this._showGetInfo(answer);
-    this._reload();
+    this._ask();
   }
 
   private _onForceCollection(answer: Answers['S_2_C_FORCE_COLLECTION']): void {
     this._showGetInfo(answer);
     void AudioMgr.instance.playSfx('5-Collect');
-    this._reload();
+    this._ask();
   }
 
   /** A flag that is 0 says that there has been some. */
@@ -301,7 +305,7 @@ export class CollectionView extends View {
     }
     this._choice = null;
     this._eventBox.check(0);
-    this._reload();
+    this._ask();
     this._selectIndex = 0;
   }
 

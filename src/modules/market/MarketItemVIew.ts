@@ -1,12 +1,11 @@
 import { Account } from '@/cache/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { Button, Label, Node, ProgressBar, ref, Slider } from '@/engine';
 import { Connection } from '@/network/Connection';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import {
   isBlackMarket,
   isSale,
@@ -40,6 +39,9 @@ const write = (amount: number): string => amount.toLocaleString('en-US');
 
 /** One kind of trade: the player chooses an amount of food, and sees what it costs or brings. */
 export class MarketItemVIew extends UIView {
+  /** Waits for the market's answer to a trade. */
+  want: (answer: AnswerId<object>) => void = () => {};
+
   private _titleBg = ref(Node, 'title_bg');
   private _titleBgB = ref(Node, 'title_bg_b');
   private _title = ref(Label, 'title');
@@ -61,12 +63,8 @@ export class MarketItemVIew extends UIView {
   private _cumulateFood = 0;
   private _errMsg = '';
   private _lastTip = 0;
-  /** The food of a trade to which the server still has to say something. */
+  /** The food of the last trade. */
   private _asked = 0;
-
-  get isAsking(): boolean {
-    return this._asked > 0;
-  }
 
   override onLoad(): void {
     super.onLoad();
@@ -93,16 +91,12 @@ export class MarketItemVIew extends UIView {
     this._updateProgress();
   }
 
-  /** The server has answered. What is done need not be chosen any more; gives how much food it was. */
-  endTrade(isDone: boolean): number {
-    const food = this._asked;
-    this._asked = 0;
-    if (isDone) {
-      this._count = 0;
-      this._updateProgress();
-      shine(this._buy.node, '8-Market');
-    }
-    return food;
+  /** What is done need not be chosen any more. Gives how much food it was. */
+  endTrade(): number {
+    this._count = 0;
+    this._updateProgress();
+    shine(this._buy.node, '8-Market');
+    return this._asked;
   }
 
   hideLastLine(): void {
@@ -312,19 +306,19 @@ export class MarketItemVIew extends UIView {
     const connection = Connection.get();
     switch (this._type) {
       case BUY:
-        lockUntil(Protocol.S_2_C_BUY_FOOD, Protocol.S_2_C_LOAD_MARKET_INFO);
+        this.want(Protocol.S_2_C_BUY_FOOD);
         connection.send(Protocol.C_2_S_BUY_FOOD, food);
         break;
       case SELL:
-        lockUntil(Protocol.S_2_C_SALE_FOOD, Protocol.S_2_C_LOAD_MARKET_INFO);
+        this.want(Protocol.S_2_C_SALE_FOOD);
         connection.send(Protocol.C_2_S_SALE_FOOD, food);
         break;
       case BACK_MARK:
-        lockUntil(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD);
+        this.want(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD);
         connection.send(Protocol.C_2_S_BUY_ILLEGALMARK_FOOD, food);
         break;
       default:
-        lockUntil(Protocol.S_2_C_SALE_ILLEGALMARK_FOOD);
+        this.want(Protocol.S_2_C_SALE_ILLEGALMARK_FOOD);
         connection.send(Protocol.C_2_S_SALE_ILLEGALMARK_FOOD, food);
     }
   }

@@ -1,17 +1,15 @@
 import { Account } from '@/cache/Account';
-import { UIView } from '@/core/common/UIView';
+import { LiveView } from '@/core/common/LiveView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MarketPriceFlagEnum, MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { warn } from '@/utils/warn';
 import { MarketItemVIew } from './MarketItemVIew';
 
 /** Prices are named for so much food. */
@@ -19,8 +17,12 @@ const MIN_STEP = 1000;
 const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;
 
 /** The food market, and the merchant who trades in the alley behind it. */
-export class MarketView extends UIView {
+export class MarketView extends LiveView {
   static readonly MAX_ITEM = 4;
+
+  protected readonly _question = Protocol.C_2_S_LOAD_MARKET_INFO;
+  protected readonly _news = Protocol.S_2_C_LOAD_MARKET_INFO;
+  protected readonly _refusal = 'market.changed';
 
   _preMarketItem = prefabRef();
 
@@ -43,15 +45,11 @@ export class MarketView extends UIView {
     this._initProtocol();
   }
 
-  /** The player may have been away for hours. */
-  override onTabShown(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_MARKET_INFO);
-  }
-
   private _addCell(type: Trade): void {
     const node = instantiate(this._preMarketItem);
     this._content.addChild(node);
     const cell = node.getComponent(MarketItemVIew)!;
+    cell.want = (answer) => this._want(answer);
     cell.init(type);
     // Sales stand below purchases: under them is nothing left to set off.
     if (isSale(type)) {
@@ -81,18 +79,6 @@ export class MarketView extends UIView {
     this._foodPriceFlag = marketInfo.grade_flag;
     this._updateMarketItem(this._currentFoodPrice, marketInfo.cumulate_trade_num);
     this._showFoodPrice();
-    this._tellRefusals();
-  }
-
-  /** In place of an answer to a trade this is how things are: it could not be done. */
-  private _tellRefusals(): void {
-    const refused = this._cells.filter(({ isAsking }) => isAsking);
-    for (const cell of refused) {
-      cell.endTrade(false);
-    }
-    if (refused.length > 0) {
-      warn('market.changed');
-    }
   }
 
   private _onPriceChange(price: Answers['S_2_C_UPDATE_CUR_FOOD_PRICE']): void {
@@ -160,14 +146,13 @@ export class MarketView extends UIView {
     if (ret === ServerRetEnum.SUCCESS) {
       this._thank(type);
     } else {
-      this._cells[type].endTrade(false);
-      warn('market.changed');
+      this._onRefused();
     }
   }
 
   /** The merchant says what has changed hands. */
   private _thank(type: Trade): void {
-    const food = this._cells[type].endTrade(true);
+    const food = this._cells[type].endTrade();
     const trade = isSale(type) ? 'sale' : 'buy';
     UIManager.instance.showHyperText(getText(`market.${trade}.success`));
     const isBlack = isBlackMarket(type);

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/Account';
+import { LiveView } from '@/core/common/LiveView';
 import { lockUntil } from '@/core/common/lockUntil';
-import { UIView } from '@/core/common/UIView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -34,7 +34,11 @@ const { COIN, GOLD, FOOD } = REWARD_GOODS_TYPE;
 const COST = 0xffcc00;
 
 /** A market stall: goods that change some times a day, and those that the player has picked up. */
-export class ShopView extends UIView {
+export class ShopView extends LiveView {
+  protected readonly _question = Protocol.C_2_S_SHOP_ITEM_INFO;
+  protected readonly _news = Protocol.S_2_C_SHOP_ITEM_INFO;
+  protected readonly _refusal = 'shop.changed';
+
   _preGoodsItem = prefabRef();
   _preShelf = prefabRef();
 
@@ -56,7 +60,6 @@ export class ShopView extends UIView {
   /** New goods have been asked for, as they are once at the end of each countdown. */
   private _isRefresh = false;
   private _refreshedPoint = 0;
-  private _isBuying = false;
 
   private get _cells(): ShopItemLogic[] {
     return this._ndGoodsItemContainer.getComponentsInChildren(ShopItemLogic);
@@ -72,26 +75,13 @@ export class ShopView extends UIView {
     this.hear(Protocol.S_2_C_SHOP_ITEM_BUY, this._onShopBuyCallback);
   }
 
-  /** The player may have been away for hours. */
-  override onTabShown(): void {
-    this._getShopItemList();
-  }
-
   // The shelves
-
-  private _getShopItemList(): void {
-    Connection.get().send(Protocol.C_2_S_SHOP_ITEM_INFO);
-  }
 
   private _say(words: 'hello' | 'new' | 'sold'): void {
     this._words.text = getText(`shop.say.${words}`);
   }
 
   private _onShopLoadInfoResult(answer: Answers['S_2_C_SHOP_ITEM_INFO']): void {
-    if (this._isBuying && !this._isRefresh) {
-      warn('shop.changed');
-    }
-    this._isBuying = false;
     this._isRefresh = false;
     this._refreshCost = priceOfNewGoods(answer.buy_times);
     this._startTimeDown();
@@ -167,7 +157,7 @@ export class ShopView extends UIView {
     if (isDue && this._refreshPoint !== this._refreshedPoint) {
       this._refreshedPoint = this._refreshPoint;
       this._isRefresh = true;
-      this._getShopItemList();
+      this._ask();
     }
   };
 
@@ -200,16 +190,14 @@ export class ShopView extends UIView {
     const goods = this._currentGoods;
     const isSame = goods?.id === id && goods.buy_cost === buy_cost && goods.is_buy === 0;
     if (!isSame || this._curtain.isFalling) {
-      warn('shop.changed');
+      warn(this._refusal);
       return;
     }
-    lockUntil(Protocol.S_2_C_SHOP_ITEM_BUY, Protocol.S_2_C_SHOP_ITEM_INFO);
-    this._isBuying = true;
+    this._want(Protocol.S_2_C_SHOP_ITEM_BUY);
     Connection.get().send(Protocol.C_2_S_SHOP_ITEM_BUY, { id });
   }
 
   private _onShopBuyCallback({ id }: Answers['S_2_C_SHOP_ITEM_BUY']): void {
-    this._isBuying = false;
     const same = this._cells.filter(({ data }) => data.id === id);
     const cell = same.find(({ data }) => data.is_buy === 0) ?? same[0];
     if (!cell) {

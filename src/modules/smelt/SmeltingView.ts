@@ -1,9 +1,9 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
+import { LiveView } from '@/core/common/LiveView';
 import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { SMELTING_ENUM, SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ASSISTANT_SET_STATE } from '@/core/enum/TypeEnum';
@@ -14,7 +14,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { getText } from '@/utils/getText';
-import { MessageBox } from '@/utils/MessageBox';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Furnace } from './Furnace';
@@ -39,7 +39,11 @@ const COST = 0xffcc00;
 type State = Pick<Answers['S_2_C_DO_SMELT'], 'times' | 'exp' | 'level' | 'item'>;
 
 /** The furnace: it makes goods of copper and gold, which are sold for silver. */
-export class SmeltingView extends UIView {
+export class SmeltingView extends LiveView {
+  protected readonly _question = Protocol.C_2_S_LOAD_SMELT_INFO;
+  protected readonly _news = Protocol.S_2_C_LOAD_SMELT_INFO;
+  protected readonly _refusal = 'workshop.changed';
+
   private _topNode = ref(Node, 'top');
   private _furnace = ref(Furnace, 'furnace');
   private _quality = ref(Label, 'top/quality');
@@ -71,10 +75,6 @@ export class SmeltingView extends UIView {
     super.onLoad();
     this._addBtn.active = false;
     this._initProtocol();
-  }
-
-  override onTabShown(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_SMELT_INFO);
   }
 
   private _initProtocol(): void {
@@ -114,7 +114,7 @@ export class SmeltingView extends UIView {
     if (cost > Account.get().role.gold) {
       warn('dialog.workshop.error1');
     } else if (this._smeltTimes > 0) {
-      lockUntil(Protocol.S_2_C_DO_SMELT);
+      this._want(Protocol.S_2_C_DO_SMELT);
       Connection.get().send(Protocol.C_2_S_DO_SMELT);
     } else {
       this._onAddSmeltTimesClick();
@@ -124,8 +124,8 @@ export class SmeltingView extends UIView {
   /** What the furnace refuses has changed behind the player's back, so he is shown how things stand. */
   private _onDoSmeltNetworkCallback(answer: Answers['S_2_C_DO_SMELT']): void {
     if (answer.result !== SMELTING_ENUM.SUCCESS) {
-      warn('workshop.changed');
-      Connection.get().send(Protocol.C_2_S_LOAD_SMELT_INFO);
+      this._onRefused();
+      this._ask();
       return;
     }
     void AudioMgr.instance.playSfx('7-Production');
@@ -156,16 +156,20 @@ export class SmeltingView extends UIView {
       return;
     }
     const cost = StringUtil.rich(getText('continue.charge.text5', price), COST);
-    const question = StringUtil.format(
-      '{0}{1}\n{2}',
-      getText('dialog.smelting.text13'),
-      cost,
-      getText('notice.delcdtime2'),
+    const option = new MessageBoxOption(
+      StringUtil.format(
+        '{0}{1}\n{2}',
+        getText('dialog.smelting.text13'),
+        cost,
+        getText('notice.delcdtime2'),
+      ),
     );
-    MessageBox.Show(question, '', () => {
+    option.cost = price;
+    option.success = () => {
       lockUntil(Protocol.S_2_C_SMELT_BUY_TIMES);
       Connection.get().send(Protocol.C_2_S_SMELT_BUY_TIMES);
-    });
+    };
+    MessageBox.Show(option);
   }
 
   private _onBuySmeltTimesNetworkCallback(answer: Answers['S_2_C_SMELT_BUY_TIMES']): void {
@@ -216,7 +220,7 @@ export class SmeltingView extends UIView {
     const key = type === COPPER ? 'dialog.smelting.text14' : 'dialog.smelting.text15';
     const price = this._getGoodsPrice(type).toLocaleString('en-US');
     MessageBox.Show(getText(key, price), '', () => {
-      lockUntil(Protocol.S_2_C_SELL_SMELT, Protocol.S_2_C_LOAD_SMELT_INFO);
+      this._want(Protocol.S_2_C_SELL_SMELT);
       Connection.get().send(Protocol.C_2_S_SELL_SMELT, { type });
     });
   }

@@ -1,12 +1,10 @@
 import { Account } from '@/cache/Account';
 import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
@@ -50,7 +48,7 @@ export abstract class StableRushes extends StableStall {
     } else if (Account.get().role.gold < this._stableCache.getCurPaymentVal()) {
       warn('seatrade.nogold');
     } else {
-      lockUntil(Protocol.S_2_C_HORSE_TRAIN_RUSH);
+      this._want(Protocol.S_2_C_HORSE_TRAIN_RUSH);
       this._speedUp(blood);
     }
   }
@@ -108,7 +106,7 @@ export abstract class StableRushes extends StableStall {
   /** No answer has come: whatever the server has done by now, it is asked for and not done again. */
   private readonly _giveUp = (): void => {
     this._endBatch();
-    Connection.get().send(Protocol.C_2_S_HORSE_INFO);
+    this._ask();
   };
 
   private _showBatch(): void {

@@ -2,8 +2,8 @@ import { Account } from '@/cache/Account';
 import type { Stable } from '@/cache/Stable';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
+import { LiveView } from '@/core/common/LiveView';
 import { shine } from '@/core/common/shine';
-import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import {
   Animator,
@@ -17,6 +17,7 @@ import {
   Sprite,
   tween,
 } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { INK, QUALITY_INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -32,7 +33,11 @@ const BOARD = { rim: 30, letter: 56 };
 const BELOW_BOARD = 22;
 
 /** A horse in its stall, and all that is told of it. */
-export abstract class StableStall extends UIView {
+export abstract class StableStall extends LiveView {
+  protected readonly _question = Protocol.C_2_S_HORSE_INFO;
+  protected readonly _news = Protocol.S_2_C_HORSE_INFO;
+  protected readonly _refusal = 'horse.changed';
+
   /** Pictures of the levels. */
   _stepFrames: readonly string[] = [];
 

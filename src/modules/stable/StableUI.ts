@@ -1,7 +1,6 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE, STORAGE_KEY } from '@/core/enum/TypeEnum';
@@ -67,6 +66,8 @@ export class StableUI extends StableRushes {
   private _addForagePanel: StableAddForagePanel | null = null;
   private _oneKeyPanel: StableOneKeyInteractablePanel | null = null;
   private _tipsIdx = 0;
+  /** The blood line that has inspired the others when it was last looked at. */
+  private _inspirer = this._stableCache.buffId;
   /** The horse that stays in the stall until the next one is ready. */
   private _former: Node | null = null;
 
@@ -91,6 +92,8 @@ export class StableUI extends StableRushes {
   override start(): void {
     super.start();
     this._stableInfo();
+    // With a new day there are rushes again.
+    this._ask();
     this.inFrame(2, () => this.showSelPanel());
     this._showTips();
     this.schedule(this._lookAfter, LOOK_AFTER);
@@ -201,7 +204,7 @@ export class StableUI extends StableRushes {
         this._train(horse);
         break;
       case 'trainStopBtn':
-        lockUntil(Protocol.S_2_C_HORSE_TRAIN);
+        this._want(Protocol.S_2_C_HORSE_TRAIN);
         Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
         break;
       case 'interactBtn':
@@ -211,7 +214,7 @@ export class StableUI extends StableRushes {
         this._onOneKey();
         break;
       case 'upStepBtn':
-        lockUntil(Protocol.S_2_C_HORSE_LEVEL_UP);
+        this._want(Protocol.S_2_C_HORSE_LEVEL_UP);
         Connection.get().send(Protocol.C_2_S_HORSE_LEVEL_UP, { ident });
         break;
       case 'interactBuffBtn':
@@ -243,7 +246,7 @@ export class StableUI extends StableRushes {
   doUnlockHorse(): void {
     const horse = this._horseData;
     if (horse?.checkCanUnlock()) {
-      lockUntil(Protocol.S_2_C_HORSE_UNLOCK);
+      this._want(Protocol.S_2_C_HORSE_UNLOCK);
       Connection.get().send(Protocol.C_2_S_HORSE_UNLOCK, { ident: horse.ident });
     } else {
       warn('horse.error.text04');
@@ -270,7 +273,7 @@ export class StableUI extends StableRushes {
       warn('horse.error.full');
       return;
     }
-    lockUntil(Protocol.S_2_C_HORSE_TRAIN);
+    this._want(Protocol.S_2_C_HORSE_TRAIN);
     Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
   }
 
@@ -279,7 +282,7 @@ export class StableUI extends StableRushes {
       warn('horse.error.inspired');
       return;
     }
-    lockUntil(Protocol.S_2_C_HORSE_INSPIRE);
+    this._want(Protocol.S_2_C_HORSE_INSPIRE);
     Connection.get().send(Protocol.C_2_S_HORSE_INSPIRE, { blood });
   }
 
@@ -288,7 +291,7 @@ export class StableUI extends StableRushes {
     const question = new MessageBoxOption(getText('horse.pos.buy', price));
     question.cost = price;
     question.success = () => {
-      lockUntil(Protocol.S_2_C_HORSE_BUY_TRAIN_NUM);
+      this._want(Protocol.S_2_C_HORSE_BUY_TRAIN_NUM);
       Connection.get().send(Protocol.C_2_S_HORSE_BUY_TRAIN_NUM);
     };
     MessageBox.Show(question);
@@ -349,10 +352,12 @@ export class StableUI extends StableRushes {
   }
 
   private _stableBuff(): void {
+    const { buffId } = this._stableCache;
     this._updateData();
-    if (this._stableCache.buffId === this._horseData?.blood) {
+    if (buffId !== this._inspirer && buffId === this._horseData?.blood) {
       shine(this._horseAni, '34-Develop');
     }
+    this._inspirer = buffId;
   }
 
   // Hay and hints

@@ -1,8 +1,7 @@
 import { Account } from '@/cache/Account';
 import { TechInfo } from '@/cache/TechInfo';
-import { lockUntil } from '@/core/common/lockUntil';
+import { LiveView } from '@/core/common/LiveView';
 import { shine } from '@/core/common/shine';
-import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -28,7 +27,11 @@ const STEP = 125;
 const PATIENCE = 5000;
 
 /** The hall in which the player's scholars study technologies, for merit. */
-export class TechView extends UIView {
+export class TechView extends LiveView {
+  protected readonly _question = Protocol.C_2_S_TECHNOLOGY_LOAD;
+  protected readonly _news = Protocol.S_2_C_TECHNOLOGY_LOAD;
+  protected readonly _refusal = 'lk.tech.changed';
+
   _preTechTemplate = prefabRef();
 
   private _list = ref(Node, 'left/storeContents/view/content');
@@ -53,11 +56,6 @@ export class TechView extends UIView {
     this.on(EventEnum.TECH_LOAD_FINISH, this._onTechLoadNetworkCallback);
   }
 
-  override start(): void {
-    super.start();
-    Connection.get().send(Protocol.C_2_S_TECHNOLOGY_LOAD);
-  }
-
   override onDestroy(): void {
     this._queue = [];
     super.onDestroy();
@@ -65,14 +63,17 @@ export class TechView extends UIView {
 
   // The list
 
+  /** What the player has chosen stays his choice, so that he pays for nothing else. */
   private _onTechLoadNetworkCallback(techs: Map<number, TechInfo>): void {
     const navy = StaticData.instance.tech.getItemById(NAVY_TECH_ID);
     if (role().level >= toInt(navy?.LevelLimit[0]?.baseLevel ?? 0)) {
       techs.set(NAVY_TECH_ID, new TechInfo(NAVY_TECH_ID, role().navyLevel));
     }
+    this._queue = [];
     this._list.destroyChildren();
     const items = [...techs.values()].map((info) => this._addItem(info));
-    items[0]?.onTechItemClick();
+    const chosen = items.find(({ techId }) => techId === this._selectedData?.techId);
+    (chosen ?? items[0])?.onTechItemClick();
   }
 
   /** The navy comes first. */
@@ -116,12 +117,11 @@ export class TechView extends UIView {
   }
 
   private _doTechUpLevel({ isNavyTech, techId: id, techLevel: level }: TechItemLogic): void {
-    // A refusal brings the whole list.
     if (isNavyTech) {
-      lockUntil(Protocol.S_2_C_NAVY_LEVEL_UP, Protocol.S_2_C_TECHNOLOGY_LOAD);
+      this._want(Protocol.S_2_C_NAVY_LEVEL_UP);
       Connection.get().send(Protocol.C_2_S_NAVY_LEVEL_UP);
     } else {
-      lockUntil(Protocol.S_2_C_TECHNOLOGY_INTERSIFY, Protocol.S_2_C_TECHNOLOGY_LOAD);
+      this._want(Protocol.S_2_C_TECHNOLOGY_INTERSIFY);
       Connection.get().send(Protocol.C_2_S_TECHNOLOGY_INTERSIFY, { id, level });
     }
   }

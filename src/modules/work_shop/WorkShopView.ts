@@ -1,8 +1,7 @@
 import { Account } from '@/cache/Account';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
+import { LiveView } from '@/core/common/LiveView';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -41,7 +40,11 @@ const OUTPUT = at(505, 540);
 type Made = Pick<Answers['S_2_C_PRODUCT'], 'item_counts' | 'price'>;
 
 /** The weaving hall: what it makes, with how much care, and what all of it is sold for. */
-export class WorkShopView extends UIView {
+export class WorkShopView extends LiveView {
+  protected readonly _question = Protocol.C_2_S_LOAD_WORKSHOP;
+  protected readonly _news = Protocol.S_2_C_LOAD_WORKSHOP;
+  protected readonly _refusal = 'workshop.changed';
+
   private _left = ref(Node, 'left');
   private _loom = ref(Loom, 'left/loom');
   private _quality = ref(Label, 'left/line/quality');
@@ -61,8 +64,6 @@ export class WorkShopView extends UIView {
   private _selCrit: WORKSHOP_SEL_TYPE = CRIT_NONE;
   private _goods = { ...new ProtocolWorkShopInfo(), experience: 0 };
   private _productTotal = 0;
-  /** A production or a sale is on its way. */
-  private _isWaiting = false;
   private _effect: SingleEffectNode | null = null;
 
   override onLoad(): void {
@@ -82,16 +83,7 @@ export class WorkShopView extends UIView {
     this.hear(Protocol.S_2_C_SALE, this._onSale);
   }
 
-  override onTabShown(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_WORKSHOP);
-  }
-
-  /** It also comes in place of what the server cannot do: then things are not as they were shown. */
   private _onLoad(info: Answers['S_2_C_LOAD_WORKSHOP']): void {
-    if (this._isWaiting) {
-      this._isWaiting = false;
-      warn('workshop.changed');
-    }
     this._forceProduceCost = info.forceProduceCost;
     this._selCrit = info.selCrit;
     this._productTotal = info.produceNums;
@@ -118,8 +110,7 @@ export class WorkShopView extends UIView {
     } else if (Account.get().role.gold < priceOfFineWork(this._selCrit)) {
       warn('world.boss.battle.text65');
     } else {
-      lockUntil(Protocol.S_2_C_PRODUCT, Protocol.S_2_C_LOAD_WORKSHOP);
-      this._isWaiting = true;
+      this._want(Protocol.S_2_C_PRODUCT);
       Connection.get().send(Protocol.C_2_S_PRODUCT, this._order);
     }
   }
@@ -139,8 +130,7 @@ export class WorkShopView extends UIView {
       warn('dialog.workshop.error1');
       return;
     }
-    lockUntil(Protocol.S_2_C_FORCE_PRODUCT, Protocol.S_2_C_LOAD_WORKSHOP);
-    this._isWaiting = true;
+    this._want(Protocol.S_2_C_FORCE_PRODUCT);
     Connection.get().send(Protocol.C_2_S_FORCE_PRODUCT, this._order);
   }
 
@@ -150,7 +140,6 @@ export class WorkShopView extends UIView {
   }
 
   private _onProduct({ item_counts, price }: Made): void {
-    this._isWaiting = false;
     void AudioMgr.instance.playSfx('7-Production');
     const goods = this._goods;
     const { quality, experience } = risen(
@@ -190,14 +179,12 @@ export class WorkShopView extends UIView {
   sell(): void {
     const { counts, item_type } = this._goods;
     if (counts > 0) {
-      lockUntil(Protocol.S_2_C_SALE, Protocol.S_2_C_LOAD_WORKSHOP);
-      this._isWaiting = true;
+      this._want(Protocol.S_2_C_SALE);
       Connection.get().send(Protocol.C_2_S_SALE, { item_type });
     }
   }
 
   private _onSale({ ret }: Answers['S_2_C_SALE']): void {
-    this._isWaiting = false;
     if (ret === ServerRetEnum.SUCCESS) {
       this._goods.counts = 0;
       this._showGoods();
