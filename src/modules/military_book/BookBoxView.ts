@@ -2,15 +2,15 @@ import { Account } from '@/cache/Account';
 import type { EquipmentData } from '@/cache/EquipmentData';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { lockUntil } from '@/core/common/lockUntil';
-import { UIView } from '@/core/common/UIView';
 import { EditBox, instantiate, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { BookBoxItemView } from './BookBoxItemView';
+import { BookPopUp } from './BookPopUp';
 
 /** Opens chests of the bag for the fragments of one book. */
-export class BookBoxView extends UIView {
+export class BookBoxView extends BookPopUp {
   _itemPrefab = prefabRef();
   /** The place of the chosen fragments in the chest, from 0. */
   chooseItem = 0;
@@ -74,6 +74,10 @@ export class BookBoxView extends UIView {
     if (reward) {
       NoticeUtil.showReward(reward.costType, reward.value, (reward.num ?? 1) * epNum);
     }
+    this.disposeSelf();
+  }
+
+  override disposeSelf(): void {
     this._dialog?.close();
   }
 }

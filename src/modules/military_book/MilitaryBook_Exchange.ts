@@ -1,5 +1,4 @@
 import { lockUntil } from '@/core/common/lockUntil';
-import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -10,10 +9,11 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { BookPopUp } from './BookPopUp';
 import { fragmentOf, heldFragments, heldOf, pictureOf } from './books';
 
 /** Trades fragments of another book for those of the chosen one. */
-export class MilitaryBook_Exchange extends UIView {
+export class MilitaryBook_Exchange extends BookPopUp {
   private _given = ref(Node, 'bg/book1');
   private _wanted = ref(Node, 'bg/book2');
   private _input = ref(EditBox, 'bg/input');

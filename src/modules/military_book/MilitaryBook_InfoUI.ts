@@ -143,7 +143,7 @@ export class MilitaryBook_InfoUI extends UIView {
   levelup_Button_Action(): void {
     const { _bookId: book, _cur_book_rank: rank, _cur_book_level: level } = this;
     if (this._mode === 'open') {
-      lockUntil(Protocol.S_2_C_MILITARY_BOOK_RANK_UP);
+      lockUntil(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, Protocol.S_2_C_MILITARY_BOOK_INFO);
       Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_RANK_UP, { bookId: book });
     } else if (this._mode === 'levelup') {
       const { MILITARYBOOK_LEVELUP } = ViewModule;

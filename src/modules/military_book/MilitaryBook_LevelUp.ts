@@ -1,5 +1,4 @@
 import { lockUntil } from '@/core/common/lockUntil';
-import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, Label, Node, ProgressBar, RichText, ref } from '@/engine';
@@ -10,6 +9,7 @@ import { identOf, STUDIES, TOP_LEVEL } from '@/rules/militaryBooks';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { BookPopUp } from './BookPopUp';
 import { experienceIn, heldOf } from './books';
 
 const GAIN = 0xffc445;
@@ -19,7 +19,7 @@ const ITEMS = [1, 2, 3] as const;
 const PACE = 0.05;
 
 /** Studies a book with notes of three kinds, and shows beforehand how far they lead. */
-export class MilitaryBook_LevelUp extends UIView {
+export class MilitaryBook_LevelUp extends BookPopUp {
   private _bg = ref(Node, 'bg');
   private _choose = ref(Node, 'bg/choose');
   private _islevelup = ref(Node, 'bg/levelup');

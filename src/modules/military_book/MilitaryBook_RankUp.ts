@@ -1,5 +1,4 @@
 import { lockUntil } from '@/core/common/lockUntil';
-import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -8,10 +7,11 @@ import { TOP_LEVEL } from '@/rules/militaryBooks';
 import { picturePath } from '@/static_data/picturePath';
 import { StarRating } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { BookPopUp } from './BookPopUp';
 import { describeSkill, rowAt } from './books';
 
 /** Shows a book now and in its next rank, which fragments open. */
-export class MilitaryBook_RankUp extends UIView {
+export class MilitaryBook_RankUp extends BookPopUp {
   private _nowNode = ref(Node, 'bg/nowNode');
   private _afterNode = ref(Node, 'bg/afterNode');
 
