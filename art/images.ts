@@ -213,6 +213,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
 
   // Things
   [/^Activity\/a1209_(\d)$/, (_, id) => findScene(`ui/scenes/silk_bag/${id}`)],
+  [/^Activity\/LB00(\d)$/, (_, bag) => findScene(`ui/scenes/activity/gifts/${GIFTS[Number(bag)]}`)],
   [/^ExWeapon\/\d+\/(\d)$/, (_, quarter) => findScene(`ui/scenes/weapon/missing/${quarter}`)],
   [/^ui\/general\/c496_1$/, () => findScene('ui/scenes/insight/enough')],
   [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
@@ -254,6 +255,8 @@ const TREASURE_DISHES: Record<number, Dish> = {
   15: 'order',
   16: 'seal',
 };
+/** Those of the discount shop, by the numbers of their pictures. */
+const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
 const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
 
 /** The picture at a path below "images/"; what no family knows is a thing of some kind. */

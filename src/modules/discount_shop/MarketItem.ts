@@ -5,7 +5,16 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
-import { Button, Label, Node, type PointerInput, RichText, ref, Sprite } from '@/engine';
+import {
+  Button,
+  type Component,
+  Label,
+  Node,
+  type PointerInput,
+  RichText,
+  ref,
+  Sprite,
+} from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -35,6 +44,7 @@ export class MarketItem extends UIItem {
   private _canBuy = ref(Node, 'maskSp/layout/canBuy');
 
   private _itemData!: MarketItemData;
+  private _purchase: Component | undefined;
 
   override onLoad(): void {
     super.onLoad();
@@ -48,6 +58,11 @@ export class MarketItem extends UIItem {
 
   get ident(): number {
     return this._itemData.ident;
+  }
+
+  /** The server still has to say whether the gift is bought. */
+  get isAskedFor(): boolean {
+    return this._purchase?.isValid ?? false;
   }
 
   initData(data: MarketItemData): void {
@@ -73,7 +88,8 @@ export class MarketItem extends UIItem {
     const option = new MessageBoxOption(fill('discountshop.text05', price));
     option.cost = price;
     option.success = () => {
-      lockUntil(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY, Protocol.S_2_C_ACTIVITY_DAY);
+      const { S_2_C_DISCOUNT_SHOP_GIFT_BUY, S_2_C_ACTIVITY_DAY } = Protocol;
+      this._purchase = lockUntil(S_2_C_DISCOUNT_SHOP_GIFT_BUY, S_2_C_ACTIVITY_DAY);
       Connection.get().send(Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { ident });
     };
     MessageBox.Show(option);

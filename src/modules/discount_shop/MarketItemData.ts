@@ -1,9 +1,10 @@
 import type { DiscountGiftRow } from '@/cache/ActivityInfos';
+import { VexaPath } from '@/config/VexaPath';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { fieldsOf } from '@/modules/activity/com/rewardTexts';
 
-const GIFTS = 'ui/scenes/activity/gifts/';
-const PICTURES = ['few', 'feast', 'honour', 'fortune'];
+/** The pictures of the gifts are numbered from here. */
+const FIRST_PICTURE = 3;
 
 interface MarketReward {
   readonly type: REWARD_GOODS_TYPE;
@@ -42,7 +43,7 @@ export class MarketItemData {
     this.leftCount = count;
     this.limitNum = limitNum;
     this.leftLimitNum = limitNum;
-    this.icon = GIFTS + (PICTURES[row.bag ?? 0] ?? PICTURES[0]);
+    this.icon = `${VexaPath.ACTIVITY_UI}LB00${FIRST_PICTURE + (row.bag ?? 0)}`;
     this.rewards = (row.reward ?? []).map((text) => {
       const [type, id = 0, num = 0] = fieldsOf(text);
       return { type, id, num };

@@ -11,6 +11,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { warn } from '@/utils/warn';
 import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 
@@ -47,6 +48,7 @@ export class MarketPanel extends ColorfulPanel {
       Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_TOTAL_NUM,
       this._s2cDiscountShopGiftBuyTotalNum,
     );
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
     this.on(EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT, this._showRewards);
     this.on(EventEnum.MARKET_SHOW_REWARDS_END_EVENT, this._hideRewards);
     this.on(EventEnum.MARKET_SHOW_REWARDS_CANCEL_EVENT, this._hideRewards);
@@ -60,6 +62,16 @@ export class MarketPanel extends ColorfulPanel {
     );
     this._hideRewards();
     Connection.get().send(Protocol.C_2_S_DISCOUNT_SHOP_INFO);
+  }
+
+  private _onRelogin(): void {
+    if (this.isRunning) {
+      this._show();
+    }
+  }
+
+  private get _items(): MarketItem[] {
+    return this._pageview.node.getComponentsInChildren(MarketItem);
   }
 
   // The pages
@@ -132,7 +144,11 @@ export class MarketPanel extends ColorfulPanel {
     }
   }
 
+  /** In place of a gift these numbers say that it could not be had. */
   private _s2cDiscountShopGiftBuyNum({ gift }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM']): void {
+    if (this._items.some(({ isAskedFor }) => isAskedFor)) {
+      warn('shop.changed');
+    }
     for (const { id, buyNum } of gift) {
       this._setSold(id, buyNum);
     }
@@ -145,8 +161,7 @@ export class MarketPanel extends ColorfulPanel {
   }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY']): void {
     UIManager.instance.showHyperText(getText('discountshop.text08'));
     this._setBought(index, buyNum);
-    const items = this._pageview.node.getComponentsInChildren(MarketItem);
-    const bought = items.find(({ ident }) => ident === index);
+    const bought = this._items.find(({ ident }) => ident === index);
     if (bought) {
       shine(bought.node, '9-Buy');
     }

@@ -139,9 +139,11 @@ test('a gift is asked for, bought by its place in the offer, and counted', async
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
   tap(question.node.find('spBg/bottomBar/layout/confirm')!);
   expect(buys()).toEqual([{ ident: 2 }]);
+  tellSales();
+  expect(toasts.flat()).toEqual(['黄金不足', '货架有变，请再看一眼']);
   const answer = { index: 2, buyNum: 1, buyTotalNum: 7 };
   server.answer(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY, answer);
-  expect(limitOf(gift, 'lb0')).toBe('个人限购 1/2');
+  expect(limitOf(items(panel)[1], 'lb0')).toBe('个人限购 1/2');
 });
 
 test('a finger on a gift shows what is in it', async () => {
