@@ -117,10 +117,9 @@ it('builds as long as there is money', async () => {
     const { result, level } = await answer;
     return { result, level, money };
   };
-  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 2, money: 799 });
-  expect(await build(BuildEnum.NAVY_HALL)).toEqual({ result: 0, level: 2, money: 498 });
-  expect(await build(BuildEnum.CARGO_WHARF)).toEqual({ result: 0, level: 2, money: 197 });
-  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 197 });
+  expect(await build(BuildEnum.MAIN_CITY)).toEqual({ result: 0, level: 2, money: 1199 });
+  expect(await build(BuildEnum.FIELD)).toEqual({ result: 0, level: 2, money: 599 });
+  expect(await build(BuildEnum.HAVEN)).toEqual({ result: 1, level: 1, money: 599 });
 });
 
 it('sells a gift on the pay page for its own price, and no gold with it', async () => {

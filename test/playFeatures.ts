@@ -10,10 +10,10 @@ import { Purse } from '../practice/game/Purse';
 type Handler = { run(request: object): void }['run'];
 
 /** Plays some features of the practice server for one lord, without a link. */
-export function play(features: Feature[], isVeteran = false) {
+export function play(features: Feature[], isVeteran = false, generalId = 5) {
   const country = COUNTRY_TYPE.SHU;
-  const player = makePlayer({ id: 1, name: '刘备', country, generalId: 5, isVeteran });
-  const handlers = new Map<number, Handler>();
+  const player = makePlayer({ id: 1, name: '刘备', country, generalId, isVeteran });
+  const handlers = new Map<number, Handler[]>();
   const answers = new Map<number, object>();
   const greetings: (() => void)[] = [];
   const cashiers: ((purchase: Purchase) => void)[] = [];
@@ -29,7 +29,7 @@ export function play(features: Feature[], isVeteran = false) {
   const battlefield = new Battlefield({ save: () => '240b02030405600' });
   for (const feature of features) {
     feature(player, {
-      on: (id, handler) => handlers.set(id, handler),
+      on: (id, handler) => handlers.set(id, [...(handlers.get(id) ?? []), handler]),
       send,
       atLogin: (push) => greetings.push(push),
       pay: (...costs) => purse.pay(...costs),
@@ -44,7 +44,7 @@ export function play(features: Feature[], isVeteran = false) {
   /** Gives the answers by their ids. */
   const ask = <Request extends object>(id: RequestId<Request>, request: NoInfer<Request>) => {
     answers.clear();
-    handlers.get(id)?.(request);
+    for (const handle of handlers.get(id) ?? []) handle(request);
     return answers;
   };
   const logIn = () => {

@@ -29,7 +29,7 @@ test('elite chapters are fought again ten times a day, by veterans only', () => 
 
 test('great enemies can be fought five times a day, and the player can ask how often still', () => {
   const { player, ask } = play([formations, campaign, enemies, fights], true);
-  const boss = { instance_id: 1, npc_id: 84 };
+  const boss = { instance_id: 1, npc_id: 82 };
   const left = () =>
     ask(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO, boss).get(Protocol.S_2_C_INSTANCE_NPCINFO);
   expect(left()).toMatchObject({ counts: 5, is_pass: 1 });

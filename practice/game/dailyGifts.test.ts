@@ -69,10 +69,11 @@ test('the gift for logging in is given once a day, at the rate that has been pai
     ask(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate }).has(
       Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW,
     );
-  const before = player.goods.get(Kind.GOLD);
+  const [gold, silver] = [Kind.GOLD, Kind.COIN].map((kind) => player.goods.get(kind));
   const chests = () => player.items.filter(({ kind }) => kind === 1221).length;
   expect([3, 99, 2, 1].map(draw)).toEqual([false, false, true, false]);
-  expect([player.goods.get(Kind.GOLD) - before, player.goods.get(Kind.COIN)]).toEqual([-20, 3000]);
+  expect(player.goods.get(Kind.GOLD) - gold).toBe(-20);
+  expect(player.goods.get(Kind.COIN) - silver).toBe(600);
   expect(chests()).toBeGreaterThan(0);
   passDays();
   const record = live(game).get(Protocol.S_2_C_ACTIVITY_DAY);

@@ -4,7 +4,7 @@ import { endOf, secondsSince } from './time';
 
 /** For how many seconds a price holds. */
 const HOURS = 7200;
-const USUAL = 1.2;
+const USUAL = 0.4;
 /** Grain is dear before the harvest and cheap after it: its price from spring to winter. */
 const SEASONS = [1.15, 1.05, 0.85, 0.95] as const;
 

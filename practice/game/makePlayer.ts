@@ -117,7 +117,7 @@ function furnishNewcomer(player: Player): void {
     warehouse_num: 40,
     soldier_num: 5000,
   });
-  goods.add(Kind.COIN, 1000);
+  goods.add(Kind.COIN, 3000);
   goods.add(Kind.GOLD, 200);
   goods.add(Kind.MILITARY, 1000);
   goods.add(Kind.FOOD, 20_000);

@@ -6,11 +6,10 @@ import chapterTasks from './features/chapterTasks';
 import targetTasks from './features/targetTasks';
 import tasks from './features/tasks';
 
-const COINS = 1000;
-
 test('a chapter pays each task once, and the rest with its own reward', () => {
   const { player, ask } = play([chapterTasks]);
-  const coins = () => player.goods.get(Kind.COIN) - COINS;
+  const before = player.goods.get(Kind.COIN);
+  const coins = () => player.goods.get(Kind.COIN) - before;
   const draw = (task_id: number) =>
     ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, { chapter_id: 1, task_id });
   draw(101);
@@ -34,7 +33,8 @@ test('a chapter pays each task once, and the rest with its own reward', () => {
 
 test('main tasks follow one another; only those that are accepted and done are paid', () => {
   const { player, ask } = play([tasks]);
-  const coins = () => player.goods.get(Kind.COIN) - COINS;
+  const before = player.goods.get(Kind.COIN);
+  const coins = () => player.goods.get(Kind.COIN) - before;
   const draw = () => ask(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id: 1 });
   player.beaten.set(1, new Set([71]));
   draw();

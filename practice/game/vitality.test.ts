@@ -6,11 +6,11 @@ import { play } from '../../test/playFeatures';
 import vitality from './features/vitality';
 import { endOf } from './time';
 
-const [COINS, GOLD] = [1000, 200];
-
 test('tasks and chests are paid once a day, doubled for gold', () => {
   const { player, ask } = play([vitality]);
-  const purse = () => [player.goods.get(Kind.COIN) - COINS, player.goods.get(Kind.GOLD) - GOLD];
+  const amounts = () => [Kind.COIN, Kind.GOLD].map((kind) => player.goods.get(kind));
+  const [coins, gold] = amounts();
+  const purse = () => [amounts()[0] - coins, amounts()[1] - gold];
   const claim = (ident: number) => ask(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
   const open = () => ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 20 });
   claim(8);
@@ -34,10 +34,11 @@ test('tasks and chests are paid once a day, doubled for gold', () => {
 
 test('one check-in a day, with its prize', () => {
   const { player, ask } = play([vitality]);
+  const gold = player.goods.get(Kind.GOLD);
   const sign = () => ask(Protocol.C_2_S_VITALITY_CHECKIN, {}).get(Protocol.S_2_C_VITALITY_INFO);
   expect(sign()).toMatchObject({ checkinDays: 1, checkinRewardTaken: 1, needCheckin: 0 });
   sign();
-  expect(player.goods.get(Kind.GOLD)).toBe(GOLD + 20);
+  expect(player.goods.get(Kind.GOLD)).toBe(gold + 20);
 });
 
 test('who plays on past midnight has logged in on the new day, too', () => {

@@ -1,6 +1,12 @@
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { capOfOrders } from './orders';
 
+/** The experience that a lord needs for the level after this one. */
+export const experienceOfLord = (level: number): number =>
+  level > 800
+    ? 2_500 + 8 * (level - 800)
+    : Math.min(20 * (level + 1) + 50 * Math.floor(level / 10), 2_500);
+
 /** The gold for taking back the points of all skills of a kind. */
 export const PRICE_OF_RESET = 100;
 

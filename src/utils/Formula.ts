@@ -10,6 +10,7 @@ import { priceOfLevel } from '@/rules/buildings';
 import { priceOfTime } from '@/rules/countdowns';
 import { priceOfDevelopment } from '@/rules/development';
 import { roomForFlags } from '@/rules/items';
+import { experienceOfLord } from '@/rules/lordSkills';
 import { priceOfOrders } from '@/rules/orders';
 import { capacityForFood, capacityForSilver, silverInStore } from '@/rules/stores';
 import type { OfficerRow } from '@/static_data/PrestigeConfigJson';
@@ -110,10 +111,7 @@ export class Formula {
 
   /** The experience that the lord needs at a level. */
   static getMasterTotalExp(level: number): number {
-    if (level > 800) {
-      return 2_500 + 8 * (level - 800);
-    }
-    return Math.min(20 * (level + 1) + 50 * Math.floor(level / 10), 2_500);
+    return experienceOfLord(level);
   }
 
   static getGeneralUpgradeExp(level: number): number {

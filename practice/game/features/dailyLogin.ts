@@ -21,7 +21,7 @@ type Row = readonly [kind: Kind, value: number, level: number];
 /** The gift by the level that the player has passed. */
 const GIFTS: Readonly<Record<number, readonly Row[]>> = {
   0: [
-    [COIN, 1_000, 1],
+    [COIN, 300, 1],
     [FOOD, 800, 1],
     [EQUIPMENT, 1, 1221],
   ],

@@ -8,12 +8,12 @@ const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD, PURPLE_JADE, 
 
 const GIFTS: Gifts = {
   10: [
-    [COIN, 0, 50_000],
+    [COIN, 0, 10_000],
     [FOOD, 0, 30_000],
     [EQUIPMENT, 1221, 2],
   ],
   20: [
-    [COIN, 0, 100_000],
+    [COIN, 0, 30_000],
     [ORDERS, 0, 10],
     [EQUIPMENT, 1221, 5],
   ],

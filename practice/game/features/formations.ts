@@ -1,3 +1,4 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -8,19 +9,25 @@ import { formationIds, placesOf } from '../places';
 /** The place of a general who has left. */
 const NOWHERE = -1;
 
-const VETERAN_LEVEL = 50;
+const TOP_LEVEL = 50;
+/** So many levels of the drill ground teach one formation more. */
+const LEVELS_APART = 4;
 
-/** Where the generals stand in battle. */
+/** Where the generals stand in battle. They learn it on the drill ground: all formations have its level. */
 export default feature((player, { on, send }) => {
-  const { formations, generals } = player;
-  const level = player.isVeteran ? VETERAN_LEVEL : 1;
-  for (const id of player.isVeteran ? formationIds : formationIds.slice(0, 1)) {
-    const places = placesOf(id, level).slice(0, generals.length);
-    const members = new Map(places.map((place, i) => [place, generals[i].id]));
-    formations.set(id, { level, generals: members });
-  }
+  const { formations, generals, buildings } = player;
+  const levelNow = () => Math.min(buildings.get(BuildEnum.GROUND) ?? 1, TOP_LEVEL);
+  let level = 0;
 
-  on(Protocol.C_2_S_FORMATION_INFO, () =>
+  const practise = () => {
+    level = levelNow();
+    for (const id of formationIds.slice(0, 1 + Math.floor(level / LEVELS_APART))) {
+      const places = placesOf(id, level).slice(0, generals.length);
+      const members = new Map(places.map((place, i) => [place, generals[i].id]));
+      formations.set(id, { level, generals: formations.get(id)?.generals ?? members });
+    }
+  };
+  const tell = () =>
     send(Protocol.S_2_C_ALL_FORMATION_INFOS, {
       default_id: player.defaultFormation,
       formations: [...formations].map(([formation_id, formation]) => ({
@@ -32,8 +39,16 @@ export default feature((player, { on, send }) => {
           general_id,
         })),
       })),
-    }),
-  );
+    });
+
+  practise();
+  on(Protocol.C_2_S_FORMATION_INFO, tell);
+  player.deeds.onAdd(() => {
+    if (levelNow() === level) return;
+    practise();
+    tell();
+  });
+
   on(Protocol.C_2_S_SET_DEFAULTFORMATION, ({ formation_id }) => {
     const isKnown = formations.has(formation_id);
     if (isKnown) player.defaultFormation = formation_id;

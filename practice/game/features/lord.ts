@@ -1,13 +1,16 @@
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
+import { experienceOfLord, PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
 import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
 
 const { STRATEGY } = MajestySkillTypeEnum;
+
+/** What a lord learns from a victory and from a building's new level. */
+const LESSONS = { victory: 20, build: 5 };
 
 const majesty = table(MajestySkill);
 
@@ -46,6 +49,25 @@ export default feature((player, { on, send, atLogin, pay }) => {
     });
   const sendStrategy = () =>
     send(Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL, { id: player.strategy });
+
+  const lessons = () =>
+    LESSONS.victory * player.deeds.ever('victory') + LESSONS.build * player.deeds.ever('build');
+  let learned = 0;
+  /** Each level brings a point for every kind of skill. */
+  const learn = () => {
+    if (lessons() === learned) return;
+    lord.exp += lessons() - learned;
+    learned = lessons();
+    const { level } = lord;
+    while (lord.exp >= experienceOfLord(lord.level)) {
+      lord.exp -= experienceOfLord(lord.level);
+      lord.level++;
+      for (const place of left.keys()) left[place]++;
+    }
+    send(Protocol.S_2_C_MASTER_LOAD_EXP, lord);
+    if (lord.level > level) sendLord();
+  };
+  player.deeds.onAdd(learn);
 
   atLogin(sendStrategy);
   on(Protocol.C_2_S_MASTER_LOAD_EXP, () => send(Protocol.S_2_C_MASTER_LOAD_EXP, lord));

@@ -25,7 +25,7 @@ export default feature((_player, { on, send, atLogin, gain }) => {
     if (place < 0) return;
     walkers.splice(place, 1);
     nextAt = endOf(PAUSE);
-    const reward = { costType: Kind.COIN, value: 50 * (1 + roll(5)) };
+    const reward = { costType: Kind.COIN, value: 20 * (1 + roll(5)) };
     gain({ ...reward, multiplyLv: 1 });
     send(Protocol.S_2_C_PATROL_REWARD, { rewards: [reward] });
     send(Protocol.S_2_C_PATROL_NPC_CHOOSE, { npcId, selectId });

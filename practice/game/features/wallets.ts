@@ -9,6 +9,8 @@ const TIMES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
 const SILVER: number = WALLET_STATUS.WALLET_ONE;
 const GOLDEN: number = WALLET_STATUS.WALLET_TOW;
 const EMPTY = 0;
+/** The silver in the first envelope; each further place has as much more. */
+const SILVER_OF_PLACE = 500;
 
 /** Red envelopes turn up in the main city the longer the player is there: silver, and now and then gold. */
 export default feature((_player, { on, send, atLogin, gain }) => {
@@ -32,7 +34,7 @@ export default feature((_player, { on, send, atLogin, gain }) => {
     const reward =
       found.reward_status === GOLDEN
         ? { costType: Kind.GOLD, value: 10 }
-        : { costType: Kind.COIN, value: 10 * found.show_time };
+        : { costType: Kind.COIN, value: SILVER_OF_PLACE * (wallet.indexOf(found) + 1) };
     found.reward_status = EMPTY;
     isChanged = true;
     gain(reward);

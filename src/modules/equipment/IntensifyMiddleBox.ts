@@ -164,7 +164,11 @@ export class IntensifyMiddleBox extends UIView {
     const row = StaticData.instance.equipment.getItemById(item.id);
     const write = (value: number) => value.toLocaleString('en-US');
     this._levelNow.text = levelOf(item);
-    this._levelNext.text = `Lv${item.level + 1}`;
+    const isCapped = item.level >= Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
+    this._levelNext.text = isCapped
+      ? getText('smithy.needsShop', item.level + 1)
+      : `Lv${item.level + 1}`;
+    this._levelNext.node.color = isCapped ? INK.loss : INK.gain;
     this._effectName.text = item.effectName;
     this._effectNow.text = write(item.effectCurVal);
     this._effectNext.text = write(item.effectCurVal + increaseOf(item));

@@ -154,7 +154,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     const rank = Math.floor((data.location - 1) / 3);
     StaticDataUtil.showAsyncImage(this._closedSp, CLOSED + this.closed[rank]);
     this._lock.active = data.limit_lvl !== undefined;
-    this._lockLb.text = getText('bug.other17', data.limit_lvl ?? 0);
+    this._lockLb.text = getText('formation.place.locked', data.limit_lvl ?? 0);
   }
 
   private _select(): void {

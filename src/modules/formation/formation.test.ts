@@ -29,7 +29,7 @@ let page: Node;
 const [JIANG, ZHOU, GUAN] = [509, 105, 14];
 /** Beauties: 貂蝉 and 大乔 stand behind 2 and 5. */
 const [DIAO, QIAO, ZHEN] = [1, 2, 3];
-/** 鱼鳞: 2, 4 and 5 are open at level 6, 6 and 8 are not. */
+/** 鱼鳞: 2, 4 and 5 are open at level 5, 6 and 8 are not. */
 const [FISH, GEESE] = [1, 2];
 
 beforeAll(async () => {
@@ -46,7 +46,7 @@ beforeEach(() => {
   const place = (formation_id: number, ids: Record<number, number>) => ({
     formation_id,
     open_loc_info: 0,
-    lvl: 6,
+    lvl: 5,
     general_nums: 0,
     formationInfos: Object.entries(ids).map(([index, general_id]) => {
       return { index: Number(index), general_id };
@@ -58,7 +58,7 @@ beforeEach(() => {
   server.answer(Protocol.S_2_C_CONFIDANT_INFO, { talkNum: 0, confidants });
   const battle = [DIAO, 0, QIAO, 0, 0].map((id, i) => ({ index: [2, 4, 5, 6, 8][i], id }));
   server.answer(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
-    battle_info: [{ formation_id: FISH, open_loc_info: 0, lvl: 6, num: 5, battle }],
+    battle_info: [{ formation_id: FISH, open_loc_info: 0, lvl: 5, num: 5, battle }],
   });
   role.formation.selectId = 0;
   GeneralListPanel.selGeneralId = 0;
@@ -176,7 +176,7 @@ test('another formation shows its own places; only a change that was made is tol
 
 test('a formation chosen for the confidants is the one that the generals show afterwards', async () => {
   const battle_info = [FISH, GEESE].map((formation_id) => {
-    return { formation_id, open_loc_info: 0, lvl: 6, num: 0, battle: [] };
+    return { formation_id, open_loc_info: 0, lvl: 5, num: 0, battle: [] };
   });
   server.answer(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, { battle_info });
   await openTab();

@@ -7,7 +7,7 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 
-const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP } = BuildEnum;
+const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND } = BuildEnum;
 
 /** What a building's next level brings, in a line; empty for buildings that only open the way to others. */
 export function describeNextLevel(ident: number, level: number): string {
@@ -30,6 +30,8 @@ export function describeNextLevel(ident: number, level: number): string {
       return getText('build.next.military', next);
     case CAMP:
       return getText('build.next.camp', write(Formula.maxSoldierNum(next)));
+    case GROUND:
+      return nextPlace(level);
     default:
       return '';
   }
@@ -41,6 +43,13 @@ function nextFunctions(level: number): string {
   const next = groups.find((group) => group.buildType === MAIN_CITY && group.level > level);
   const names = next?.funcItemAry.map(({ name }) => name).join('、') ?? '';
   return next ? getText('build.next.functions', next.level, names) : '';
+}
+
+/** The level of the drill ground that opens one more place in every formation. */
+function nextPlace(level: number): string {
+  const [{ Location: places }] = Object.values(StaticData.instance.formation.json);
+  const next = places.find((place) => place.level > level);
+  return next ? getText('build.next.ground', next.level) : getText('build.next.ground.full');
 }
 
 function foodAt(level: number): number {
