@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { playMusicIn } from '@/core/common/playMusicIn';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -56,6 +57,7 @@ export class AncientCityExploreView extends View {
 
   override onLoad(): void {
     super.onLoad();
+    playMusicIn(this, 'fuben');
     const { GOLD, COIN } = REWARD_GOODS_TYPE;
     const { curCityId } = AncientCity.instance;
     this._head.initData(null, [GOLD, COIN]);
@@ -178,7 +180,7 @@ export class AncientCityExploreView extends View {
     const { _rematch: isWon } = this;
     this._rematch = null;
     if (isWon === false) {
-      UIManager.instance.open(ViewModule.ANCIENT_CITY_MEET_NPC, true);
+      UIManager.instance.open(ViewModule.ANCIENT_CITY_MEET_NPC);
     } else if (isWon && !this._isThrough) {
       AncientCity.instance.msg.moveReq();
     }

@@ -2,7 +2,12 @@ import type { AncientCity } from '@/cache/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { lockUntil } from '@/core/common/lockUntil';
-import { AncientRewardType, AncientShopType, FirstPass } from '@/core/enum/AncientCityEnum';
+import {
+  AncientBattleType,
+  AncientRewardType,
+  AncientShopType,
+  FirstPass,
+} from '@/core/enum/AncientCityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Answer, Connection } from '@/network/Connection';
@@ -126,6 +131,7 @@ export class AncientCityMsg extends Model {
     this._model.sceneData = answer;
     // A room that was offered on the floor before must not be offered again.
     this._model.secretRoom = null;
+    this._model.isBeaten = false;
     EventCenter.instance.emit(EventEnum.ON_ANCIENT_ENTER_SCENE);
   }
 
@@ -202,6 +208,9 @@ export class AncientCityMsg extends Model {
   }
 
   battleRes(answer: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
+    if (answer.battle_type === AncientBattleType.NPC) {
+      this._model.isBeaten = answer.res === 0;
+    }
     EventCenter.instance.emit(EventEnum.ON_ANCIENT_BATTLE_RES, answer);
   }
 

@@ -57,16 +57,6 @@ export class MeetNpc extends View {
   /** How the last fight has ended. */
   private _result: boolean | null = null;
 
-  /** After a fight that was lost before the screen was open. */
-  override init(isBeaten = false): void {
-    this._showButtons(isBeaten);
-  }
-
-  override updateView(isBeaten = false): void {
-    this.refresh();
-    this._showButtons(isBeaten);
-  }
-
   override onLoad(): void {
     super.onLoad();
     this._guide.interactable = assets.hasPrefab(ViewModule.ANCIENT_CITY_STRATEGY);
@@ -79,6 +69,7 @@ export class MeetNpc extends View {
   override start(): void {
     super.start();
     this.refresh();
+    this._showButtons();
     this._stepIn();
   }
 
@@ -217,12 +208,13 @@ export class MeetNpc extends View {
       AncientCity.instance.msg.moveReq();
       this.disposeSelf();
     } else {
-      this._showButtons(true);
+      this._showButtons();
     }
     this._result = null;
   }
 
-  private _showButtons(isBeaten: boolean): void {
+  private _showButtons(): void {
+    const { isBeaten } = AncientCity.instance;
     this._normalParent.active = !isBeaten;
     this._loseParent.active = isBeaten;
     this._bribe.active = this._floor > 1;

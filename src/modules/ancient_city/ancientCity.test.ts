@@ -195,6 +195,21 @@ test('what others drive leaves meetings and rewards to them', async () => {
 
 // The way through a city
 
+test('a troop that has beaten the player before a link was lost still asks for gold', async () => {
+  const { ANCIENT_CITY, ANCIENT_CITY_MEET_NPC } = ViewModule;
+  await openView(ANCIENT_CITY);
+  goDown(2);
+  await settle();
+  // The outcome comes while the troop's screen still loads: no other test may open it before this one.
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: 3 });
+  endFight(false);
+  clock.run(1);
+  await settle();
+  clock.run(1);
+  const troop = viewOf(ANCIENT_CITY_MEET_NPC)!;
+  expect([troop.find('normal')!.active, troop.find('lose')!.active]).toEqual([false, true]);
+});
+
 async function meetTroop(floor: number): Promise<Node> {
   await openView(ViewModule.ANCIENT_CITY);
   goDown(floor);

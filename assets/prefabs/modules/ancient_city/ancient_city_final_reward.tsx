@@ -1,14 +1,16 @@
 import { BlockInput, Layout } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { FinalReward } from '@/modules/ancient_city/reward/FinalReward';
+import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
 import { at, Pic } from '@/modules/arena/place';
 import { Dim, LowerEdge, Note, Pulse, RoundButton, Title, TitlePlaque } from '@/theme';
 import cell from './rewarditem';
 
 export default (
   <node name="ancient_city_final_reward" size="full">
-    <FinalReward _rewardPfb={cell} />
+    <FinalReward />
     <BlockInput />
+    <Pic path="ui/scenes/ancient_city/hall" size={[1600, 900]} />
     <Dim />
     <Pic path="ui/scenes/weight/burst" size={[820, 820]} {...at(640, 250)}>
       <Pulse />
@@ -16,12 +18,13 @@ export default (
     <Pic
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
-      size={[322, 278]}
-      {...at(640, 244)}
+      size={[268, 232]}
+      {...at(640, 240)}
     />
     <TitlePlaque text="#ancientCity.final.title#" {...at(640, 72)} />
-    <Title name="rate" size={96} {...at(890, 240)} />
-    <node name="rewards" size={[980, 0]} anchor={[0.5, 1]} {...at(640, 396)}>
+    <Title name="rate" size={96} {...at(860, 236)} />
+    <node name="rewards" anchor={[0.5, 1]} {...at(640, 376)}>
+      <RewardRows _rewardPfb={cell} />
       <Layout type="rows" fits spacing={14} />
     </node>
     <Note text="#ancientCity.pouch.words#" outline={4} {...at(640, 566)} />

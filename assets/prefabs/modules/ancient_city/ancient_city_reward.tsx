@@ -1,12 +1,13 @@
 import { BlockInput, Button, Layout } from '@/engine';
 import { AncientCityReward } from '@/modules/ancient_city/reward/AncientCityReward';
+import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
 import { at, Pic } from '@/modules/arena/place';
 import { Dim, Heading, Note, Panel, Pulse, TitlePlaque } from '@/theme';
 import cell from './rewarditem';
 
 export default (
   <node name="ancient_city_reward" size="full">
-    <AncientCityReward _rewardPfb={cell} />
+    <AncientCityReward />
     <BlockInput />
     <Dim>
       <Button click="onClose" pressScale={1} />
@@ -18,14 +19,16 @@ export default (
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
       size={[268, 232]}
-      {...at(640, 200)}
+      {...at(640, 208)}
     />
-    <node name="treasure" size={[0, 84]} {...at(640, 352)}>
-      <Layout type="horizontal" fits spacing={14} />
+    <node name="treasure" anchor={[0.5, 1]} {...at(640, 324)}>
+      <RewardRows _rewardPfb={cell} />
+      <Layout type="rows" fits spacing={14} />
     </node>
     <Panel name="found" size={[760, 236]} {...at(640, 534)}>
-      <Heading text="#ancientCity.found#" width={720} y={90} />
-      <node name="rewards" size={[710, 0]} anchor={[0.5, 1]} y={64}>
+      <Heading text="#ancientCity.found#" width={690} y={88} />
+      <node name="rewards" anchor={[0.5, 1]} y={64}>
+        <RewardRows _rewardPfb={cell} perRow={8} />
         <Layout type="rows" fits spacing={6} />
       </node>
     </Panel>

@@ -29,7 +29,7 @@ const CHOICES = [
 ] as const;
 const SILKS = [0, 1, 2, 3];
 
-const lineAt = (line: number) => -50 - line * LINE;
+const lineAt = (line: number) => -56 - line * LINE;
 
 export default (
   <node name="one_key_view" size="full">
@@ -59,7 +59,7 @@ export default (
         />
       </node>
       <ScrollArea name="scroll" size={[COLUMN.width, 396]} x={COLUMN.x} y={-8}>
-        <node name="option_1" size={[COLUMN.width, 40 + CHOICES.length * LINE]} anchor={[0.5, 1]}>
+        <node name="option_1" size={[COLUMN.width, 42 + CHOICES.length * LINE]} anchor={[0.5, 1]}>
           <Heading name="mid_tip" text="#ancientCity.oneKey.way#" width={540} y={-16} />
           {CHOICES.map(([name, text], line) => (
             <CheckBox
@@ -72,7 +72,7 @@ export default (
             />
           ))}
         </node>
-        <node name="option_2" size={[COLUMN.width, 40 + 2 * LINE]} anchor={[0.5, 1]}>
+        <node name="option_2" size={[COLUMN.width, 42 + 2 * LINE]} anchor={[0.5, 1]}>
           <ToggleGroup />
           <Heading name="mid_tip" text="#ancientCity.oneKey.silk#" width={540} y={-16} />
           {SILKS.map((silk) => (

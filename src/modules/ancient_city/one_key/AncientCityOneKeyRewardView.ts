@@ -50,7 +50,6 @@ export class AncientCityOneKeyRewardView extends StoryView {
   /** The floor whose troop has beaten the player: another attack costs gold, which only he can spend. */
   private _lostOn = 0;
   private _isBeforeTroop = false;
-  private _silence = 0;
 
   protected get _title(): string {
     return 'dialog.ancientCity.text97';
@@ -84,6 +83,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
     this.on(EventEnum.ON_ANCIENT_BUY_TIMES, this.tryExplore);
     this.on(EventEnum.ON_ANCIENT_CHANGE_REWARD, this.onChangeReward);
     this.on(EventEnum.ON_ANCIENT_ENTER, this.onReset);
+    this.on(EventEnum.ON_ANCIENT_RESET, this._onOutside);
     this.on(EventEnum.ON_ANCIENT_REPAIR, this._onRepair);
     this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onBattleFailed);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
@@ -156,17 +156,23 @@ export class AncientCityOneKeyRewardView extends StoryView {
     city.msg.enterSceneReq(city.curCityId, 1);
   }
 
-  /** The player stands before the gate again. Unless he has just carried his reward home, something went wrong. */
+  /** The main screen has asked for the day's data, as it does after each exploration. */
   onReset(): void {
-    if (this._state === 'exploring' && !AncientCity.instance.sceneData) {
-      if (this._awaited) {
-        this._finish(this._awaited);
-      } else {
-        this._breakOff();
-      }
-    }
     if (this._state === 'resting') {
       this._goOn(() => this.tryExplore());
+    }
+  }
+
+  /** The player is out of the city. Unless he has just been given his final reward, something went wrong. */
+  private _onOutside(): void {
+    if (this._state !== 'exploring') {
+      return;
+    }
+    if (this._awaited) {
+      this._finish(this._awaited);
+    } else {
+      this._keepRewards(null);
+      this._breakOff();
     }
   }
 
@@ -182,7 +188,6 @@ export class AncientCityOneKeyRewardView extends StoryView {
   }
 
   private _breakOff(): void {
-    this._keepRewards(null);
     warn('ancientCity.oneKey.broken');
     this._end();
   }
@@ -214,17 +219,13 @@ export class AncientCityOneKeyRewardView extends StoryView {
 
   override update(seconds: number): void {
     super.update(seconds);
-    const isServersTurn = this._isWaiting && !this._defeat.node.active;
-    if (this._state === 'ended' || !isServersTurn || !Connection.get().connected) {
+    const isServersTurn = this._state !== 'ended' && !this._defeat.node.active;
+    if (!isServersTurn || !Connection.get().connected) {
       this._silence = 0;
-      return;
-    }
-    const before = this._silence;
-    this._silence += seconds;
-    if (before < PATIENCE && this._silence >= PATIENCE) {
-      this._askAgain();
     } else if (this._silence >= 2 * PATIENCE) {
       this._giveUp();
+    } else if (this._silence >= PATIENCE && this._silence - seconds < PATIENCE) {
+      this._askAgain();
     }
   }
 
@@ -243,8 +244,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
       // Whoever stands before the gate again takes home what he has found.
       msg.enterReq();
     }
-    warn('ancientCity.oneKey.broken');
-    this._end();
+    this._breakOff();
   }
 
   // From floor to floor

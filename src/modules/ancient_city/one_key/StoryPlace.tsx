@@ -32,7 +32,7 @@ export const StoryPlace = () => (
     <node name="scene" size={VIEW} {...VIEW_AT}>
       <StoryScene />
       <Mask />
-      <node name="room" size={[1280, 720]} scale={SCALE} y={FOOT}>
+      <node name="room" size={[1280, 720]} scale={SCALE} x={12} y={FOOT}>
         <Hall />
         <node name="guests">
           <node name="guard" size={[290, 372]} {...at(930, 394)}>

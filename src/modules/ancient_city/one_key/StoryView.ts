@@ -33,6 +33,9 @@ export abstract class StoryView extends View {
   protected _rewardLayout = ref(Layout, 'reward_bg/list/view/content');
 
   private _bg = ref(Node, 'bg');
+  /** Seconds in which there was nothing to tell or to ask for: it is the server's turn. */
+  protected _silence = 0;
+
   private readonly _beats: (() => void)[] = [];
   private _rest = 0;
   private _request: (() => void) | null = null;
@@ -81,19 +84,15 @@ export abstract class StoryView extends View {
       return;
     }
     const beat = this._beats.shift();
+    const { _request: request } = this;
     if (beat) {
       this._rest = BEAT;
       beat();
-    } else {
-      const { _request: request } = this;
+    } else if (request) {
       this._request = null;
-      request?.();
+      request();
     }
-  }
-
-  /** Nothing is left to be told or asked for: it is the server's turn. */
-  protected get _isWaiting(): boolean {
-    return this._beats.length === 0 && this._request === null && this._rest <= 0;
+    this._silence = beat || request ? 0 : this._silence + seconds;
   }
 
   /** Shows something when its turn comes. */

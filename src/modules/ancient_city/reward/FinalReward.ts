@@ -5,29 +5,23 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { ease, instantiate, Label, Node, prefabRef, ref, tween } from '@/engine';
+import { ease, Label, Node, ref, tween } from '@/engine';
 import { getText } from '@/utils/getText';
 import { askForGold } from '../askForGold';
-import { RewardItem } from './RewardItem';
+import { RewardRows } from './RewardRows';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
   CommonConfig;
 
 /** Behind the last door: all that the exploration has found. Pouches of silk may multiply it before it is taken. */
 export class FinalReward extends View {
-  _rewardPfb = prefabRef();
-
-  private _cells = ref(Node, 'rewards');
+  private _rewards = ref(RewardRows, 'rewards');
   private _rate = ref(Label, 'rate');
   private _chest = ref(Node, 'chest');
 
   override onLoad(): void {
     super.onLoad();
-    for (const reward of AncientCity.instance.found) {
-      const node = instantiate(this._rewardPfb);
-      node.getComponent(RewardItem)?.init(reward);
-      this._cells.addChild(node);
-    }
+    this._rewards.fill(AncientCity.instance.found);
     this._showRate();
     this.on(EventEnum.ON_ANCIENT_CHANGE_REWARD, this.onChangeReward);
     this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
@@ -69,7 +63,7 @@ export class FinalReward extends View {
     node.scale = 2.4;
     tween(node).to(0.35, { scale: 1 }, ease.backOut).start();
     shine(this._chest, '34-Develop');
-    for (const cell of this._cells.getComponentsInChildren(RewardItem)) {
+    for (const cell of this._rewards.cells) {
       cell.refresh();
       cell.play();
     }

@@ -34,6 +34,7 @@ export class SweepView extends StoryView {
     super.onLoad();
     this._bgItem.closeFun = () => this.disposeSelf();
     this.refreshTitle();
+    this._tell((line) => line.init(getText('ancientCity.sweep.ready')));
   }
 
   override onDestroy(): void {
