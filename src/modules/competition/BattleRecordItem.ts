@@ -51,7 +51,7 @@ function write(
   name: string,
 ): void {
   const isThere = name !== '';
-  const isOwn = name === Account.get().role.name && serverId === PeerList.get().serverId;
+  const isOwn = name === Account.get().role.accName && serverId === PeerList.get().serverId;
   server.text = isThere ? (PeerList.get().get(serverId)?.name ?? serverId) : '';
   country.text = isThere ? getText(ArenaCountry.COUNTRY[countryId]?.lang ?? '') : '';
   player.text = name;

@@ -1,3 +1,4 @@
+import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/Competition';
 import { EventCenter } from '@/cache/EventCenter';
@@ -8,15 +9,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, Label, type Node, Toggle } from '@/engine';
+import { clock, instantiate, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
+  BattleRecord,
   PlayerDetail,
   Protocol_S2C_Competition_Status,
   SimplePlayerData,
 } from '@/network/protocol/ProtocolCompetition';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
+import { BattleRecordItem } from './BattleRecordItem';
 import { DisplayNodeType } from './DisplayNodeType';
 
 const START = 1_800_000_000;
@@ -31,6 +34,7 @@ beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
   vi.spyOn(role, 'level', 'get').mockReturnValue(300);
   role.accId = OWN.accid;
+  role.accName = OWN.name;
   PeerList.get();
   server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '' });
 });
@@ -100,6 +104,15 @@ test('the sign-up is there once, however often its state is told, and goes when 
   await settle();
   expect(shown(window)).toEqual(['schedule_ui']);
   expect(UIManager.instance.getView(ViewModule.COMPETITION_SELF_RECORD_VIEW)).not.toBeNull();
+});
+
+test('a player finds himself among those who have fought', () => {
+  const names = { winnerName: OTHER.name, loserName: OWN.name };
+  const ids = { winnerServerId: OTHER.serverID, loserServerId: OWN.serverID };
+  const row = instantiate(battleRecord);
+  row.getComponent(BattleRecordItem)?.init({ ...new BattleRecord(), ...names, ...ids });
+  const colours = ['win', 'lose'].map((who) => row.find(`line_2/${who}_player`)?.color);
+  expect(colours).toEqual([0xf7e9c6, 0xffe9a8]);
 });
 
 test('the bracket opens with the group of the player, whose seat is gold', async () => {
