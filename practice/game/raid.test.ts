@@ -8,6 +8,7 @@ import { feature, type Service } from './feature';
 import raid from './features/raid';
 import raidFight from './features/raidFight';
 import { RaidHall } from './raid/RaidHall';
+import { noteAttack } from './raid/raidProgress';
 
 beforeEach(() => vi.useFakeTimers({ toFake: ['Date', 'setTimeout'] }));
 afterEach(() => vi.useRealTimers());
@@ -70,7 +71,7 @@ test('a lord who leads begins by himself, and waits for the general of a player'
   waitFor(() => (team()?.beaten ?? 0) > (open?.isContinued ? 1 : 0));
 });
 
-test('attacks are sold once a day, and never without the gold for them', () => {
+test('attacks are sold once a day, to whoever lacks some and has the gold for them', () => {
   const { ask, gold, player } = enter();
   const buy = () => {
     const before = gold();
@@ -78,6 +79,8 @@ test('attacks are sold once a day, and never without the gold for them', () => {
     return before - gold();
   };
   const wealth = gold();
+  expect(buy()).toBe(0);
+  noteAttack(player, RaidBattle.SHAN_YUE, 1);
   player.goods.add(Kind.GOLD, 1 - wealth);
   expect(buy()).toBe(0);
   player.goods.add(Kind.GOLD, wealth);

@@ -278,6 +278,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
 
   private _leave(reason: string): void {
     say(reason);
+    this._resultNtf = null;
     this._model.leave();
     EventCenter.instance.emit(EventEnum.CROSSBATTLE_LEAVE_TEAM);
   }

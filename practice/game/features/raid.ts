@@ -3,7 +3,7 @@ import { RaidBattle, RaidRefusal, type TeamLimit } from '@/core/enum/CrossBattle
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_CB_CreateTeam_Ack } from '@/network/protocol/ProtocolCrossBattle';
-import { PRICE_OF_ATTACKS } from '@/rules/raid';
+import { ATTACKS, PRICE_OF_ATTACKS } from '@/rules/raid';
 import { RaidCfgJson } from '@/static_data/RaidCfgJson';
 import { homeOf } from '../arenaRecords';
 import { tellAll } from '../chatLines';
@@ -76,7 +76,8 @@ export default feature((player, service) => {
     const err_code = isKnown ? 0 : RaidRefusal.CLOSED;
     send(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, { err_code, battleID });
     if (!isKnown) return;
-    battle = battleID;
+    // Whoever is in a team stays with its raid.
+    battle = own()?.battle ?? battleID;
     hall().watch(service, battle);
     tellProgress();
     tellTeams();
@@ -205,7 +206,8 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_CROSSBATTLE_BUY_REQ, () => {
     const place = own()?.battle ?? battle;
     const price = { costType: Kind.GOLD, value: PRICE_OF_ATTACKS };
-    const isBought = !hasBought(player, place) && pay(price);
+    const isUsed = attacksOf(player, place).some(({ num }) => num < ATTACKS);
+    const isBought = isUsed && !hasBought(player, place) && pay(price);
     if (isBought) renewAttacks(player, place);
     send(Protocol.S_2_C_CROSSBATTLE_BUY_ACK, {
       err_code: isBought ? 0 : RaidRefusal.OTHER,

@@ -1251,7 +1251,7 @@ const openRaidLobby =
       Object.assign(new CrossBattleTeam(), { teamId: 7, accid, ...home });
     server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '洛阳' });
     const { node } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
-    const npcAttackNum = [{ npcId: 1, num: 3 }];
+    const npcAttackNum = [{ npcId: 1, num: 2 }];
     const battleProgress = [{ battleId: 1, progress: 0, reset: 0, npcNum: 1, npcAttackNum }];
     server.answer(Protocol.S_2_C_CROSSBATTLE_PROGRESS_NTF, { assistNum: 0, battleProgress });
     const list = { battleID: 1, status: 0, teamIds: [7], teams: [team(2)] };
@@ -1613,6 +1613,13 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['isp_btn', openAncient(ViewModule.ANCIENT_CITY_MEET_NPC), 'C_2_S_ANCIENT_CITY_INSPIRE'],
   ['fight', openAncient(ViewModule.ANCIENT_CITY_MEET_PLAYER), 'C_2_S_ANCIENT_CITY_CHALLENGE'],
   ['buy', openAncient(ViewModule.ANCIENT_CITY_MERCHANT), 'C_2_S_ANCIENT_CITY_EXCHANGE'],
+  ['take', openAncient(ViewModule.ANCIENT_CITY_FINAL_REWARD), 'C_2_S_ANCIENT_CITY_GET_REWARD'],
+  [
+    'large_pouch',
+    openAncient(ViewModule.ANCIENT_CITY_FINAL_REWARD),
+    'C_2_S_ANCIENT_CITY_CHANGE_REWARD',
+  ],
+  ['start_sweep', openAncient(ViewModule.ANCIENT_CITY_SWEEP), 'C_2_S_ANCIENT_CITY_SWEEP'],
   [
     'exchange_all',
     openAncient(ViewModule.ANCIENT_CITY_GOLD_MERCHANT, meetGoldMerchant),

@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, ProgressBar, prefabRef, ref, type Toggle } from '@/engine';
-import { PRICE_OF_ATTACKS } from '@/rules/raid';
+import { ATTACKS, PRICE_OF_ATTACKS } from '@/rules/raid';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { KitTab } from '@/theme/KitTab';
@@ -62,7 +62,9 @@ export class CreateTeamLeftItem extends UIItem {
     this._progress.text = `${passCount}/${max}`;
     this._bar.progress = max > 0 ? passCount / max : 0;
     const record = raid.progress?.battleProgress.find(({ battleId }) => battleId === battleID);
-    this._buyTimes.interactable = record?.reset === 0;
+    // They are sold once, and nobody pays for what he still has.
+    const isUsed = record?.npcAttackNum.some(({ num }) => num < ATTACKS) ?? false;
+    this._buyTimes.interactable = isUsed && record?.reset === 0;
   }
 
   private _showObjects(battleID: number): void {
@@ -81,9 +83,11 @@ export class CreateTeamLeftItem extends UIItem {
     });
   }
 
+  /** The tabs turn once the server has let the player in. */
   onModeClick({ node }: Toggle): void {
     const { SHAN_YUE, NAN_MAN } = RaidBattle;
     CrossBattle.instance.msg.enterBattleReq(node.name === 'hard' ? NAN_MAN : SHAN_YUE);
+    this.updateData();
   }
 
   onBuyTimes(): void {

@@ -1,4 +1,5 @@
 import { CrossBattle } from '@/cache/CrossBattle';
+import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -125,8 +126,11 @@ export class CreateTeamView extends UIView {
     this._bgItem?.showClose();
   }
 
+  /** An invitation may have brought the player into a team: all parts of the lobby show it. */
   override updateView(): void {
-    this.hasNewTeam();
+    if (CrossBattle.instance.hasTeam()) {
+      EventCenter.instance.emit(EventEnum.CROSSBATTLE_HAS_NEW_TEAM);
+    }
   }
 
   onReadyAck(): void {

@@ -5,7 +5,7 @@ import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattle
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { Label, type Node } from '@/engine';
+import { Button, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   CrossBattleFlagDroped,
@@ -197,6 +197,7 @@ test('an invitation says where the team stands, and brings others into it', asyn
 const openLobby = async () => (await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW)).node;
 const button = (lobby: Node, path: string) => lobby.find(`modes/${path}`)!;
 const CREATE = 'no_team/checkmark/create';
+const JOIN = 'has_team_scroll/view/content/team_item/join';
 
 test('a team lets in whom its founder wants; without attacks left there is none', async () => {
   const lobby = await openLobby();
@@ -247,6 +248,41 @@ test.each([
     teamStatus: 0,
   });
   expect([close.active, button(lobby, CREATE).activeInScene]).toEqual([true, true]);
+});
+
+test('who is invited into a team while he is in the lobby finds all of it there', async () => {
+  const lobby = await openLobby();
+  const teams = { battleID: SHAN_YUE, status: 0, teamIds: [80], teams: [team(80, { accid: 2 })] };
+  server.answer(Protocol.S_2_C_CROSSBATTLE_TEAMLIST_NTF, teams);
+  await settle();
+  const join = lobby.find('mid_parent/mid_parent')!.children[0].find(JOIN)!;
+  expect(join.active).toBe(true);
+  // Without a team nothing changes.
+  UIManager.instance.open(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+  expect(button(lobby, CREATE).activeInScene).toBe(true);
+  const players = [player(2), player(1)];
+  const answer = { err_code: 0, battleID: SHAN_YUE, team: team(80, { accid: 2 }), players };
+  server.answer(Protocol.S_2_C_CROSSBATTLE_INVITE_ACK, answer);
+  await settle();
+  expect([join.active, button(lobby, 'member/checkmark/ready').activeInScene]).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test('attacks are sold to whoever has used some, and once', async () => {
+  const lobby = await openLobby();
+  const buy = lobby.find('mid_parent/left_parent')!.children[0].find('buy_times')!;
+  const isSold = () => buy.getComponent(Button)?.interactable;
+  tellProgress(3);
+  const seen = [isSold()];
+  tellProgress(2);
+  seen.push(isSold());
+  const npcAttackNum = [{ npcId: 1, num: 3 }];
+  const bought = { err_code: 0, battleID: SHAN_YUE, npcAttackNum };
+  server.answer(Protocol.S_2_C_CROSSBATTLE_BUY_ACK, bought);
+  server.answer(Protocol.S_2_C_CROSSBATTLE_ATTACKNUM_NTF, { npc: [{ npcId: 1, num: 1 }] });
+  expect([...seen, isSold()]).toEqual([false, true, false]);
 });
 
 // Flags

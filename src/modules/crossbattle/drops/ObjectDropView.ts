@@ -1,0 +1,41 @@
+import { CrossBattle } from '@/cache/CrossBattle';
+import { EventEnum } from '@/core/enum/EventEnum';
+import type { Answers } from '@/network/protocol/Protocol';
+import { DropView } from './DropView';
+
+type Drops = Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
+
+/** A window that shows what has fallen at one object. */
+export abstract class ObjectDropView extends DropView {
+  private _index = 0;
+
+  /** @param index of the object */
+  override init(index: number): void {
+    this._index = index;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CROSSBATTLE_ON_DROP, this._onDrop);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+  }
+
+  override start(): void {
+    super.start();
+    this._ask();
+  }
+
+  /** May come twice. */
+  protected abstract _show(answer: Drops): void;
+
+  private _ask(): void {
+    CrossBattle.instance.msg.dropReq(this._index);
+  }
+
+  /** Answers to other screens may still be on their way. */
+  private _onDrop(answer: Drops): void {
+    if (answer.mark === this._index) {
+      this._show(answer);
+    }
+  }
+}
