@@ -280,7 +280,7 @@ export class UIManager {
     console.log('_showView:', node.name);
     view.doOnceUpdate = loadCall && (() => loadCall(view));
     this._curUIAry.push(node);
-    UITouchHelper.instance.noteOpened();
+    UITouchHelper.instance.noteOpened(viewModule === ViewModule.MESSAGE_BOX_VIEW);
     layer.addChild(node, this._zIndexCount);
     view.centerView();
     this._hyperTexts.leave();

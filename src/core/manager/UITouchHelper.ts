@@ -15,6 +15,7 @@ export class UITouchHelper {
   private _place: Point = { x: 0, y: 0 };
   private _time = Number.NEGATIVE_INFINITY;
   private _closedAt = Number.NEGATIVE_INFINITY;
+  private _askedAt = Number.NEGATIVE_INFINITY;
 
   static get instance(): UITouchHelper {
     UITouchHelper._instance ??= new UITouchHelper();
@@ -41,11 +42,15 @@ export class UITouchHelper {
   /** A second quick tap on what closed a screen must not reach the screen below it. */
   noteClosed(): void {
     this._closedAt = clock.now;
+    this._askedAt = Number.NEGATIVE_INFINITY;
   }
 
-  /** Whoever taps now means the new screen. */
-  noteOpened(): void {
+  /** Whoever taps now means the new screen; but nobody answers a question that he has not seen yet. */
+  noteOpened(isQuestion: boolean): void {
     this._closedAt = Number.NEGATIVE_INFINITY;
+    if (isQuestion) {
+      this._askedAt = clock.now;
+    }
   }
 
   init(): void {
@@ -65,13 +70,11 @@ export class UITouchHelper {
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
   }
 
-  /** Whoever taps the same control again means it; once it has gone with its screen, nothing there is meant. */
+  /** Whoever taps the same control again means it; neither what lies below it nor a question over it is meant. */
   private _isRepeated({ location }: PointerInput): boolean {
-    return (
-      !this._last?.activeInScene &&
-      clock.now - this._closedAt < DOUBLE_TAP.seconds * 1000 &&
-      distance(location, this._place) < DOUBLE_TAP.distance
-    );
+    const hasGone = !this._last?.activeInScene && isJustNow(this._closedAt);
+    const hasAsked = this._askedAt >= this._time && isJustNow(this._time);
+    return (hasGone || hasAsked) && distance(location, this._place) < DOUBLE_TAP.distance;
   }
 
   private _note({ target, location }: PointerInput): void {
@@ -81,3 +84,5 @@ export class UITouchHelper {
     this._last = target;
   }
 }
+
+const isJustNow = (time: number): boolean => clock.now - time < DOUBLE_TAP.seconds * 1000;

@@ -287,6 +287,10 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
   }
   if (purchases) {
     expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
+    // A quick second tap would not count: he has to read what it costs.
+    answerQuestion('confirm');
+    expect(sent(Protocol.C_2_S_BUY_MILITARY_ORDERS)).toEqual([]);
+    clock.tick(0.4);
     answerQuestion('confirm');
     expect(sent(Protocol.C_2_S_REQUEST_BATLE_PVP)).toEqual([]);
     server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });

@@ -166,6 +166,7 @@ describe('talks by hand', () => {
     tell([guest], 9);
     await confirm();
     expect(sent()).toEqual([]);
+    clock.tick(0.4);
     await confirm();
     expect(sent()).toEqual([TALK]);
   });
