@@ -60,6 +60,7 @@ export class KnightTower extends Model {
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE_BATTLE, this._onPlayerLeaveBattle);
     this.hear(Protocol.S_2_C_KNIGHT_TOWER_TEAM_RECONNECT_NOTICE, this._onTeamReconnectNotice);
     this.on(EventEnum.MAINCITY_LOAD, this._onMainCity);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
   /** Whether the server has told which teams there are, or has led the player back into his fight. */
@@ -125,8 +126,10 @@ export class KnightTower extends Model {
       this._showFight();
       return;
     }
-    if (ident !== undefined) {
-      this._ask(ident);
+    // Whoever waits with his team stays with the boss whom it will fight.
+    const chosen = this._selfteamId === -1 ? ident : (this._teamNumInfo?.ident ?? ident);
+    if (chosen !== undefined) {
+      this._ask(chosen);
       return;
     }
     const boss = StaticData.instance.knightTower
@@ -160,6 +163,14 @@ export class KnightTower extends Model {
   private _countDown(seconds: number): void {
     this._downTime = seconds;
     this._countedFrom = KeepAlive.instance.serverUTCTime;
+  }
+
+  /** Teams and fight may have ended unheard. If they have not, the server tells of them anew. */
+  private _onRelogin(): void {
+    this._chatAutoJoinTeamId = -1;
+    this._isBattle = false;
+    this._teamInfoMap.clear();
+    this._leaveTeam();
   }
 
   private _leaveTeam(): void {
@@ -287,8 +298,9 @@ export class KnightTower extends Model {
     }
   }
 
-  /** In its middle: the screen does not start it anew. */
+  /** In its middle: the screen does not start it anew. Whoever fights cannot follow an invitation. */
   private _showFight(): void {
+    this._chatAutoJoinTeamId = -1;
     const { KNIGHT_FIGHT_VIEW, LOADING_VIEW, LOADING_RES_UI } = ViewModule;
     this._isOnTheWay = UIManager.instance.getView(LOADING_RES_UI) !== null;
     if (!this._isOnTheWay) {
@@ -313,6 +325,7 @@ export class KnightTower extends Model {
     over_time,
     num,
   }: Answers['S_2_C_KNIGHT_TOWER_TEAM_RECONNECT']): void {
+    this._isBattle = true;
     this.fightNum = num;
     this._countDown(over_time);
     if (!this._teamNumInfo) {

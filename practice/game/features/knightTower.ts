@@ -30,16 +30,18 @@ export default feature((player, service) => {
     );
   };
 
+  /** Whoever has a team stays with its boss, and may have to be told of it. */
   const tellChoice = (bossId: number) => {
     const fight = hall().fightOf(player);
     const team = fight?.team ?? hall().teamOf(player);
-    const ident = fight?.boss.ident ?? bossId;
+    const ident = team?.wish.bossId ?? bossId;
+    if (team && !fight) hall().tellOwnTeam(player);
     send(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM, {
       ident,
       count: hall().teamsAgainst(ident).length,
       num: hall().rewardsLeft(player),
       is_re_connect: fight ? 1 : 0,
-      chaos_level: team?.wish.bossId === ident ? team.wish.difficulty : difficultyOf(ident),
+      chaos_level: team?.wish.difficulty ?? difficultyOf(ident),
     });
   };
 

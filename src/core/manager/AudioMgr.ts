@@ -42,6 +42,11 @@ export class AudioMgr {
     this._sfxVolume = volume;
   }
 
+  /** The name of the music; empty for none. */
+  get bgm(): string {
+    return this._curBgmFile.slice(VexaPath.SOUND.length);
+  }
+
   /** Calls back when the music starts; music that is the current one goes on without a call. */
   playBgm(file: string, callback: (() => void) | null = null): void {
     const path = pathOf(file);

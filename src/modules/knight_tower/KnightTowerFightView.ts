@@ -4,6 +4,7 @@ import { KeepAlive } from '@/cache/KeepAlive';
 import { PeerList } from '@/cache/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
+import { playMusicIn } from '@/core/common/playMusicIn';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
 import { ActionEnum } from '@/core/enum/ActionEnum';
@@ -117,6 +118,7 @@ export class KnightTowerFightView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    playMusicIn(this, 'zhandou');
     this._countDown.text = '';
     for (const channel of CHANNELS) {
       this._signs[channel].on('touch-end', () => this._onEffectTouch(channel));
@@ -299,7 +301,7 @@ export class KnightTowerFightView extends UIView {
     const { accName, knightTower } = Account.get().role;
     if (!this._fightMemberAry.some(({ name }) => name === accName)) {
       warn('milleniumprison.hasbeeninattack');
-    } else if (this._isAttack && clock.now < this._waitsUntil) {
+    } else if (this._isOwnUnderWay) {
       return;
     } else if (knightTower.fightNum >= FREE_STRIKES) {
       this._goldRelive(channel);
@@ -309,20 +311,26 @@ export class KnightTowerFightView extends UIView {
   }
 
   private _goldRelive(channel: number): void {
-    const cost = priceOfStrike(Account.get().role.knightTower.fightNum + 1);
+    const strike = Account.get().role.knightTower.fightNum + 1;
+    const cost = priceOfStrike(strike);
     const option = new MessageBoxOption(
       getText('milleniumprison.costmoney1') + cost + getText('milleniumprison.costmoney2'),
     );
     option.cost = cost;
-    option.success = () => this._onCostCallback(channel);
+    option.success = () => this._onCostCallback(channel, strike);
     MessageBox.Show(option);
   }
 
-  /** Whoever has thought about it for long may find another strike under way, or the fight over. */
-  private _onCostCallback(channel: number): void {
-    if (!this._isOver && !(this._isAttack && clock.now < this._waitsUntil)) {
+  /** Whoever has thought about it for long may find that strike made, or the fight over. */
+  private _onCostCallback(channel: number, strike: number): void {
+    const isNext = strike === Account.get().role.knightTower.fightNum + 1;
+    if (isNext && !this._isOver && !this._isOwnUnderWay) {
       this._rideOut(channel);
     }
+  }
+
+  private get _isOwnUnderWay(): boolean {
+    return this._isAttack && clock.now < this._waitsUntil;
   }
 
   private _rideOut(channel: number): void {
@@ -369,6 +377,15 @@ export class KnightTowerFightView extends UIView {
     if (!this._isOver) {
       this._refershFightPos();
       this._refershFightWalk();
+      this._checkRefusal(knight_move_info_ary);
+    }
+  }
+
+  /** Whoever is told that he does not ride, and does not, may try again at once. */
+  private _checkRefusal(moves: readonly KnightMoveInfo[]): void {
+    const own = this._own?.state === ActionEnum.IDLE ? this._own.moveInfo : null;
+    if (own && moves.some((move) => move.channel === 0 && isSame(move, own))) {
+      this._isAttack = false;
     }
   }
 

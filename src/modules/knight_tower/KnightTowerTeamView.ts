@@ -143,14 +143,18 @@ export class KnightTowerTeamView extends UIView {
       warn('milleniumprison.error1');
       return;
     }
-    if (!teamNumInfo) {
+    if (!teamNumInfo || !this._boss) {
+      return;
+    }
+    if (Account.get().role.level < this._boss.lvLimit) {
+      warn('crossBattle.text45', this._boss.lvLimit);
       return;
     }
     const { ident, chaos_level } = teamNumInfo;
     void AudioMgr.instance.playSfx('33-Attack1');
     VexaConfig.KNIGHT_SELECT_BOSS_ID = ident;
     VexaConfig.KNIGHT_SELECT_DIFFICULTY_LEVEL = chaos_level;
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
+    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE);
     const connection = Connection.get();
     connection.send(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, { boss_level: chaos_level });
     connection.send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { playMusicIn } from '@/core/common/playMusicIn';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { KnightTowerShowEnum } from '@/core/enum/KnightTowerEnum';
@@ -30,6 +31,7 @@ export class KnightTowerView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    playMusicIn(this, 'shilianta');
     this._head.initData(() => this._onClose(), [COIN, GOLD]);
     this._master.changeCallback = (panel) => this._show(panel);
     this._team.changeCallback = (panel) => this._show(panel);
@@ -76,7 +78,7 @@ export class KnightTowerView extends UIView {
     if (team) {
       joinTeam(team);
     } else {
-      warn('dialog.af.dismiss');
+      warn(knightTower.selfTeamId === -1 ? 'dialog.af.dismiss' : 'kingtower.join.inteam');
     }
   }
 

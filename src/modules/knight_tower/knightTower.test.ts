@@ -11,6 +11,7 @@ import {
   type KnightTowerTeamCountryLimitEnum as Limit,
 } from '@/core/enum/KnightTowerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
@@ -142,6 +143,21 @@ test('an invitation of the chat leads into its team, also past a boss who was ch
   ]);
   expect(heard).not.toHaveBeenCalled();
   EventCenter.instance.off(EventEnum.KNIGHT_TOWER_TEAM_INFO, heard, 'test');
+});
+
+test('whoever waits with a team stays with its boss; after a lost link he has one only if he is told so', async () => {
+  choose(1, 150);
+  listMembers(8, '马孟起', ME);
+  await settle();
+  UIManager.instance.hideAll();
+  followLink({ s_content: '来战multibattle.label.attackLink19,2,s1,77' } as never);
+  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 1 }]);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  expect([tower().teamState, tower().selfTeamId]).toEqual([NONE, -1]);
+  // Nor does the invitation lead him away later.
+  server.requests.length = 0;
+  choose(1, 150);
+  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM_INFO)).toEqual([]);
 });
 
 // Teams
@@ -284,6 +300,19 @@ test('members are called to the fight, and do not start it once more', async () 
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_INFO)).toHaveLength(1);
 });
 
+test('the lobby and the fight have their own music; whoever leaves hears again what was played before', async () => {
+  const { instance: audio } = AudioMgr;
+  audio.playBgm('zhucheng');
+  const heard = [audio.bgm];
+  const panel = await gather('张翼德', '赵子龙');
+  heard.push(audio.bgm);
+  tap(panel.find('btn_group/fire_btn')!);
+  await settle();
+  heard.push(audio.bgm);
+  UIManager.instance.hideAll();
+  expect([...heard, audio.bgm]).toEqual(['zhucheng', 'shilianta', 'zhandou', 'zhucheng']);
+});
+
 // The fight
 
 test('the clock runs on while the player is elsewhere, and a running fight is never forgotten', async () => {
@@ -374,6 +403,17 @@ test.each([
   );
 });
 
+test('whoever agrees to the price of a strike that is already made pays nothing', async () => {
+  const screen = await fight();
+  tower().fightNum = 3;
+  role.gold = 100;
+  tap(screen.find('effect_2')!);
+  await settle();
+  tower().fightNum = 4;
+  tap(view(MESSAGE_BOX_VIEW)!.find('spBg/bottomBar/layout/confirm')!);
+  expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([]);
+});
+
 test('after his third strike the knight falls, and gold would raise him', async () => {
   const screen = await fight();
   tower().fightNum = 2;
@@ -397,6 +437,10 @@ test('neither a lost answer nor a lost link keeps the player from the next strik
   clock.run(5.1);
   tap(screen.find('effect_0')!);
   expect(rides()).toBe(2);
+  // The server does not let him ride.
+  move([ME, 0]);
+  tap(screen.find('effect_1')!);
+  expect(rides()).toBe(3);
   move([ME, 1]);
   clock.run(3);
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
@@ -405,7 +449,7 @@ test('neither a lost answer nor a lost link keeps the player from the next strik
   clock.run(5);
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toEqual([]);
   tap(screen.find('effect_0')!);
-  expect(rides()).toBe(3);
+  expect(rides()).toBe(4);
 });
 
 test('a boss whose strength is not known yet does not fall; later he does, and the outcome is shown', async () => {

@@ -42,8 +42,6 @@ const MUSIC: Partial<Record<ViewModule, string>> = {
   [ViewModule.MAIN_CITY_VIEW]: 'zhucheng',
   [ViewModule.CAMPAIGN_VIEW]: 'fuben',
   [ViewModule.TOWER_FIGHT_VIEW]: 'shilianta',
-  [ViewModule.KNIGHT_TOWER_VIEW]: 'shilianta',
-  [ViewModule.KNIGHT_FIGHT_VIEW]: 'zhandou',
   [ViewModule.BATTLE_VIEW]: 'zhandou',
   [ViewModule.BATTLE_GROUP_VIEW]: 'zhandou',
 };
