@@ -62,6 +62,8 @@ export class AncientCity {
   rate = 0;
   meetshopType = AncientShopType.NONE;
   secretRoom: Answers['S_2_C_ANCIENT_CITY_MEET_SECRET_ROOM'] | null = null;
+  /** The troop before him has beaten the player: he cannot simply attack it again. */
+  isBeaten = false;
   /** How often the player has paid for another attack. */
   challengeNum = 0;
 
@@ -95,6 +97,7 @@ export class AncientCity {
     this._exchangedGold.clear();
     this.meetshopType = AncientShopType.NONE;
     this.secretRoom = null;
+    this.isBeaten = false;
     this.challengeNum = 0;
   }
 
