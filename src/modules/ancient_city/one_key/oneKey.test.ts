@@ -247,6 +247,12 @@ test('after a lost fight only the player spends gold, and the run ends with the 
   meetTroop();
   endFight(false);
   expect([asked(), node.find('defeat')!.active]).toEqual([[], true]);
+  tap(node.find('defeat/again')!);
+  await settle();
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  expect([asked(), node.find('defeat')!.active]).toEqual([['ATTACK'], false]);
+  endFight(false);
+  expect(asked()).toEqual([]);
   reward(FIND);
   enter(0);
   expect([asked(), hasEnded(node), toasts, sumOf(node)]).toEqual([
