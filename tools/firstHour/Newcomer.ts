@@ -1,0 +1,431 @@
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
+import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import type { InstanceMapFile, MapObjectRow } from '@/static_data/InstanceMap';
+import { LevelLimit } from '@/static_data/LevelLimit';
+import type { TaskRow } from '@/static_data/Task';
+import type { TaskGoal } from '@/static_data/TaskGoal';
+import { TaskSection } from '@/static_data/TaskSectionJson';
+import { armyOf } from '../../practice/battle/armies';
+import { Battle } from '../../practice/battle/Battle';
+import { type Enemy, findEnemy } from '../../practice/game/chapters';
+import type { Feature } from '../../practice/game/feature';
+import { priceOfGeneral } from '../../practice/game/generals';
+import type { Item } from '../../practice/game/Item';
+import { rowOf } from '../../practice/game/items';
+import { placesOf } from '../../practice/game/places';
+import { table } from '../../practice/game/table';
+import { rowsOf } from '../../practice/tables';
+import { play } from '../../test/playFeatures';
+import { Diary } from './Diary';
+
+/** What he does again goes quickly; what he has never done he has to understand first. */
+const SECONDS_TO_LEARN = 20;
+const KEEP_ALIVE = 15;
+/** He likes to fight as often as this, and against whom he beats so often in his mind. */
+const [SECONDS_BETWEEN_FIGHTS, GOOD_CHANCE, TRIALS] = [75, 0.6, 10];
+/** With fewer orders he fights nobody twice. */
+const MANY_ORDERS = 70;
+const SECONDS_BETWEEN_SWEEPS = 240;
+const SWEEP = 10;
+/** He levies and harvests when he has less, and builds whatever there is when he has more. */
+const [LITTLE_SILVER, MUCH_SILVER] = [2500, 8000];
+const FEW_SOLDIERS = 500;
+const DRAFT = 20_000;
+const FIRST_GENERAL = 14;
+/** When the envelopes of the city come, in seconds. */
+const ENVELOPES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
+const SECONDS_OF_GROWTH = 31;
+
+const USEFUL = [BuildEnum.GROUND, BuildEnum.SHOP, BuildEnum.MILITARY];
+const campaigns = table(CampaignJson);
+const limits = table(LevelLimit);
+const sections = table(TaskSection);
+const tasks = rowsOf<TaskRow>('Task', 'Task');
+
+type Goal = TaskGoal & { readonly ident: number };
+
+/**
+ * Plays the practice server by its own rules as a sensible newcomer would: he follows his tasks, spends what he has and
+ * fights whom he can beat. Gold is never needed.
+ */
+export class Newcomer {
+  readonly diary = new Diary();
+  private readonly _game;
+  private readonly _known = new Set<string>();
+  private readonly _when = new Map<string, number>();
+  private _aliveAt = 0;
+
+  /** What he wants to do, the most urgent first; each says whether he has found something to do. */
+  private readonly _wishes: readonly (() => boolean)[] = [
+    () => this._claim(),
+    () => this._gather(),
+    () => this._build(BuildEnum.MAIN_CITY),
+    () => this._fillPlaces(),
+    () => this._dress(),
+    () => this._drill(),
+    () => this._isTime('fight', SECONDS_BETWEEN_FIGHTS) && this._fight(),
+    () =>
+      this._has(Kind.ORDERS) > MANY_ORDERS &&
+      this._isTime('sweep', SECONDS_BETWEEN_SWEEPS) &&
+      this._sweep(),
+    () => this._buildNeeded(),
+    () => this._has(Kind.COIN) > MUCH_SILVER && this._buildAny(),
+    () => this._goals().some((goal) => this._pursue(goal)),
+    () => this._fight(),
+    () => this._forge(),
+    () => this._buildAny(),
+    () => this._sweep(),
+  ];
+
+  /** `wait` lets so many seconds pass on the server's clock. */
+  constructor(
+    features: readonly Feature[],
+    private readonly _wait: (seconds: number) => void,
+  ) {
+    this._game = play([...features], false, FIRST_GENERAL);
+    this._game.logIn();
+  }
+
+  get player() {
+    return this._game.player;
+  }
+
+  /** Does the next thing. */
+  playOn(): void {
+    if (!this._wishes.some((wish) => wish())) this._pass(10);
+  }
+
+  // Time
+
+  private _pass(seconds: number): void {
+    this.diary.time += seconds;
+    this._wait(seconds);
+    if (this.diary.time - this._aliveAt < KEEP_ALIVE) return;
+    this._aliveAt = this.diary.time;
+    this._game.ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
+  }
+
+  private _isTime(what: string, pause: number): boolean {
+    return this.diary.time - (this._when.get(what) ?? 0) >= pause;
+  }
+
+  /** Does something that takes him some seconds, and books the silver that it costs or brings. */
+  private _do(what: string, seconds: number, act: () => void): void {
+    this._pass(this._known.has(what) ? seconds : seconds + SECONDS_TO_LEARN);
+    this._known.add(what);
+    this._when.set(what, this.diary.time);
+    const before = this._has(Kind.COIN);
+    act();
+    this.diary.book(what, this._has(Kind.COIN) - before);
+  }
+
+  private _has(kind: Kind): number {
+    return this.player.goods.get(kind);
+  }
+
+  private _look<Request extends object, Answer extends object>(
+    id: RequestId<Request>,
+    request: NoInfer<Request>,
+    answer: AnswerId<Answer>,
+  ): Answer {
+    return this._game.ask(id, request).get(answer) as Answer;
+  }
+
+  // Tasks
+
+  private _chapter() {
+    const { C_2_S_CHAPTER_TASK_LOAD_INFO, S_2_C_CHAPTER_TASK_LOAD_INFO } = Protocol;
+    return this._look(C_2_S_CHAPTER_TASK_LOAD_INFO, {}, S_2_C_CHAPTER_TASK_LOAD_INFO);
+  }
+
+  private _mainTasks() {
+    const { C_2_S_LOAD_MAIN_TASK, S_2_C_LOAD_MAIN_TASK } = Protocol;
+    return this._look(C_2_S_LOAD_MAIN_TASK, {}, S_2_C_LOAD_MAIN_TASK).task_info_ary;
+  }
+
+  /** Fetches what he has earned. */
+  private _claim(): boolean {
+    const { chapter_id, chapter_status, task_ary } = this._chapter();
+    const isWhole = chapter_status === NewTaskRewardEnum.FINISH;
+    const done = task_ary.find(({ reward_status }) => reward_status === NewTaskRewardEnum.FINISH);
+    if (isWhole || done) {
+      const task_id = isWhole ? -1 : (done?.task_id ?? 0);
+      const draw = Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD;
+      this._do('tasks', 5, () => this._game.ask(draw, { chapter_id, task_id }));
+      this.diary.rejoice(isWhole ? `chapter ${chapter_id}` : `task ${task_id}`);
+      return true;
+    }
+    const main = this._mainTasks().find(({ is_complete }) => is_complete !== 0);
+    if (!main) return false;
+    const { task_id } = main;
+    this._do('tasks', 5, () => {
+      this._game.ask(Protocol.C_2_S_ACCEPT_MAIN_TASK, { task_id });
+      this._game.ask(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id });
+    });
+    this.diary.rejoice(`task ${task_id}`);
+    return true;
+  }
+
+  /** What his tasks ask for now. */
+  private _goals(): readonly Goal[] {
+    const { chapter_id, task_ary } = this._chapter();
+    const section = sections.getSelectionById(chapter_id);
+    const open = task_ary.filter(
+      ({ reward_status }) => reward_status === NewTaskRewardEnum.UNFINISHED,
+    );
+    return [
+      ...open.flatMap(({ task_id }) => section?.Task[task_id] ?? []),
+      ...this._mainTasks().map(({ task_id }) => tasks[task_id]),
+    ];
+  }
+
+  private _pursue({ goal, of = 0, total }: Goal): boolean {
+    switch (goal) {
+      case 'building':
+        return this._levelOf(of) < total && this._build(of);
+      case 'forge':
+      case 'gear':
+        return this._forge();
+      case 'skill':
+        return this._learn();
+      case 'recruit':
+      case 'generals':
+        return this._recruit();
+      case 'victory':
+        return this._sweep();
+      case 'draft':
+        this._do('draft', 6, () => this._game.ask(Protocol.C_2_S_DRAFT_FREE, {}));
+        return true;
+      case 'patrol':
+        this._do('patrol', 8, () => this._game.ask(Protocol.C_2_S_PATROL_OK, { index: 0 }));
+        return true;
+      case 'raid':
+      case 'occupy':
+      case 'plunder':
+      case 'feast':
+        // The world and the table have rules of their own: here they only take their time.
+        this._do(goal, 30, () => this.player.deeds.add(goal));
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  // The city
+
+  private _gather(): boolean {
+    const { info, today } = this.player;
+    const index = ENVELOPES.find(
+      (at) => this.diary.time > at && !this._known.has(`envelope ${at}`),
+    );
+    if (index) {
+      this._known.add(`envelope ${index}`);
+      const take = Protocol.C_2_S_GET_WALLET_REWARD;
+      this._do('envelopes', 3, () => this._game.ask(take, { index }));
+      this.diary.rejoice('envelope');
+      return true;
+    }
+    const { C_2_S_LOAD_COLLECTION_INFO, S_2_C_LOAD_COLLECTION_INFO } = Protocol;
+    const levies = this._look(C_2_S_LOAD_COLLECTION_INFO, {}, S_2_C_LOAD_COLLECTION_INFO);
+    if (
+      this._has(Kind.COIN) < LITTLE_SILVER &&
+      today.get('levy') < levies.perDayCollectionTotalNum
+    ) {
+      this._do('levies', 4, () => this._game.ask(Protocol.C_2_S_COLLECTION, {}));
+      return true;
+    }
+    if (info.farmland_harvest_num > 0 && this._isTime('harvest', SECONDS_OF_GROWTH)) {
+      this._do('harvest', 4, () => this._game.ask(Protocol.C_2_S_FRAM_HARVEST, {}));
+      return true;
+    }
+    if (info.soldier_num > FEW_SOLDIERS || this._has(Kind.FOOD) < FEW_SOLDIERS) return false;
+    const num = Math.min(this._has(Kind.FOOD), DRAFT);
+    this._do('draft', 6, () => this._game.ask(Protocol.C_2_S_DRAFT_SOLDIER, { num }));
+    return true;
+  }
+
+  private _levelOf(id: number): number {
+    return this.player.buildings.get(id) ?? this.player.level;
+  }
+
+  /** False where silver, builders or a condition are missing. */
+  private _build(build_id: number): boolean {
+    const [level, silver] = [this._levelOf(build_id), this._has(Kind.COIN)];
+    this._game.ask(Protocol.C_2_S_CITY_LVLUP, { build_id });
+    if (this._levelOf(build_id) === level) return false;
+    this.diary.book('buildings', this._has(Kind.COIN) - silver);
+    this._do('build', 5, () => {});
+    if (build_id === BuildEnum.MAIN_CITY) this.diary.rejoice(`LEVEL ${level + 1}`);
+    return true;
+  }
+
+  /** What the next level of the main city asks for, and what serves the army. */
+  private _buildNeeded(): boolean {
+    const { level } = this.player;
+    const asked = limits
+      .getLevelLimitByLevel(level)
+      .Condition.filter(({ type }) => type === LevelLimitTypeEnum.BUILD)
+      .find(({ value0, value1 }) => this._levelOf(value0) < value1);
+    const late = USEFUL.find((id) => this._levelOf(id) < 0.75 * level);
+    const id = asked?.value0 ?? late;
+    return id !== undefined && this._build(id);
+  }
+
+  private _buildAny(): boolean {
+    const [lowest] = [...this.player.buildings.keys()].sort(
+      (one, other) => this._levelOf(one) - this._levelOf(other),
+    );
+    return this._build(lowest);
+  }
+
+  // The army
+
+  private _fighters() {
+    const { generals, formations, defaultFormation } = this.player;
+    const ids = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
+    return generals.filter(({ id }) => ids.includes(id));
+  }
+
+  private _recruit(): boolean {
+    const [general_id] = [...this.player.recruits.keys()]
+      .filter((id) => priceOfGeneral(id) <= this._has(Kind.MILITARY))
+      .sort((one, other) => priceOfGeneral(other) - priceOfGeneral(one));
+    if (!general_id) return false;
+    const recruit = Protocol.C_2_S_RECRUIT_GENRAL;
+    this._do('recruit', 10, () => this._game.ask(recruit, { general_id }));
+    this.diary.rejoice(`general ${general_id}`);
+    return true;
+  }
+
+  /** Nobody marches out with a free place. */
+  private _fillPlaces(): boolean {
+    const { generals, formations, defaultFormation: formation_id } = this.player;
+    const formation = formations.get(formation_id);
+    if (!formation) return false;
+    const formation_pos = placesOf(formation_id, formation.level).find(
+      (place) => !formation.generals.has(place),
+    );
+    if (!formation_pos) return false;
+    const idle = generals.find((general) => !this._fighters().includes(general));
+    if (!idle) return this._recruit();
+    const request = { formation_id, genaral_battle_id: idle.id, formation_pos };
+    const place = Protocol.C_2_S_FORMATION_GENARAL_BATTLE;
+    this._do('formation', 8, () => this._game.ask(place, request));
+    return true;
+  }
+
+  private _dress(): boolean {
+    const { items, level } = this.player;
+    const isFree = (item: Item) =>
+      item.generalId === 0 &&
+      rowOf(item).type <= ITEM_TYPE.ITEM_JEWELRY &&
+      rowOf(item).needLevel <= level;
+    for (const item of items.filter(isFree)) {
+      const { type, qualityType, name } = rowOf(item);
+      const wearer = this._fighters().find(({ id }) => {
+        const worn = items.find((one) => one.generalId === id && rowOf(one).type === type);
+        return !worn || rowOf(worn).qualityType < qualityType;
+      });
+      if (!wearer) continue;
+      const request = { genaral_id: wearer.id, item_id: item.id };
+      this._do('dress', 4, () => this._game.ask(Protocol.C_2_S_EQUIP_ITEM, request));
+      this.diary.rejoice(name);
+      return true;
+    }
+    return false;
+  }
+
+  /** Drills his weakest fighter as far as his merit reaches. */
+  private _drill(): boolean {
+    const { generals, level: most } = this.player;
+    const [weakest] = this._fighters().sort((one, other) => one.level - other.level);
+    const { id: general_id, level } = weakest;
+    if (level >= most || level ** 2 > this._has(Kind.MILITARY) / 2) return false;
+    this._do('drill', 6, () => {
+      for (const { id } of generals) {
+        this._game.ask(Protocol.C_2_S_OVER_TRAIN_GENERAL, { general_id: id, style: 0 });
+      }
+      this._game.ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, { general_id, style: 0 });
+      for (let step = level; step < most; step++) {
+        const request = { general_id, style: 0, sfType: RAPID_TYPE.GESTE, level: 1 };
+        this._game.ask(Protocol.C_2_S_SUDDEN_FLIGHT, request);
+      }
+    });
+    return weakest.level > level;
+  }
+
+  private _forge(): boolean {
+    const highest = this._levelOf(BuildEnum.SHOP);
+    const piece = this.player.items.find((item) => item.generalId > 0 && item.level < highest);
+    if (!piece) return false;
+    const { level, id: ep_db_id } = piece;
+    const request = { ep_db_id, action_id: EQUIP_ACTION.UPGRADE, is_force: 1, up_level: 1 };
+    this._do('forge', 2, () => this._game.ask(Protocol.C_2_S_EQUIPMENT_ACTION, request));
+    return piece.level > level;
+  }
+
+  private _learn(): boolean {
+    const count = this.player.deeds.ever('skill');
+    const request = { skill_type: 1, effect_type: EFFECT_TYPE.PHYSICS_ATTACK_PERCENT };
+    this._do('skill', 4, () => this._game.ask(Protocol.C_2_S_MASTER_ALLOC_SKILL, request));
+    return this.player.deeds.ever('skill') > count;
+  }
+
+  // The campaign
+
+  private _chanceAgainst({ army }: Enemy): number {
+    const own = armyOf(this.player);
+    const fights = Array.from({ length: TRIALS }, (_, seed) => new Battle(own, army, seed));
+    return fights.filter(({ result }) => result === BattleResultEnum.WIN).length / TRIALS;
+  }
+
+  /** Goes on along the road if the next enemy can be beaten. */
+  private _fight(): boolean {
+    const { beaten, info, deeds } = this.player;
+    const isOnRoad = (id: number) => {
+      const { type, bindObjectId } = campaigns.getById(id) ?? {};
+      return type === CampaignTypeEnum.NORMAL && !bindObjectId;
+    };
+    const instance_id = info.counterpart_loc.findLast(isOnRoad) ?? 0;
+    const before = beaten.get(instance_id) ?? new Set();
+    const map: InstanceMapFile['Object'] = rowsOf(`instance/chapter_${instance_id}`, 'Object');
+    const isNext = ({ type, ident, premiseObjectId, Legion }: MapObjectRow) =>
+      type > 0 &&
+      !Legion &&
+      !before.has(ident) &&
+      (!premiseObjectId || before.has(premiseObjectId));
+    const npc_id = Object.values(map).find(isNext)?.ident ?? 0;
+    const next = findEnemy(instance_id, npc_id);
+    if (!next || this._chanceAgainst(next) < GOOD_CHANCE) return false;
+    const victories = deeds.ever('victory');
+    const request = { battle_type: 0, instance_id, npc_id, is_force_atk: 0, is_show: 1 };
+    this._do('fight', 40, () => this._game.ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request));
+    if (deeds.ever('victory') > victories) this.diary.rejoice(`beats ${next.npc.name}`);
+    return true;
+  }
+
+  /** Fights somebody again whom he has beaten, several times at once. */
+  private _sweep(): boolean {
+    const { beaten } = this.player;
+    if (this._has(Kind.ORDERS) < SWEEP) return false;
+    const known = [...beaten]
+      .reverse()
+      .flatMap(([chapter, ids]) =>
+        [...ids].reverse().map((npcId) => ({ chapter, npcId, enemy: findEnemy(chapter, npcId) })),
+      );
+    const found = known.find(
+      ({ enemy }) => enemy && !enemy.npc.qtyLimit && this._chanceAgainst(enemy) === 1,
+    );
+    if (!found) return false;
+    const request = { instance_id: found.chapter, npc_id: found.npcId, fight_num: SWEEP };
+    this._do('sweep', 12, () => this._game.ask(Protocol.C_2_S_INSTANCE_SWEEP, request));
+    return true;
+  }
+}
