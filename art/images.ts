@@ -218,6 +218,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^ui\/general\/c496_1$/, () => findScene('ui/scenes/insight/enough')],
   [/^Icon\/d784_(\d+)$/, (_, number) => dishPicture(TREASURE_DISHES[Number(number)] ?? 'order')],
   [/\/res_(\d+)$/, (_, kind) => iconPicture(goodsIcon(Number(kind)) ?? someIcon(kind, TREASURES))],
+  [/^SkillIcon\/card_(\w+)$/, (_, kind) => plaquePicture(MANUALS[kind] ?? MANUALS.gold)],
   [/^(SkillIcon\/.+)$/, plaque('attack force fire defense artifact volley tiger break')],
   [
     /^((?:MenuIcon|Activity|Tech|Nation|vip|vitality|modules\/res_way|.*btn_).*)$/,
@@ -254,6 +255,14 @@ const TREASURE_DISHES: Record<number, Dish> = {
   11: 'langya',
   15: 'order',
   16: 'seal',
+};
+/** What the manuals of generals' skills teach, by the words in their pictures' names. */
+const MANUALS: Record<string, Icon> = {
+  fan: { glyph: 'handheld-fan', material: 'jade' },
+  sword: { glyph: 'broadsword', material: 'red' },
+  banner: { glyph: 'flying-flag', material: 'bronze' },
+  scroll: { glyph: 'tied-scroll', material: 'gem' },
+  gold: { glyph: 'secret-book', material: 'gold' },
 };
 /** Those of the discount shop, by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };

@@ -1,9 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { reducedPrice } from '@/rules/shop';
+import { priceOfStock } from '@/rules/smelting';
 import { ShopItemJson } from '@/static_data/ShopItemJson';
 import { play } from '../../test/playFeatures';
+import { prosperityOf } from './cityFigures';
 import equipment from './features/equipment';
 import shop from './features/shop';
 import smelting from './features/smelting';
@@ -109,7 +112,13 @@ test('the furnace takes what its options cost, and gives silver for a stock only
     ask(Protocol.C_2_S_SELL_SMELT, { type: 0 }).get(Protocol.S_2_C_SELL_SMELT) as
       | { money: number }
       | undefined;
-  const money = sell()?.money ?? 0;
-  expect([money > 0, sell()]).toEqual([true, undefined]);
+  // The mint has no level of its own.
+  player.buildings.set(BuildEnum.NAVY_HALL, 500);
+  const { item, level } = ask(Protocol.C_2_S_LOAD_SMELT_INFO, {}).get(
+    Protocol.S_2_C_LOAD_SMELT_INFO,
+  ) as { item: number[]; level: number };
+  const trade = { mint: 500, mallCenter: 1, skill: 0, prosperity: prosperityOf(player) };
+  const money = priceOfStock(0, item[0], level, trade);
+  expect([sell()?.money, sell()]).toEqual([money, undefined]);
   expect(goods.get(Kind.COIN) - silver).toBe(money);
 });

@@ -5,7 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { amountOfEvent, priceOfForcedLevy, silverOfLevy } from '@/rules/levy';
 import { TechId } from '@/rules/technology';
 import { CollectionEventConfig } from '@/static_data/CollectionEventConfig';
-import { prosperityOf, skillShareOf } from '../cityFigures';
+import { mintOf, prosperityOf, skillShareOf } from '../cityFigures';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -36,7 +36,7 @@ function figuresOf(player: Player) {
   return {
     accountLevel: levelOf(BuildEnum.COIN_STORE),
     collectionTechLevel: techs.get(TechId.LEVY) ?? 0,
-    coinageLevel: levelOf(BuildEnum.NAVY_HALL),
+    coinageLevel: mintOf(player),
     prosperity: prosperityOf(player),
     residentLevelNum: Math.floor(sum(HOUSES.map(levelOf)) / HOUSES.length),
     collectionAdd: 0,

@@ -3,7 +3,7 @@ import { SMELTING_ENUM, SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ASSISTANT_SET_STATE, EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
-import { prosperityOf, skillShareOf } from '../cityFigures';
+import { mintOf, prosperityOf, skillShareOf } from '../cityFigures';
 import { drawByWeight, roll } from '../dice';
 import { feature } from '../feature';
 
@@ -98,7 +98,7 @@ export default feature((player, { on, send, pay, gain }) => {
       return;
     }
     const money = priceOfStock(type, item[type], level, {
-      mint: buildings.get(BuildEnum.MINT) ?? 0,
+      mint: mintOf(player),
       mallCenter: buildings.get(BuildEnum.MALL_CENTER) ?? 0,
       skill: skillShareOf(player, EFFECT_TYPE.SMELT),
       prosperity: prosperityOf(player),
