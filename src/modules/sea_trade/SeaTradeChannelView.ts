@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { Battle } from '@/cache/Battle';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { List } from '@/core/common/List';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -49,11 +50,10 @@ const NO_ROBBERY: Partial<Record<number, string>> = {
 
 /** The channel, where the ships of all lords pass: the player can help one of them, or rob it. */
 export class SeaTradeChannelView extends UIView {
-  _shipItem = prefabRef();
   _ship = prefabRef();
   _logItem = prefabRef();
 
-  private _list = ref(Node, 'left_bg/list/view/content');
+  private _list = ref(List, 'left_bg/list');
   private _speedupNum = ref(Label, 'left_bg/speedup_num');
   private _pirateNum = ref(Label, 'left_bg/pirate_num');
   private _sea = ref(Node, 'right_box/ship_list');
@@ -67,7 +67,8 @@ export class SeaTradeChannelView extends UIView {
   /** By the accounts of their owners, in the order in which they came. */
   private readonly _shipList = new Map<number, SeaShip>();
   private _shipSelectIndex = 0;
-  private _shipSelectNode: ShipItem | null = null;
+  /** The ships as they were last drawn. */
+  private _shown: readonly SeaShip[] = [];
   private _seaRemainTime = -1;
   private _seaProtectedTime = -1;
   private readonly _shipPosition = [
@@ -83,7 +84,6 @@ export class SeaTradeChannelView extends UIView {
     [76, -229],
   ] as const;
 
-  private readonly _items: ShipItem[] = [];
   private readonly _ships: SeaTradeShip[] = [];
   /** Whom the player is helping, by name: he may look at another ship before the answer comes. */
   private _helped = '';
@@ -91,6 +91,11 @@ export class SeaTradeChannelView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    const { selfInfo } = Account.get().role.seaTradeInfo;
+    this._selfData = selfInfo && { ...selfInfo };
+    this._list.setRenderHandler(this._showRow, this);
+    this._list.setSelectHandler(this._select, this);
+    this.schedule(this._age, 1);
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS, this._loadShioInfo);
@@ -152,31 +157,30 @@ export class SeaTradeChannelView extends UIView {
     this._enterPort();
   }
 
+  /** Ships that are drawn again later are as old as they have become. */
+  private readonly _age = (): void => {
+    for (const ship of this._shipList.values()) {
+      ship.cdtime = Math.max(0, ship.cdtime - 1);
+    }
+  };
+
   private _refreshShips(): void {
-    const ships = [...this._shipList.values()].entries();
-    fillInTurns(this, [...ships], IN_VIEW, ([index, ship]) => this._showShip(index, ship));
+    this._shown = [...this._shipList.values()];
+    this._list.array = this._shown;
+    const atSea = [...this._shown.slice(0, MAX_SHOW_SHIP).entries()];
+    fillInTurns(this, atSea, IN_VIEW, ([index, ship]) => this._showShip(index, ship));
+  }
+
+  private _showRow(index: number, node: Node, ship: SeaShip): void {
+    const item = node.getComponent(ShipItem);
+    item?.initData(ship, this._selfData, index);
+    item?.setSelect(index === this._shipSelectIndex);
   }
 
   private _showShip(index: number, ship: SeaShip): void {
-    const item = this._items[index] ?? this._addItem();
-    item.initData(ship, this._selfData, index, (touched) => this._select(touched));
-    if (index < MAX_SHOW_SHIP) {
-      const onSea = this._ships[index] ?? this._addShip(index);
-      onSea.initData(ship, this._selfData, () => this._select(item));
-      onSea.setSelect(index === this._shipSelectIndex);
-    }
-    if (index === this._shipSelectIndex) {
-      this._shipSelectNode = item;
-      item.setSelect(true);
-    }
-  }
-
-  private _addItem(): ShipItem {
-    const node = instantiate(this._shipItem);
-    this._list.addChild(node);
-    const item = node.getComponent(ShipItem) ?? node.addComponent(ShipItem);
-    this._items.push(item);
-    return item;
+    const onSea = this._ships[index] ?? this._addShip(index);
+    onSea.initData(ship, this._selfData, () => this._select(index));
+    onSea.setSelect(index === this._shipSelectIndex);
   }
 
   private _addShip(index: number): SeaTradeShip {
@@ -190,28 +194,40 @@ export class SeaTradeChannelView extends UIView {
     return ship;
   }
 
-  private _select(item: ShipItem): void {
-    if (item === this._shipSelectNode) {
-      return;
+  private _select(index: number): void {
+    if (index !== this._shipSelectIndex) {
+      this._mark(false);
+      this._shipSelectIndex = index;
+      this._mark(true);
     }
-    this._ships[this._shipSelectIndex]?.setSelect(false);
-    this._shipSelectNode?.setSelect(false);
-    this._shipSelectIndex = item.selectIndex;
-    this._shipSelectNode = item;
-    this._ships[this._shipSelectIndex]?.setSelect(true);
-    item.setSelect(true);
+  }
+
+  private _mark(isSelected: boolean): void {
+    this._shipSelectNode?.setSelect(isSelected);
+    this._ships[this._shipSelectIndex]?.setSelect(isSelected);
+  }
+
+  /** The selected entry of the list, unless it is scrolled out of view. */
+  private get _shipSelectNode(): ShipItem | undefined {
+    return this._list.items
+      .flatMap((node) => node.getComponent(ShipItem) ?? [])
+      .find(({ selectIndex }) => selectIndex === this._shipSelectIndex);
+  }
+
+  private get _selectedShip(): SeaShip | undefined {
+    return this._shown[this._shipSelectIndex];
   }
 
   // Helping
 
   onSpeedUp(): void {
-    const ship = this._shipSelectNode;
+    const ship = this._selectedShip;
     if (!ship) {
       warn('seatrade.nochoose');
     } else if (ship.accId === this._selfData?.accId) {
       warn('seatrade.noagreeaddself');
     } else {
-      this._helped = ship.accName;
+      this._helped = ship.name;
       lockUntil(Protocol.S_2_C_SEA_TRADE_ACCELERATE);
       const request = { portId: this._portId, accId: ship.accId };
       Connection.get().send(Protocol.C_2_S_SEA_TRADE_ACCELERATE, request);
@@ -242,7 +258,7 @@ export class SeaTradeChannelView extends UIView {
   // Robbing
 
   onPirate(): void {
-    const ship = this._shipSelectNode;
+    const ship = this._selectedShip;
     if (!ship) {
       warn('seatrade.nochoose');
     } else if (ship.accId === this._selfData?.accId) {

@@ -13,8 +13,10 @@ const SAILS: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.WU]: 'wu',
   [COUNTRY_TYPE.WEI]: 'wei',
 };
+/** The hull in the waves. */
+const WAKE = 'effect/ui/sea_trade/ship';
 /** From the name to the seal of the country. */
-const SEAL = 16;
+const SEAL = 19;
 
 /** A ship on the sea, its sails in the colour of its country. */
 export class SeaTradeShip extends ShipBase {
@@ -25,6 +27,11 @@ export class SeaTradeShip extends ShipBase {
 
   private _isOwn = false;
   private _onSelect: (accId: number) => void = () => {};
+
+  override onLoad(): void {
+    super.onLoad();
+    StaticDataUtil.playPlistAsyncAni(this._icon, WAKE, undefined, { sample: 6 });
+  }
 
   initData(
     ship: SeaShip | undefined,
@@ -40,9 +47,6 @@ export class SeaTradeShip extends ShipBase {
     this._flag.node.x = -this._role.node.width / 2 - SEAL;
     this._sails.path = `ui/scenes/sea_trade/sailing/${SAILS[ship.countryId] ?? 'wu'}`;
     this.setSelect(false);
-    StaticDataUtil.playPlistAsyncAni(this._icon, 'effect/ui/sea_trade/ship', undefined, {
-      sample: 6,
-    });
   }
 
   /** Ships in front are larger than those behind. */

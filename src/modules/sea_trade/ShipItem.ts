@@ -17,7 +17,6 @@ export class ShipItem extends ShipBase {
 
   private _selectIndex = 0;
   private _isSelect = false;
-  private _onSelect: (item: ShipItem) => void = () => {};
 
   get selectIndex(): number {
     return this._selectIndex;
@@ -27,17 +26,11 @@ export class ShipItem extends ShipBase {
     return this._isSelect;
   }
 
-  initData(
-    ship: SeaShip | undefined,
-    selfInfo: SelfInfo | null,
-    index: number,
-    onSelect: (item: ShipItem) => void = () => {},
-  ): void {
+  initData(ship: SeaShip | undefined, selfInfo: SelfInfo | null, index: number): void {
     if (!ship?.accId) {
       return;
     }
     this._selectIndex = index;
-    this._onSelect = onSelect;
     this._ground.part = ship.accId === selfInfo?.accId ? 'ui/kit/listRowOwn' : 'ui/kit/listRow';
     this._showShip(ship);
     this.setSelect(false);
@@ -51,9 +44,5 @@ export class ShipItem extends ShipBase {
     this._timeTag.color = name;
     this._lvl.node.color = value;
     this._time.node.color = value;
-  }
-
-  onTap(): void {
-    this._onSelect(this);
   }
 }

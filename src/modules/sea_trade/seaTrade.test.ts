@@ -8,7 +8,7 @@ import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, EditBox, Label, type Node, RichText } from '@/engine';
+import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
@@ -214,12 +214,14 @@ test('a ship stays selected while others come', async () => {
   tap(channel.find('left_bg/btn_pirate')!);
   expect(toasts).toEqual(['请先选中一艘商船']);
   load(Array.from({ length: 12 }, (_, index) => ship(index + 1)));
-  rowsOf(channel)[3].onTap();
+  tap(rowsOf(channel)[3].node);
   server.answer(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, { ship: ship(4, '四号') });
   clock.run(1);
   expect(rowsOf(channel).flatMap((row) => (row.isSelect ? row.accName : []))).toEqual(['四号']);
   expect(selectedAtSea(channel)).toEqual([4]);
-  rowsOf(channel)[11].onTap();
+  channel.find('left_bg/list')!.getComponent(ScrollView)!.scrollToBottom();
+  clock.run(1);
+  tap(rowsOf(channel).find(({ accName }) => accName === '船12')!.node);
   expect(selectedAtSea(channel)).toEqual([]);
 });
 
@@ -234,9 +236,9 @@ test('the log names whom the player has helped, and replays what he has robbed',
   press('btn_pirate');
   expect(toasts.splice(0)).toEqual(['不能为自己的商船加速', '不可劫掠自己的商船']);
 
-  rowsOf(channel)[1].onTap();
+  tap(rowsOf(channel)[1].node);
   press('btn_speed_up');
-  rowsOf(channel)[2].onTap();
+  tap(rowsOf(channel)[2].node);
   server.answer(Protocol.S_2_C_SEA_TRADE_ACCELERATE, { ret: 0 });
   expect(lines()).toEqual([`你为甲＜b＞的商船加速，获得银两${5 * role.level}`]);
   expect(textAt(channel, 'left_bg/speedup_num')).toBe('2');

@@ -1,8 +1,11 @@
+import { List } from '@/core/common/List';
+import { ScrollView } from '@/engine';
 import { SeaTradeChannelView } from '@/modules/sea_trade/SeaTradeChannelView';
 import { at, TradePlace } from '@/modules/shop/place';
 import {
   GreenButton,
   Heading,
+  ListArea,
   Note,
   Part,
   Plate,
@@ -13,7 +16,7 @@ import {
 } from '@/theme';
 import log from './log_item';
 import ship from './sea_trade_ship';
-import item from './ship_item';
+import item, { SHIP_ROW } from './ship_item';
 
 const LIST = { x: 159, y: 416 } as const;
 
@@ -27,7 +30,7 @@ const Left = ({ name, x }: { name: string; x: number }) => (
 
 export default (
   <TradePlace name="sea_channel_ui" scene="ui/scenes/sea_trade/channel">
-    <SeaTradeChannelView _shipItem={item} _ship={ship} _logItem={log} />
+    <SeaTradeChannelView _ship={ship} _logItem={log} />
     <node name="right_box">
       <node name="ship_list" {...at(818, 312)} />
       <Tooltip size={[274, 142]} {...at(1133, 638)} />
@@ -44,7 +47,10 @@ export default (
       <Part part="ui/kit/panelPlain" size={[286, 576]} {...at(LIST.x, LIST.y)}>
         <Heading text="#seatrade.ships#" width={258} y={258} />
       </Part>
-      <ScrollArea name="list" size={[262, 392]} spacing={6} {...at(LIST.x, 378)} />
+      <ListArea name="list" size={[262, 392]} {...at(LIST.x, 378)}>
+        <ScrollView horizontal={false} vertical />
+        <List scrollView="" itemRender={item} {...SHIP_ROW} spaceY={6} />
+      </ListArea>
       <GreenButton
         name="btn_speed_up"
         text="#seatrade.speedup#"

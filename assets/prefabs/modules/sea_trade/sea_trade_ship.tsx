@@ -1,9 +1,9 @@
 import { Animator, Button, Picture, Sprite } from '@/engine';
 import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
 import { SeaTradeShip } from '@/modules/sea_trade/SeaTradeShip';
+import { ShipText } from '@/modules/sea_trade/ShipText';
 import { Swell } from '@/modules/sea_trade/Swell';
 import { Pic } from '@/modules/shop/place';
-import { Text } from '@/theme';
 
 export default (
   <node name="sea_trade_ship" size={[190, 130]} anchor={[0.5, 0.3]}>
@@ -25,12 +25,12 @@ export default (
         <Animator />
       </node>
     </node>
-    <CountrySeal name="flag" size={[24, 24]} y={-30} />
+    <CountrySeal name="flag" size={[28, 28]} y={-30} />
     <node name="role_info" y={-30}>
-      <Text name="role" outline={4} />
-      <Text name="lvl" outline={4} color={0xfeffaa} align="right" x={-8} y={-23} />
+      <ShipText name="role" align="center" />
+      <ShipText name="lvl" color={0xfeffaa} align="right" x={-8} y={-23} />
     </node>
-    <Text name="time" outline={4} color={0xfeffaa} align="left" x={0} y={-53} />
+    <ShipText name="time" color={0xfeffaa} x={0} y={-53} />
     <Button click="onTap" pressScale={1} />
   </node>
 );
