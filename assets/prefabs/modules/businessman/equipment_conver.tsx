@@ -12,6 +12,7 @@ import {
   ScrollArea,
   Stripe,
   Text,
+  Title,
   Value,
 } from '@/theme';
 import cell from './equipment';
@@ -23,6 +24,14 @@ const WIDTH = CASE.right - CASE.left;
 const MIDDLE = (CASE.left + CASE.right) / 2;
 /** Goods lie on the upper two, the player's jade on the last. */
 const FIRST_SHELF = CASE.bottom - SHELVES * SHELF.down;
+
+/** What lies behind the last compartments above, until there is more to sell, the businessman keeps covered. */
+const COVERED = 3;
+const COVER = { width: COVERED * SHELF.across - 8, height: SHELF.height } as const;
+const COVER_PLACE = at(
+  CASE.left + 14 + SHELF.across + COVER.width / 2,
+  CASE.bottom - 2 * SHELF.down + COVER.height / 2,
+);
 
 /** The last two compartments of the lowest shelf. */
 const RATE = CASE.left + 14 + 3 * SHELF.across - 4;
@@ -76,6 +85,9 @@ export default (
         {...at(MIDDLE, FIRST_SHELF + (index + 0.5) * SHELF.down)}
       />
     ))}
+    <Pic path="ui/scenes/shop/cloth" size={[COVER.width, COVER.height]} {...COVER_PLACE}>
+      <Title text="#superbusiness.banner#" size={48} />
+    </Pic>
     <ScrollArea
       name="equipment_list"
       layout={null}
