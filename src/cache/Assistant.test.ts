@@ -3,7 +3,6 @@ import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { openTestStage } from '@/dev/testStage';
-import { clock } from '@/engine';
 import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { GameServer } from '../../test/gameServer';
@@ -154,13 +153,18 @@ test('the fleet sails with its cargo whenever it is at home, as often as it may'
   expect(sail(null)).toBeUndefined();
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, info);
   expect(sail(null)).toEqual(Array(4).fill({ goodId: 1, goodNums: 5 }));
+  // It has to know first what has become of that.
+  expect(sail(null)).toBeUndefined();
+  server.answer(Protocol.S_2_C_SEA_TRADE_START, { ret: 2 });
+  expect(server.requests).toEqual([[Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 }]]);
+  server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, info);
   expect(sail([2, 9, 0, 0, 999, 1, 0, 2])).toEqual([
     { goodId: 2, goodNums: 20 },
     { goodId: 1, goodNums: 10 },
   ]);
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, { ...info, remainTime: 60 });
   expect(sail(null)).toBeUndefined();
-  clock.run(61, 1);
+  vi.setSystemTime(Date.now() + 60_000);
   expect(sail(null)).toHaveLength(4);
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, { ...info, remainVoyageNums: 0 });
   expect(sail(null)).toBeUndefined();

@@ -1,5 +1,5 @@
 import { BuildEnum } from '@/core/enum/BuildEnum';
-import { clock } from '@/engine';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { costsOf, goodsOf, type Load, loadsOf } from '@/rules/seaTrade';
@@ -14,14 +14,25 @@ import { Model } from './Model';
 export class SeaTrade extends Model {
   selfInfo: Answers['S_2_C_SEA_TRADE_LOAD_SELF_INFO'] | null = null;
 
-  /** When the fleet is back, on the engine's clock. */
+  /** When the fleet is back, in milliseconds. */
   private _homeAt = 0;
+  /** Whether the server has still to say what has become of a fleet that sailed by itself. */
+  private _isAsked = false;
 
   constructor() {
     super('SeaTrade');
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, (info) => {
       this.selfInfo = info;
-      this._homeAt = clock.now + info.remainTime * 1000;
+      this._isAsked = false;
+      this._homeAt = Date.now() + info.remainTime * 1000;
+    });
+    this.hear(Protocol.S_2_C_SEA_TRADE_START, () => {
+      if (this._isAsked) {
+        Connection.get().send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+      }
+    });
+    this.on(EventEnum.RELOGIN_SUCCESS, () => {
+      this._isAsked = false;
     });
   }
 
@@ -37,16 +48,15 @@ export class SeaTrade extends Model {
 
   /** Lets the fleet sail with the cargo that the assistant has been given, if it lies in the port and may. */
   autoSeaTrade({ s1 }: AssistantData): void {
-    if (!this.selfInfo?.remainVoyageNums || clock.now < this._homeAt) {
+    if (this._isAsked || !this.selfInfo?.remainVoyageNums || Date.now() < this._homeAt) {
       return;
     }
     const loads = loadsOf(this.goods, s1);
     if (loads.length === 0 || !this.canPay(loads)) {
       return;
     }
-    const goods = goodsOf(loads);
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_SEA_TRADE_START, { portId: 0, isDownWind: 0, goods });
-    connection.send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: 0 });
+    this._isAsked = true;
+    const request = { portId: 0, isDownWind: 0, goods: goodsOf(loads) };
+    Connection.get().send(Protocol.C_2_S_SEA_TRADE_START, request);
   }
 }

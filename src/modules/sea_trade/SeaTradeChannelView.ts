@@ -7,7 +7,17 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaAccelerateRet, SeaRobRet } from '@/core/enum/SeaTradeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Layout, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
+import {
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  prefabRef,
+  RichText,
+  ref,
+  ScrollView,
+  visibility,
+} from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
@@ -104,6 +114,9 @@ export class SeaTradeChannelView extends UIView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
     this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
     this.on(EventEnum.RELOGIN_SUCCESS, this._enterPort);
+    // While the player is away the countdowns stand still.
+    visibility.on('shown', this._enterPort);
+    this.atEnd(() => visibility.off('shown', this._enterPort));
   }
 
   override onEnable(): void {
@@ -113,9 +126,9 @@ export class SeaTradeChannelView extends UIView {
 
   // How the player stands
 
-  private _enterPort(): void {
+  private readonly _enterPort = (): void => {
     Connection.get().send(Protocol.C_2_S_SEA_TRADE_ENTER_PORT, { portId: this._portId });
-  }
+  };
 
   private _onEnterPort({ ret }: Answers['S_2_C_SEA_TRADE_ENTER_PORT']): void {
     if (ret === 0) {
@@ -283,6 +296,8 @@ export class SeaTradeChannelView extends UIView {
     }
     if (refusal) {
       warn(refusal);
+    }
+    if (ret !== SeaRobRet.ROBBED && ret !== SeaRobRet.BEATEN_OFF) {
       return;
     }
     this._addLog(courseOf(answer), reportId);

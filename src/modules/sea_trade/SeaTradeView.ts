@@ -15,6 +15,7 @@ import {
   Sprite,
   type Toggle,
   ToggleGroup,
+  visibility,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -84,6 +85,9 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
     this.on(EventEnum.RELOGIN_SUCCESS, () => this._enterPort());
+    // While the player is away the countdowns stand still.
+    visibility.on('shown', this._enterPort);
+    this.atEnd(() => visibility.off('shown', this._enterPort));
     const [steps] = this._goodChoiceNum;
     if (steps > 0) {
       const name = `num_${steps > MOST_STEPS ? 1 : steps}`;
@@ -170,10 +174,10 @@ export class SeaTradeView extends CargoView {
   // Sailing
 
   onGo({ currentTarget }: PointerInput): void {
-    if (this._departure !== Departure.NONE) {
+    if (this._departure === Departure.LEAVING) {
       return;
     }
-    if (this._seaRemainTime > 0) {
+    if (this._departure === Departure.ASKED || this._seaRemainTime > 0) {
       UIManager.instance.showHyperText(getText('seatrade.enterinerror2'));
     } else if (this._selfData && this._selfData.remainVoyageNums <= 0) {
       warn('seatrade.saliover');

@@ -145,10 +145,14 @@ test('for gold the fleet sails down wind, unless it has sailed by itself meanwhi
   expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toMatchObject([{ isDownWind: 1 }]);
 });
 
-test('whoever closes the port while the ship leaves has sent it out', async () => {
-  tap((await openPage(PORT)).find('left_bg/btn_go')!);
+test('whoever leaves the port while the ship does has sent it out, once', async () => {
+  const port = await openPage(PORT);
+  tap(port.find('left_bg/btn_go')!);
   clock.run(1);
-  UIManager.instance.hideAll();
+  port.active = false;
+  expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
+  port.active = true;
+  clock.run(DEPARTURE);
   expect(sent(Protocol.C_2_S_SEA_TRADE_START)).toHaveLength(1);
 });
 
@@ -250,10 +254,22 @@ test('the log names whom the player has helped, and replays what he has robbed',
   expect(role.battle.showBattle).toHaveBeenCalledTimes(1);
   expect(lines()[1]).toContain('你劫掠了船9的商船，夺得蜀锦，得银两300');
   expect(textAt(channel, 'left_bg/pirate_num')).toBe('1');
+  // What nobody has heard of is no success.
+  server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ...loot, ret: 99 });
   server.answer(Protocol.S_2_C_SEA_TRADE_ROB, { ...loot, isRobber: 0 });
   expect(textAt(channel, 'left_bg/pirate_num')).toBe('1');
   log()[2].emit('touch-end', undefined as never);
   expect(role.battle.showBattle).toHaveBeenLastCalledWith('24ab');
+});
+
+test('a ship is guarded no longer for being drawn again', async () => {
+  const channel = await openPage(CHANNEL);
+  load([{ ...ship(1), cdtime: 100 }]);
+  clock.run(30, 0.1);
+  server.answer(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, { ship: ship(2) });
+  clock.run(0.1);
+  const [row] = rowsOf(channel);
+  expect(textAt(row.node, 'time')).toBe('01:09');
 });
 
 // The settings
