@@ -79,7 +79,8 @@ export class SupremacyTaskItem extends UIItem {
     const folder = `${VexaPath.MODULES_UI}Supremacy/`;
     StaticDataUtil.showAsyncImage(this._background, `${folder}ui_a_3043_${stage}`);
     StaticDataUtil.showAsyncImage(this._title, `${folder}ui_d_3008_${stage}`);
-    this._newFunction.text = describeFunctions(row);
+    const functions = describeFunctions(row);
+    this._newFunction.text = functions && getText('supremacy.opens') + functions;
 
     const [{ Reward: rewards, conditionType, conditionDesc }] = row.GlobalRewards;
     this._firstBlock.active = row.FirstRewards !== undefined;
@@ -117,7 +118,10 @@ export class SupremacyTaskItem extends UIItem {
     this._serverFinish.active = serverReward === FINISH;
     this._firstTake.active = firstReward === REACH;
     this._firstFinish.active = firstReward === FINISH;
-    this._target.text = getText('supremacy.state.progress', progress);
+    const { conditionDesc } =
+      StaticData.instance.supremacy.getItemById(this._stage)?.GlobalRewards[0] ?? {};
+    const goal = conditionDesc ?? getText('world.nocityfeature');
+    this._target.text = getText('supremacy.state.goal', goal, progress);
     this._showTime();
     this._showPrompts();
   }
