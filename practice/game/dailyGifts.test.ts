@@ -38,7 +38,7 @@ describe('the month', () => {
     const sign = () => game.ask(Protocol.C_2_S_ACTIVITY_SIGN_IN, { is_resign: 0 });
     const coins = () => game.player.goods.get(Kind.COIN);
     const before = coins();
-    expect([sign().size > 0, sign().size, coins() - before]).toEqual([true, 0, 50_000]);
+    expect([sign().size > 0, sign().size, coins() - before]).toEqual([true, 0, 5_000]);
     passDays();
     live(game);
     expect(sign().get(Protocol.S_2_C_ACTIVITY_SIGN_IN)).toEqual({ is_resign: 0, sign_info: 3 });

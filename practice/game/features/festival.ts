@@ -44,7 +44,7 @@ const POINTS_PER_GIFT = 20;
 const GIFTS = [
   { type: FS_GF_GESTE, kind: Kind.MILITARY, base: 500, perLevel: 20 },
   { type: FS_GF_SOUL, kind: Kind.SOULWILL, base: 100, perLevel: 4 },
-  { type: FS_GF_SILVER, kind: Kind.COIN, base: 20_000, perLevel: 1000 },
+  { type: FS_GF_SILVER, kind: Kind.COIN, base: 2000, perLevel: 1000 },
   { type: FS_GF_ORDER, kind: Kind.ORDERS, base: 10, perLevel: 0 },
 ];
 

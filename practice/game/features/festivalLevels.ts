@@ -13,7 +13,7 @@ const GIFTS: Gifts = {
     [EQUIPMENT, 1221, 2],
   ],
   20: [
-    [COIN, 0, 30_000],
+    [COIN, 0, 20_000],
     [ORDERS, 0, 10],
     [EQUIPMENT, 1221, 5],
   ],

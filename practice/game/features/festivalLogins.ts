@@ -7,8 +7,8 @@ const { COIN, GOLD, FOOD, ORDERS, EQUIPMENT, ATTSTONE, SKILL_CARD } = Kind;
 
 const GIFTS: Gifts = {
   1: [
-    [COIN, 0, 200_000],
-    [FOOD, 0, 50_000],
+    [COIN, 0, 10_000],
+    [FOOD, 0, 20_000],
     [ORDERS, 0, 10],
   ],
   2: [

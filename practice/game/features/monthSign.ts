@@ -11,8 +11,8 @@ const THINGS: ReadonlySet<Kind> = new Set([EQUIPMENT, ATTSTONE, SKILL_CARD]);
 const NEVER = 99;
 
 const GIFTS: readonly SignGift[] = [
-  [COIN, 50_000, NEVER],
-  [FOOD, 50_000, NEVER],
+  [COIN, 5_000, NEVER],
+  [FOOD, 20_000, NEVER],
   [ORDERS, 10, NEVER],
   [EQUIPMENT, 1221, NEVER],
   [GOLD, 50, 1],
