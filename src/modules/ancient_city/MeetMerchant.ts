@@ -1,7 +1,12 @@
 import { Account } from '@/cache/Account';
 import { AncientCity } from '@/cache/AncientCity';
+import { countTo } from '@/core/common/countTo';
+import { Label, ref } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfGoods } from '@/rules/ancientCity';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { MerchantView } from './MerchantView';
 import { jadeGoods } from './merchantGoods';
@@ -9,6 +14,18 @@ import { jadeGoods } from './merchantGoods';
 /** The merchant who takes orange jade. */
 export class MeetMerchant extends MerchantView {
   protected readonly _offer = jadeGoods();
+
+  private _purse = ref(Label, 'panel/jade');
+
+  override onLoad(): void {
+    super.onLoad();
+    this._showPurse();
+    this.hear(Protocol.S_2_C_SHOW_JADES_NUM, this._showPurse);
+  }
+
+  private _showPurse(): void {
+    countTo(this._purse, this._jade);
+  }
 
   private get _jade(): number {
     return Account.get().role.jade.orangeJade;
@@ -22,16 +39,28 @@ export class MeetMerchant extends MerchantView {
     }
   }
 
-  /** One after another, as far as the jade goes. */
+  /** One good after another, as far as the jade goes. */
   onExchangeAllClick(): void {
-    let jade = this._jade;
-    for (const { row, count } of this._left) {
-      jade -= priceOfGoods(row, count);
-      if (jade < 0) {
-        warn('etched.zhuzao.text12');
-        return;
+    const deals: typeof this._left = [];
+    let price = 0;
+    for (const deal of this._left) {
+      const more = priceOfGoods(deal.row, deal.count);
+      if (price + more > this._jade) {
+        break;
       }
-      AncientCity.instance.msg.exchangeReq(row.ident, count);
+      price += more;
+      deals.push(deal);
     }
+    if (deals.length > 0) {
+      MessageBox.Show(getText('ancientCity.merchant.ask.jade', price), '', () => exchange(deals));
+    } else if (this._left.length > 0) {
+      warn('etched.zhuzao.text12');
+    }
+  }
+}
+
+function exchange(deals: readonly { row: AncientGoodsRow; count: number }[]): void {
+  for (const { row, count } of deals) {
+    AncientCity.instance.msg.exchangeReq(row.ident, count);
   }
 }

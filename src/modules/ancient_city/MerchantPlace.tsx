@@ -9,12 +9,21 @@ interface MerchantPlaceProps {
   /** The texts of his name and of what he says. */
   title: string;
   words: string;
+  /** What the player has of the merchant's money, where the head does not show it. */
+  purse?: PrefabContent;
   /** The component that trades for him. */
   children: PrefabContent;
 }
 
 /** A merchant in the hall, beside the board of his goods. */
-export const MerchantPlace = ({ name, figure, title, words, children }: MerchantPlaceProps) => (
+export const MerchantPlace = ({
+  name,
+  figure,
+  title,
+  words,
+  purse = null,
+  children,
+}: MerchantPlaceProps) => (
   <node name={name} size="full">
     {children}
     <BlockInput />
@@ -45,6 +54,7 @@ export const MerchantPlace = ({ name, figure, title, words, children }: Merchant
     />
     <Panel name="panel" size={[452, 550]} {...at(1032, 352)}>
       <Heading text={title} width={420} y={236} />
+      {purse}
       <ScrollArea name="list" size={[426, 460]} spacing={6} y={-20} />
     </Panel>
   </node>

@@ -1,5 +1,7 @@
 import { MeetMerchant } from '@/modules/ancient_city/MeetMerchant';
 import { MerchantPlace } from '@/modules/ancient_city/MerchantPlace';
+import { Pic } from '@/modules/arena/place';
+import { Value } from '@/theme';
 import good from './merchant_good';
 
 export default (
@@ -8,6 +10,12 @@ export default (
     figure="zuoci"
     title="#ancientCity.merchant.jade#"
     words="#ancientCity.merchant.jade.words#"
+    purse={
+      <>
+        <Pic path="images/common/icon/res_16" size={[30, 30]} x={112} y={236} />
+        <Value name="jade" size={22} align="left" x={134} y={236} />
+      </>
+    }
   >
     <MeetMerchant _goodPrefab={good} />
   </MerchantPlace>

@@ -58,7 +58,7 @@ export default (
           click="onMaxClick"
         />
       </node>
-      <ScrollArea name="scroll" size={[COLUMN.width, 396]} x={COLUMN.x} y={-8}>
+      <ScrollArea name="scroll" size={[COLUMN.width, 404]} x={COLUMN.x} y={-8}>
         <node name="option_1" size={[COLUMN.width, 42 + CHOICES.length * LINE]} anchor={[0.5, 1]}>
           <Heading name="mid_tip" text="#ancientCity.oneKey.way#" width={540} y={-16} />
           {CHOICES.map(([name, text], line) => (

@@ -17,6 +17,8 @@ const SIZE = { width: 1080, height: 660, foot: 100 };
 /** Seconds between two events, so that they can be followed. */
 const BEAT = 0.35;
 const REWARD_SCALE = 0.8;
+/** The oldest lines make room for new ones. */
+const MOST_LINES = 100;
 
 /**
  * Tells an exploration that goes by itself: the hall with whoever is met there, a log line for each event, and the
@@ -112,12 +114,16 @@ export abstract class StoryView extends View {
     const node = instantiate(this._logPfb);
     node.active = false;
     write(node.getComponent(OneKeyLog)!);
-    this._scroll.content?.addChild(node);
+    const { content } = this._scroll;
+    content?.addChild(node);
+    if (content && content.children.length > MOST_LINES) {
+      content.children[0].destroy();
+    }
     this._then(() => {
       node.active = true;
       node.opacity = 0;
       tween(node).to(0.2, { opacity: 255 }, ease.sineOut).start();
-      this._scroll.content?.getComponent(Layout)?.updateLayout();
+      content?.getComponent(Layout)?.updateLayout();
       this._scroll.scrollToBottom(0.2);
       show?.();
     });
