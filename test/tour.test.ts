@@ -2,7 +2,7 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { BrowserPlayer } from './BrowserPlayer';
 import { findChromium } from './chromium';
-import { TOUR } from './tour';
+import { PLACES, TOUR } from './tour';
 
 const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
 if (!hasBrowser) {
@@ -45,10 +45,13 @@ test.runIf(hasBrowser).concurrent.for(players)(
     const faults: string[] = [];
     for (const [view, ...params] of TOUR.slice(index * SCREENS_EACH, (index + 1) * SCREENS_EACH)) {
       const name = [view, ...params.filter((param) => typeof param !== 'object')].join('_');
+      const place = PLACES.get(view);
       try {
+        if (place) await player.show(place, []);
         await player.show(view, params);
         await player.keepPicture(`${SHOTS}/${name}.png`);
         await player.close(view, params);
+        if (place) await player.close(place, []);
       } catch (error) {
         faults.push(`${name}: ${error}`);
       }

@@ -474,3 +474,16 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['CHALLENGE_VIEW'],
   ['CHALLENGE_NATION_VIEW'],
 ];
+
+/** What stands before somebody in a hall is seen with that hall behind it. */
+const IN_ANCIENT_HALL = [
+  'MEET_NPC',
+  'MEET_PLAYER',
+  'MERCHANT',
+  'GOLD_MERCHANT',
+  'SECRET_ROOM',
+  'BOX',
+];
+export const PLACES: ReadonlyMap<string, string> = new Map(
+  IN_ANCIENT_HALL.map((meeting) => [`ANCIENT_CITY_${meeting}`, 'ANCIENT_CITY_EXPLORE']),
+);

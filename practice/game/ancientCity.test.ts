@@ -82,7 +82,11 @@ test('whoever escapes keeps what he has; whoever is beaten pays for it, or loses
   move();
   move();
   lose();
-  expect([typeOf(flee()), costOf(lose), costOf(lose)]).toEqual([undefined, 5, 10]);
+  expect([...flee().keys()]).toEqual([
+    Protocol.S_2_C_ANCIENT_CITY_MEET_NPC,
+    Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
+  ]);
+  expect([costOf(lose), costOf(lose)]).toEqual([5, 10]);
   const silver = has(Kind.COIN);
   const price = costOf(() => expect(typeOf(bribe())).toBe(FIND));
   expect([price, has(Kind.COIN) > silver, day().used_times]).toEqual([20, true, 2]);
@@ -109,6 +113,16 @@ test('merchants take the exact price, and sell no more than they have', () => {
   expect([costOf(buy(2, -10)), costOf(buy(99, 1))]).toEqual([0, 0]);
   const all = () => ask(Protocol.C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL, {});
   expect([costOf(all) > 500, costOf(all)]).toEqual([true, 0]);
+});
+
+test('nobody pays for an army that cannot be inspired any more', () => {
+  const { player, ask, enter, costOf } = begin('nothing');
+  enter();
+  const inspire = () => ask(Protocol.C_2_S_ANCIENT_CITY_INSPIRE, {});
+  const prices = Array.from({ length: 14 }, () => costOf(inspire));
+  expect(prices.reduce((sum, price) => sum + price)).toBe(12);
+  expect(player.exploration!.inspired).toEqual([30, 30]);
+  expect(inspire().get(Protocol.S_2_C_ANCIENT_CITY_INSPIRE)).toMatchObject({ res: 0, value: 30 });
 });
 
 test('a link that was lost repeats what is not decided; a new beginning brings the player home', () => {

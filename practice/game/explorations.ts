@@ -1,4 +1,4 @@
-import { type AncientBattleType, AncientRewardType } from '@/core/enum/AncientCityEnum';
+import { AncientBattleType, AncientRewardType } from '@/core/enum/AncientCityEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_AncientCity_Get_Reward } from '@/network/protocol/ProtocolAncientCity';
 import type { Draft } from '@/network/protocol/ProtocolBase';
@@ -80,6 +80,11 @@ export const tellFight = (
   battle_type: AncientBattleType,
   isWon: boolean,
 ): void => send(Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES, { battle_type, res: Number(isWon) });
+
+export function tellTroop(send: Service['send'], { troopAt, isBeaten }: Exploration): void {
+  send(Protocol.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: troopAt });
+  if (isBeaten) tellFight(send, AncientBattleType.NPC, false);
+}
 
 export function winFloor({ depths }: Player, send: Service['send'], way: Exploration): void {
   const { city, floor, spoils } = way;

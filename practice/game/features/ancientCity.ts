@@ -24,6 +24,7 @@ import {
   tellFight,
   tellOutside,
   tellScene,
+  tellTroop,
   winFloor,
 } from '../explorations';
 import { feature } from '../feature';
@@ -173,9 +174,14 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_ANCIENT_CITY_ESCAPE, () => {
     const way = player.exploration;
-    if (!way) tellOutside(player, send);
-    // A beaten player has nothing left to carry away, and before the last reward nobody flees.
-    else if (!way.isBeaten && !way.isThrough) goHome(player, service, AncientRewardType.ESCAPE);
+    if (!way) return tellOutside(player, send);
+    if (way.isBeaten) {
+      // A beaten player has nothing left to carry away: the troop still stands before him.
+      if (!way.present) way.goOn();
+      tellTroop(send, way);
+    } else if (!way.isThrough) {
+      goHome(player, service, AncientRewardType.ESCAPE);
+    }
   });
   on(Protocol.C_2_S_ANCIENT_CITY_QUIT_SCENE, () => {
     player.exploration = null;

@@ -24,6 +24,7 @@ import {
   tellReward,
   tellScene,
   tellSpoils,
+  tellTroop,
   winFloor,
 } from '../explorations';
 import { feature } from '../feature';
@@ -51,10 +52,7 @@ export default feature((player, service) => {
 
   const meet: Readonly<Record<Meeting, (way: Exploration) => void>> = {
     treasure: (way) => findTreasure(send, way),
-    troop: ({ troopAt, isBeaten }) => {
-      send(Protocol.S_2_C_ANCIENT_CITY_MEET_NPC, { npc_pos: troopAt });
-      if (isBeaten) tellFight(send, NPC, false);
-    },
+    troop: (way) => tellTroop(send, way),
     player: (way) => {
       way.rival ??= draw(nextTo(player.level).slice(0, RIVALS), 1)[0];
       const { name, level, generals } = way.rival;
@@ -130,13 +128,17 @@ export default feature((player, service) => {
     if (isWon) winFloor(player, send, way);
   });
   on(Protocol.C_2_S_ANCIENT_CITY_INSPIRE, () => {
-    const way = player.exploration;
-    if (!way || !payGold(PRICE_OF_INSPIRATION)) return;
-    const buff_type = roll(way.inspired.length);
-    const value = way.inspired[buff_type] + INSPIRATION.step;
-    const res = Number(value <= INSPIRATION.most && roll(100) < INSPIRATION.chance);
-    if (res) way.inspired[buff_type] = value;
-    send(Protocol.S_2_C_ANCIENT_CITY_INSPIRE, { res, buff_type, value: way.inspired[buff_type] });
+    const { inspired: gains } = player.exploration ?? {};
+    if (!gains) return;
+    // Nobody pays for an army that cannot gain any more.
+    const [buff_type = 0] = draw(
+      [...gains.keys()].filter((type) => gains[type] < INSPIRATION.most),
+      1,
+    );
+    const isTried = gains[buff_type] < INSPIRATION.most && payGold(PRICE_OF_INSPIRATION);
+    const res = Number(isTried && roll(100) < INSPIRATION.chance);
+    gains[buff_type] += res * INSPIRATION.step;
+    send(Protocol.S_2_C_ANCIENT_CITY_INSPIRE, { res, buff_type, value: gains[buff_type] });
   });
   on(Protocol.C_2_S_ANCIENT_CITY_DETOUR, () => {
     const way = player.exploration;

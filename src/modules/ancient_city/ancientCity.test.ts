@@ -9,9 +9,10 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { priceOfGoods } from '@/rules/ancientCity';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
-import { goldGoods } from './merchantGoods';
+import { goldGoods, jadeGoods } from './merchantGoods';
 
 const { ESCAPE, FINAL, FIND, CHALLENGE, CUR } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };
@@ -138,6 +139,20 @@ test('each merchant remembers what he has sold, and nobody else does', () => {
   expect(sold).toEqual(goldGoods().map(({ qtyLimit }) => qtyLimit));
   city().meetshopType = AncientShopType.JADE;
   expect(city().getExchangedNum(1)).toBe(5);
+});
+
+test('all goods are exchanged only after a question, and only as far as the jade goes', async () => {
+  const [first, second] = jadeGoods();
+  const price = priceOfGoods(first, first.qtyLimit);
+  role.jade.orangeJade = price + priceOfGoods(second, second.qtyLimit) - 1;
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_MERCHANT, {});
+  const { node } = await openView(ViewModule.ANCIENT_CITY_MERCHANT);
+  tap(node.find('exchange_all')!);
+  expect(sent()).toEqual([]);
+  expect(await confirm()).toContain(`${price}橙玉`);
+  expect(sent()).toEqual([
+    [Protocol.C_2_S_ANCIENT_CITY_EXCHANGE, { id: first.ident, num: first.qtyLimit }],
+  ]);
 });
 
 test('the assistant keeps the one-key settings', () => {
