@@ -103,6 +103,8 @@ export class KnightTowerFightView extends UIView {
   /** An own strike is under way; the server may have lost it by the moment `_waitsUntil`. */
   private _isAttack = false;
   private _waitsUntil = 0;
+  /** What the player has been asked last before a strike that costs gold. */
+  private _question = '';
   private _isOver = false;
   private _bossRow: KnightBossRow | null = null;
   /** What the boss has lost so far, and through whom. */
@@ -318,6 +320,7 @@ export class KnightTowerFightView extends UIView {
     );
     option.cost = cost;
     option.success = () => this._onCostCallback(channel, strike);
+    this._question = option.content;
     MessageBox.Show(option);
   }
 
@@ -550,12 +553,19 @@ export class KnightTowerFightView extends UIView {
     }
     this._isOver = true;
     CDManager.instance.removeCD(KNIGHT_TOWER_COUNT_DOWN);
+    this._dropQuestion();
     for (const { figure } of this._figures()) {
       figure.stopWalk();
     }
     const name = this._bossRow?.name ?? '';
     const show = () => this._resultUI.show(state, name, reward_ary, this._losses);
     this.scheduleOnce(show, FALL);
+  }
+
+  private _dropQuestion(): void {
+    if (this._question) {
+      UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW, this._question)?.disposeSelf();
+    }
   }
 }
 

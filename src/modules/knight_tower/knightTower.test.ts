@@ -403,7 +403,7 @@ test.each([
   );
 });
 
-test('whoever agrees to the price of a strike that is already made pays nothing', async () => {
+test('whoever agrees to the price of a strike that is already made pays nothing; the end drops the question', async () => {
   const screen = await fight();
   tower().fightNum = 3;
   role.gold = 100;
@@ -412,6 +412,11 @@ test('whoever agrees to the price of a strike that is already made pays nothing'
   tower().fightNum = 4;
   tap(view(MESSAGE_BOX_VIEW)!.find('spBg/bottomBar/layout/confirm')!);
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE)).toEqual([]);
+  tap(screen.find('effect_1')!);
+  await settle();
+  expect(view(MESSAGE_BOX_VIEW)).toBeDefined();
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_RESULT, { state: 4, reward_ary: [] });
+  expect(view(MESSAGE_BOX_VIEW)).toBeUndefined();
 });
 
 test('after his third strike the knight falls, and gold would raise him', async () => {
