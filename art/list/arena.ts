@@ -4,4 +4,5 @@ import type { List } from '../paint/List';
 export default {
   pictures: { 'ui/scenes/arena': ['{land,nobody,ring}', 'plinth/{52,74,96}'] },
   clips: ['effect/ui/QT_002', 'effect/ui/tournament/QT221'],
+  like: { 'effect/ui/{QT_002,tournament/QT221}': 'effect/ui/QT267' },
 } satisfies List;

@@ -22,4 +22,11 @@ export default {
     ...textsOf('BattleSoldier', 'filename').map((name) => `effect/battle/army/${name}`),
     ...textsOf('TxCfg', 'name').map((name) => `effect/battle/effect/${name}`),
   ],
+  like: {
+    'effect/battle/effect/{FIREARROW,FIREARROW_3}': 'effect/battle/effect/FIRE',
+    'effect/battle/effect/{KNIVES,KNIVES_3}': 'effect/battle/effect/CLASH',
+    'effect/battle/effect/{FIREARROW,KNIVES,STONES,TALISMAN}_1': 'effect/battle/effect/ARROWS_1',
+    'effect/battle/effect/STONES_3': 'effect/battle/effect/STONES',
+    'effect/battle/effect/TALISMAN_3': 'effect/battle/effect/TALISMAN',
+  },
 } satisfies List;

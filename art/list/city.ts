@@ -33,4 +33,11 @@ export default {
     'images/Horses/horse{1,2,3}',
     'images/common/chat',
   ],
+  like: {
+    // Houses change when snow lies on them, or with the trees beside them.
+    'images/modules/main_city/{summer,autumn,build_icon}': 'images/modules/main_city/spring',
+    'effect/ui/ring': 'effect/ui/QT267',
+    'effect/ui/hb2': 'effect/ui/hb1',
+    'effect/ui/hb2out': 'effect/ui/hb1out',
+  },
 } satisfies List;

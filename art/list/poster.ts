@@ -4,4 +4,5 @@ import type { List } from '../paint/List';
 export default {
   pictures: { 'ui/scenes/poster': ['{tavern,war}'] },
   clips: ['effect/ui/vitality_get', 'effect/ui/activity/QT008_3'],
+  like: { 'effect/ui/{vitality_get,activity/QT008_3}': 'effect/ui/QT008' },
 } satisfies List;

@@ -4,4 +4,5 @@ import type { List } from '../paint/List';
 export default {
   pictures: { 'ui/scenes/store': ['{house,board}'] },
   clips: ['effect/ui/store/QT110'],
+  like: { 'effect/ui/store/QT110': 'effect/ui/QT008' },
 } satisfies List;

@@ -20,4 +20,5 @@ export default {
     'effect/ui/task/task_{2,3,4,5,6,7,8,9,10,11,12}',
     'effect/ui/{QT267,QT_003_1,QT_003_2,QT_003_3}',
   ],
+  like: { 'effect/ui/QT_003_{1,2,3}': 'effect/ui/QT008' },
 } satisfies List;

@@ -14,4 +14,5 @@ export default {
     ),
   },
   clips: ['effect/ui/tavern/{QT008_2,QT099}'],
+  like: { 'effect/ui/tavern/QT008_2': 'effect/ui/QT267' },
 } satisfies List;

@@ -7,6 +7,8 @@ export interface List {
   pictures?: Readonly<Record<string, readonly string[]>>;
   /** Paths of what moves: each is an atlas of frames by itself. */
   clips?: readonly string[];
+  /** Atlases, and for each another one in which pictures of the same names look the same: those are not stored twice. */
+  like?: Readonly<Record<string, string>>;
 }
 
 /** "a/{b,c}/{d,e}" as "a/b/d", "a/b/e", "a/c/d", "a/c/e". */

@@ -16,6 +16,11 @@ const folders = new Map<string, Set<string>>();
 for (const [folder, names] of lists.flatMap((list) => Object.entries(list.pictures ?? {}))) {
   folders.set(folder, new Set([...(folders.get(folder) ?? []), ...names.flatMap(spread)]));
 }
+const likes = new Map(
+  lists
+    .flatMap((list) => Object.entries(list.like ?? {}))
+    .flatMap(([paths, like]) => spread(paths).map((path) => [path, like])),
+);
 const clips = new Set(lists.flatMap((list) => list.clips ?? []).flatMap(spread));
 
 pictures.describe = describeFrom(tables.values());
@@ -24,7 +29,10 @@ pictures.describe = describeFrom(tables.values());
 export const albumPaths: readonly string[] = [...folders.keys(), ...clips];
 
 export function openAlbum(path: string): Album {
-  return clips.has(path) ? clipAlbum(path) : folderAlbum(path, folders.get(path) ?? new Set());
+  const isClip = clips.has(path);
+  const album = isClip ? clipAlbum(path) : folderAlbum(path, folders.get(path) ?? new Set());
+  const like = likes.get(path);
+  return like ? { ...album, like: openAlbum(like) } : album;
 }
 
 function folderAlbum(path: string, names: ReadonlySet<string>): Album {

@@ -11,7 +11,7 @@ export function isScene({ width, height }: Drawing): boolean {
 export type AlbumKind = 'interface' | 'picture' | 'clip';
 
 /** Pixels for each of the design, small pictures and scenes. A phone shows 1.1 of them, the usual large screen 1.5. */
-const DENSITY = { interface: [2, 1.5], picture: [1.5, 1.25], clip: [1.15, 0.75] } as const;
+const DENSITY = { interface: [2, 1.5], picture: [1.25, 1.25], clip: [1.15, 0.75] } as const;
 
 export function densityOf(drawing: Drawing, kind: AlbumKind): number {
   const [small, scene] = DENSITY[kind];

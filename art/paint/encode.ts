@@ -1,16 +1,23 @@
 import encodeWebP from '@jsquash/webp/encode.js';
-import { reduceColours } from './reduceColours';
+import { type Reduction, reduceColours } from './reduceColours';
 
 /** How good a picture must be: flat colours and ink lines bear a lot, the edges of the interface nothing. */
-const QUALITY = { interface: 95, picture: 62, scene: 56, clip: 55 } as const;
-/** The same for opacity, which is mostly only that of edges. */
-const EDGES = 25;
-/** The share of half clear pixels from which on they are mist or light, and would show steps. */
-const SOFT = 0.12;
+const QUALITY = { interface: 95, picture: 54, scene: 46, clip: 48 } as const;
+/** In few colours, flat pictures are smaller without any loss. Nobody counts the shades of what moves. */
+const FLAT: Partial<Record<keyof typeof QUALITY, Reduction>> = {
+  picture: { colours: 255, tolerance: 7.5 },
+  clip: { colours: 64, tolerance: 11 },
+};
+/** How good opacity must be, by the share of half clear pixels: edges, shadows, and mist or light. */
+const OPACITY = [
+  [0.12, 20],
+  [0.4, 60],
+  [1, 100],
+] as const;
 const GOOD_COMPRESSION = {
   method: 6,
   alpha_filtering: 2,
-  sns_strength: 80,
+  sns_strength: 100,
   filter_strength: 40,
   // Keeps red sharp beside ink.
   use_sharp_yuv: 1,
@@ -21,17 +28,26 @@ const TOLERANCE = 6;
 
 export async function encode(canvas: HTMLCanvasElement, kind: keyof typeof QUALITY): Promise<Blob> {
   const image = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
-  const isSoft = kind === 'interface' || (kind !== 'clip' && softnessOf(image) > SOFT);
   const file = await encodeWebP(image, {
     ...GOOD_COMPRESSION,
     quality: QUALITY[kind],
-    alpha_quality: isSoft ? 100 : EDGES,
+    alpha_quality: opacityOf(image, kind),
   });
-  const flat = kind === 'picture' || kind === 'clip' ? reduceColours(image) : null;
-  const exact = flat && (await encodeWebP(flat, { lossless: 1, method: 6 }));
-  // Flat colours are often smaller without any loss.
+  const reduction = FLAT[kind];
+  const flat = reduction && reduceColours(image, reduction);
+  const exact = flat && (await encodeWebP(flat, { lossless: 1, method: 4, quality: 100 }));
   const smaller = exact && exact.byteLength < file.byteLength ? exact : file;
   return new Blob([smaller], { type: 'image/webp' });
+}
+
+function opacityOf(image: ImageData, kind: keyof typeof QUALITY): number {
+  if (kind === 'interface') {
+    return 100;
+  }
+  const softness = softnessOf(image);
+  const [, quality] = OPACITY.find(([share]) => softness <= share)!;
+  // What moves is not looked at so closely.
+  return kind === 'clip' ? Math.min(quality, 60) : quality;
 }
 
 /** Which part of the picture is neither clear nor solid. */

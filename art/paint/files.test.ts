@@ -17,9 +17,14 @@ const NAMED = /['"]((?:ui|images)\/\w+\/[\w/]*[a-z\d])['"]/gi;
 function hasPicture(path: string): boolean {
   const atlas = folder.findAtlas(path);
   const layout = atlas ? folder.layoutOf(atlas) : null;
-  const isPacked =
-    layout && !(layout instanceof Promise) && layout.pageOf(path.slice(atlas!.length + 1)) > 0;
-  return isPacked || folder.find(path, '.png', '.webp', '.jpg') !== null;
+  if (layout && !(layout instanceof Promise)) {
+    const name = path.slice(atlas!.length + 1);
+    const like = layout.likeOf(name);
+    if (like ? hasPicture(like) : layout.pageOf(name) > 0) {
+      return true;
+    }
+  }
+  return folder.find(path, '.png', '.webp', '.jpg') !== null;
 }
 
 test('every picture that a list, the code or a prefab names has a file: else run `npm run paint PATH`', () => {

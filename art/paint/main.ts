@@ -5,6 +5,7 @@ import { availableParallelism } from 'node:os';
 import { dirname } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
+import type { AtlasFile } from '../../src/engine/assets/AtlasLayout';
 import { findChromium } from '../../test/chromium';
 
 const MAX_PAGES = 4;
@@ -59,7 +60,7 @@ async function paintAll(page: Page, albums: string[]): Promise<void> {
       for (const { path, content } of files) {
         await write(`assets/${path}`, Buffer.from(content, 'base64'));
       }
-      await dropSparePages(`assets/${album}`);
+      await dropSpareFiles(`assets/${album}`);
     } catch (error) {
       console.error(`${album}: ${(error as Error).message}`);
       process.exitCode = 1;
@@ -75,13 +76,18 @@ async function write(path: string, content: Buffer): Promise<void> {
   console.log(`${path}  ${(content.length / 1024).toFixed(0)} KB`);
 }
 
-/** An atlas that needs fewer pages than before leaves none behind. */
-async function dropSparePages(atlas: string): Promise<void> {
-  const { frames } = JSON.parse(await readFile(`${atlas}.atlas.json`, 'utf8')) as {
-    frames: Record<string, { page?: number }>;
-  };
-  const pages = Math.max(1, ...Object.values(frames).map(({ page = 1 }) => page));
-  for (let page = pages + 1; existsSync(`${atlas}.${page}.webp`); page++) {
-    await rm(`${atlas}.${page}.webp`);
+/** An atlas that needs fewer pages than before leaves none behind, nor files of pictures that now lie in another. */
+async function dropSpareFiles(atlas: string): Promise<void> {
+  const { frames } = JSON.parse(await readFile(`${atlas}.atlas.json`, 'utf8')) as AtlasFile;
+  const entries = Object.entries(frames);
+  const pages = Math.max(0, ...entries.map(([, { frame, page = 1 }]) => (frame ? page : 0)));
+  for (const [name, { like }] of entries) {
+    if (like) {
+      await rm(`${atlas}/${name}.webp`, { force: true });
+    }
+  }
+  const pageFile = (page: number) => (page === 1 ? `${atlas}.webp` : `${atlas}.${page}.webp`);
+  for (let page = pages + 1; existsSync(pageFile(page)); page++) {
+    await rm(pageFile(page));
   }
 }

@@ -1,7 +1,11 @@
-const COLOURS = 255;
-/** How far colours may be off on average: beyond it gradients show steps. */
-const TOLERANCE = 5.25;
 const CHANNELS = [0, 1, 2, 3] as const;
+
+export interface Reduction {
+  /** How many are left at most. */
+  colours: number;
+  /** How far they may be off on average: beyond it gradients show steps. */
+  tolerance: number;
+}
 
 /** A colour of the picture, and how many pixels have it. */
 interface Shade {
@@ -20,10 +24,13 @@ interface Group {
 }
 
 /** The same picture in few colours, which compresses well without loss; null where it needs more of them. */
-export function reduceColours({ data, width, height }: ImageData): ImageData | null {
+export function reduceColours(
+  { data, width, height }: ImageData,
+  { colours: count, tolerance }: Reduction,
+): ImageData | null {
   const pixels = new Uint32Array(data.slice().buffer);
   const shades = shadesOf(pixels);
-  const palette = paletteOf(shades);
+  const palette = paletteOf(shades, count);
   const colours = new Map<number, number>([[0, 0]]);
   let [seen, error] = [1, 0];
   for (const { pixel, parts, count } of shades) {
@@ -32,17 +39,20 @@ export function reduceColours({ data, width, height }: ImageData): ImageData | n
     seen += count;
     error += count * distance;
   }
-  if (Math.sqrt(error / seen) > TOLERANCE) {
+  if (Math.sqrt(error / seen) > tolerance) {
     return null;
   }
   const reduced = pixels.map((pixel) => colours.get(pixel)!);
   return new ImageData(new Uint8ClampedArray(reduced.buffer), width, height);
 }
 
-function nearestTo(parts: readonly number[], palette: readonly (readonly number[])[]) {
+function nearestTo(parts: readonly number[], palette: readonly number[][]) {
   let [best, distance] = [palette[0]!, Number.POSITIVE_INFINITY];
   for (const colour of palette) {
-    const sum = CHANNELS.reduce<number>((all, at) => all + (colour[at]! - parts[at]!) ** 2, 0);
+    let sum = 0;
+    for (const at of CHANNELS) {
+      sum += (colour[at]! - parts[at]!) ** 2;
+    }
     if (sum < distance) {
       [best, distance] = [colour, sum];
     }
@@ -51,9 +61,9 @@ function nearestTo(parts: readonly number[], palette: readonly (readonly number[
 }
 
 /** Splits the group that is furthest from being one colour, until there are enough. */
-function paletteOf(shades: readonly Shade[]): number[][] {
+function paletteOf(shades: readonly Shade[], count: number): number[][] {
   const groups = [groupOf(shades)];
-  while (groups.length < COLOURS) {
+  while (groups.length < count) {
     const next = groups.reduce((most, group) => (group.error > most.error ? group : most));
     if (next.error === 0) {
       break;

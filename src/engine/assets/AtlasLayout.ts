@@ -16,6 +16,8 @@ interface Box {
 }
 
 interface PictureEntry {
+  /** The path of a picture that looks the same. */
+  like?: string;
   /** Where it lies on its page. None: it has a file of its own, and this entry only tells its measures. */
   frame?: Box;
   /** The page, counted from 1. */
@@ -41,16 +43,15 @@ export class AtlasLayout {
     return [...this._entries.keys()];
   }
 
-  /** The numbers of all pages. */
-  get pages(): number[] {
-    const count = Math.max(0, ...this.names.map((name) => this.pageOf(name)));
-    return Array.from({ length: count }, (_, index) => index + 1);
-  }
-
   /** The page that a picture lies on, counted from 1; 0 when it lies on none. */
   pageOf(name: string): number {
     const entry = this._entries.get(name);
     return entry?.frame ? (entry.page ?? 1) : 0;
+  }
+
+  /** The path of the picture that stands for one, where it has none of its own. */
+  likeOf(name: string): string | null {
+    return this._entries.get(name)?.like ?? null;
   }
 
   sizeOf(name: string): Size | null {

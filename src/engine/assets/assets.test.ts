@@ -59,6 +59,7 @@ beforeEach(() => {
   };
   mkdirSync(`${folder}/kit`);
   write('kit.atlas.json', JSON.stringify(layout));
+  write('twins.atlas.json', '{"frames": {"icon": {"like": "kit/icon"}}}');
   write('kit.png', picture(256, 256));
   write('kit.2.png', picture(128, 128));
   write('kit/real.png', picture(300, 300));
@@ -92,6 +93,18 @@ test('pictures of a folder share its atlas, which is decoded once', async () => 
   const atlas = await load('kit', SpriteAtlas);
   expect(atlas.frames.map((frame) => frame.name)).toEqual(['icon', 'gold', 'real']);
   expect(decode).toHaveBeenCalledTimes(2);
+});
+
+test('what looks like a picture elsewhere is that picture, alone and in its atlas', async () => {
+  const [twin, { frames }] = await Promise.all([
+    load('twins/icon', SpriteFrame),
+    load('twins', SpriteAtlas),
+  ]);
+  expect([twin.originalSize, frames[0]?.trimmedSize]).toEqual([
+    { width: 60, height: 60 },
+    { width: 50, height: 30 },
+  ]);
+  expect(decode).toHaveBeenCalledTimes(1);
 });
 
 test('a file at the very path takes the place of the painted picture, in its size and with its border', async () => {

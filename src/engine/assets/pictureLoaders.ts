@@ -30,12 +30,11 @@ export function loadPicture(path: string, folder: AssetFolder): SpriteFrame | Pr
     const page = picturePages.open(address, folder);
     return goOn(page, (file) => goOn(layout, (measures) => showWhole(name, file, measures)));
   }
-  return goOn(layout, (parts) => {
-    const number = parts?.pageOf(name);
-    return atlas && parts && number
-      ? goOn(openPage(atlas, number, folder), (page) => showPart(name, page, parts))
-      : standIn(path);
-  });
+  return goOn(layout, (parts) =>
+    atlas && parts && (parts.pageOf(name) || parts.likeOf(name))
+      ? loadPart(atlas, name, parts, folder)
+      : standIn(path),
+  );
 }
 
 /** All pictures of an atlas, in the order of its layout. A missing one shows nothing, yet lasts a moment and ends. */
@@ -46,13 +45,9 @@ export function loadAtlas(path: string, folder: AssetFolder): SpriteAtlas | Prom
     return new SpriteAtlas(nameOf(path), frames);
   }
   return goOn(folder.layoutOf(path), (layout) => {
-    const pages = layout.pages.map((number) => openPage(path, number, folder));
-    const show = (there: readonly PicturePage[]) =>
-      new SpriteAtlas(
-        nameOf(path),
-        layout.names.map((name) => showPart(name, there[layout.pageOf(name) - 1]!, layout)),
-      );
-    return pages.every(isThere) ? show(pages) : Promise.all(pages).then(show);
+    const frames = layout.names.map((name) => loadPart(path, name, layout, folder));
+    const join = (all: readonly SpriteFrame[]) => new SpriteAtlas(nameOf(path), all);
+    return frames.every(isThere) ? join(frames) : Promise.all(frames).then(join);
   });
 }
 
@@ -86,6 +81,19 @@ function showWhole(name: string, page: PicturePage, layout: AtlasLayout | null):
   return hold(page, new SpriteFrame(nameOf(name), texture, layout?.sliceOf(name)));
 }
 
+/** A picture that has no file of its own: it lies on a page of its atlas, or looks like one elsewhere. */
+function loadPart(
+  atlas: string,
+  name: string,
+  layout: AtlasLayout,
+  folder: AssetFolder,
+): SpriteFrame | Promise<SpriteFrame> {
+  const like = layout.likeOf(name);
+  return like
+    ? loadPicture(like, folder)
+    : goOn(openPage(atlas, layout.pageOf(name), folder), (page) => showPart(name, page, layout));
+}
+
 function showPart(name: string, page: PicturePage, layout: AtlasLayout): SpriteFrame {
   const texture = layout.cut(name, page.source);
   return hold(page, new SpriteFrame(nameOf(name), texture, layout.sliceOf(name)));
@@ -106,6 +114,6 @@ function standIn(path: string): SpriteFrame {
   return new SpriteFrame(nameOf(path), new Texture({ source: LACQUER, orig }));
 }
 
-function isThere(page: PicturePage | Promise<PicturePage>): page is PicturePage {
-  return !(page instanceof Promise);
+function isThere(frame: SpriteFrame | Promise<SpriteFrame>): frame is SpriteFrame {
+  return !(frame instanceof Promise);
 }
