@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -19,6 +20,7 @@ import {
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { TrialsTowerRank } from '@/network/protocol/ProtocolTrialsTower';
 import { rewardsBelow } from '@/rules/tower';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -253,22 +255,24 @@ export class TowerBoxView extends UIView {
 
   // The ranking
 
-  private _showTop10RankList(ranks: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']['rankInfo']): void {
+  private _showTop10RankList(ranks: readonly TrialsTowerRank[]): void {
     this._rankList.destroyChildren();
     this._rankSelectItem = null;
-    for (const [place, { curPassNo, playerName, countryId }] of ranks.entries()) {
-      const row = instantiate(this._rankItem);
-      const country = COUNTRIES[countryId - 1];
-      writeText(row, 'level', curPassNo);
-      writeText(row, 'role_name', playerName);
-      writeText(row, 'country', country ? getText(country) : '');
-      const medal = MEDALS[place];
-      for (const label of medal ? row.getComponentsInChildren(Label) : []) {
-        label.node.color = medal;
-      }
-      row.on('touch-start', this._rankItemSelect, this);
-      this._rankList.addChild(row);
+    fillInTurns(this, ranks, MEDALS.length, (rank) => this._addRank(rank));
+  }
+
+  private _addRank({ curPassNo, playerName, countryId }: TrialsTowerRank): void {
+    const row = instantiate(this._rankItem);
+    const country = COUNTRIES[countryId - 1];
+    writeText(row, 'level', curPassNo);
+    writeText(row, 'role_name', playerName);
+    writeText(row, 'country', country ? getText(country) : '');
+    const medal = MEDALS[this._rankList.children.length];
+    for (const label of medal ? row.getComponentsInChildren(Label) : []) {
+      label.node.color = medal;
     }
+    row.on('touch-start', this._rankItemSelect, this);
+    this._rankList.addChild(row);
   }
 
   private _rankItemSelect({ currentTarget: row }: PointerInput): void {

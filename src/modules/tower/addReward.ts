@@ -2,6 +2,7 @@ import { countTo } from '@/core/common/countTo';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, type Node, Sprite } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 
 /** Adds a copy of a cell, with the picture of a reward and a number that may run up to its value. */
 export function addReward(
@@ -21,6 +22,6 @@ export function addReward(
     StaticDataUtil.showAsyncImage(icon, picture);
   }
   if (label) {
-    countTo(label, count, (value) => value.toLocaleString('en-US'), from);
+    countTo(label, count, withCommas, from);
   }
 }
