@@ -174,7 +174,7 @@ test('guides of a country are listed anew each time, and show their fights', asy
   const play = vi.spyOn(role.battle, 'showBattle').mockImplementation(() => {});
   for (const count of [5, 2, 0]) {
     const guides = Array.from({ length: count }, (_, index) => {
-      return { name: `甲${index}`, level: 30, report_id: `2027010${index}` };
+      return { name_len: 0, name: `甲${index}`, level: 30, report_id: `2027010${index}` };
     });
     server.answer(Protocol.S_2_C_ANCIENT_CITY_LOOKUP_GUIDE, { guides });
     expect(rows.filter(({ active }) => active)).toHaveLength(count);
