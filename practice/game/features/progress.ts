@@ -1,15 +1,14 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 
-/** Those who march out together. */
-const FIELD = 5;
-
 const sum = (numbers: readonly number[]) => numbers.reduce((all, one) => all + one, 0);
 
 /** How far the player has come in what makes his armies strong; after a battle he is shown where he lags behind. */
 export default feature((player, { on, send }) => {
   on(Protocol.C_2_S_RANK_POWER_PROGRESS, () => {
-    const best = player.generals.toSorted((one, other) => other.level - one.level).slice(0, FIELD);
+    const { formations, defaultFormation } = player;
+    const fighters = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
+    const best = player.generals.filter(({ id }) => fighters.includes(id));
     const worn = player.items.filter(({ generalId }) => best.some(({ id }) => id === generalId));
     send(Protocol.S_2_C_RANK_POWER_PROGRESS, {
       ...player.progress,

@@ -156,7 +156,7 @@ test('a shared report counts the bytes of its names', async () => {
 
 test.each([
   [0, []],
-  [1, ['武将培养', '科技研究', '装备强化']],
+  [1, ['武将培养', '科技研究', '排兵布阵', '装备强化']],
   [60, ['武将培养', '科技研究', '士兵进阶', '宴请武将']],
 ])('at level %d it offers the ways to power that are most neglected: %j', async (level, ways) => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(level);
@@ -167,6 +167,7 @@ test.each([
   const answer = (equip_level_total: number) =>
     stage.server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {
       ...new Protocol_S2C_RankPowerProgress(),
+      general_num_total: 5,
       equip_level_total,
     });
   answer(9999);

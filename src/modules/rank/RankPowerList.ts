@@ -75,6 +75,7 @@ export class RankPowerList {
 
   getRankList(): RankPowerEntry[] {
     return [
+      way(1, '士兵', 'power.up.text12', MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION, 'general_num_total'),
       way(1, '武将', 'power.up.text1', MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, 'general_level_total'),
       way(1, '强化', 'power.up.text2', MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY, 'equip_level_total'),
       way(1, '科技', 'power.up.text3', MOUDLE_TYPE.MOUDLE_TECHNOLOGY, 'tech_level_total'),

@@ -171,6 +171,7 @@ test('the most neglected way to more power comes first', async () => {
   const { node } = await openView(ViewModule.RANK_POWER_VIEW);
   server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {
     ...new Protocol_S2C_RankPowerProgress(),
+    general_num_total: 5,
     general_level_total: 29,
     equip_level_total: 1e6,
     tech_level_total: 1e6,
