@@ -1620,13 +1620,6 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
     'C_2_S_ANCIENT_CITY_CHANGE_REWARD',
   ],
   ['start_sweep', openAncient(ViewModule.ANCIENT_CITY_SWEEP), 'C_2_S_ANCIENT_CITY_SWEEP'],
-  ['take', openAncient(ViewModule.ANCIENT_CITY_FINAL_REWARD), 'C_2_S_ANCIENT_CITY_GET_REWARD'],
-  [
-    'large_pouch',
-    openAncient(ViewModule.ANCIENT_CITY_FINAL_REWARD),
-    'C_2_S_ANCIENT_CITY_CHANGE_REWARD',
-  ],
-  ['start_sweep', openAncient(ViewModule.ANCIENT_CITY_SWEEP), 'C_2_S_ANCIENT_CITY_SWEEP'],
   [
     'exchange_all',
     openAncient(ViewModule.ANCIENT_CITY_GOLD_MERCHANT, meetGoldMerchant),
