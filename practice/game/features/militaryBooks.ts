@@ -39,6 +39,11 @@ export default feature((player, { on, send, pay, gain }) => {
     );
   };
   count();
+  /** Before the book itself: then the client's own reckoning comes to the same power. */
+  const tellProgress = () => {
+    count();
+    tellPower(player, send);
+  };
 
   const find = (id: number) => books.find(({ bookId }) => bookId === id);
   const takeFragments = (id: number, num: number) =>
@@ -66,9 +71,8 @@ export default feature((player, { on, send, pay, gain }) => {
     const next = { bookId, rank: (book?.rank ?? 0) + 1, level: 1, exp: 0 };
     if (book) Object.assign(book, next);
     else books.push(next);
-    count();
+    tellProgress();
     send(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, next);
-    tellPower(player, send);
   });
 
   on(Protocol.C_2_S_MILITARY_BOOK_LEVEL_UP, ({ bookId, itemType, itemNum }) => {
@@ -85,9 +89,8 @@ export default feature((player, { on, send, pay, gain }) => {
     book.level = rows.getLevelByExpvalue(bookId, rank, level, total) ?? level;
     // A completed rank keeps nothing for the next one.
     book.exp = rows.getLeftExpByExpvalue(bookId, rank, level, total) ?? 0;
-    count();
+    tellProgress();
     send(Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP, { ...book });
-    tellPower(player, send);
   });
 
   on(Protocol.C_2_S_MILITARY_BOOK_EXCHANGE, ({ oldFragId, newFragId, num }) => {
