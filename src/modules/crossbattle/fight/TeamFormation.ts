@@ -118,6 +118,9 @@ export class TeamFormation extends UIItem {
     if (bubble.isShowing) {
       bubble.hide();
     } else if (object) {
+      // One would lie over the other.
+      this._enemyTipNode.hide();
+      this._dropTipNode.hide();
       bubble.show(textOf(object));
     }
   }

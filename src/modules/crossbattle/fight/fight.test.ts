@@ -189,6 +189,10 @@ test('what the enemy says is read for five seconds from the latest tap on', asyn
   }
   // Shown, hidden, shown again: the first showing would have ended meanwhile.
   expect([...seen, bubble!.active]).toEqual([true, false, true, true, false]);
+  tap(button!);
+  tap(formation.find('bg/drop_tip/drop')!);
+  const drops = formation.find('bg/drop_tip/drop_tip_bg')!;
+  expect([bubble!.active, drops.active]).toEqual([false, true]);
 });
 
 test('a victory is seen on the map once the battle is over', async () => {
