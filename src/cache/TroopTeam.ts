@@ -29,6 +29,8 @@ export class TroopTeam extends Model {
   /** The id of that team, 0 for none, and its server. */
   selfCreateId = 0;
   selfServerId = '';
+  /** The player has asked for a place in a team, and may have it by now. */
+  isEntering = false;
   /** The player leads it. */
   isCreateTeam = false;
   /** When he has last asked for company in the chat, in the engine's milliseconds. */
@@ -62,17 +64,20 @@ export class TroopTeam extends Model {
     return create_id === this.selfCreateId && server_id === this.selfServerId;
   }
 
-  /** Takes what the server says of the player's own team. Teams bear the ids of those who have founded them. */
+  /** Takes what the server says of the player's own team. Whoever has founded it always stands first. */
   enter(team: Protocol_S2C_NpcMutiBattlePlayerInfo): void {
+    this.isEntering = false;
     this.teamPlayerInfoAry = team.player_info_ary;
     this.selfCreateId = team.create_id;
     this.selfServerId = team.server_id;
+    const [leader] = team.player_info_ary;
     this.isCreateTeam =
-      team.create_id === Account.get().role.accId && team.server_id === PeerList.get().serverId;
+      leader?.name === Account.get().role.accName && leader.server_id === PeerList.get().serverId;
   }
 
   /** The player is in no team any more. */
   leave(): void {
+    this.isEntering = false;
     this.teamPlayerInfoAry = [];
     this.selfCreateId = 0;
     this.selfServerId = '';
@@ -123,6 +128,7 @@ export class TroopTeam extends Model {
     const team = this.joinObj;
     this.joinObj = null;
     if (team && team.npc_id === Number(this.npcInfo?.ident)) {
+      this.isEntering = true;
       Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, team);
     }
   }

@@ -74,7 +74,9 @@ export class TeamCreation extends UIItem {
   private _create(limit: number): void {
     void AudioMgr.instance.playSfx(ATTACK_SOUND);
     lockUntil(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, Protocol.S_2_C_BATTLE_FAILED);
-    Account.get().role.troopTeam.isCreateTeam = true;
+    const { troopTeam } = Account.get().role;
+    troopTeam.isCreateTeam = true;
+    troopTeam.isEntering = true;
     Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, {
       ...this._foe,
       limit,

@@ -69,6 +69,7 @@ export class TeamItemComp extends UIItem {
         Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
         Protocol.S_2_C_BATTLE_FAILED,
       );
+      role.troopTeam.isEntering = true;
       Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, {
         npc_id: Number(role.troopTeam.npcInfo?.ident),
         create_id,

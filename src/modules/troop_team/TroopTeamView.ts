@@ -219,7 +219,8 @@ export class TroopTeamView extends UIView {
       return;
     }
     this._hasLeft = true;
-    if (this._troopTeam.selfCreateId !== 0) {
+    const { selfCreateId, isEntering } = this._troopTeam;
+    if (selfCreateId !== 0 || isEntering) {
       Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_LEAVE);
     }
     Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_CLOSE, { npc_id: this._foe.npc_id });

@@ -21,6 +21,7 @@ const lord = (name: string, level: number) =>
   Object.assign(new NpcMutiBattlePlayerInfo(), { name, level });
 const ME = lord('刘备', 50);
 const FRIENDS = ['关羽', '张飞', '赵云'].map((name, index) => lord(name, 40 + index));
+/** The player's team; servers number them as they like. */
 const OWN_ID = 7;
 
 const NPC: MapObjectRow = {
@@ -47,7 +48,7 @@ let toasts: string[];
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   ({ role, server, toasts } = await openTestStage());
-  Object.assign(role, { accId: OWN_ID, accName: ME.name, countryId: 1, militaryOrder: 5 });
+  Object.assign(role, { accId: 5, accName: ME.name, countryId: 1, militaryOrder: 5 });
 });
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(ME.level);
@@ -80,14 +81,15 @@ async function enter(npc: Partial<MapObjectRow> = {}, counts = 3): Promise<Node>
   return node;
 }
 
-/** In a team with some friends. The player leads his own one. */
-async function join(create_id = OWN_ID, count = 3): Promise<Node> {
+/** In a team with some friends. Who leads it stands first. */
+async function join(isLeader = true, count = 3): Promise<Node> {
   const node = await enter();
-  const player_info_ary = [ME, ...FRIENDS.slice(0, count)];
-  list(teamOf(create_id));
+  const friends = FRIENDS.slice(0, count);
+  const player_info_ary = isLeader ? [ME, ...friends] : [...friends, ME];
+  list(teamOf(OWN_ID));
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, {
     server_id: '',
-    create_id,
+    create_id: OWN_ID,
     player_info_ary,
   });
   await settle();
@@ -178,11 +180,11 @@ test('nine teams fill three pages, and a full one takes nobody', async () => {
   ]);
 });
 
-test.each<[what: string, id: number, buttons: string[]]>([
-  ['a leader', OWN_ID, ['invite_btn', 'kick_btn', 'dissolution_btn', 'fire_btn']],
-  ['a member', 9, ['sign_out_btn']],
-])('%s has his own controls', async (_, id, buttons) => {
-  const team = await join(id);
+test.each<[what: string, isLeader: boolean, buttons: string[]]>([
+  ['a leader', true, ['invite_btn', 'kick_btn', 'dissolution_btn', 'fire_btn']],
+  ['a member', false, ['sign_out_btn']],
+])('%s has his own controls', async (_, isLeader, buttons) => {
+  const team = await join(isLeader);
   const shown = team.find('panel')!.children.filter(({ active }) => active);
   expect(shown.map(({ name }) => name).filter((name) => name.endsWith('_btn'))).toEqual(buttons);
   expect(placesOf(team)).toHaveLength(4);
@@ -220,14 +222,14 @@ test('the choice follows a member, and ends when he goes', async () => {
   ]);
 });
 
-test.each<[what: string, id: number, from: number, to: number | null, moves: object[]]>([
-  ['to another place', OWN_ID, 1, 3, [{ player_name: '关羽', server_id: '', new_pos: 3 }]],
-  ['to the first place', OWN_ID, 1, 0, []],
-  ['to nowhere', OWN_ID, 1, null, []],
-  ['who leads', OWN_ID, 0, 2, []],
-  ['by a member', 9, 1, 3, []],
-])('a member is carried %s', async (_, id, from, to, moves) => {
-  const team = await join(id);
+test.each<[what: string, isLeader: boolean, from: number, to: number | null, moves: object[]]>([
+  ['to another place', true, 1, 3, [{ player_name: '关羽', server_id: '', new_pos: 3 }]],
+  ['to the first place', true, 1, 0, []],
+  ['to nowhere', true, 1, null, []],
+  ['who leads', true, 0, 2, []],
+  ['by a member', false, 1, 2, []],
+])('a member is carried %s', async (_, isLeader, from, to, moves) => {
+  const team = await join(isLeader);
   clock.run(0.5);
   const places = placesOf(team);
   const start = middleOf(places[from]);
@@ -237,7 +239,7 @@ test.each<[what: string, id: number, from: number, to: number | null, moves: obj
 });
 
 test('too few do not march', async () => {
-  const team = await join(OWN_ID, 0);
+  const team = await join(true, 0);
   tap(team.find('panel/fire_btn')!);
   expect(toasts).toEqual(['人手不足，再等几位盟友']);
   expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_START)).toEqual([]);
@@ -267,9 +269,19 @@ test('an invitation leads to the team; the next one has to wait', async () => {
   expect([label(), invite.getComponent(Button)!.interactable]).toEqual(['邀请', true]);
 });
 
-test('whoever closes the tent leaves his team', async () => {
-  const team = await join();
-  tap(team.parent!.parent!.find('btn_close')!);
+test.each<[what: string, prepare: () => Promise<Node>]>([
+  ['his team', async () => (await join()).parent!.parent!],
+  [
+    'the team that is just taking him in',
+    async () => {
+      const tent = await enter();
+      tap(tent.find('creation_panel/create_team_btn')!);
+      server.requests.length = 0;
+      return tent;
+    },
+  ],
+])('whoever closes the tent leaves %s', async (_, prepare) => {
+  tap((await prepare()).find('btn_close')!);
   await settle();
   expect(server.requests.map(([id]) => id)).toEqual([
     Protocol.C_2_S_MUTI_NPC_BATTLE_LEAVE,
