@@ -1222,19 +1222,19 @@ async function openTowerHall(): Promise<Node> {
 
 /** Before an enemy whom only teams fight: among the teams of others, or in the player's own. */
 const openTent = (isMember: boolean) => async () => {
-  Object.assign(role, { militaryOrder: 9, accId: 7 });
+  role.militaryOrder = 9;
   const map = (await StaticData.instance.readInstanceMap('instance/chapter_1'))!;
   const { node } = await openView(ViewModule.TROOP_TEAM_VIEW, 1, map.getObjectById(84)!, null);
   const team = Object.assign(new NpcMutiBattleTeamInfo(), { create_id: 7, players_count: 2 });
   server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_TEAM_INFO, { team_info_ary: [team] });
   if (isMember) {
-    const player_info_ary = ['关羽', '张飞'].map((name) =>
+    const player_info_ary = [role.accName, '张飞'].map((name) =>
       Object.assign(new NpcMutiBattlePlayerInfo(), { name }),
     );
     const own = { server_id: '', create_id: 7, player_info_ary };
     server.answer(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, own);
     await settle();
-    tap(findDeep(node, 'team_member_item')!);
+    tap(findDeep(node, 'grid_layout')!.children[1]);
   }
   return node;
 };
