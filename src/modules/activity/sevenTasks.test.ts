@@ -69,7 +69,7 @@ it('keeps later days closed, and leads back to today with each record', () => {
   ]);
   expect(states()[0]).toBe('雄踞一方(5/5) geted');
   server.answer(Protocol.S_2_C_DRAW_SEVEN_REWARD, { day: 1, taskId: CITY });
-  expect(toasts).toEqual(['获得 银两*10000']);
+  expect(toasts).toEqual(['获得 银两*3000']);
   tell(2, { [CITY]: -1 });
   expect(states()[0]).toBe('天天相见(0/2) goto');
 });
