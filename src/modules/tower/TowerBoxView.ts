@@ -79,6 +79,7 @@ export class TowerBoxView extends UIView {
     this.on(EventEnum.TOWER_ENTER_NEXT_FLOOR, this._enterNextFloor);
     this.on(EventEnum.TOWER_DISABLE_REFRESH_BTN, this._disableRefreshBtn);
     this.on(EventEnum.RELOGIN_SUCCESS, this._load);
+    this._allowRush(false);
     this._load();
   }
 

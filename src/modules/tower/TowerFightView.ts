@@ -166,6 +166,8 @@ export class TowerFightView extends UIView {
       this._closeFightView();
       return;
     }
+    // The answer to the last inspiring on the floor below may have come meanwhile.
+    this._showInspired(0, 0);
     const floor = this._curLayerId;
     readFloor(floor, (error, file) => {
       if (this.isValid && floor === this._curLayerId) {
@@ -271,9 +273,10 @@ export class TowerFightView extends UIView {
     }
   }
 
+  /** The late answer to an earlier attack may have ended this one before it began. */
   private readonly _attack = (): void => {
     const { _fightParams: attack, _fightingEffect: fighting, _selectNpcEffect: mark } = this;
-    if (attack) {
+    if (attack && this._isPlaying) {
       fighting?.setPosition(mark?.x ?? attack.x, mark?.y ?? attack.y);
       fighting?.play();
       this._hero.strike();

@@ -199,6 +199,15 @@ test('at the top there is no way on', async () => {
   expect(UIManager.instance.getView(TOWER_FIGHT_VIEW)).toBeNull();
 });
 
+test('an answer that comes late still counts, and nobody attacks the beaten guard again', async () => {
+  const { guard, isOpen } = await enter();
+  tap(guard(0).find('touch')!);
+  await wait(18);
+  tap(guard(0).find('touch')!);
+  await end(0);
+  expect([attacks(), isOpen(0), isOpen(1)]).toEqual([[1], false, true]);
+});
+
 test('a lost answer leaves no guard dead, and a lost link ends the climb', async () => {
   const { guard } = await enter();
   tap(guard(0).find('touch')!);

@@ -49,7 +49,12 @@ export default (
             x={-74 + type * 192}
             y={-196}
           >
-            <Value name="price" size={22} y={46} />
+            <Value name="price" size={22} x={type === 0 ? 0 : 14} y={46} />
+            {type > 0 && (
+              <node size={[32, 32]} x={-24} y={46}>
+                <Picture sizing="custom" path="images/common/icon/res_2" />
+              </node>
+            )}
           </Colour>
         );
       })}
