@@ -92,6 +92,9 @@ export default feature((player, service) => {
     member.seenAt = Date.now();
     team.miss(member, false);
     send(Protocol.S_2_C_CROSSBATTLE_TEAMINFO_NTF, team.whole);
+    if (!team.isFighting) return;
+    team.tellGenerals();
+    team.tellInspired();
   });
 
   on(Protocol.C_2_S_CROSSBATTLE_TEAMINFO_REQ, ({ teamId }) => {

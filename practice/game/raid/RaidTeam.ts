@@ -194,6 +194,10 @@ export class RaidTeam {
 
   inspire(member: RaidMember): void {
     this.inspired.add(member);
+    this.tellInspired();
+  }
+
+  tellInspired(): void {
     const playerIndexs = [...this.inspired].map(({ seat }) => seat);
     this.tell(Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF, { mark: this.mark, playerIndexs });
   }
