@@ -4,6 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, type Node, type PrefabElement, prefabRef } from '@/engine';
 import { FightLayerItem } from './FightLayerItem';
 import { FightUIItem } from './FightUIItem';
+import { isWatching } from './isWatching';
 import { leaveFight } from './leaveFight';
 import { TeamFormation } from './TeamFormation';
 
@@ -17,13 +18,15 @@ export class CrossBattleFightView extends View {
   private _overlay: FightUIItem | null = null;
   private _formation: TeamFormation | null = null;
   private _isOpenFormation = false;
+  /** The player's team has gone on without him, or is no more. */
+  private _isOut = false;
 
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.CROSSBATTLE_OPEN_FORMATION, this.openFormation);
     this.on(EventEnum.CROSSBATTLE_CLOSE_FORMATION, this.closeFormation);
     this.on(EventEnum.CROSSBATTLE_HAS_NEW_TEAM, this.updateView);
-    this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, leaveFight);
+    this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this._onLeave);
     this._layer = this._add(this._fightLayerPfb).getComponent(FightLayerItem);
     // Its generals are dragged from there onto the formation, which lies between both.
     this._overlay = this._add(this._fightUIPfb, 1).getComponent(FightUIItem);
@@ -47,9 +50,20 @@ export class CrossBattleFightView extends View {
 
   /** The battle is over: now the player sees what has changed meanwhile. */
   override onRestart(): void {
-    if (this._layer?.showFall()) {
+    if (isWatching()) {
+      return;
+    }
+    if (this._isOut && !CrossBattle.instance.hasTeam()) {
+      leaveFight();
+    } else if (this._layer?.showFall()) {
       this._formation?.onClose();
     }
+  }
+
+  /** The team often parts while its last battle is still being watched. */
+  private _onLeave(): void {
+    this._isOut = true;
+    this.onRestart();
   }
 
   openFormation(): void {

@@ -1,8 +1,6 @@
 import { CrossBattle } from '@/cache/CrossBattle';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   instantiate,
   Node,
@@ -17,6 +15,7 @@ import {
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { ArmyItem } from './ArmyItem';
+import { isWatching } from './isWatching';
 import { Siege } from './Siege';
 
 /** The plane on which the tables place the objects. */
@@ -160,9 +159,7 @@ export class FightLayerItem extends View {
   /** Shows how what was beaten falls, as soon as nothing lies over the map. Gives whether there was anything. */
   showFall(): boolean {
     const { _fallen: fallen } = this;
-    const screens = UIManager.instance;
-    const { BATTLE_VIEW, BATTLE_RESULT_VIEW } = ViewModule;
-    if (!fallen || screens.getView(BATTLE_VIEW) || screens.getView(BATTLE_RESULT_VIEW)) {
+    if (!fallen || isWatching()) {
       return false;
     }
     this._fallen = null;

@@ -13,6 +13,8 @@ import { clock, Label, type Node, type Point, screen } from '@/engine';
 import { GeneralListUI } from '@/modules/general/com/GeneralListUI';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import BattleReport from '@/utils/BattleReport';
+import { sampleFile } from '../../../../test/battleReports';
 import type { GameServer } from '../../../../test/gameServer';
 import { enterRaid, GENERALS, TEAM } from '../../../../test/raidTeam';
 import { middleOf, tap } from '../../../../test/scene';
@@ -250,6 +252,18 @@ test('who is out of the team does not stay in the fight', async () => {
   showing.mockRestore();
   UIManager.instance.hideAll();
   expect(asked(Protocol.C_2_S_CROSSBATTLE_LEAVEBATTLE_REQ)).toEqual([{}]);
+});
+
+test('a battle is seen to its end, though the team has parted meanwhile', async () => {
+  await openFight();
+  const { BATTLE_RESULT_VIEW, WORLD_MAP_VIEW } = ViewModule;
+  const result = await openView(BATTLE_RESULT_VIEW, new BattleReport(sampleFile()));
+  const showing = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  server.answer(Protocol.S_2_C_CROSSBATTLE_DISMISS_NTF, { teamId: TEAM });
+  expect(showing).not.toHaveBeenCalled();
+  result.disposeSelf();
+  expect(showing.mock.calls[0]?.[0]).toBe(WORLD_MAP_VIEW);
+  showing.mockRestore();
 });
 
 test('a general explains himself under a finger', async () => {
