@@ -16,8 +16,8 @@ test('a chapter pays each task once, and the rest with its own reward', () => {
   draw(-1);
   expect(coins()).toBe(0);
 
-  player.beaten.set(1, new Set([71, 73]));
-  for (const deed of ['recruit', 'dress', 'harvest'] as const) player.deeds.add(deed);
+  player.beaten.set(1, new Set([71]));
+  for (const deed of ['recruit', 'dress', 'harvest', 'levy'] as const) player.deeds.add(deed);
   player.buildings.set(0, 3);
   draw(101);
   expect(draw(101).get(Protocol.S_2_C_CHAPTER_TASK_LOAD_INFO)).toMatchObject({

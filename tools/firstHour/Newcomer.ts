@@ -200,6 +200,8 @@ export class Newcomer {
         return this._recruit();
       case 'victory':
         return this._sweep();
+      case 'levy':
+        return this._levy();
       case 'draft':
         this._do('draft', 6, () => this._game.ask(Protocol.C_2_S_DRAFT_FREE, {}));
         return true;
@@ -220,27 +222,11 @@ export class Newcomer {
 
   // The city
 
+  /** Takes what the city has for him, and what he needs of it. */
   private _gather(): boolean {
-    const { info, today } = this.player;
-    const index = ENVELOPES.find(
-      (at) => this.diary.time > at && !this._known.has(`envelope ${at}`),
-    );
-    if (index) {
-      this._known.add(`envelope ${index}`);
-      const take = Protocol.C_2_S_GET_WALLET_REWARD;
-      this._do('envelopes', 3, () => this._game.ask(take, { index }));
-      this.diary.rejoice('envelope');
-      return true;
-    }
-    const { C_2_S_LOAD_COLLECTION_INFO, S_2_C_LOAD_COLLECTION_INFO } = Protocol;
-    const levies = this._look(C_2_S_LOAD_COLLECTION_INFO, {}, S_2_C_LOAD_COLLECTION_INFO);
-    if (
-      this._has(Kind.COIN) < LITTLE_SILVER &&
-      today.get('levy') < levies.perDayCollectionTotalNum
-    ) {
-      this._do('levies', 4, () => this._game.ask(Protocol.C_2_S_COLLECTION, {}));
-      return true;
-    }
+    const { info } = this.player;
+    if (this._openEnvelope()) return true;
+    if (this._has(Kind.COIN) < LITTLE_SILVER && this._levy()) return true;
     if (info.farmland_harvest_num > 0 && this._isTime('harvest', SECONDS_OF_GROWTH)) {
       this._do('harvest', 4, () => this._game.ask(Protocol.C_2_S_FRAM_HARVEST, {}));
       return true;
@@ -248,6 +234,24 @@ export class Newcomer {
     if (info.soldier_num > FEW_SOLDIERS || this._has(Kind.FOOD) < FEW_SOLDIERS) return false;
     const num = Math.min(this._has(Kind.FOOD), DRAFT);
     this._do('draft', 6, () => this._game.ask(Protocol.C_2_S_DRAFT_SOLDIER, { num }));
+    return true;
+  }
+
+  private _openEnvelope(): boolean {
+    const index = ENVELOPES.find((at) => this.diary.time > at && !this._known.has(`after ${at}`));
+    if (!index) return false;
+    this._known.add(`after ${index}`);
+    const take = Protocol.C_2_S_GET_WALLET_REWARD;
+    this._do('envelopes', 3, () => this._game.ask(take, { index }));
+    this.diary.rejoice('envelope');
+    return true;
+  }
+
+  private _levy(): boolean {
+    const { C_2_S_LOAD_COLLECTION_INFO, S_2_C_LOAD_COLLECTION_INFO } = Protocol;
+    const levies = this._look(C_2_S_LOAD_COLLECTION_INFO, {}, S_2_C_LOAD_COLLECTION_INFO);
+    if (levies.perDayCollectionNum >= levies.perDayCollectionTotalNum) return false;
+    this._do('levies', 4, () => this._game.ask(Protocol.C_2_S_COLLECTION, {}));
     return true;
   }
 
