@@ -61,6 +61,13 @@ export class TechView extends LiveView {
     super.onDestroy();
   }
 
+  /** A run tells by itself how far it has come. */
+  protected override _ask(): void {
+    if (!this._isOnRun) {
+      super._ask();
+    }
+  }
+
   // The list
 
   /** What the player has chosen stays his choice, so that he pays for nothing else. */
@@ -182,12 +189,15 @@ export class TechView extends LiveView {
 
   /** Whoever has waited too long for an answer is not surprised by more steps later on. */
   private _goOn(): void {
-    if (clock.now - this._askedAt > PATIENCE) {
+    if (this._isOnRun) {
+      setTimeout(() => this._takeStep(), STEP);
+    } else {
       this._queue = [];
     }
-    if (this._queue.length > 0) {
-      setTimeout(() => this._takeStep(), STEP);
-    }
+  }
+
+  private get _isOnRun(): boolean {
+    return this._queue.length > 0 && clock.now - this._askedAt <= PATIENCE;
   }
 
   private _takeStep(): void {
