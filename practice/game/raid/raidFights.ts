@@ -78,6 +78,8 @@ export function attack(team: RaidTeam, battlefield: Battlefield): BattleResultEn
     tellResult(member, team, outcome, nextMark, spoils.get(member) ?? []);
   }
   team.mark = isWon ? nextMark : mark;
+  // They have fewer soldiers now.
+  team.tellGenerals();
   return outcome.result;
 }
 
