@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -9,6 +10,7 @@ import campaignFights from './features/campaignFights';
 import confidantFormations from './features/confidantFormations';
 import draft from './features/draft';
 import formations from './features/formations';
+import { placesOf } from './places';
 
 test('generals change places, come and go; the model of the client can follow', () => {
   const { player, ask } = play([formations], true);
@@ -59,6 +61,16 @@ test('places of a formation open with its level', () => {
   const request = { formation_id: 1, genaral_battle_id: id, formation_pos: 6 };
   const answer = ask(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
   expect([...answer.values()]).toMatchObject([{ change_res: 1 }]);
+});
+
+test('a higher drill ground opens places in all formations, and further formations', async () => {
+  const { player } = play([formations]);
+  const open = () => [...player.formations].map(([id, { level }]) => placesOf(id, level).length);
+  expect(open()).toEqual([3]);
+  player.buildings.set(BuildEnum.GROUND, 12);
+  player.deeds.add('build');
+  await null;
+  expect(open()).toEqual([5, 5, 5, 5]);
 });
 
 test('confidants stand behind the generals to whom they are bound', () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
 import { play } from '../../test/playFeatures';
 import lord from './features/lord';
@@ -22,4 +22,20 @@ test('points in skills of battle raise the fight power, until they are taken bac
   expect(raise(ATTACK, EFFECT_TYPE.PHYSICS_ATTACK_PERCENT)).toBe(Math.round(before * 1.002));
   const reset = { skill_type: ATTACK, lock_friend: 0, lock_child: 0 };
   expect(powerAfter(ask(Protocol.C_2_S_MASTER_RESET_SKILL, reset))).toBe(before);
+});
+
+test('victories and buildings raise the lord, and each level brings points for his skills', async () => {
+  const { player, ask } = play([lord]);
+  const points = () =>
+    (
+      ask(Protocol.C_2_S_MASTER_LOAD_ALL_INFO, {}).get(
+        Protocol.S_2_C_MASTER_LOAD_ALL_INFO,
+      ) as Answers['S_2_C_MASTER_LOAD_ALL_INFO']
+    ).point_ary;
+  const [before] = points();
+  player.deeds.add('victory', 5);
+  player.deeds.add('build');
+  await null;
+  expect(player.lord).toEqual({ level: 3, exp: 5 });
+  expect(points()).toEqual(Array(5).fill(before + 2));
 });
