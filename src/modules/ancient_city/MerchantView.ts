@@ -1,10 +1,13 @@
 import { Account } from '@/cache/Account';
 import { AncientCity } from '@/cache/AncientCity';
+import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
 import { MerchantGood } from './MerchantGood';
+
+const IN_VIEW = 6;
 
 /** A merchant of the ancient city behind his goods. */
 export abstract class MerchantView extends View {
@@ -12,7 +15,7 @@ export abstract class MerchantView extends View {
 
   protected _list = ref(Node, 'panel/list/view/content');
 
-  private _goods: readonly MerchantGood[] = [];
+  private readonly _goods: MerchantGood[] = [];
 
   protected abstract get _offer(): readonly AncientGoodsRow[];
   /** Asks first where it costs gold. */
@@ -21,18 +24,18 @@ export abstract class MerchantView extends View {
 
   override onLoad(): void {
     super.onLoad();
-    this._goods = this._offer.map((row) => this._addGood(row));
+    fillInTurns(this, this._offer, IN_VIEW, (row) => this._addGood(row));
     this.on(EventEnum.ON_ANCIENT_MERCHANT_CHANGE, this._onSold);
     this.on(EventEnum.ON_ANCIENT_GOLD_MERCHANT_CHANGE_ALL, this._onAllSold);
     this.on(EventEnum.ON_ANCIENT_RESET, this.disposeSelf);
   }
 
-  private _addGood(row: AncientGoodsRow): MerchantGood {
+  private _addGood(row: AncientGoodsRow): void {
     const node = instantiate(this._goodPrefab);
     const good = node.getComponent(MerchantGood)!;
     good.init(row, (count) => this._buy(row, count));
     this._list.addChild(node);
-    return good;
+    this._goods.push(good);
   }
 
   /** What is left of the goods that the player may buy. */

@@ -3,7 +3,8 @@ import { BaseUnit } from '@/core/common/BaseUnit';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
-import { Flesh, Picture, ref } from '@/engine';
+import { loadFor } from '@/core/manager/loadFor';
+import { Flesh, Picture, ref, SpriteFrame } from '@/engine';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { FREE_LAND, type GuardShape, shapeOf } from './guards';
 
@@ -20,6 +21,7 @@ export class GuardedTower extends UIItem {
   private _shape: GuardShape | null = null;
   private _seconds = 0;
   private _blow = 0;
+  private _isFreeLandAsked = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -44,8 +46,13 @@ export class GuardedTower extends UIItem {
     boss.load(`${VexaPath.EFFECT_KNIGHT_TOWER}${mcName}_2`);
   }
 
+  /** As soon as he is hit, he may fall: then nobody waits for the picture of the free tower. */
   hit(): void {
     this._blow = 1;
+    if (!this._isFreeLandAsked) {
+      this._isFreeLandAsked = true;
+      loadFor(this, FREE_LAND, SpriteFrame, () => {});
+    }
   }
 
   /** The boss is gone at once, and the tower stands free. */

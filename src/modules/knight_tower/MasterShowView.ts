@@ -1,9 +1,10 @@
 import { Account } from '@/cache/Account';
 import { VexaConfig } from '@/config/VexaConfig';
+import { List } from '@/core/common/List';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { KnightTowerShowEnum } from '@/core/enum/KnightTowerEnum';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { soldiersOfLastBoss } from '@/rules/knightTower';
@@ -23,11 +24,9 @@ const SAYINGS = 3;
 /** Who guards the tower, how strong he may be, and what he leaves: the player chooses against whom he rides. */
 export class MasterShowView extends UIView {
   _bossPrefab = prefabRef();
-  _levelPrefab = prefabRef();
 
   private _bosses = ref(Node, 'board/bosses');
-  private _levels = ref(ScrollView, 'board/levels');
-  private _levelContent = ref(Node, 'board/levels/view/content');
+  private _levels = ref(List, 'board/levels');
   private _name = ref(Label, 'plaque/name');
   private _level = ref(Label, 'plaque/level');
   private _soldiers = ref(Label);
@@ -47,6 +46,8 @@ export class MasterShowView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
+    this._levels.setRenderHandler(this._showLevel, this);
+    this._levels.setSelectHandler((_index, _item, level: number) => chooseLevel(level), this);
     for (const boss of StaticData.instance.knightTower.getBossListByLevel(Infinity)) {
       if (boss) {
         const row = instantiate(this._bossPrefab);
@@ -92,21 +93,18 @@ export class MasterShowView extends UIView {
 
   private _listLevels(boss: KnightBossRow, chosen: number): void {
     const levels = StaticData.instance.knightTower.getBossTroopList(boss).map(({ level }) => level);
+    this._levels.array = levels;
     if (boss !== this._listed) {
       this._listed = boss;
       this._speak(boss);
-      this._levelContent.destroyChildren();
-      for (const level of levels) {
-        const item = instantiate(this._levelPrefab);
-        item.getComponent(KnightTowerLevelItem)?.init(level);
-        item.on('click', () => chooseLevel(level));
-        this._levelContent.addChild(item);
-      }
-      this._levels.scrollToFraction({ x: levels.indexOf(chosen) / Math.max(1, levels.length - 1) });
+      const x = levels.indexOf(chosen) / Math.max(1, levels.length - 1);
+      this._levels.scrollView?.scrollToFraction({ x });
     }
-    for (const item of this._levelContent.children) {
-      item.getComponent(KnightTowerLevelItem)?.choose(chosen);
-    }
+  }
+
+  private _showLevel(_index: number, item: Node, level: number): void {
+    const isChosen = level === Account.get().role.knightTower.teamNumInfo?.chaos_level;
+    item.getComponent(KnightTowerLevelItem)?.show(level, isChosen);
   }
 
   /** He has more than one thing to say to those who look at him. */

@@ -2,7 +2,6 @@ import { BaseUnit } from '@/core/common/BaseUnit';
 import { Flesh, Picture, Sprite } from '@/engine';
 import type { Place, Size } from '@/theme/place';
 import { GuardedTower } from './GuardedTower';
-import { FREE_LAND } from './guards';
 
 /** A place on the screen, 1280 × 720, from its upper left corner. */
 export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
@@ -18,7 +17,7 @@ export const Pic = ({ path, size, ...place }: Place & { path?: string; size: Siz
 export const TowerNodes = () => (
   <node name="tower">
     <GuardedTower />
-    <Pic name="land" path={FREE_LAND} size={[1600, 900]} />
+    <Pic name="land" size={[1600, 900]} />
     <node name="boss">
       <Sprite />
       <BaseUnit />

@@ -1,3 +1,4 @@
+import { List, ListType } from '@/core/common/List';
 import { Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { MasterShowView } from '@/modules/knight_tower/MasterShowView';
@@ -26,13 +27,22 @@ const FACTS = [
 /** Beside the tower: who guards it, how strong he may be, and what he leaves. */
 export default (
   <node name="master_show" size="full">
-    <MasterShowView _bossPrefab={bossItem} _levelPrefab={levelItem} />
+    <MasterShowView _bossPrefab={bossItem} />
     <Part part="ui/kit/panelFretted" name="board" size={[460, 570]} {...at(252, 376)}>
       <node name="bosses" size={[412, 84]} y={212}>
         <Layout type="horizontal" spacing={12} />
       </node>
       <Heading text="难度" width={412} y={136} />
-      <ScrollArea horizontal name="levels" size={[412, 50]} y={86} />
+      <node name="levels" y={86}>
+        <List
+          type={ListType.Horizontal}
+          itemRender={levelItem}
+          itemWidth={62}
+          itemHeight={46}
+          spaceX={8}
+        />
+        <ScrollArea horizontal name="ScrollView" size={[412, 50]} layout={null} />
+      </node>
       {FACTS.map(([name, caption], index) => (
         <node x={-92 + index * 124} y={-2}>
           <Note text={caption} size={18} y={16} />
