@@ -1,6 +1,7 @@
 import { Button, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { ButtonText } from './ButtonText';
+import { CaptionTouch } from './CaptionTouch';
 import { KitButton } from './KitButton';
 import { KitSprite } from './KitSprite';
 import type { ButtonColour, ButtonHeight, KitPath, RoundColour } from './kit';
@@ -140,6 +141,7 @@ export function RoundButton({
         ) : (
           <Text name={label} text={caption} size={18} outline={4} y={-radius - 8} />
         ))}
+      {caption !== undefined && !isGreat && <CaptionTouch label={label} />}
     </PartButton>
   );
 }

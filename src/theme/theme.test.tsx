@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { instantiate, type Node, prefabFaults, screen } from '@/engine';
 import { drag, middleOf } from '../../test/scene';
-import { GoldButton } from './buttons';
+import { GoldButton, RoundButton } from './buttons';
 import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';
 import offers from './gallery/offers';
@@ -47,6 +47,14 @@ test('a button shows its states by itself, and its shadow lies outside of it', (
   expect(look()).toBe('off');
   expect(node.size).toEqual({ width: 160, height: 58 });
   expect(sprite.view!.width).toBeGreaterThan(160);
+});
+
+test('the words below a round button are part of it', () => {
+  const node = show(<RoundButton radius={30} caption="世界" />);
+  const onPress = vi.fn();
+  node.on('click', onPress);
+  drag(middleOf(node.find('label')!))();
+  expect(onPress).toHaveBeenCalledOnce();
 });
 
 test('dialogs over one another darken the screen once', () => {

@@ -1,5 +1,6 @@
 import { Button, Picture, type PrefabContent, type PrefabHandler, Sprite } from '@/engine';
 import { Text } from '@/theme';
+import { CaptionTouch } from '@/theme/CaptionTouch';
 import type { Place } from '@/theme/place';
 
 interface SignButtonProps extends Place {
@@ -29,6 +30,7 @@ export function SignButton({
       )}
       <Text name="label" text={caption} size={18} outline={4} y={-34} />
       {children}
+      <CaptionTouch />
       <Button click={click} />
     </node>
   );
