@@ -77,7 +77,7 @@ export class GeneralFormationGeneralItem
     return [...super.memberNodes, this._troop.node];
   }
 
-  protected override get isFilled(): boolean {
+  override get isFilled(): boolean {
     return Boolean(this.itemData?.general_id);
   }
 

@@ -107,8 +107,12 @@ export class GeneralListFormationUI extends FormationScreen<
     }
   }
 
+  /** Whoever does not stand yet is offered a free place: he drives nobody out unasked. */
   private _selectGeneralEmitEvent({ select_node }: { select_node: GeneralHolder }): void {
     this._selectGeneral(select_node.general_data?.id ?? 0);
+    if (this._selectGeneralId && !this._isStanding && this._selectLocationCom?.isFilled) {
+      this._canDoItems.find(({ isFilled }) => !isFilled)?.select();
+    }
   }
 
   private _selectGeneral(id: number): void {

@@ -91,8 +91,14 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     this._itemData = data;
     this._updateItem(data);
     if (select) {
-      this._select();
+      this.select();
     }
+  }
+
+  /** As if it had been tapped. */
+  select(): void {
+    this.selectStatus(true);
+    this.announceSelection();
   }
 
   selectStatus(isSelected: boolean): void {
@@ -138,7 +144,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     return [this._headNode];
   }
   /** Whether somebody stands there. */
-  protected abstract get isFilled(): boolean;
+  abstract get isFilled(): boolean;
   protected abstract announceSelection(): void;
   protected abstract announceDrag(): void;
   protected abstract sendOff(): void;
@@ -157,11 +163,6 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     this._lockLb.text = getText('formation.place.locked', data.limit_lvl ?? 0);
   }
 
-  private _select(): void {
-    this.selectStatus(true);
-    this.announceSelection();
-  }
-
   private _selectItemStart(): void {
     if (this.isFilled) {
       this.announceDrag();
@@ -169,7 +170,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
   }
 
   private _selectItemEnd(): void {
-    this._select();
+    this.select();
     if (!this.isFilled) {
       return;
     }

@@ -118,7 +118,8 @@ test('the button takes out who stands, and puts the others on the chosen place',
     '下 阵',
     '全军攻击提高4%',
   ]);
-  tap(spot(5));
+  // Who is new drives nobody out while a place is free.
+  tap(spot(2));
   tap(headOf(GUAN));
   expect(textAt('btnFormation')).toBe('上 阵');
   tap(page.find('btnFormation')!);

@@ -45,7 +45,7 @@ export class GeneralFormationBeautyItem extends PlaceItem<BeautyPlaceData> {
     return [...super.memberNodes, this._lady.node];
   }
 
-  protected override get isFilled(): boolean {
+  override get isFilled(): boolean {
     return this._beauty !== undefined;
   }
 
