@@ -29,6 +29,7 @@ export class KnightTowerFightResult extends UIItem {
   private _text = ref(Label, 'text');
   private _drops = ref(KnightTowerDropList, 'reward_list');
   private _light = ref(Node, 'light');
+  private _strikers = ref(Node, 'strikers');
 
   show(
     state: KnightTowerAttackResultEnum,
@@ -41,9 +42,14 @@ export class KnightTowerFightResult extends UIItem {
     this.node.active = true;
     this._stroke.path = `ui/scenes/result/stroke/${isWon ? 'won' : 'lost'}`;
     this._outcome.text = getText(`kingtower.result.${key}`);
-    this._text.text = getText(`kingtower.result.${key}.text`, boss);
+    const isUnpaid = isWon && drops.length === 0;
+    this._text.text = getText(`kingtower.result.${isUnpaid ? 'win.unpaid' : `${key}.text`}`, boss);
     this._drops.show(drops);
-    this._showStrikers(losses);
+    if (losses.size > 0) {
+      this._showStrikers(losses);
+    } else {
+      this._hideStrikers();
+    }
     const { node } = this._outcome;
     node.scale = 1.8;
     tween(node).to(LANDING, { scale: 1 }, ease.backOut).start();
@@ -60,6 +66,14 @@ export class KnightTowerFightResult extends UIItem {
       label.text = name;
       label.node.color = name === accName ? INK.gold : INK.cream;
       this._numbers[row].text = loss;
+    }
+  }
+
+  /** Whoever comes back only for the end has seen nobody strike. */
+  private _hideStrikers(): void {
+    this._strikers.active = false;
+    for (const { node } of [this._text, this._drops]) {
+      node.x = 0;
     }
   }
 

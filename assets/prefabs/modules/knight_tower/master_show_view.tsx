@@ -41,7 +41,7 @@ export default (
           itemHeight={46}
           spaceX={8}
         />
-        <ScrollArea horizontal name="ScrollView" size={[412, 50]} layout={null} />
+        <ScrollArea horizontal name="ScrollView" size={[420, 50]} x={4} layout={null} />
       </node>
       {FACTS.map(([name, caption], index) => (
         <node x={-92 + index * 124} y={-2}>
