@@ -138,6 +138,7 @@ test('a new name holds once the server has taken it', async () => {
     await settle();
     const question = UIManager.instance.tips.children.at(-1);
     if (question) {
+      clock.tick(0.4);
       tap(question.find('spBg/bottomBar/layout/confirm')!);
     }
   };

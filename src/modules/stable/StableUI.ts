@@ -67,12 +67,13 @@ export class StableUI extends StableRushes {
   private _oneKeyPanel: StableOneKeyInteractablePanel | null = null;
   private _tipsIdx = 0;
   /** The blood line that has inspired the others when it was last looked at. */
-  private _inspirer = this._stableCache.buffId;
+  private _inspirer = 0;
   /** The horse that stays in the stall until the next one is ready. */
   private _former: Node | null = null;
 
   override onLoad(): void {
     super.onLoad();
+    this._inspirer = this._stableCache.buffId;
     const { ratioX, ratioY } = UIManager.instance;
     this._mainBg.scale = Math.max(ratioX, ratioY);
     this.hideWhenPlayed(this._lvUpAni);

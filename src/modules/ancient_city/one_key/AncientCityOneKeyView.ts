@@ -5,7 +5,7 @@ import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, SpriteFrame, Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { BuyStrategy } from './AncientCityOneKeyConfig';
+import { AncientCityOneKeyConfig, BuyStrategy } from './AncientCityOneKeyConfig';
 
 /** The lines that are switched on and off, by the names of their nodes. */
 const CHOICES: Readonly<Record<string, BuyStrategy>> = {
@@ -24,10 +24,11 @@ export class AncientCityOneKeyView extends View {
   private _choices = ref(Node, 'panel/scroll/view/content/option_1');
   private _silks = ref(Node, 'panel/scroll/view/content/option_2');
 
-  private readonly _config = AncientCity.instance.getConfig();
+  private _config = new AncientCityOneKeyConfig();
 
   override onLoad(): void {
     super.onLoad();
+    this._config = AncientCity.instance.getConfig();
     const { curCityId } = AncientCity.instance;
     const name = StaticData.instance.ancientCity.getItemById(curCityId)?.name ?? '';
     this._cityName.text = [...name].join('\n');
