@@ -11,6 +11,7 @@ export class Mask extends Component {
   private _shape: 'rectangle' | 'ellipse' = 'rectangle';
   private _radius = 0;
   private _inverted = false;
+  private _margin = 0;
   private _stencil: Graphics | null = null;
 
   get shape(): 'rectangle' | 'ellipse' {
@@ -27,6 +28,15 @@ export class Mask extends Component {
   }
   set radius(value: number) {
     this._radius = value;
+    this._apply();
+  }
+
+  /** Shows so much more on all sides of the rectangle, where nothing can be touched. */
+  get margin(): number {
+    return this._margin;
+  }
+  set margin(value: number) {
+    this._margin = value;
     this._apply();
   }
 
@@ -80,7 +90,8 @@ export class Mask extends Component {
     if (this._shape === 'ellipse') {
       stencil.ellipse(width / 2, height / 2, width / 2, height / 2);
     } else {
-      stencil.roundRect(0, 0, width, height, this._radius);
+      const more = this._margin;
+      stencil.roundRect(-more, -more, width + 2 * more, height + 2 * more, this._radius);
     }
     stencil.fill(0xffffff);
     stencil.position.set(-width * node.anchorX, -height * (1 - node.anchorY));

@@ -10,6 +10,8 @@ interface ListProps extends Place {
   layout?: LayoutType | null;
   spacing?: number;
   padding?: number;
+  /** How far its children may stand out at its edges, such as the light round a button that a guide means. */
+  margin?: number;
   children?: PrefabContent;
 }
 
@@ -34,6 +36,7 @@ export function ListArea({
   layout,
   spacing = 8,
   padding = 0,
+  margin = 0,
   content,
   children,
   ...place
@@ -46,7 +49,7 @@ export function ListArea({
     <node size={size} {...place}>
       {children}
       <node name="view" size="full">
-        <Mask />
+        <Mask margin={margin} />
         <node name="content" {...start}>
           {layout && <Layout type={layout} fits spacing={spacing} padding={padding} />}
           {content}

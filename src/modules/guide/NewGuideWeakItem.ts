@@ -1,5 +1,9 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Node, ref } from '@/engine';
+import { Node, ref, screen } from '@/engine';
+
+/** From the light's edge to the arrow, and the room that the arrow takes there. */
+const ARROW_GAP = 30;
+const ARROW_ROOM = 70;
 
 /** A glow and an arrow on a button that is worth a tap; they go with that tap. */
 export class NewGuideWeakItem extends UIItem {
@@ -35,7 +39,11 @@ export class NewGuideWeakItem extends UIItem {
     this._circle.active = frame === this._circle;
     this._oblong.active = frame === this._oblong;
     frame.setSize(width, height);
-    this._effArrow.setPosition(0, height / 2 + 30);
+    const box = target.worldBox;
+    // Below a button at the upper edge.
+    const side = box.y + box.height + ARROW_ROOM > screen.visibleSize.height ? -1 : 1;
+    this._effArrow.setPosition(0, side * (height / 2 + ARROW_GAP));
+    this._effArrow.scaleY = side;
     this.node.setPosition(
       (0.5 - target.anchorX) * target.width,
       (0.5 - target.anchorY) * target.height,

@@ -13,6 +13,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
+import { hasVitalityReward } from '@/modules/vitality/hasVitalityReward';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
@@ -65,6 +66,7 @@ export class NewTaskView extends View {
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this.on(EventEnum.NEW_TASK_UPDATE, this._redraw);
     this.hear(Protocol.S_2_C_LOAD_MAIN_TASK, this._onMainTask);
+    this.hear(Protocol.S_2_C_VITALITY_INFO, this._onVitality);
     this._showDaily();
     this._request();
   }
@@ -111,13 +113,12 @@ export class NewTaskView extends View {
   private _request(): void {
     Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
     Connection.get().send(Protocol.C_2_S_LOAD_MAIN_TASK);
+    Connection.get().send(Protocol.C_2_S_VITALITY_LOAD);
   }
 
   private _redraw(): void {
-    const { newTask, vitailtyInfo } = Account.get().role;
-    this._signPoint.active = vitailtyInfo?.needCheckin === 1;
     this._showDaily();
-    const { taskInfo, section } = newTask;
+    const { taskInfo, section } = Account.get().role.newTask;
     if (!taskInfo || !section) {
       return;
     }
@@ -141,6 +142,10 @@ export class NewTaskView extends View {
   /** Also what is done before it was taken on brings its reward. */
   private _onMainTask({ task_info_ary }: Answers['S_2_C_LOAD_MAIN_TASK']): void {
     this._mainPoint.active = task_info_ary.some(({ is_complete }) => is_complete === 1);
+  }
+
+  private _onVitality(info: Answers['S_2_C_VITALITY_INFO']): void {
+    this._signPoint.active = hasVitalityReward(info, Account.get().role.level);
   }
 
   /** Grey, with the level that it takes, until the first mission opens. */

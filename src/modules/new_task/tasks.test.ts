@@ -6,6 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import type { GameServer } from '../../../test/gameServer';
@@ -77,6 +78,7 @@ test('the chapter is shown as the server tells it; a task without a row gets no 
   expect(server.requests).toEqual([
     [Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO, undefined],
     [Protocol.C_2_S_LOAD_MAIN_TASK, undefined],
+    [Protocol.C_2_S_VITALITY_LOAD, undefined],
   ]);
   tellChapter(1, [1, 0, 2, 1, 0, 0, 0]);
   expect(textsOf(node.find('task_list')!, 'task_name')).toHaveLength(6);
@@ -129,6 +131,20 @@ test('a red dot leads to main tasks that are done, also to those not taken on ye
     false,
     true,
   ]);
+});
+
+test.each([
+  ['nothing', {}, false],
+  ['the check-in', { needCheckin: 1 }, true],
+  ['a task that is done', { VitalityItem: [{ id: 1, num: 1 }] }, true],
+  ['a task whose reward is taken', { VitalityItem: [{ id: 1, num: 255 }] }, false],
+  ['a chest', { credit: 40, rewardTaken: 1 }, true],
+  ['an empty chest', { credit: 20, rewardTaken: 1 }, false],
+])('a red dot leads to the daily rewards: %s', async (_, change, isMarked) => {
+  const { node } = await openView(ViewModule.NEW_TASK_VIEW);
+  const record = { ...new Protocol_S2C_VitalityInfo(), needCheckin: 0, ...change };
+  server.answer(Protocol.S_2_C_VITALITY_INFO, record);
+  expect(node.find('sign_point')!.active).toBe(isMarked);
 });
 
 test('main tasks are taken on, given up and drawn', async () => {

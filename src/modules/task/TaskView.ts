@@ -27,6 +27,8 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { TaskListItem } from './TaskListItem';
 
 const STAR = 26;
+/** Where the button stands, and where while the way to the task has its place: no second tap gives the task up. */
+const [PLACE, ASIDE] = [100, 290];
 
 /** Texts of the button, and what the adviser says, by how far a task is. */
 const OFFERED = ['dialog.maintask.label6', 'maintask.talk1'] as const;
@@ -148,6 +150,7 @@ export class TaskView extends UIItem {
     this._dressButton(isOpen ? 'green' : 'gold');
     this._adviser.say(getText(talk));
     this._goBtn.active = isOpen && isWayBuilt(row.forwardId ?? 0);
+    this._btn.node.x = isOpen ? ASIDE : PLACE;
   }
 
   private _dressButton(colour: 'gold' | 'green'): void {

@@ -15,7 +15,7 @@ export default (
     <WindowGround />
     <WindowFrame name="frame" />
     <node name="container" size={[1224, 568]} y={-50} />
-    <ScrollArea name="btn_group" horizontal size={[1240, 50]} padding={6} y={269}>
+    <ScrollArea name="btn_group" horizontal size={[1240, 50]} padding={6} margin={70} y={269}>
       <TabButton name="btn_0" click="onTab">
         <CommonMenuBtn />
       </TabButton>

@@ -73,8 +73,8 @@ export default (
           <CommonRewardItem />
         </ItemFrame>
       ))}
-      <GoldButton name="btn" size={[200, 60]} x={100} y={-98} click="_onTaskBtn" />
-      <RedButton name="go_btn" text="#5335#" size={[160, 60]} x={300} y={-98} click="onGo" />
+      <GoldButton name="btn" size={[180, 60]} x={100} y={-98} click="_onTaskBtn" />
+      <RedButton name="go_btn" text="#5335#" size={[180, 60]} x={100} y={-98} click="onGo" />
     </Paper>
     <Text name="empty" text="#5337#" size={24} outline={4} {...inTent(850, 528)} />
   </node>
