@@ -16,6 +16,7 @@ import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAth
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 import { standingHead } from './standingHead';
 
@@ -59,7 +60,7 @@ export class ArenaEnemyView extends UIView {
     this._rank.text = getText('holybattle.btn.text6', rank);
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
     this._name.text = id.acc_name;
-    const strength = power.toLocaleString('en-US');
+    const strength = withCommas(power);
     this._power.text = getText('athletics.rival.power', level, strength);
     this._avatar.show(standingHead(Formula.generalIcon(rival.img_type, rival.img_id)));
   }

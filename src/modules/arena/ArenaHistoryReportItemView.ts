@@ -4,6 +4,7 @@ import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import { LOST_PICTURE, RISE_PICTURE, showCountry, WON_PICTURE } from './pictures';
 import { timeSince } from './relativeTime';
 import { replayBattle, replayDuel } from './replay';
@@ -42,7 +43,7 @@ export class ArenaHistoryReportItemView extends TableViewCell {
     this._showBattle(battle);
     this._showRank(battle);
     this._lblName.text = battle.opponent.acc_name;
-    this._lblPower.text = battle.power.toLocaleString('en-US');
+    this._lblPower.text = withCommas(battle.power);
     this._lblTimeAnchor.text = timeSince(battle.time);
     showCountry(this._spCountry, battle.country_id);
   }

@@ -5,6 +5,7 @@ import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAth
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 
 const MEDALS = 3;
@@ -42,7 +43,7 @@ export class ArenaRankItemView extends UIItem {
     this._name.text = id.acc_name;
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
     this._level.text = getText('holybattle.btn.text11', level);
-    this._power.text = power.toLocaleString('en-US');
+    this._power.text = withCommas(power);
   }
 
   onLook(): void {

@@ -32,11 +32,11 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { withCommas } from '@/utils/withCommas';
 import { BusinessmanEquipment } from './BusinessmanEquipment';
 
 const { PURPLE_JADE, ORANGE_JADE } = REWARD_GOODS_TYPE;
 const EFFECT = 0xcca92f;
-const write = (jade: number): string => jade.toLocaleString('en-US');
 /** What the businessman keeps to himself until a piece is bought. */
 const SECRET = '??';
 
@@ -251,8 +251,8 @@ export class EquipmentConverView extends UIView {
   }
 
   private _showJades(): void {
-    countTo(this._havePurple, this._shown[PURPLE_JADE], write);
-    countTo(this._haveOrange, this._shown[ORANGE_JADE], write);
+    countTo(this._havePurple, this._shown[PURPLE_JADE], withCommas);
+    countTo(this._haveOrange, this._shown[ORANGE_JADE], withCommas);
   }
 }
 

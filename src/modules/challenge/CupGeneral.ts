@@ -12,6 +12,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 
 /** Who fights for the player in the cups: his main general. */
 export class CupGeneral extends UIItem {
@@ -68,7 +69,7 @@ export class CupGeneral extends UIItem {
     const { types, general: table } = StaticData.instance;
     this._name.text = general.name;
     this._name.node.color = types.getQualityColor(general.quality_type);
-    countTo(this._power, general.generalAttack, (power) => power.toLocaleString('en-US'));
+    countTo(this._power, general.generalAttack, withCommas);
     const frame = `${VexaPath.UI}challenge/ui_d_14_${general.quality_type - 1}`;
     StaticDataUtil.showAsyncImage(this._frame, frame);
     const icon = table.getItemById(general.id)?.icon;

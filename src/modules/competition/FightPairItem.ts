@@ -15,6 +15,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { withCommas } from '@/utils/withCommas';
 import { cheerQuestion } from './cheerQuestion';
 import { countrymanOf, headOf } from './figures';
 import { type RoundDetail, RoundNameItem } from './RoundNameItem';
@@ -65,7 +66,7 @@ export class FightPairItem extends UIItem {
     const isThere = player.nameLen > 0;
     this._playerName.text = isThere ? `[${player.serverID}]${player.name}` : '';
     this._level.text = String(isThere ? player.level : 0);
-    this._power.text = isThere ? player.power.toLocaleString('en-US') : '0';
+    this._power.text = isThere ? withCommas(player.power) : '0';
     const [wins, losses] = isThere ? [player.winHistory, player.loseHistory] : [0, 0];
     const won = StringUtil.rich(getText('dialog.competition.text64'), GREEN);
     const lost = StringUtil.rich(getText('dialog.competition.text66'), RED);

@@ -19,6 +19,7 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { FighterFigure } from './FighterFigure';
 import { figureOf, headOf } from './figures';
 
@@ -125,7 +126,7 @@ export class HeroStoryView extends UIView {
     }
     const { level, power, totalThumbsUp, thumbsUp } = data;
     const bonus = `${BONUS_OF_LIKE * thumbsUp}%`;
-    const strength = power.toLocaleString('en-US');
+    const strength = withCommas(power);
     this._write([hero.serverID, hero.name, level, strength, totalThumbsUp, bonus]);
     this._fighted.active = data.isWin !== 0;
     if (data.formationId !== 0) {

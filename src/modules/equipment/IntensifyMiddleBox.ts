@@ -24,6 +24,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { Anvil } from './com/Anvil';
 import { levelOf } from './com/EquipmentItem';
 import { bannerName } from './com/names';
@@ -146,7 +147,7 @@ export class IntensifyMiddleBox extends UIView {
     const { money, orangeJade } = Account.get().role;
     const jade = jadePrice(item.level);
     this._updateNeedMoney = priceOfStep(item);
-    this._money.text = this._updateNeedMoney.toLocaleString('en-US');
+    this._money.text = withCommas(this._updateNeedMoney);
     this._money.node.color = money < this._updateNeedMoney ? INK.loss : INK.gold;
     this._jadeNode.active = jade > 0;
     this._jade.text = jade;
@@ -155,14 +156,13 @@ export class IntensifyMiddleBox extends UIView {
     const canLower = item.level > 1;
     this._downGet = canLower ? priceOfStep(item, item.level - 1) : 0;
     this._backNode.active = canLower;
-    this._back.text = this._downGet.toLocaleString('en-US');
+    this._back.text = withCommas(this._downGet);
     this._btnDown.interactable = canLower;
     this._btnOneKeyDown.interactable = canLower;
   }
 
   private _showGains(item: EquipmentData): void {
     const row = StaticData.instance.equipment.getItemById(item.id);
-    const write = (value: number) => value.toLocaleString('en-US');
     this._levelNow.text = levelOf(item);
     const isCapped = item.level >= Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
     this._levelNext.text = isCapped
@@ -170,10 +170,10 @@ export class IntensifyMiddleBox extends UIView {
       : `Lv${item.level + 1}`;
     this._levelNext.node.color = isCapped ? INK.loss : INK.gain;
     this._effectName.text = item.effectName;
-    this._effectNow.text = write(item.effectCurVal);
-    this._effectNext.text = write(item.effectCurVal + increaseOf(item));
-    this._soldierNow.text = write(item.epSoldierNum);
-    this._soldierNext.text = write(item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0));
+    this._effectNow.text = withCommas(item.effectCurVal);
+    this._effectNext.text = withCommas(item.effectCurVal + increaseOf(item));
+    this._soldierNow.text = withCommas(item.epSoldierNum);
+    this._soldierNext.text = withCommas(item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0));
   }
 
   // Raising

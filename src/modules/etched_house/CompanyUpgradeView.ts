@@ -18,6 +18,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { StampPanel } from './StampPanel';
 import { StampSide } from './StampSide';
 import { getUpgradeEtchName, slotOf, sortName } from './stampNames';
@@ -66,7 +67,7 @@ export class CompanyUpgradeView extends StampPanel {
   private _showCost(): void {
     const { money, orangeJade } = Account.get().role;
     const { coin, jade } = this._cost;
-    this._coin.text = write(coin);
+    this._coin.text = withCommas(coin);
     this._coin.node.color = money < coin ? INK.loss : INK.gold;
     this._jade.text = jade;
     this._jade.node.color = orangeJade < jade ? INK.loss : INK.gold;
@@ -83,7 +84,7 @@ export class CompanyUpgradeView extends StampPanel {
     } else if (!record) {
       warn('command.lvl.tip.1');
     } else {
-      const question = StringUtil.fillMarkers(getText('company.tip.1'), write(coin), jade);
+      const question = StringUtil.fillMarkers(getText('company.tip.1'), withCommas(coin), jade);
       const tip = ConsumeTipEnum.ETCHED_UPGRADE;
       MessageBox.Show(question, '', () => this._upgrade(record), null, '', '', tip);
     }
@@ -119,5 +120,3 @@ export class CompanyUpgradeView extends StampPanel {
     }
   }
 }
-
-const write = (silver: number): string => silver.toLocaleString('en-US');

@@ -17,6 +17,7 @@ import {
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 
 /** The keys of the titles, by the kind of trade. */
 const TITLE = [
@@ -35,7 +36,6 @@ const { BUY, SELL, BACK_MARK } = Trade;
 
 /** Whole lots only. */
 const wholeLots = (food: number): number => Math.floor(food / MIN_BUY_STEP) * MIN_BUY_STEP;
-const write = (amount: number): string => amount.toLocaleString('en-US');
 
 /** One kind of trade: the player chooses an amount of food, and sees what it costs or brings. */
 export class MarketItemVIew extends UIView {
@@ -236,7 +236,7 @@ export class MarketItemVIew extends UIView {
     }
     this._limitTitle.active = isLimited;
     this._limitValue.node.active = isLimited;
-    this._limitValue.text = write(this._room);
+    this._limitValue.text = withCommas(this._room);
   }
 
   private _updateProgress(): void {
@@ -247,8 +247,8 @@ export class MarketItemVIew extends UIView {
   }
 
   private _showCountAndCost(): void {
-    this._countValue.text = write(this._count);
-    this._costValue.text = write(this._silver);
+    this._countValue.text = withCommas(this._count);
+    this._costValue.text = withCommas(this._silver);
     this._buy.interactable = this._count > 0;
     this._max.interactable = this._canBuyUpLimit() > 0;
   }

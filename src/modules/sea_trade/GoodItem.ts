@@ -7,6 +7,7 @@ import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 
 /** Goods that a hold can carry: what they cost and what they bring. */
 export class GoodItem extends UIItem {
@@ -56,6 +57,6 @@ export class GoodItem extends UIItem {
     if (icon) {
       StaticDataUtil.showAsyncImage(icon, StaticDataUtil.getCostInfo(kind, amount).icon);
     }
-    writeText(this._trade, `${name}/num`, amount.toLocaleString('en-US'));
+    writeText(this._trade, `${name}/num`, withCommas(amount));
   }
 }

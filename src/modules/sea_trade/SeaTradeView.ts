@@ -26,6 +26,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { CargoView } from './CargoView';
 import { CountryFlag } from './CountryFlag';
 import { carryAboard } from './carryAboard';
@@ -294,5 +295,3 @@ const NO_TIME = '--';
 
 const timeText = (seconds: number): string =>
   seconds < 0 ? NO_TIME : DateTimeUtil.downTime(seconds, undefined, false);
-
-const withCommas = (amount: number): string => amount.toLocaleString('en-US');

@@ -9,6 +9,7 @@ import { isStamp } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { withCommas } from '@/utils/withCommas';
 import { countOf, type GoodsDescription, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 
 const {
@@ -64,7 +65,7 @@ export class ShopRightGoodsInfoLogic extends UIView {
   private _showPrice({ buy_type, buy_cost }: ShopGoods): void {
     this._price.path = tagFor(buy_type);
     this._money.path = `${VexaPath.IMAGES_UI}common/icon/res_${buy_type}`;
-    this._cost.text = buy_cost.toLocaleString('en-US');
+    this._cost.text = withCommas(buy_cost);
     this._cost.node.color = inkFor(buy_type);
   }
 
@@ -79,7 +80,7 @@ export class ShopRightGoodsInfoLogic extends UIView {
     } else if (isStamp(kind)) {
       this._createRow(getText('baoxiang.text2'), this._getConfigByAttr('level'));
     } else {
-      const count = countOf(goods).toLocaleString('en-US');
+      const count = withCommas(countOf(goods));
       this._createRow(getText('cailiao1.text2'), count);
     }
   }

@@ -17,6 +17,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { Furnace } from './Furnace';
 
 const { COPPER, GOLD } = SMELTING_GOODS_TYPE;
@@ -218,7 +219,7 @@ export class SmeltingView extends LiveView {
       return;
     }
     const key = type === COPPER ? 'dialog.smelting.text14' : 'dialog.smelting.text15';
-    const price = this._getGoodsPrice(type).toLocaleString('en-US');
+    const price = withCommas(this._getGoodsPrice(type));
     MessageBox.Show(getText(key, price), '', () => {
       this._want(Protocol.S_2_C_SELL_SMELT);
       Connection.get().send(Protocol.C_2_S_SELL_SMELT, { type });
@@ -226,7 +227,7 @@ export class SmeltingView extends LiveView {
   }
 
   private _onSmeltSaleNetworkCallback({ type, money }: Answers['S_2_C_SELL_SMELT']): void {
-    const silver = money.toLocaleString('en-US');
+    const silver = withCommas(money);
     UIManager.instance.showHyperText(getText('dialog.smelting.text16', silver));
     if (type === COPPER) {
       this._copperNum = 0;
@@ -271,8 +272,7 @@ export class SmeltingView extends LiveView {
   }
 
   private _showPrice(label: Label, type: SMELTING_GOODS_TYPE): void {
-    const write = (price: number) =>
-      getText('dialog.smelting.text6', price.toLocaleString('en-US'));
+    const write = (price: number) => getText('dialog.smelting.text6', withCommas(price));
     countTo(label, this._getGoodsPrice(type), write);
   }
 

@@ -12,6 +12,7 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { OpTypeEnum } from './OpTypeEnum';
 import { canTakePrice, sell } from './sellItem';
 
@@ -91,7 +92,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
   private _promise(count: number): string {
     const { name = '', num = 0 } = (this._isSale && this._item?.getSellReward()) || {};
     return this._isSale
-      ? getText('store.sell.gain', name, (num * count).toLocaleString('en-US'))
+      ? getText('store.sell.gain', name, withCommas(num * count))
       : getText('store.open.gain', count);
   }
 

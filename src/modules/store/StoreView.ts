@@ -21,6 +21,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { showModule } from '../main_city/showModule';
 import { buyCell } from './buyCell';
 import { countDownTo, expiryOf } from './countdown';
@@ -177,7 +178,7 @@ export class StoreView extends UIView implements Bag {
     if (isWanted) {
       const { icon, num } = item.getSellReward();
       StaticDataUtil.showAsyncImage(this._priceIcon, icon, () => {
-        this._priceNum.text = num.toLocaleString('en-US');
+        this._priceNum.text = withCommas(num);
       });
     }
   }

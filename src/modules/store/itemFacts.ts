@@ -3,6 +3,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { withCommas } from '@/utils/withCommas';
 import { isUpLevelBox, isWearable } from './itemRules';
 
 /** A line about an item; the value may have markup. */
@@ -32,7 +33,7 @@ export function wearableFacts(item: EquipmentData, gain: number, none?: number):
     { title: getText('eq2'), value: String(item.level) },
     limitOf(item),
     mainAttribute(item),
-    { title: getText('eq5'), value: write(item.epSoldierNum) },
+    { title: getText('eq5'), value: withCommas(item.epSoldierNum) },
     rate('eq6', item.critRateVal),
     rate('eq7', item.beatBackRateVal),
     rate('eq8', item.decInjureRateVal),
@@ -45,7 +46,7 @@ export function goodsFacts(item: EquipmentData): ItemFact[] {
   const grade = gradeOf(item);
   const count = (least: number) => ({
     title: getText('cailiao1.text2'),
-    value: write(Math.max(least, leftNum)),
+    value: withCommas(Math.max(least, leftNum)),
   });
   if (CHESTS.includes(type)) {
     const quality = { ...grade, value: getText('general.handbook.text8', qualityType) };
@@ -70,8 +71,10 @@ export function contentsOf({ rewards }: EquipmentData): ItemFact[] {
   return rewards.map(({ costType, value, num, minValue, maxValue }) => {
     const { name, color } = StaticDataUtil.getCostInfoNew(costType, value, num);
     const amount =
-      minValue === maxValue ? write(maxValue) : `${write(minValue)}~${write(maxValue)}`;
-    return { title: name, value: num ? `*${write(num)}` : amount, color };
+      minValue === maxValue
+        ? withCommas(maxValue)
+        : `${withCommas(minValue)}~${withCommas(maxValue)}`;
+    return { title: name, value: num ? `*${withCommas(num)}` : amount, color };
   });
 }
 
@@ -96,8 +99,6 @@ export function mainAttribute(item: EquipmentData): ItemFact {
   const { type, effectType, effectName, effectCurVal, effectJsonVal } = item;
   const grows = isWearable(item) || type === ITEM_TYPE.ITEM_FLAG;
   const format = getText(`warehouse.item.attr.text${effectType}`);
-  const value = write(grows ? effectCurVal : effectJsonVal);
+  const value = withCommas(grows ? effectCurVal : effectJsonVal);
   return { title: getText('eq4'), value: format && StringUtil.format(format, effectName, value) };
 }
-
-const write = (value: number): string => value.toLocaleString('en-US');

@@ -5,6 +5,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 
 const MEDALS = 3;
 
@@ -36,6 +37,6 @@ export class TournamentRankRowView extends SuperListItem {
     this._server.text = server_name;
     this._level.text = getText('holybattle.btn.text11', level);
     this._integral.text = integral;
-    this._power.text = force_value.toLocaleString('en-US');
+    this._power.text = withCommas(force_value);
   }
 }

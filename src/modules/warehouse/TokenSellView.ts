@@ -15,6 +15,7 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { pictureOf, qualityOf } from './goods';
 import { setTokens } from './setTokens';
 
@@ -83,7 +84,7 @@ export class TokenSellView extends AdjustNumBase {
 
   private _promise(count: number): string {
     const price = this._priceOf(count);
-    return price ? getText('store.sell.gain', price.name, price.num.toLocaleString('en-US')) : '';
+    return price ? getText('store.sell.gain', price.name, withCommas(price.num)) : '';
   }
 
   private _priceOf(count: number): CostInfoData | null {

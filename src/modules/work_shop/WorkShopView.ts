@@ -28,6 +28,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { Loom } from './Loom';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
@@ -198,7 +199,7 @@ export class WorkShopView extends LiveView {
   private _showGoods(): void {
     const { counts, price } = this._goods;
     countTo(this._count, counts);
-    countTo(this._price, counts * price, (value) => value.toLocaleString('en-US'));
+    countTo(this._price, counts * price, withCommas);
     this._saleBtn.interactable = counts > 0;
   }
 

@@ -17,9 +17,9 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
-import { writeNumber } from './writeNumber';
 
 const [ENTER, MOVE_IN, DEVELOP, ATTACK, DOOR] = [1, 2, 3, 4, 5];
 /** Up to this level the guide explains what a player lacks who may not move in yet. */
@@ -77,11 +77,11 @@ export class WorldAreaCity extends WorldAreaPanel {
       ['world.level', getText('world.levelValue', row.maxLevel)],
       ['world.corps', data.legion_name || nobody],
       ['world.corpsLevel', data.legion_id ? getText('world.levelValue', data.legion_lvl) : nobody],
-      ['world.prosperity', writeNumber(data.prosperity)],
-      ['world.weekProsperity', `+${writeNumber(data.week_prosperity)}`],
-      ['world.dev.business', writeNumber(business)],
-      ['world.dev.produce', writeNumber(produce)],
-      ['world.dev.military', writeNumber(military)],
+      ['world.prosperity', withCommas(data.prosperity)],
+      ['world.weekProsperity', `+${withCommas(data.week_prosperity)}`],
+      ['world.dev.business', withCommas(business)],
+      ['world.dev.produce', withCommas(produce)],
+      ['world.dev.military', withCommas(military)],
       ['world.door', getText(data.is_open ? 'world.doorOpen' : 'world.doorClosed')],
     ]);
     this._showButtons(data);

@@ -16,8 +16,8 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { DEV_OPTIONS, DEV_TYPE, DevType } from './DevType';
-import { writeNumber } from './writeNumber';
 
 const { DEV_DIRECT, DEV_STRENGTH: DEV_PRICE } = DEV_TYPE;
 
@@ -46,6 +46,7 @@ export class WorldDevView extends UIView {
     super.start();
     this.on(EventEnum.ON_WORLD_DEVTYPE_CHANGE, this._onChosen);
     this.hear(Protocol.S_2_C_INVEST_RES, this._onInvested);
+    this.hear(Protocol.S_2_C_WORLD_AREA_INFO, this._onAreaInfo);
     this.schedule(() => this._showCoolDown(), 1);
     this._showValues(this._data.dev_val, this._data.prosperity);
     this._showChoice();
@@ -104,14 +105,14 @@ export class WorldDevView extends UIView {
   }
 
   private _showValues(values: readonly number[], prosperity: number): void {
-    countTo(this._prosperity, prosperity, writeNumber);
+    countTo(this._prosperity, prosperity, withCommas);
     Object.values(StaticData.instance.cityDevelopJson.json).forEach((row, index) => {
       const line = this._line(index);
       const value = values[index] ?? 0;
       const label = line?.find('value')?.getComponent(Label);
       const bar = line?.find('progress')?.getComponent(ProgressBar);
       if (label && bar) {
-        countTo(label, value, writeNumber);
+        countTo(label, value, withCommas);
         bar.progress = Math.min(1, value / row.maxValue);
       }
     });
@@ -126,6 +127,11 @@ export class WorldDevView extends UIView {
     this._develop.interactable = seconds <= 0;
     this._coolDown.node.active = seconds > 0;
     this._coolDown.text = `${getText('world.dev.coolTime')} ${DateTimeUtil.downTime(seconds)}`;
+  }
+
+  /** The panel of the city asks anew after a lost link. */
+  private _onAreaInfo({ dev_val, prosperity }: Answers['S_2_C_WORLD_AREA_INFO']): void {
+    this._showValues(dev_val, prosperity);
   }
 
   private _onInvested(answer: Answers['S_2_C_INVEST_RES']): void {

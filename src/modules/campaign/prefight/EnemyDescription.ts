@@ -11,6 +11,7 @@ import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { withCommas } from '@/utils/withCommas';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
 import { PreFightBuffIcon } from './PreFightBuffIcon';
@@ -111,7 +112,7 @@ export class EnemyDescription extends UIItem {
   private _write(index: number, value: string | number): void {
     const label = this._attributes[index]?.find('value')?.getComponent(Label);
     if (label) {
-      label.text = typeof value === 'number' ? value.toLocaleString('en-US') : value;
+      label.text = typeof value === 'number' ? withCommas(value) : value;
     }
   }
 

@@ -24,6 +24,7 @@ import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { AttackLogic } from '../AttackLogic';
 import type { FightPlace } from './FightPlace';
 import {
@@ -321,7 +322,7 @@ export class PreFightFormationView extends UIView {
 
   private _showPower(): void {
     const power = Account.get().role.general.fightForceAttrs?.allPowerVal ?? 0;
-    this._powerLb.text = power.toLocaleString('en-US');
+    this._powerLb.text = withCommas(power);
   }
 
   private _changeFormation(id: number): void {

@@ -7,6 +7,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import { largePicture } from '../com/Anvil';
 import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';
@@ -46,4 +47,4 @@ export class CastTarget extends UIItem {
   }
 }
 
-const write = (value: number): string => Math.ceil(value).toLocaleString('en-US');
+const write = (value: number): string => withCommas(Math.ceil(value));

@@ -25,6 +25,7 @@ import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { type AttrFact, AttrRow } from './AttrRow';
 import { levelOf } from './EquipmentItem';
 import { showName } from './names';
@@ -198,7 +199,7 @@ export class EquipmentDetail extends UIView {
     const facts: (AttrFact | false)[] = [
       { title: getText('47'), value: getText('5296', item.needLvl) },
       this._createMainAttr(item),
-      !isJewelry && { title: getText('50'), value: item.epSoldierNum.toLocaleString('en-US') },
+      !isJewelry && { title: getText('50'), value: withCommas(item.epSoldierNum) },
       ...rates,
       refineFact(item, item.attrId1),
       isJewelry && refineFact(item, item.attrId2),
@@ -218,7 +219,7 @@ export class EquipmentDetail extends UIView {
   private _createMainAttr(item: EquipmentData): AttrFact {
     return {
       title: getText('48'),
-      value: `${item.effectName} +${mainValue(item).toLocaleString('en-US')}`,
+      value: `${item.effectName} +${withCommas(mainValue(item))}`,
       color: EFFECT_COLOURS[item.effectType],
     };
   }

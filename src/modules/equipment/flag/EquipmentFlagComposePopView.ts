@@ -11,6 +11,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { FlagChoice } from './FlagChoice';
 
 const TOTAL_INDEX_COUNT = 2;
@@ -89,7 +90,7 @@ export class EquipmentFlagComposePopView extends UIView {
     const { cloth } = Account.get().role;
     const icon = StaticData.instance.types.getCostTypeById(costType)?.icon96;
     StaticDataUtil.showAsyncImage(this._costIcon, picturePath(icon));
-    const have = `<color=${cloth < cost ? UNMET : MET}>${cloth.toLocaleString('en-US')}</c>`;
+    const have = `<color=${cloth < cost ? UNMET : MET}>${withCommas(cloth)}</c>`;
     this._cost.text = `${have}/${cost}`;
   }
 }

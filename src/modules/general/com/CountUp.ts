@@ -1,5 +1,6 @@
 import { countTo } from '@/core/common/countTo';
 import { Component, Label, ref } from '@/engine';
+import { withCommas } from '@/utils/withCommas';
 
 /** The number "lbVal" counts to its next value, fast at first. */
 export class CountUp extends Component {
@@ -7,7 +8,7 @@ export class CountUp extends Component {
   private _value = 0;
 
   countTo(value: number): void {
-    countTo(this._label, value, (number) => number.toLocaleString('en-US'), this._value);
+    countTo(this._label, value, withCommas, this._value);
     this._value = value;
   }
 }

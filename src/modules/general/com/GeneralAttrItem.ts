@@ -3,6 +3,7 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref } from '@/engine';
+import { withCommas } from '@/utils/withCommas';
 
 /** What a row shows, and what lies behind it. */
 export interface AttrRow {
@@ -54,7 +55,7 @@ export class GeneralAttrItem extends UIItem {
 
   updateAttr(row: AttrRow): void {
     this._generalId = row.general_id || this._generalId;
-    this._attrLb.text = typeof row.val === 'number' ? row.val.toLocaleString('en-US') : row.val;
+    this._attrLb.text = typeof row.val === 'number' ? withCommas(row.val) : row.val;
     this._attrLb.node.color = row.val_color;
     if (this._nameLb) {
       this._nameLb.text = row.name ?? '';

@@ -31,6 +31,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { DrillField, mostDrillPlaces } from './DrillField';
 import { isDrilling } from './isDrilling';
 
@@ -277,7 +278,7 @@ export class GeneralDrillInfoUI extends UIItem {
     const needed = Formula.getGeneralUpgradeExp(level);
     const most = Account.get().role.general.getMaxReincarnationTime();
     writeText(this._topNode, 'titleBg0/valLb', `${reincarnation_times}/${most}`);
-    writeText(this._topNode, 'titleBg2/valLb', `${inGroups(current_exp)}/${inGroups(needed)}`);
+    writeText(this._topNode, 'titleBg2/valLb', `${withCommas(current_exp)}/${withCommas(needed)}`);
     this._expBar.progress = Math.min(1, current_exp / needed);
   }
 
@@ -312,11 +313,11 @@ export class GeneralDrillInfoUI extends UIItem {
     const merit = general ? meritOf(general) : 0;
     const missing = general ? Formula.getGeneralUpgradeExp(general.level) - general.current_exp : 0;
     const price = goldPrice();
-    writeText(this._downNode, 'titleBg0/layout/valLb', inGroups(geste));
-    writeText(this._downNode, 'titleBg1/layout/valLb', inGroups(missing));
-    writeText(this._downNode, 'titleBg2/layout/valLb', inGroups(merit));
-    writeText(this._downNode, 'btnLvlUp/layout/val', inGroups(merit), inkOf(merit, geste));
-    writeText(this._downNode, 'btnGold/layout/val', inGroups(price), inkOf(price, gold));
+    writeText(this._downNode, 'titleBg0/layout/valLb', withCommas(geste));
+    writeText(this._downNode, 'titleBg1/layout/valLb', withCommas(missing));
+    writeText(this._downNode, 'titleBg2/layout/valLb', withCommas(merit));
+    writeText(this._downNode, 'btnLvlUp/layout/val', withCommas(merit), inkOf(merit, geste));
+    writeText(this._downNode, 'btnGold/layout/val', withCommas(price), inkOf(price, gold));
   }
 
   /** The panel of his attributes knows them from when he was chosen. */
@@ -359,6 +360,5 @@ function goldPrice(): number {
   );
 }
 
-const inGroups = (value: number): string => value.toLocaleString('en-US');
 /** Red is a price that the player cannot pay. */
 const inkOf = (price: number, owned: number): number => (owned < price ? INK.loss : INK.gold);

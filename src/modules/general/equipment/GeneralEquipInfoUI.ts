@@ -26,6 +26,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import { BindMark } from './BindMark';
 import { type EquipAttrRow, GeneralAttrItem2 } from './GeneralAttrItem2';
 import { openWorkshop } from './openWorkshop';
@@ -146,7 +147,7 @@ export class GeneralEquipInfoUI extends UIItem {
   }
 
   private _showRows(item: EquipmentData): void {
-    const gain = (value: number) => `+${Math.ceil(value).toLocaleString('en-US')}`;
+    const gain = (value: number) => `+${withCommas(Math.ceil(value))}`;
     const color = StaticData.instance.types.getQualityColor(item.qualityType);
     const limit = getText('eq.limit_1') + item.needLvl + getText('eq.lvl');
     const rows: EquipAttrRow[] = [

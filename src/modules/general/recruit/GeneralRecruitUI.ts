@@ -22,6 +22,7 @@ import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { withCommas } from '@/utils/withCommas';
 import { addPanel } from '../com/addPanel';
 import { GeneralListPanel } from '../com/GeneralListPanel';
 import { flyToStrip } from './flyToStrip';
@@ -200,7 +201,7 @@ export class GeneralRecruitUI extends UIView {
     const row = StaticData.instance.general.getItemById(this._generalRecruitId);
     this._cost.active = row !== null;
     if (row) {
-      this._costLb.text = row.cost.toLocaleString('en-US');
+      this._costLb.text = withCommas(row.cost);
       this._costLb.node.color = Account.get().role.geste < row.cost ? INK.loss : INK.gold;
     }
   }
