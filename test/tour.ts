@@ -288,6 +288,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['MAIL_REPLY_PANEL'],
   ['COMMON_VIEW', 'MODULE_RANK'],
   ['RANK_POWER_VIEW'],
+  ['NEW_FUNCTION_VIEW', 20],
   ['NEW_TASK_VIEW'],
   ['TARGET_TASK_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MAIN_TASK'],

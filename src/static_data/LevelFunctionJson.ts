@@ -21,4 +21,10 @@ export class LevelFunctionJson extends StaticDataInfo<{ Functions: LevelFunction
     });
     return this._levelFunctions;
   }
+
+  /** What opens when the main hall reaches a level. */
+  getOpenedAt(level: number): readonly LevelFunctionRow[] {
+    const groups = this.getLevelFunctions().filter((group) => group.level === level);
+    return groups.flatMap(({ funcItemAry }) => funcItemAry);
+  }
 }

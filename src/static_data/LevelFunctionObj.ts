@@ -1,6 +1,10 @@
 export interface LevelFunctionRow {
   name: string;
   desc: string;
+  /** The word of its sign. */
+  sign: string;
+  /** The way there; see `forwardToUI`. Some functions have no place of their own. */
+  forwardId?: number;
 }
 
 /** The functions that open at one level. */

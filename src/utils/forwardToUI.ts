@@ -85,6 +85,8 @@ const WAYS: Partial<Record<number, Way>> = {
     return [worldAreaId, areaPage];
   }),
   37: goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId]),
+  38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
+  39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

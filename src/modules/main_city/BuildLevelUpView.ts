@@ -6,6 +6,7 @@ import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -302,10 +303,20 @@ export class BuildLevelUpView extends UIView {
     if (this._isMainCity) {
       this._conditions.load();
       this._showConditions();
+      this._announceFunctions();
     }
     this._quickLeft = Math.max(0, this._quickLeft - 1);
     if (this._isHeld || this._quickLeft > 0) {
       this._tryLevelUp();
+    }
+  }
+
+  /** A level that opens something ends a run of levels: the player is to see it. */
+  private _announceFunctions(): void {
+    if (StaticData.instance.levelFunction.getOpenedAt(this._level).length > 0) {
+      this._isHeld = false;
+      this._quickLeft = 0;
+      UIManager.instance.open(ViewModule.NEW_FUNCTION_VIEW, this._level);
     }
   }
 

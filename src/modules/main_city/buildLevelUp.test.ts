@@ -4,7 +4,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
+import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { marketLimit } from '@/rules/market';
@@ -102,6 +102,28 @@ test('the main hall names what its next level lacks', async () => {
   tap(panel.find(BUTTON)!);
   expect([levelUps(), toasts[0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
   limits.mockRestore();
+});
+
+test('a level of the main hall that opens something shows the way there', async () => {
+  const { BUILD_LEVEL_UP_VIEW, NEW_FUNCTION_VIEW, COMMON_VIEW } = ViewModule;
+  const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
+  await openView(BUILD_LEVEL_UP_VIEW, 3, row);
+  answer(BuildEnum.MAIN_CITY, 4, 0);
+  await settle();
+  const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+  expect(isOpen(NEW_FUNCTION_VIEW)).toBe(false);
+
+  answer(BuildEnum.MAIN_CITY, 5, 0);
+  await settle();
+  const opened = UIManager.instance.getView(NEW_FUNCTION_VIEW)!.node.find('panel/list')!;
+  expect(opened.children.map((item) => textOf(item, 'name'))).toEqual(['武将训练']);
+  tap(opened.children[0].find('go_btn')!);
+  await settle();
+  expect([NEW_FUNCTION_VIEW, BUILD_LEVEL_UP_VIEW, COMMON_VIEW].map(isOpen)).toEqual([
+    false,
+    false,
+    true,
+  ]);
 });
 
 test.each([
