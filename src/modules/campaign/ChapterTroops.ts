@@ -38,9 +38,9 @@ const COVERS = [
 const ARROW_Z = 500;
 /** The signs over further enemies who can be fought are smaller than over the first. */
 const LESSER_ARROW = 0.66;
-/** Seconds in which the map slides to who comes next, and where he comes to stand: beside the menu. */
+/** Seconds in which the map slides to who comes next, and where he comes to stand: between chat and menu. */
 const SLIDE = 0.5;
-const ASIDE = -170;
+const ASIDE = -30;
 /** Seconds from the fall of an enemy until the light leaves him. */
 const FALL = 1;
 /** The player has tapped a troop for good this many seconds after its map has come. */

@@ -1,6 +1,8 @@
 import { Account } from '@/cache/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref } from '@/engine';
 import type { LevelConditionRow } from '@/static_data/LevelLimit';
 import { StaticData } from '@/static_data/StaticData';
@@ -63,6 +65,8 @@ export class LevelConditions extends UIItem {
   onGotoCopy(): void {
     if (StaticData.instance.campaign.getById(this._instance)) {
       enterInstance(Account.get().role.currentInstanceId, CampaignTypeEnum.NORMAL);
+      // Whoever is in the chapter already has it below the panel.
+      UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
     }
   }
 
