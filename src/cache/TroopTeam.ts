@@ -94,7 +94,8 @@ export class TroopTeam extends Model {
   /** Leads the player to the enemy of a team, wherever he is, and lets him join it there. */
   autoJoinCropsBattle(team: Draft<Protocol_C2S_JionMutiNpcBattle>): void {
     const row = StaticData.instance.campaign.getById(team.instance_id);
-    if (!row) {
+    // Before the enemy of his own team he is already; the way there would lead him out of it.
+    if (!row || this.isOwn(team)) {
       return;
     }
     const { campaign } = Account.get().role;

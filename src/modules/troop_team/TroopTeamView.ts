@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import type { TroopTeam } from '@/cache/TroopTeam';
 import { UIView } from '@/core/common/UIView';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -13,6 +14,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import { EnemyReport } from './EnemyReport';
 import { SelfTeamComp } from './SelfTeamComp';
 import { TeamCreation } from './TeamCreation';
@@ -62,7 +64,9 @@ export class TroopTeamView extends UIView {
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT, this._onBattlePlayerCount);
     this.hear(Protocol.S_2_C_MUTI_NPC_BATTLE_LEAVE, this._onBattleLeave);
     this.hear(Protocol.S_2_C_INSTANCE_NPCINFO, this._onInstanceNpcInfo);
+    this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onFightEnd);
     this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._lookUp);
     this._ask();
     if (!this._data) {
       this._lookUp();
@@ -155,6 +159,13 @@ export class TroopTeamView extends UIView {
   private _onBattleLeave(): void {
     this._troopTeam.leave();
     this._switchPanels();
+  }
+
+  /** Whoever does not watch the fight hears of a defeat as well. Spoils tell of a victory. */
+  private _onFightEnd({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
+    if (win_type !== BattleResultEnum.WIN && !Account.get().role.battle.isAwaited) {
+      warn('troop.lost', this._npcInfo.name);
+    }
   }
 
   private _switchPanels(): void {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/CDManager';
 import type { Role } from '@/cache/Role';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -57,6 +58,8 @@ beforeEach(() => {
 afterEach(() => {
   UIManager.instance.hideAll();
   role.campaign.clear();
+  role.battle.skipReport = false;
+  role.battle.stopWaiting();
   CDManager.instance.clearCD();
 });
 
@@ -245,6 +248,18 @@ test('too few do not march', async () => {
   expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_START)).toEqual([]);
 });
 
+test.each([
+  ['skips the reports', true, ['败于黄天余众之手，整军再战！']],
+  ['is going to watch', false, []],
+])('a defeat is told to a player who %s', async (_, isSkipping, told) => {
+  await join();
+  vi.spyOn(role.battle, 'playLastBattle').mockReturnValue();
+  role.battle.skipReport = isSkipping;
+  server.answer(Protocol.S_2_C_BATTLE_RES, { battle_type: 2, report_id: '2401' });
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: BattleResultEnum.FAIL });
+  expect(toasts).toEqual(told);
+});
+
 test('an invitation leads to the team; the next one has to wait', async () => {
   const team = await join();
   role.troopTeam.teamInfoAry[0].country_limit = 1;
@@ -310,6 +325,14 @@ test.each([
   list(teamOf(9));
   list(teamOf(10));
   expect(sent(Protocol.C_2_S_MUTI_NPC_BATTLE_JION)).toEqual([team]);
+});
+
+test('his own invitation leads nobody out of his team', async () => {
+  await join();
+  const team = { npc_id: 84, create_id: OWN_ID, instance_id: 1, server_id: '' };
+  role.troopTeam.autoJoinCropsBattle(team);
+  await settle();
+  expect([server.requests, role.troopTeam.selfCreateId]).toEqual([[], OWN_ID]);
 });
 
 test('who leaves the map does not join any more', async () => {

@@ -39,7 +39,7 @@ const ROWS = [
 ];
 
 const Row = ({ index, caption }: { index: number; caption: string }) => (
-  <node name={`item_${index}`} y={181 - index * 31}>
+  <node name={`item_${index}`} y={186 - index * 27}>
     <Note text={caption} size={19} align="left" x={-130} />
     <Value name="value" size={20} align="right" x={130} />
   </node>
@@ -87,11 +87,12 @@ export default (
         <Text name="value" size={23} color={INK.heading} width={264} shrink />
       </node>
       {ROWS.map((caption, index) => index > 0 && <Row index={index} caption={caption} />)}
-      <Heading text="#troop.reward#" width={272} y={-48} />
-      <node name="rewards" size={[0, 76]} y={-114}>
+      <Heading text="#troop.reward#" width={272} y={-14} />
+      {/* Above the chat's button. */}
+      <node name="rewards" size={[0, 76]} scale={0.9} y={-67}>
         <Layout type="horizontal" fits spacing={12} />
       </node>
-      <Value name="attempts" size={20} y={-192} />
+      <Value name="attempts" size={20} y={-156} />
     </Part>
 
     <Part
