@@ -172,7 +172,7 @@ const FIELD = {
   pageId: 1,
   index: 19,
   json: { ident: 1, type: 2, yieldType: 1 },
-  yieldJson: { ident: 1, name: '薄田', icon: 'MapIcon/farm_1.png' },
+  yieldJson: { ident: 1, name: '沃田', icon: 'MapIcon/farm_3.png' },
 };
 
 /** What the assistant has brought: goods, nothing but work, and a refusal. */

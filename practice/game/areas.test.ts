@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -58,7 +58,7 @@ test('lords stand on the pages of their area, can be beaten once, and become vas
 });
 
 test('a free point is taken for an order, doubled for silver, and another one plundered once', () => {
-  const { player, ask } = enter();
+  const { player, ask, logIn } = enter();
   const at = (seq_no: number) => ({ area_id: AREA, page_id: 1, seq_no });
   const holderOf = (slot: number) =>
     (
@@ -87,4 +87,13 @@ test('a free point is taken for an order, doubled for silver, and another one pl
   const loot = plunder();
   expect([loot.ret, loot.plunderNums, loot.resBenifit > 0]).toEqual([0, 1, true]);
   expect(plunder()).toMatchObject({ ret: 1, plunderNums: 1, resBenifit: 0 });
+
+  const day = 24 * 60 * 1000;
+  const counts = [0, day].map((later) => {
+    vi.setSystemTime(Date.now() + later);
+    logIn();
+    return player.info.plunder_nums;
+  });
+  vi.useRealTimers();
+  expect(counts).toEqual([1, 0]);
 });

@@ -1,9 +1,11 @@
+import { SeasonEnum } from '@/core/enum/BuildEnum';
 import type { WorldObjectType } from '@/core/enum/WorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { POINTS_BY_SLOT, productOf, yieldOnPage } from '@/rules/resourcePoints';
 import type { AreaResRow } from '@/static_data/AreaResJson';
 import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { rowsOf } from '../tables';
+import { dateAfter, seasonsPassed } from './date';
 import type { Service } from './feature';
 import type { Player } from './Player';
 import { endOf, secondsSince, secondsUntil } from './time';
@@ -44,7 +46,8 @@ export class ResourcePoint {
   /** What it gives its holder in a minute. */
   get product(): number {
     const plain = productOf(this.type, this._yieldType, this.holder?.level ?? 1);
-    return plain * (this.isDouble ? 2 : 1) * (this.isPatrolled ? 1.1 : 1);
+    const isAutumn = dateAfter(seasonsPassed()).season === SeasonEnum.AUTUMN;
+    return plain * (isAutumn ? 2 : 1) * (this.isDouble ? 2 : 1) * (this.isPatrolled ? 1.1 : 1);
   }
 
   take(holder: Player | null, time = HOLDING): void {

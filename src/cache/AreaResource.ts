@@ -6,6 +6,7 @@ import type { ResourceMapFile } from '@/static_data/AreaResJson';
 import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
 import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { StaticData } from '@/static_data/StaticData';
+import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -14,6 +15,7 @@ export class AreaResource extends Model {
   constructor() {
     super('AreaResource');
     this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   areaResInfoReq(area: number, page: number): void {
@@ -38,6 +40,14 @@ export class AreaResource extends Model {
   getYieldId(id: number, page = 0): number | undefined {
     const { Resource: zones } = fileOf<{ Resource: KeyedRows<ResZoneRow> }>('ResCfg');
     return yieldOnPage(id, page, zones) ?? this._getNormalYieId(id);
+  }
+
+  /** Each day the player can plunder as often as on the last one. */
+  private _onNewDay(): void {
+    const { charInfo } = Account.get().role;
+    if (charInfo) {
+      charInfo.plunder_nums = 0;
+    }
   }
 
   private _getNormalYieId(id: number): number | undefined {

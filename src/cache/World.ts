@@ -3,6 +3,7 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WorldData } from '@/network/protocol/ProtocolWorld';
+import { isSameArea } from '@/utils/isSameArea';
 import { Account } from './Account';
 import { CDManager } from './CDManager';
 import { EventCenter } from './EventCenter';
@@ -39,7 +40,7 @@ export class World extends Model {
   }
 
   private _onAreaInfo({ world_area_id, dev_val }: Answers['S_2_C_WORLD_AREA_INFO']): void {
-    if (world_area_id === Account.get().role.worldAreaId) {
+    if (isSameArea(world_area_id, Account.get().role.worldAreaId)) {
       this.devValues = dev_val;
     }
   }

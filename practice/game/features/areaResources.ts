@@ -39,7 +39,7 @@ interface Address {
 
 /** Fields and silver mines in the areas: taken, worked, plundered, and lost when the time is over. */
 export default feature((player, service) => {
-  const { on, send, pay, gain, lords } = service;
+  const { on, send, atLogin, pay, gain, lords } = service;
   const { info, today } = player;
   let restedAt = 0;
   let harvestedAt = Date.now();
@@ -67,6 +67,10 @@ export default feature((player, service) => {
     const point = find(address);
     return point?.holder === player ? point : undefined;
   };
+
+  atLogin(() => {
+    info.plunder_nums = today.get(PLUNDERS);
+  });
 
   on(Protocol.C_2_S_REQUEST_AREA_RES_INDO, ({ area_id, page_id }) => {
     pageOf(area_id, page_id);

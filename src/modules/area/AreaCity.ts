@@ -85,6 +85,7 @@ export class AreaCity extends View {
     this.hear(Protocol.S_2_C_CONQUER_RES, this._askForDetails);
     this.hear(Protocol.S_2_C_KICK_PLAYER, this._onKicked);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._onCityChange);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._askForDetails);
     this._addFrame();
     this._wireButtons();
     this._redraw();

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
@@ -28,6 +29,8 @@ export class AreaResourceItem extends UIItem {
   private _pageId = 0;
   /** What the picture shows, or waits for. */
   private _icon = '';
+  /** Whether the player's army is on its way here. */
+  private _isAwaited = false;
 
   get id(): number {
     return this._json.ident;
@@ -69,16 +72,27 @@ export class AreaResourceItem extends UIItem {
     area_id: number,
     page_id: number,
   ): void {
+    const wasFree = this._data === undefined;
     this._yieldJson = json;
     this._data = data;
     this._areaId = area_id;
     this._pageId = page_id;
     this._showPicture();
     this._showHolder();
+    // Of a point that has been fought for, the battle tells.
+    if (this._isAwaited && wasFree && this._arrow.active) {
+      shine(this._item.node, '35-Settle');
+    }
+    this._isAwaited = false;
   }
 
   onClick(): void {
     UIManager.instance.open(ViewModule.RESOURCE_ITEM_VIEW, this);
+  }
+
+  /** The player has sent his army to the point. */
+  onOccupying(): void {
+    this._isAwaited = true;
   }
 
   /** The player has plundered the point. */

@@ -83,7 +83,7 @@ export class AreaView extends View {
     this.hear(Protocol.S_2_C_CONQUER_RES, this._onConquered);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._onCityChange);
     this.on(EventEnum.ON_CITY_SKIN_CHANGE, this._onSkinChange);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._askForPages);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._askForArea);
     this._showFace();
   }
 

@@ -112,6 +112,7 @@ export class ResourceItemView extends View {
     this.on(EventEnum.ON_DELETE_CD_TIME, this.deleteCDAck);
     // Somebody may have taken the point meanwhile.
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._askForOwner);
+    this.on(EventEnum.UPDATE_GAMETIME, this._askForOwner);
   }
 
   /** Names the point in all that is asked about it. */
@@ -122,6 +123,11 @@ export class ResourceItemView extends View {
 
   private get _isFarmland(): boolean {
     return this._sor.json.type === WorldObjectType.FARMLAND;
+  }
+
+  private get _isOwn(): boolean {
+    const holder = this._data?.owner_name;
+    return Boolean(holder) && holder === Account.get().role.accName;
   }
 
   private _askForOwner(): void {
@@ -141,28 +147,36 @@ export class ResourceItemView extends View {
     }
     const { yieldJson } = this._sor;
     StaticDataUtil.showAsyncImage(this._picture, `images/${yieldJson.icon}`);
-    this._yieldNum.text = this._writeProduct();
     this._officeTips.interactable = assets.hasPrefab(ViewModule.OFFICER_VIEW);
     this._initSchedule();
   }
 
-  /** Fields are told by the minute, mines by the hour; the autumn doubles both. */
+  /** Fields are told by the minute, mines by the hour. The autumn doubles both, and so does the player's silver. */
   private _writeProduct(): string {
     const { json, yieldJson } = this._sor;
-    const product = productOf(json.type, yieldJson.ident, Account.get().role.level);
-    const line = this._isFarmland
-      ? `${Math.floor(product)}/${getText('rider.label.minute')}`
-      : `${Math.floor(60 * product)}/${getText('rider.label.hour')}`;
-    return GameData.instance.season === SeasonEnum.AUTUMN ? `${line} X 2` : line;
+    const [minutes, unit] = this._isFarmland ? [1, 'minute'] : [60, 'hour'];
+    const product = minutes * productOf(json.type, yieldJson.ident, Account.get().role.level);
+    const { plunderFlag = 0, addtion_yield = 0 } = (this._isOwn && this._data) || {};
+    const isAutumn = GameData.instance.season === SeasonEnum.AUTUMN;
+    const times = (isAutumn ? 2 : 1) * (plunderFlag ? 2 : 1);
+    const more = addtion_yield > 0 ? ` + ${minutes * addtion_yield}` : '';
+    const line = `${Math.floor(product)}/${getText(`rider.label.${unit}`)}`;
+    return line + (times > 1 ? ` X ${times}` : '') + more;
   }
 
   private _initSchedule(): void {
     this.schedule(() => {
-      if (this._data) {
-        this._data.keep_time = Math.max(0, this._data.keep_time - 1);
-        this._data.plunderCdTime = Math.max(0, this._data.plunderCdTime - 1);
-        this._showTimes(this._data);
+      const { _data: data } = this;
+      if (!data) {
+        return;
       }
+      // Whoever has been there long enough has to leave.
+      if (data.keep_time === 1) {
+        this._askForOwner();
+      }
+      data.keep_time = Math.max(0, data.keep_time - 1);
+      data.plunderCdTime = Math.max(0, data.plunderCdTime - 1);
+      this._showTimes(data);
     }, 1);
   }
 
@@ -173,9 +187,9 @@ export class ResourceItemView extends View {
 
   refresh(): void {
     const { _data: data } = this;
-    const { accName, charInfo } = Account.get().role;
     const holder = data?.owner_name ?? '';
-    const isOwn = holder !== '' && holder === accName;
+    const isOwn = this._isOwn;
+    this._yieldNum.text = this._writeProduct();
     if (data) {
       this._showTimes(data);
       this._owner.text = holder
@@ -189,7 +203,7 @@ export class ResourceItemView extends View {
     this._double.interactable = data?.plunderFlag === 0;
     this._patrol.node.active = isOwn;
     this._plunder.node.active = holder !== '' && !isOwn;
-    const plunders = charInfo?.plunder_nums ?? 0;
+    const plunders = Account.get().role.charInfo?.plunder_nums ?? 0;
     this._plunderNum.text = getText('resource.plunder.count', plunders, MOST_PLUNDERS);
     const limit = this._isFarmland ? Formula.getFieldNums() : Formula.getOreNums();
     this._occupyNum.text = getText('resource.occupy.limit', limit);
@@ -248,6 +262,7 @@ export class ResourceItemView extends View {
 
   private _sendOccupation(): void {
     Connection.get().send(Protocol.C_2_S_REQUEST_OOCCUPY_RES, this._address);
+    this._sor.onOccupying();
     this.disposeSelf();
   }
 
@@ -283,8 +298,13 @@ export class ResourceItemView extends View {
     MessageBox.Show(option);
   }
 
-  resTimeAddAck({ keep_time, use_num }: Answers['S_2_C_PLUNDER_RES_TIME_ADD']): void {
-    if (this._data) {
+  /** An answer that has come late may mean another point. */
+  resTimeAddAck(answer: Answers['S_2_C_PLUNDER_RES_TIME_ADD']): void {
+    const { area_id, page_id, seq_no } = this._address;
+    const isHere =
+      answer.area_id === area_id && answer.page_id === page_id && answer.seq_no === seq_no;
+    if (this._data && isHere) {
+      const { keep_time, use_num } = answer;
       Object.assign(this._data, { keep_time, add_time_num: use_num });
       this.refresh();
     }

@@ -151,6 +151,22 @@ test.each([
   expect(toasts).toEqual(said);
 });
 
+test('a new day brings new plunders', async () => {
+  role.charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums: 10 }) as never;
+  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: SeasonEnum.WINTER });
+  tap((await openPoint(FIELD, '邻人')).find('buttons/btn_5')!);
+  expect(sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(1);
+});
+
+test('the holder sees what he has paid for', async () => {
+  const panel = await openPoint(FIELD, '本人');
+  const products = [1, 0].map((ret) => {
+    server.answer(Protocol.S_2_C_DOUBLE_RES_PRODUCT, { ret });
+    return text(panel, 'top_info/info_1/value');
+  });
+  expect(products).toEqual(['3312/分钟', '3312/分钟 X 2']);
+});
+
 test('the panel learns that somebody else has taken the point', async () => {
   const panel = await openPoint(FIELD);
   expect(text(panel, 'top_info/info_4/value')).toBe('无');

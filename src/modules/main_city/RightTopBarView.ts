@@ -24,6 +24,14 @@ const FOLDED_X = 730;
 const FOLD_TIME = 0.3;
 const UNFOLD_TIME = 0.4;
 
+/** Maps whose roads, cities and fields it would cover: there it begins folded. */
+const MAPS = [
+  ViewModule.CAMPAIGN_VIEW,
+  ViewModule.WORLD_MAP_VIEW,
+  ViewModule.AREA_MAP_VIEW,
+  ViewModule.AREA_RESOURCE_VIEW,
+] as const;
+
 /** Hidden in the App Store while its web service wants it so. */
 const SWITCHED: readonly BarButton[] = ['btnOnline', 'btnSevenDayReward', 'btnSupremacy'];
 
@@ -70,8 +78,7 @@ export class RightTopBarView extends View {
     this._refresh(...(Object.keys(BAR_ENTRIES) as BarButton[]));
     this._startOnlineCountdown();
     this._listen();
-    // On the map of a chapter it would cover the end of the road.
-    if (UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+    if (MAPS.some((map) => UIManager.instance.getView(map))) {
       this._toggleFold();
     }
   }

@@ -1,4 +1,5 @@
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { BlockInput, Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { Answers } from '@/network/protocol/Protocol';
@@ -47,6 +48,8 @@ export abstract class WorldAreaPanel extends View {
 
   override start(): void {
     super.start();
+    this.on(EventEnum.RELOGIN_SUCCESS, this._load);
+    this.on(EventEnum.UPDATE_GAMETIME, this._load);
     this._load();
   }
 

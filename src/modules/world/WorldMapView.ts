@@ -6,7 +6,7 @@ import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
-import type { Answers } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { warn } from '@/utils/warn';
@@ -33,6 +33,7 @@ export class WorldMapView extends View {
     this.on(EventEnum.ON_WORLD_AREAS, this._build);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this._onMoved);
     this.on(EventEnum.RELOGIN_SUCCESS, this._load);
+    this.hear(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES, this._onDeclared);
     this._scaleDrag.init();
     this._showHome();
     this._build();
@@ -52,6 +53,12 @@ export class WorldMapView extends View {
   private _onMoved({ res }: Answers['S_2_C_MOVEIN_RES']): void {
     if (res !== 0) {
       warn('world.moveRefused');
+    }
+  }
+
+  private _onDeclared({ failed_type }: Answers['S_2_C_MUTI_BATTLE_APPLY_RES']): void {
+    if (failed_type !== 0) {
+      warn('world.attackRefused');
     }
   }
 

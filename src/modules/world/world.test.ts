@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, DEV_STRENGTH } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
@@ -150,6 +152,17 @@ test.each([
     .find('bg/btns')!
     .children.filter((one) => one.active && one.getComponent(Button)!.interactable);
   expect(open.map((one) => one.find('label')!.getComponent(Label)!.text).join(' ')).toBe(can);
+});
+
+test.each([
+  [ViewModule.WORLD_AREA_CITY, XIANGYANG, Protocol.C_2_S_WORLD_AREA_INFO],
+  [ViewModule.WORLD_AREA_RES, MINE, Protocol.C_2_S_LOAD_RES_BENEFIT_INFO],
+] as const)('%s asks again after a lost link and with a new day', async (view, place, question) => {
+  await openView(view, rowOf(place));
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  expect(sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
 });
 
 test('a harvest counts only when the server has made it', async () => {

@@ -1,5 +1,6 @@
 import { PanelBody } from '@/modules/world/PanelBody';
 import { WorldAreaRes } from '@/modules/world/WorldAreaRes';
+import { Note } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 
 const PICTURES = ['ui/scenes/world/farm', 'ui/scenes/world/mine'];
@@ -18,6 +19,8 @@ export default (
         ['green', 1],
         ['green', 1],
       ]}
-    />
+    >
+      <Note text="#world.resNote#" width={332} lineHeight={28} y={-192} />
+    </PanelBody>
   </node>
 );
