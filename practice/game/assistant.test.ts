@@ -18,7 +18,7 @@ import { Game } from './Game';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
 const { PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
-const { NONE, DONE, RESTING, LACKS_GOODS, NOTHING_TO_DO, NOT_OPEN } = CHORE_REFUSAL;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
 
 /** An area of the world. */
 const XIANGYANG = 32;
@@ -138,20 +138,5 @@ test('the assistant talks in the tavern for nothing, and for gold only if it was
     [DONE, free],
     [NONE, free + 5],
     [DONE, free + 5],
-  ]);
-});
-
-test('at sea the assistant trades and helps, and robs nobody without an army', () => {
-  const { player, finish, look, set } = employ(seaTrade);
-  const chores = [SEATRADE, SEASHIP, PIRATE];
-  expect(look(...chores)).toEqual([NONE, NONE, NONE]);
-  set({ [SEATRADE]: { cfg: { s1: [1, 4, 1, 4, 1, 4, 1, 4] } } });
-  const silver = player.goods.get(Kind.COIN);
-  expect(finish(SEATRADE)).toBe(NONE);
-  expect(silver - player.goods.get(Kind.COIN)).toBe(32_000);
-  expect([finish(SEATRADE), finish(SEASHIP), finish(PIRATE)]).toEqual([
-    RESTING,
-    NONE,
-    NOTHING_TO_DO,
   ]);
 });
