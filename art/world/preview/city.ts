@@ -1,5 +1,5 @@
 // Puts the main city together as the game does, from its tables, to see whether it is beautiful:
-// npx tsx src/art/world/preview/city.ts FILE.png [season]
+// npx tsx art/world/preview/city.ts FILE.png [season]
 import { readFileSync, writeFileSync } from 'node:fs';
 import type { Drawing } from '../../Drawing';
 import { sheet } from '../../onNode';
