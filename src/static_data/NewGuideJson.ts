@@ -29,6 +29,9 @@ export interface GuideRow {
   relyId?: string;
 }
 
+/** How the keys of hints begin. */
+const WEAK = 'w-';
+
 /** The steps that lead a new player, and the hints that wait on single buttons. */
 export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
   static readonly FILE_NAME = 'NewGuide';
@@ -50,7 +53,7 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
     this.dataMap = new Map();
     for (const row of Object.values(this.json)) {
       this.dataMap.set(row.ident, row);
-      if (row.ident.split('-')[0] !== 'w') this._keysOf(row.speOpen).push(row.ident);
+      if (!row.ident.startsWith(WEAK)) this._keysOf(row.speOpen).push(row.ident);
     }
     for (const keys of [this.allForceKeys, ...this.speOpenKeys.values()]) keys.sort(compareKeys);
   }
@@ -58,6 +61,13 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
   /** The step of a key. */
   override getItemById(key: string): GuideRow | null {
     return this.dataMap.get(key) ?? null;
+  }
+
+  /** The hints that wait on a tab of the module window. */
+  getHintsOfTab(menuId: number): string[] {
+    const isOnTab = ({ ident, views }: GuideRow) =>
+      ident.startsWith(WEAK) && views.at(-1)?.params === `${menuId}:1`;
+    return [...this.dataMap.values()].filter(isOnTab).map(({ ident }) => ident);
   }
 
   private _keysOf(group: string | undefined): string[] {

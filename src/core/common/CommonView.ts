@@ -5,6 +5,7 @@ import {
   firstTabOf,
   isTabOpen,
   isTabSeen,
+  offerPanelHints,
   offerTabHints,
 } from '@/core/manager/assistant/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
@@ -20,6 +21,8 @@ import type { View } from './View';
 
 /** The most tabs of a window. */
 const BTN_NUM = 10;
+/** Frames until a panel has filled itself, so that its buttons can be pointed out. */
+const HINT_FRAMES = 20;
 const RESOURCES = [REWARD_GOODS_TYPE.COIN, REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.FOOD];
 
 /**
@@ -230,6 +233,11 @@ export class CommonView extends UIView {
     }
     this._menuViewMap.get(menuId)?.getComponent<View>('View')?.onTabShown(menuId);
     this._defaultId = menuId;
+    this.inFrame(HINT_FRAMES, () => {
+      if (this._defaultId === menuId) {
+        offerPanelHints(menuId);
+      }
+    });
   }
 
   private _dropPanel(menuId: number): void {

@@ -361,6 +361,14 @@ export class NewGuideMgr {
     }
   }
 
+  /** Offers the first of several hints that the player has not followed yet. */
+  checkDoNextWeakGuide(keys: readonly string[]): void {
+    const key = keys.find((one) => !this._progress.hints.has(one));
+    if (key) {
+      this.checkDoWeakGuide(key);
+    }
+  }
+
   /** The player has followed a hint. */
   checkFinishWeakGuide(key: string): void {
     if (this._openHint(key)) {

@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { assets } from '@/engine';
 
 export interface DailyRow {
   readonly ident: DailyTypeEnum;
@@ -57,3 +58,9 @@ export const DAILY_CONFIG: readonly DailyRow[] = [
     prefab: ViewModule.HOLY_BATTLE_VIEW,
   },
 ];
+
+/** The level from which there is something to do every day. */
+export function firstDailyLevel(): number {
+  const built = DAILY_CONFIG.filter(({ prefab }) => assets.hasPrefab(prefab));
+  return Math.min(...built.map(({ openLevel }) => openLevel));
+}

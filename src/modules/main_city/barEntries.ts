@@ -19,6 +19,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
+import { firstDailyLevel } from '@/modules/daily/DailyConfig';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { enterInstance, features } from './features';
@@ -117,7 +118,7 @@ export const BAR_ENTRIES = {
     open: () => showModule(MOUDLE_TYPE.MODULE_SUPREMACY),
   },
   btnDaily: {
-    isShown: () => isFrom(CommonConfig.SMASH_OPEN_LEVEL),
+    isShown: () => isFrom(firstDailyLevel()),
     ...opens(ViewModule.DAILY_ACTIVITY_VIEW),
   },
   btnColorfulActivity: {

@@ -5,7 +5,6 @@ import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { View } from '@/core/common/View';
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
@@ -13,6 +12,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
+import { firstDailyLevel } from '@/modules/daily/DailyConfig';
 import { hasVitalityReward } from '@/modules/vitality/hasVitalityReward';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -150,7 +150,7 @@ export class NewTaskView extends View {
 
   /** Grey, with the level that it takes, until the first mission opens. */
   private _showDaily(): void {
-    const level = CommonConfig.SMASH_OPEN_LEVEL;
+    const level = firstDailyLevel();
     const isOpen = Account.get().role.level >= level;
     this._dailyBtn.interactable = isOpen;
     CCUtil.btnName(this._dailyBtn, getText(isOpen ? '5338' : 'task.daily.locked', level));

@@ -83,6 +83,12 @@ export function offerTabHints(menuIds: readonly number[]): void {
   }
 }
 
+/** Points out the button with which a tab's first success begins. */
+export function offerPanelHints(menuId: number): void {
+  const hints = StaticData.instance.newGuide.getHintsOfTab(menuId);
+  NewGuideMgr.instance.checkDoNextWeakGuide(hints);
+}
+
 /** The tab with which the module window opens. Who asks for a whole group gets the first tab that has a page. */
 export function firstTabOf(type: number): number {
   const menus = StaticData.instance.mainCityDialogConfig;
