@@ -1,7 +1,8 @@
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { ease, Node, ref, tween } from '@/engine';
-import { openFinds } from './rewardScreens';
 
 const FALL = 160;
 
@@ -24,7 +25,7 @@ export class AncientCityBoxView extends View {
 
   onBoxClick(): void {
     this.disposeSelf();
-    openFinds();
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_REWARD);
   }
 
   onReset(): void {

@@ -18,8 +18,8 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { AncientHall } from './AncientHall';
 import { describeRewards } from './describeRewards';
+import { openEnd } from './openEnd';
 import { RewardStrip } from './RewardStrip';
-import { openFinalReward, openFinds } from './rewardScreens';
 
 /** What stands before the player, over the hall. */
 const MEETINGS = [
@@ -120,7 +120,7 @@ export class AncientCityExploreView extends View {
 
   onGo(): void {
     if (this._isThrough) {
-      this._openEnd();
+      openEnd();
     } else {
       AncientCity.instance.msg.moveReq();
     }
@@ -197,7 +197,7 @@ export class AncientCityExploreView extends View {
     this._showFound();
     if (this._isThrough) {
       this._showGo(true);
-      this._openEnd();
+      openEnd();
     }
   }
 
@@ -214,16 +214,7 @@ export class AncientCityExploreView extends View {
 
   onChest(): void {
     if (AncientCity.instance.found.length > 0) {
-      openFinds();
-    }
-  }
-
-  /** Behind the last floor lies the final reward, and beside it sometimes a way deeper. */
-  private _openEnd(): void {
-    if (AncientCity.instance.secretRoom?.exists) {
-      UIManager.instance.open(ViewModule.ANCIENT_CITY_SECRET_ROOM);
-    } else {
-      openFinalReward();
+      UIManager.instance.open(ViewModule.ANCIENT_CITY_REWARD);
     }
   }
 }

@@ -2,12 +2,13 @@ import { AncientCity } from '@/cache/AncientCity';
 import { View } from '@/core/common/View';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { openFinalReward } from './rewardScreens';
 
 const SIZE = { width: 670, height: 440 };
 
@@ -39,7 +40,7 @@ export class MeetSecretRoom extends View {
   }
 
   notRepair(): void {
-    openFinalReward();
+    UIManager.instance.open(ViewModule.ANCIENT_CITY_FINAL_REWARD);
     this.disposeSelf();
   }
 

@@ -399,8 +399,10 @@ export class AncientCityOneKeyRewardView extends StoryView {
 
   getReward(): void {
     const { silk } = this._config;
-    const isDrawing = silk === SilkStrategy.ALWAYS || !this._hasDrawn;
-    if (silk === SilkStrategy.NEVER || !isDrawing) {
+    // After a lost link the draws before it still count.
+    const { rate } = AncientCity.instance;
+    const isDrawn = silk === SilkStrategy.ALWAYS ? rate >= ENOUGH : this._hasDrawn;
+    if (silk === SilkStrategy.NEVER || isDrawn) {
       this._take();
     } else if (this._gold < this._drawPrice) {
       warn('seatrade.nogold');

@@ -282,6 +282,22 @@ test.each([
   expect([asked(), hasEnded(node), toasts, sumOf(node)]).toEqual([['ENTER'], true, words, sum]);
 });
 
+test.each([
+  [ONCE100, 2, 'GET_REWARD 0'],
+  [ALWAYS, 5, 'GET_REWARD 0'],
+  [ALWAYS, 2, 'CHANGE_REWARD 0'],
+])('a lost link: silk %i that has drawn %i goes on with %s', async (silk, rate, next) => {
+  await run({ silk });
+  goDown(6);
+  reward(CUR);
+  expect(asked()).toContain('CHANGE_REWARD 0');
+  drawRate(rate);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  goDown(6);
+  reward(CUR, []);
+  expect(asked()).toEqual([next]);
+});
+
 test('a silent server is asked once more, then the player gets out with what he has', async () => {
   const node = await run();
   goDown(3);

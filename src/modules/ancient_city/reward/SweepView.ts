@@ -2,8 +2,6 @@ import { AncientCity, AncientMode, AncientRewardType } from '@/cache/AncientCity
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref } from '@/engine';
 import { LAST_FLOOR, PRICE_OF_SWEEP } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
@@ -11,7 +9,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { StoryView } from '../one_key/StoryView';
-import { openFinalReward } from '../rewardScreens';
+import { openEnd } from '../openEnd';
 
 /** Seconds in which a sweep has begun, or never will. */
 const PATIENCE = 5;
@@ -96,7 +94,7 @@ export class SweepView extends StoryView {
     if (type === CUR) {
       this._tellSpoils();
       if (this._floor >= LAST_FLOOR) {
-        this._goOn(() => this._openEnd());
+        this._goOn(openEnd);
       }
     } else if (type === FINAL || type === ESCAPE || type === FIND) {
       this._keepRewards(rewards);
@@ -105,14 +103,6 @@ export class SweepView extends StoryView {
         () => this._scene.glow(),
       );
       this._onReset();
-    }
-  }
-
-  private _openEnd(): void {
-    if (AncientCity.instance.secretRoom?.exists) {
-      UIManager.instance.open(ViewModule.ANCIENT_CITY_SECRET_ROOM);
-    } else {
-      openFinalReward();
     }
   }
 

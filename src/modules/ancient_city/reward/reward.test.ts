@@ -109,6 +109,20 @@ test.each([
   expect(textsBelow(view.node.find('tips_bottom'))).toEqual(['剩余探索次数 2']);
 });
 
+test('whoever has passed the secret room by still stands before the final reward after a lost link', async () => {
+  await startSweep();
+  goThrough(6, 6, 1);
+  clock.run(5);
+  await settle();
+  tap(UIManager.instance.getView(ANCIENT_CITY_SECRET_ROOM)!.node.find('leave')!);
+  await settle();
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  goThrough(6, 6, 1);
+  clock.run(5);
+  await settle();
+  expect([ANCIENT_CITY_SECRET_ROOM, ANCIENT_CITY_FINAL_REWARD].map(isOpen)).toEqual([false, true]);
+});
+
 test('a sweep that ends otherwise, or never begins, lets the player go', async () => {
   const view = await startSweep();
   clock.run(6);
