@@ -39,7 +39,7 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
-import { describeNextLevel } from './nextLevel';
+import { describeNextLevel, functionsOpenedAt } from './nextLevel';
 import { isEntryBuilt, openEntry } from './openEntry';
 import { pictureName } from './pictureName';
 import { showButtonPictures } from './showButtonPictures';
@@ -313,7 +313,7 @@ export class BuildLevelUpView extends UIView {
 
   /** A level that opens something ends a run of levels: the player is to see it. */
   private _announceFunctions(): void {
-    if (StaticData.instance.levelFunction.getOpenedAt(this._level).length > 0) {
+    if (functionsOpenedAt(this._level).length > 0) {
       this._isHeld = false;
       this._quickLeft = 0;
       UIManager.instance.open(ViewModule.NEW_FUNCTION_VIEW, this._level);

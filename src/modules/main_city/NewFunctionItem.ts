@@ -3,7 +3,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
-import { isWayBuilt } from '@/utils/forwardToUI';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One function that has just opened, with the way there. */
@@ -19,7 +18,7 @@ export class NewFunctionItem extends UIItem {
     this._forwardId = forwardId;
     this._name.text = name;
     this._desc.text = desc;
-    this._goBtn.node.active = isWayBuilt(forwardId);
+    this._goBtn.node.active = forwardId > 0;
     StaticDataUtil.showAsyncImage(this._sign, `ui/sign/${sign}`);
   }
 

@@ -1,9 +1,9 @@
 import { PopView } from '@/core/common/PopView';
 import { shine } from '@/core/common/shine';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NewFunctionItem } from './NewFunctionItem';
+import { functionsOpenedAt } from './nextLevel';
 
 /** Celebrates what the main hall's new level has opened, and leads there. */
 export class NewFunctionView extends PopView {
@@ -21,7 +21,7 @@ export class NewFunctionView extends PopView {
   override start(): void {
     super.start();
     this._title.text = getText('build.opened', this._level);
-    for (const row of StaticData.instance.levelFunction.getOpenedAt(this._level)) {
+    for (const row of functionsOpenedAt(this._level)) {
       const node = instantiate(this._itemPrefab);
       this._list.addChild(node);
       node.getComponent(NewFunctionItem)?.init(row);

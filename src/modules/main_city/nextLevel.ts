@@ -2,8 +2,10 @@ import { Account } from '@/cache/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { marketLimit } from '@/rules/market';
 import { capacityForFood, foodOfHarvest } from '@/rules/stores';
+import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
+import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -40,9 +42,16 @@ export function describeNextLevel(ident: number, level: number): string {
 /** The level that opens something new next, and what that is. */
 function nextFunctions(level: number): string {
   const groups = StaticData.instance.levelFunction.getLevelFunctions();
-  const next = groups.find((group) => group.buildType === MAIN_CITY && group.level > level);
-  const names = next?.funcItemAry.map(({ name }) => name).join('、') ?? '';
-  return next ? getText('build.next.functions', next.level, names) : '';
+  const next = groups.find((group) => group.level > level && functionsOpenedAt(group.level).length);
+  const names = next && functionsOpenedAt(next.level).map(({ name }) => name);
+  return next && names ? getText('build.next.functions', next.level, names.join('、')) : '';
+}
+
+/** What the main hall opens with a level, without what has no screen yet. */
+export function functionsOpenedAt(level: number): LevelFunctionRow[] {
+  return StaticData.instance.levelFunction
+    .getOpenedAt(level)
+    .filter(({ forwardId }) => forwardId === undefined || isWayBuilt(forwardId));
 }
 
 /** The level of the drill ground that opens one more place in every formation. */
