@@ -28,6 +28,7 @@ import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
+import { forgetAfterBattle } from './afterBattle';
 import { BattleRewardItem } from './BattleRewardItem';
 import { bestGenerals } from './bestGenerals';
 import { Entrance } from './Entrance';
@@ -250,6 +251,7 @@ export class BattleResultView extends View {
       StaticDataUtil.showAsyncImage(icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
       label.text = getText(way.title);
       slot.on('click', () => {
+        forgetAfterBattle();
         this.onSure();
         UIManager.instance.showMoudle(way.module);
       });

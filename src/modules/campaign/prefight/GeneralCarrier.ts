@@ -19,6 +19,8 @@ interface Board {
   /** The open places. */
   places(): readonly FormationCell[];
   makeRoom(): void;
+  /** Whether a finger that goes this way on the list of generals moves the list. */
+  scrolls(way: Point): boolean;
   /** Somebody has been let go over a place, or beside all of them. */
   drop(general: number, place?: FormationCell): void;
 }
@@ -70,6 +72,9 @@ export class GeneralCarrier extends UIItem {
       return;
     }
     const start = this._touchPosi;
+    if (start && this._isScrolling(start, location)) {
+      return;
+    }
     if (start && location.x - start.x < ALONG && distance(location, start) > TAP) {
       this._board?.makeRoom();
       this._touchPosi = null;
@@ -77,6 +82,12 @@ export class GeneralCarrier extends UIItem {
     this._showMoveSp();
     this._moveSp.position = this.node.toLocal(location);
     this._moveSp.scale = this._containNode() ? 1 : FREE_SCALE;
+  }
+
+  /** Nobody is carried yet, and the list is about to take the finger away. */
+  private _isScrolling(start: Point, { x, y }: Point): boolean {
+    const way = { x: x - start.x, y: y - start.y };
+    return this._isFromList && !this._moveSp.active && (this._board?.scrolls(way) ?? false);
   }
 
   private _showMoveSp(): void {

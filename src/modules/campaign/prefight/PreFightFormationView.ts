@@ -9,7 +9,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Layer, Node, prefabRef, ref, Sprite } from '@/engine';
+import { instantiate, Label, Layer, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { Entrance } from '@/modules/battle/Entrance';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import { CopyFormationList } from '@/modules/pre_fight/CopyFormationList';
@@ -76,6 +76,7 @@ export class PreFightFormationView extends UIView {
   private _costLb = ref(Label, 'fight_btn/cost/value');
   private _formationList = ref(CopyFormationList, 'formation_list_ui');
   private _generalList = ref(CopyGeneralList, 'general_list_ui');
+  private _heads = ref(ScrollView, 'general_list_ui/svList');
 
   private _campaignObj!: FightPlace;
   private _npcInfo!: MapObjectRow;
@@ -157,6 +158,7 @@ export class PreFightFormationView extends UIView {
     this._carrier.begin({
       places: () => this._canDoItems,
       makeRoom: () => this._generalList.closeListUI(),
+      scrolls: ({ x, y }) => Math.abs(x) > Math.abs(y) && this._heads.maxOffset.x > 0,
       drop: (general, cell) => this._drop(general, cell),
     });
     this._enter();

@@ -17,6 +17,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Toggle } from '@/engine';
+import { afterBattle } from '@/modules/battle/afterBattle';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
@@ -26,7 +27,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
-import { afterBattle } from './afterBattle';
 import { EnemyDescription } from './EnemyDescription';
 import type { FightPlace } from './FightPlace';
 import {

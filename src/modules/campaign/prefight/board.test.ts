@@ -5,7 +5,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
-import { clock, type Node, type Point } from '@/engine';
+import { clock, type Node, type Point, ScrollView } from '@/engine';
 import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { FormationCell } from '@/modules/pre_fight/FormationCell';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -110,6 +110,17 @@ test.each([
     letGo();
   },
 );
+
+test('a finger that goes along a long list of generals takes nobody with it', () => {
+  const room = vi.spyOn(ScrollView.prototype, 'maxOffset', 'get').mockReturnValue({ x: 9, y: 0 });
+  const start = middleOf(headOf(ZHOU_CANG));
+  const open = list().x;
+  const letGo = drag(start, { x: start.x - 60, y: start.y + 10 });
+  clock.run(0.5);
+  expect([list().x, board.find('moveSp')!.active]).toEqual([open, false]);
+  letGo();
+  room.mockRestore();
+});
 
 test('a tap on a head opens the exchange of equipment, one on an army tells of its general', async () => {
   tap(headOf(ZHOU_CANG));

@@ -9,6 +9,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, type Node } from '@/engine';
+import { forgetAfterBattle } from '@/modules/battle/afterBattle';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import { StaticData } from '@/static_data/StaticData';
@@ -219,7 +220,8 @@ test('who has lost may try again at once', async () => {
   expect(fights()).toMatchObject([[Protocol.C_2_S_REQUEST_BATTLE_PVE, { is_show: 1 }]]);
 });
 
-test('a defeat that is still to be seen is not told before; afterwards the enemy stands there again', async () => {
+/** Loses a battle that the player still sees. */
+async function lose(): Promise<void> {
   vi.spyOn(role.battle, 'playLastBattle').mockReturnValue();
   press(await meet(), 'attack_btn');
   server.answer(Protocol.S_2_C_BATTLE_RES, { battle_type: 1, report_id: '2401' });
@@ -227,6 +229,10 @@ test('a defeat that is still to be seen is not told before; afterwards the enemy
   await settle();
   expect(question()).toBeNull();
   UIManager.instance.hide(ViewModule.PRE_FIGHT_VIEW);
+}
+
+test('a defeat that is still to be seen is not told before; afterwards the enemy stands there again', async () => {
+  await lose();
   for (let exit = 0; exit < 2; exit++) {
     EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
   }
@@ -234,6 +240,14 @@ test('a defeat that is still to be seen is not told before; afterwards the enemy
   await settle();
   expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
   expect(question()!.contentStr).toMatch(/^此战不敌管亥/);
+});
+
+test('who leaves the battle to grow stronger is not asked to fight again', async () => {
+  await lose();
+  forgetAfterBattle();
+  EventCenter.instance.emit(EventEnum.BATTLE_SINGLE_EXIT);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).toBeNull();
 });
 
 test('a victory that is still to be seen is not told before', async () => {
