@@ -29,8 +29,9 @@ export class AreaResourceItem extends UIItem {
   private _pageId = 0;
   /** What the picture shows, or waits for. */
   private _icon = '';
-  /** Whether the player's army is on its way here. */
-  private _isAwaited = false;
+  /** Whether the player's army is on its way here, and whether it has taken the point. */
+  private _isWanted = false;
+  private _isWon = false;
 
   get id(): number {
     return this._json.ident;
@@ -72,18 +73,22 @@ export class AreaResourceItem extends UIItem {
     area_id: number,
     page_id: number,
   ): void {
-    const wasFree = this._data === undefined;
     this._yieldJson = json;
     this._data = data;
     this._areaId = area_id;
     this._pageId = page_id;
     this._showPicture();
     this._showHolder();
-    // Of a point that has been fought for, the battle tells.
-    if (this._isAwaited && wasFree && this._arrow.active) {
+    this._isWon = (this._isWon || this._isWanted) && this._arrow.active;
+    this._isWanted = false;
+  }
+
+  /** Of a point that was fought for, the battle tells first. */
+  override update(): void {
+    if (this._isWon && !Account.get().role.battle.isAwaited) {
+      this._isWon = false;
       shine(this._item.node, '35-Settle');
     }
-    this._isAwaited = false;
   }
 
   onClick(): void {
@@ -92,7 +97,7 @@ export class AreaResourceItem extends UIItem {
 
   /** The player has sent his army to the point. */
   onOccupying(): void {
-    this._isAwaited = true;
+    this._isWanted = true;
   }
 
   /** The player has plundered the point. */

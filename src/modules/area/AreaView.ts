@@ -1,3 +1,4 @@
+import { Account } from '@/cache/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { View } from '@/core/common/View';
@@ -53,6 +54,8 @@ export class AreaView extends View {
   private _cityData: Answers['S_2_C_WORLD_AREA_INFO'] | null = null;
   private _buildItems: AreaBuildItem[] = [];
   private _buildItemAsset: Prefab | null = null;
+  /** Whether the player has won a vassal, and has still to read so. */
+  private _hasConquered = false;
   /** From the plane of the layout to the map. */
   private _scaleX = 1;
   private _scaleY = 1;
@@ -98,6 +101,14 @@ export class AreaView extends View {
     });
     UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.AREA);
     this._askForArea();
+  }
+
+  override update(seconds: number): void {
+    super.update(seconds);
+    if (this._hasConquered && !Account.get().role.battle.isAwaited) {
+      this._hasConquered = false;
+      UIManager.instance.showHyperText(getText('area.conquer.done'));
+    }
   }
 
   /** Another area, or another page of this one, while the map is open. */
@@ -213,9 +224,11 @@ export class AreaView extends View {
     }
   }
 
-  /** The panel has closed by then; of a conquest that was fought, the battle tells. */
+  /** The panel has closed by then, and the battle tells first. */
   private _onConquered({ ret }: Answers['S_2_C_CONQUER_RES']): void {
-    if (ret !== ServerRetEnum.SUCCESS) {
+    if (ret === ServerRetEnum.SUCCESS) {
+      this._hasConquered = true;
+    } else {
       warn('area.conquer.refused');
     }
   }

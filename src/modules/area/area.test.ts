@@ -174,6 +174,19 @@ test.each<[string, March, number, (string | RegExp)[], boolean]>([
   expect(toasts).toEqual(said.map((line) => expect.stringMatching(line)));
 });
 
+test('a new vassal is told of once the battle has been watched', async () => {
+  let isFighting = true;
+  vi.spyOn(role.battle, 'isAwaited', 'get').mockImplementation(() => isFighting);
+  await openMap(1, 1);
+  toasts.length = 0;
+  server.answer(Protocol.S_2_C_CONQUER_RES, { ret: 0 });
+  clock.run(0.1, 0.05);
+  expect(toasts).toEqual([]);
+  isFighting = false;
+  clock.run(0.1, 0.05);
+  expect(toasts).toEqual(['此城已经归附，城主成为属臣']);
+});
+
 test('protection counts from when the map learned of it, and ends at zero', async () => {
   const record = city(2, '邻人', { country_type: 9, protectTime: 10 });
   await openMap(1, 1, [record]);

@@ -178,6 +178,27 @@ test('the panel learns that somebody else has taken the point', async () => {
   expect(panel.find('buttons/btn_5')!.active).toBe(true);
 });
 
+test('a point that is won shines once its battle has been watched', async () => {
+  vi.spyOn(role.battle, 'isAwaited', 'get').mockImplementation(() => isFighting);
+  let isFighting = true;
+  role.charInfo = Object.assign(role.charInfo ?? {}, { soldier_num: 100 }) as never;
+  const panel = await openPoint(FIELD, '邻人');
+  const { node } = UIManager.instance.getView(ViewModule.AREA_RESOURCE_VIEW)!;
+  tap(panel.find('buttons/btn_1')!);
+  const counts = { farmResOccupyNum: 0, silverResOccupyNum: 0, cdTime: 0 };
+  server.answer(Protocol.S_2_C_RES_OCCUPANCY_INFO, counts);
+  const res_infos = [point(19, '本人')];
+  server.answer(Protocol.S_2_C_AREA_RES_INFO, { area_id: AREA, page_id: 1, res_infos });
+  const field = node.getComponentsInChildren(AreaResourceItem).find(({ id }) => id === FIELD);
+  const shines: boolean[] = [];
+  for (isFighting of [true, false]) {
+    clock.run(0.1, 0.05);
+    await settle();
+    shines.push(field?.node.find('item/shine') !== null);
+  }
+  expect(shines).toEqual([false, true]);
+});
+
 test('a refused plunder shows no gain', async () => {
   const panel = await openPoint(FIELD, '邻人');
   const answer = { ret: 1, resType: 2, plunderNums: 3, resBenifit: 700 };

@@ -19,6 +19,10 @@ export const DEV_OPTIONS: Readonly<Record<DEV_TYPE, readonly string[]>> = {
   [DEV_TYPE.DEV_STRENGTH]: ['world.dev.developtype1', 'world.dev.developtype2'],
 };
 
+/** The box has room for so many options; fewer stand in its middle. */
+const ROOM = 3;
+const STEP = 74;
+
 /** Lets the player choose in which direction a city is developed, or how that is paid. */
 export class DevType extends UIItem {
   _btnPb = prefabRef();
@@ -27,8 +31,10 @@ export class DevType extends UIItem {
   private _kind = DEV_TYPE.DEV_DIRECT;
 
   override init(kind: DEV_TYPE): void {
+    const options = DEV_OPTIONS[kind];
     this._kind = kind;
-    DEV_OPTIONS[kind].forEach((key, index) => {
+    this._layout.y = (options.length - ROOM) * (STEP / 2);
+    options.forEach((key, index) => {
       const node = instantiate(this._btnPb);
       this._layout.addChild(node);
       const button = node.getComponent(Button);

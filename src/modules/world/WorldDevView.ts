@@ -135,9 +135,9 @@ export class WorldDevView extends UIView {
   }
 
   private _onInvested(answer: Answers['S_2_C_INVEST_RES']): void {
-    const line = this._line(this._chosen[DEV_DIRECT]);
-    if (line) {
-      shine(line);
+    const value = this._line(this._chosen[DEV_DIRECT])?.find('value');
+    if (value) {
+      shine(value);
     }
     this._showValues(answer.cur_invest_val, answer.prosperity);
     this._showCoolDown();

@@ -24,7 +24,7 @@ export default (
     </node>
     <Plate name="plate" size={[148, 30]} y={-50}>
       <Part part="ui/kit/levelDiamond" name="diamond" x={-66} />
-      <Text name="level" size={16} outline={3} x={-66} />
+      <Text name="level" size={16} width={26} shrink outline={3} x={-66} />
       <Text name="name" size={19} width={100} shrink color={INK.cream} x={10} />
     </Plate>
   </node>
