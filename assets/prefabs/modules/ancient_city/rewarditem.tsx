@@ -12,7 +12,16 @@ export default (
     <node name="icon" size={[SIZE * 0.88, SIZE * 0.88]}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="num" size={23} align="right" outline={4} x={SIZE / 2 - 6} y={16 - SIZE / 2} />
+    <Text
+      name="num"
+      size={23}
+      align="right"
+      outline={4}
+      width={SIZE - 10}
+      shrink
+      x={SIZE / 2 - 6}
+      y={16 - SIZE / 2}
+    />
     <Pic name="anim" path="ui/scenes/weight/burst" size={[SIZE * 1.6, SIZE * 1.6]}>
       <Animator
         defaultClip="flash"
