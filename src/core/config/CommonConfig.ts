@@ -41,7 +41,7 @@ export class CommonConfig {
   static readonly ARENA_OPEN_LEVEL = 10;
   static readonly SMASH_OPEN_LEVEL = 10;
   static readonly SOLDIER_LIMIT_LEVEL = 16;
-  static readonly MANSION_SHOW_LV = 20;
+  static readonly MANSION_SHOW_LV = 100;
   static readonly ASSISTANT_SHOW_LV = 20;
   static readonly OFFICE_OPEN_LEVEL = 20;
   static readonly CHALLENGE_OPEN_LEVEL = 30;

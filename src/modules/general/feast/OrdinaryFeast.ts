@@ -137,6 +137,22 @@ export class OrdinaryFeast extends Component {
       const units = missing === null ? null : unitsOfFood(type, missing);
       this._dishes[type].showUnits(units, stockOf(stock));
     });
+    if (missing !== null && !this._isEnough(this._selectedType, missing)) {
+      this._offerFood(missing);
+    }
+  }
+
+  /** Puts the light on the first food that he has enough of, if there is any. */
+  private _offerFood(missing: number): void {
+    const enough = FOODS.findIndex((_food, type) => this._isEnough(type, missing));
+    if (enough >= 0) {
+      this._choose(enough);
+    }
+  }
+
+  private _isEnough(type: number, missing: number): boolean {
+    const food = FOODS[type];
+    return food !== undefined && stockOf(food.stock) >= unitsOfFood(type, missing);
   }
 
   private _rowOf(level: number) {
