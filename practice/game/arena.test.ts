@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -9,9 +10,13 @@ import {
 } from '@/network/protocol/ProtocolAthletics';
 import { MAX_CHALLENGE_TIMES, priceOfChallenge } from '@/rules/arena';
 import { play } from '../../test/playFeatures';
+import { Battle } from '../battle/Battle';
+import { armyInArena, seasoningOf } from './arenaFights';
 import arena from './features/arena';
 import formations from './features/formations';
 import generals from './features/generals';
+import { makeGeneral } from './generals';
+import { placesOf } from './places';
 
 /** A day of this server, in milliseconds, and the rest after a challenge. */
 const DAY = 1_440_000;
@@ -65,6 +70,25 @@ test('a victory takes the rank of the beaten one; who has moved meanwhile is not
   expect(challangers).toHaveLength(3);
   expect(gone.has(Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER)).toBe(false);
   expect(enter().challenge_times).toBe(1);
+});
+
+test('a lord of level 10 with four drilled generals beats the weakest ones', () => {
+  const { player, lords } = play([generals, formations, arena], false);
+  const ids = lords()[0]
+    .generals.slice(0, 4)
+    .map(({ id }) => id);
+  player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, 9)));
+  const seats = placesOf(player.defaultFormation, 6).map((place, index) => [place, ids[index]]);
+  player.formations.set(player.defaultFormation, {
+    level: 6,
+    generals: new Map(seats as [number, number][]),
+  });
+  const own = armyInArena({ player, generalId: 0, seasoning: 0 });
+  const results = lords()
+    .slice(0, 3)
+    .map((lord) => armyInArena({ player: lord, generalId: 0, seasoning: seasoningOf(lord) }))
+    .map((army) => new Battle(own, army, 1).result);
+  expect(results).toEqual([BattleResultEnum.WIN, BattleResultEnum.WIN, BattleResultEnum.WIN]);
 });
 
 test('challenges, their purchase and the rest between them cost what they should', () => {

@@ -24,6 +24,9 @@ const SEASONED = {
   defense: 0.6,
 } as const;
 
+/** The weakest lords bring so little of their strength, and a level adds so much: who plays finds somebody to beat. */
+const [LEAST_STRENGTH, STRENGTH_OF_LEVEL] = [0.3, 1 / 60];
+
 /** Somebody in the arena. */
 export interface Contender {
   readonly player: Player;
@@ -39,8 +42,14 @@ export interface Contender {
 export const seasoningOf = ({ level }: Player): number =>
   Math.min(1, level / SEASONED.level) ** 1.2;
 
-export const powerInArena = ({ player, seasoning }: Contender): number =>
-  Math.round(armyPowerOf(player) * (1 + SEASONED.power * seasoning));
+/** Those who play are as strong as they are. */
+const strengthOf = ({ player, seasoning }: Contender): number =>
+  seasoning === 0 ? 1 : Math.min(1, LEAST_STRENGTH + player.level * STRENGTH_OF_LEVEL);
+
+export const powerInArena = (contender: Contender): number => {
+  const { player, seasoning } = contender;
+  return Math.round(armyPowerOf(player) * (1 + SEASONED.power * seasoning) * strengthOf(contender));
+};
 
 /** What came of a fight, for the attacker. */
 export interface ArenaFight {
@@ -59,7 +68,8 @@ const DUELS = {
 };
 
 /** Nobody dies in the arena: everybody comes with all his men, and takes them home again. */
-export function armyInArena({ player, seasoning, formationId }: Contender, bonus = 0): Army {
+export function armyInArena(contender: Contender, bonus = 0): Army {
+  const { player, seasoning, formationId } = contender;
   const army = armyOf(player, formationId);
   const { ALL_ATTACK_PERCENT, ALL_DEFENSE_PERCENT } = EFFECT_TYPE;
   const effects = new Map(army.effects);
@@ -69,14 +79,14 @@ export function armyInArena({ player, seasoning, formationId }: Contender, bonus
   raise(ALL_DEFENSE_PERCENT, SEASONED.defense * seasoning);
   return {
     ...army,
-    units: army.units.map((unit) => seasoned(unit, seasoning)),
+    units: army.units.map((unit) => seasoned(unit, seasoning, strengthOf(contender))),
     effects,
   };
 }
 
-function seasoned(unit: Unit, seasoning: number): Unit {
+function seasoned(unit: Unit, seasoning: number, strength: number): Unit {
   const growth = 1 + SEASONED.attributes * seasoning;
-  const soldiers = Math.round(unit.maxSoldierNum * (1 + SEASONED.soldiers * seasoning));
+  const soldiers = Math.round(unit.maxSoldierNum * (1 + SEASONED.soldiers * seasoning) * strength);
   return {
     ...unit,
     maxSoldierNum: soldiers,
@@ -88,13 +98,14 @@ function seasoned(unit: Unit, seasoning: number): Unit {
   };
 }
 
-function duelistInArena({ player, generalId, seasoning }: Contender): Duelist {
+function duelistInArena(contender: Contender): Duelist {
+  const { player, generalId, seasoning } = contender;
   const duelist = duelistOf(player, generalId);
   const growth = 1 + SEASONED.attributes * seasoning;
   return {
     ...duelist,
     hurt: Math.round(duelist.hurt * growth),
-    bloodFlow: Math.round(duelist.bloodFlow * growth),
+    bloodFlow: Math.round(duelist.bloodFlow * growth * strengthOf(contender)),
   };
 }
 

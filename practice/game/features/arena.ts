@@ -102,13 +102,14 @@ export default feature((player, service) => {
 
   // Rivals
 
-  /** Three above the player, the nearest one first; those at the top meet whoever is next to them. */
+  /** One close above the player and two further up; those at the top meet whoever is next to them. */
   const chooseRivals = () => {
     const own = rank();
     const width = Math.max(1, Math.floor(own / SPREAD));
+    const close = Math.min(RIVALS, width);
     const places =
       own > RIVALS
-        ? [0, 1, 2].map((band) => own - 1 - band * width - roll(width))
+        ? [roll(close), width + roll(width), 2 * width + roll(width)].map((up) => own - 1 - up)
         : [4, 3, 2, 1].filter((place) => place !== own);
     rivals = places.map((place) => ({ player: ladder().at(Math.max(1, place)), rank: place }));
   };
