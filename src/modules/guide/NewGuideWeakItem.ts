@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Node, ref, screen } from '@/engine';
 
-/** From the light's edge to the arrow, and the room that the arrow takes there. */
-const ARROW_GAP = 30;
+/** From the light's edge to the arrow, which must hide no neighbour, and the room that the arrow takes there. */
+const ARROW_GAP = 4;
 const ARROW_ROOM = 70;
 
 /** A glow and an arrow on a button that is worth a tap; they go with that tap. */
