@@ -1,3 +1,4 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleReportTypeEnum } from '@/core/enum/BattleEnum';
 import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -54,8 +55,12 @@ function refill(player: Player, general: GeneralInfo, loss: number): void {
   fillRanks(player, general);
 }
 
-/** Gives a general soldiers of the reserve, as long as it lasts. */
-export function fillRanks({ info }: Player, general: GeneralInfo): void {
+/** Gives a general soldiers of the reserve, as long as it lasts; a beginner's men all come back by themselves. */
+export function fillRanks({ info, level }: Player, general: GeneralInfo): void {
+  if (level < CommonConfig.SOLDIER_LIMIT_LEVEL) {
+    general.current_soldiers = general.max_soldiers;
+    return;
+  }
   const recruits = Math.min(general.max_soldiers - general.current_soldiers, info.soldier_num);
   general.current_soldiers += recruits;
   info.soldier_num -= recruits;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -104,7 +105,7 @@ test('confidants stand behind the generals to whom they are bound', () => {
   expect(idsAt(byHand)).toMatchObject({ is_auto: 0, battle: battleOf([1, 0, 0, 2, 0]) });
 });
 
-test('a won fight costs soldiers and an order, and brings spoils, experience and the way on', () => {
+test('a won fight costs an order and, from some level on, soldiers; it brings spoils, experience and the way on', () => {
   const { player, ask } = play([formations, campaign, campaignFights]);
   const [general] = player.generals;
   const attack = (npc_id: number) =>
@@ -125,9 +126,14 @@ test('a won fight costs soldiers and an order, and brings spoils, experience and
   expect(answers.get(Protocol.S_2_C_ADD_PASS_NPCID)).toEqual({ instance_id: 1, npc_id: 71 });
   expect(player.goods.get(Kind.ORDERS)).toBe(49);
   expect(player.goods.get(Kind.MILITARY)).toBeGreaterThan(before.merit);
-  expect(player.info.soldier_num).toBeLessThan(before.reserve);
+  expect(player.info.soldier_num).toBe(before.reserve);
   expect(general.current_soldiers).toBe(general.max_soldiers);
   expect(general.current_exp).toBeGreaterThan(0);
+
+  player.buildings.set(BuildEnum.MAIN_CITY, CommonConfig.SOLDIER_LIMIT_LEVEL);
+  attack(71);
+  expect(player.info.soldier_num).toBeLessThan(before.reserve);
+  expect(general.current_soldiers).toBe(general.max_soldiers);
 
   player.info.soldier_num = 0;
   general.current_soldiers = 0;

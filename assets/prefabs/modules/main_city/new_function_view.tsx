@@ -1,7 +1,7 @@
 import { BlockInput, Layout, Picture } from '@/engine';
 import { Glory } from '@/modules/general/insight/Glory';
 import { NewFunctionView } from '@/modules/main_city/NewFunctionView';
-import { Appear, Dim, Note, Part, Title } from '@/theme';
+import { Appear, Dim, Note, Part, Plate, Title } from '@/theme';
 import item from './new_function_item';
 
 export default (
@@ -20,6 +20,7 @@ export default (
       <node name="list" size={[0, 330]} y={-14}>
         <Layout type="horizontal" fits spacing={24} />
       </node>
+      <Plate size={[220, 40]} y={-226} />
       <Note text="点击空白处关闭" size={20} y={-226} />
     </node>
   </node>
