@@ -8,14 +8,18 @@ import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { StaticData } from '@/static_data/StaticData';
 import { Account } from './Account';
 import { EventCenter } from './EventCenter';
+import { GameData } from './GameData';
 import { Model } from './Model';
 
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
+  /** The date that the player finds when he enters is no new day. */
+  private _knowsDate = GameData.instance.year > 0;
+
   constructor() {
     super('AreaResource');
     this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onDate);
   }
 
   areaResInfoReq(area: number, page: number): void {
@@ -43,11 +47,12 @@ export class AreaResource extends Model {
   }
 
   /** Each day the player can plunder as often as on the last one. */
-  private _onNewDay(): void {
+  private _onDate(): void {
     const { charInfo } = Account.get().role;
-    if (charInfo) {
+    if (charInfo && this._knowsDate) {
       charInfo.plunder_nums = 0;
     }
+    this._knowsDate = true;
   }
 
   private _getNormalYieId(id: number): number | undefined {

@@ -572,9 +572,9 @@ export class Role extends Model {
     this.material.updateResourceById(REWARD_GOODS_TYPE.STONE, list);
   }
 
-  private _onCityDefenseBattleCredit({
-    credit,
-  }: Answers['S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT']): void {
+  private _onCityDefenseBattleCredit(info: Answers['S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT']): void {
+    const { credit } = info;
+    console.log('收到军勋变化', info);
     this.merit = credit;
     this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: credit });
     EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, credit);

@@ -51,7 +51,7 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_CHANGE_PALYER_FLAG, ({ flag }) => {
-    cityLook.flag = flag;
+    cityLook.flag = flag.trim() || player.name[0];
     tellCity(player, service);
   });
 });

@@ -151,9 +151,13 @@ test.each([
   expect(toasts).toEqual(said);
 });
 
-test('a new day brings new plunders', async () => {
-  role.charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums: 10 }) as never;
-  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: SeasonEnum.WINTER });
+test('a new day brings new plunders, the date of the entry does not', async () => {
+  const counts = [SeasonEnum.SUMMER, SeasonEnum.WINTER].map((season) => {
+    role.charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums: 10 }) as never;
+    server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
+    return role.charInfo?.plunder_nums;
+  });
+  expect(counts).toEqual([10, 0]);
   tap((await openPoint(FIELD, '邻人')).find('buttons/btn_5')!);
   expect(sent(Protocol.C_2_S_PLUNDER_RES)).toHaveLength(1);
 });
