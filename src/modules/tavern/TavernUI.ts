@@ -17,6 +17,7 @@ import {
   VIP_LEVEL,
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   instantiate,
@@ -44,6 +45,8 @@ import { TavernTalks } from './TavernTalks';
 const { TAVERN_TALK_NUM, TAVERN_MAX_GOD_VAL, DAY } = CommonConfig;
 /** Seconds until new guests have their tables. */
 const SEATED = 0.5;
+/** Points out the first guest to who has never talked with one. */
+const GUEST_HINT = 'w-16';
 /** Seconds that a player waits at the door at the most, and in which it opens. */
 const AT_THE_DOOR = 1.5;
 const OPENING = 0.15;
@@ -233,6 +236,9 @@ export class TavernUI extends TavernTalks {
     this._nobody.active = npcInfoMap.size === 0 && this._tavern.cityId > 0;
     for (const [index, row] of [...this._rows.values()].entries()) {
       row.sit(seatOf(index, this._rows.size), index, this._isSeen);
+    }
+    if (this._rows.size > 0) {
+      this.scheduleOnce(() => NewGuideMgr.instance.checkDoWeakGuide(GUEST_HINT), SEATED);
     }
   }
 
