@@ -104,7 +104,7 @@ function duelistInArena(contender: Contender): Duelist {
   const growth = 1 + SEASONED.attributes * seasoning;
   return {
     ...duelist,
-    hurt: Math.round(duelist.hurt * growth),
+    hurt: Math.round(duelist.hurt * growth * strengthOf(contender)),
     bloodFlow: Math.round(duelist.bloodFlow * growth * strengthOf(contender)),
   };
 }
