@@ -50,6 +50,7 @@ export class ChapterButtons extends UIItem {
   private _preName = ref(Label, 'pre_btn/label');
   private _nextBtn = ref(Node, 'next_btn');
   private _nextName = ref(Label, 'next_btn/label');
+  private _ahead = ref(Node, 'next_btn/ahead');
   private _patternBtn = ref(Button, 'pattern_btn');
   private _patternIcon = ref(Sprite, 'pattern_btn');
   private _patternName = ref(Label, 'pattern_btn/label');
@@ -144,6 +145,12 @@ export class ChapterButtons extends UIItem {
     );
     const [next] = this._nextCampagins;
     this._nextBtn.active = next !== undefined;
+    const isOnRoad = (id: number) => {
+      const row = campaign.getById(id);
+      return row?.type === NORMAL && !row.bindObjectId;
+    };
+    // Where the player has come last, there his way goes on.
+    this._ahead.active = next !== undefined && next.ident === opened.findLast(isOnRoad);
     if (next) {
       this._nextName.text =
         this._nextCampagins.length > 1 ? getText('campaign.next') : placeOf(next);

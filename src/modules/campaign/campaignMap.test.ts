@@ -100,6 +100,18 @@ test('a hidden entrance leads into its own chapter, whatever is open', async () 
   ]);
 });
 
+test.each([
+  [1, false],
+  [2, true],
+])(
+  'from chapter %i the button to the next one shines when it has just opened: %s',
+  async (chapter, shines) => {
+    setOpened(1, 2, 3, 201);
+    const map = await enter(chapter);
+    expect(map.find('ui_group/next_btn/ahead')!.active).toBe(shines);
+  },
+);
+
 test('buttons lead to the neighbours that are open, and to the other mode', async () => {
   setOpened(1, 2, 3, 4, 5, 6, 7, 8, 206);
   const map = await enter(6);

@@ -1,12 +1,14 @@
 import { ScaleDrag } from '@/core/common/ScaleDrag';
-import { Align, BRUSH_FONT, Button, Picture, RichText, Sprite } from '@/engine';
+import { Align, BRUSH_FONT, Button, Picture, type PrefabContent, RichText, Sprite } from '@/engine';
 import { CampaignView } from '@/modules/campaign/CampaignView';
 import { ChapterButtons } from '@/modules/campaign/ChapterButtons';
 import { ChapterTroops } from '@/modules/campaign/ChapterTroops';
 import { NextFight } from '@/modules/campaign/NextFight';
+import { TeamSeal } from '@/modules/campaign/TeamSeal';
 import { TroopPictures } from '@/modules/campaign/TroopPictures';
 import { INK, Part, RoundButton, Seal, Text, Title } from '@/theme';
 import { Pulse } from '@/theme/Pulse';
+import type { Place } from '@/theme/place';
 import list from './sub_campaign_list';
 import troop from './troop_item';
 
@@ -21,10 +23,11 @@ const HALO = { y: 142, size: [230, 230] } as const;
 const MIDDLE = 26;
 
 /** Leads to a neighbouring chapter, whose name stands below. */
-const Turn = ({ name, side }: { name: string; side: -1 | 1 }) => (
+const Turn = ({ name, side, children }: Place & { side: -1 | 1; children?: PrefabContent }) => (
   <RoundButton name={name} radius={26} caption="" x={MIDDLE + side * 196}>
     <Align top={72} />
     <Part part="ui/kit/arrow" size={[22, 30]} scale={[side, 1]} x={side * 2} />
+    {children}
   </RoundButton>
 );
 
@@ -58,6 +61,7 @@ export default (
       <node name="next" z={501}>
         <Part part="ui/kit/titlePlaque" name="plaque" size={[200, 50]} y={-66}>
           <Title name="name" size={32} width={150} y={1} />
+          <TeamSeal x={-100} />
         </Part>
         <Part part="ui/kit/chip" name="spoils" size={[222, 36]} y={-107}>
           {SPOILS.map((index) => (
@@ -83,7 +87,11 @@ export default (
         _patternIconAry={MODES.map((mode) => `ui/scenes/campaign/mode/${mode}`)}
       />
       <Turn name="pre_btn" side={-1} />
-      <Turn name="next_btn" side={1} />
+      <Turn name="next_btn" side={1}>
+        <Part part="ui/kit/avatarRing" name="ahead" size={[84, 84]} active={false}>
+          <Pulse />
+        </Part>
+      </Turn>
       <Part part="ui/kit/titlePlaque" name="campaign_bg" size={[330, 62]} x={MIDDLE}>
         <Align top={67} />
         <Seal name="hard" text="难" size={[32, 32]} x={-112} />
