@@ -19,6 +19,7 @@ export class NextFight extends UIItem {
   private _light = ref(Node, 'light');
   private _sign = ref(Node, 'next');
   private _name = ref(Label, 'next/plaque/name');
+  private _team = ref(Node, 'next/plaque/team');
   private _spoils = ref(Node, 'next/spoils');
 
   /** Nobody is next once all are beaten. */
@@ -31,6 +32,7 @@ export class NextFight extends UIItem {
     this._sign.opacity = 255;
     if (npc) {
       this._name.text = npc.name;
+      this._team.active = npc.Legion !== undefined;
       this._showSpoils(npc);
     }
   }

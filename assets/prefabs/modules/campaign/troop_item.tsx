@@ -1,6 +1,7 @@
-import { BRUSH_FONT, Label, Layout, Sprite } from '@/engine';
+import { Layout, Sprite } from '@/engine';
 import { Banner } from '@/modules/campaign/Banner';
 import { Pin } from '@/modules/campaign/Pin';
+import { TeamSeal } from '@/modules/campaign/TeamSeal';
 import { TroopView } from '@/modules/campaign/TroopView';
 import { INK, Part, Plate, Seal, Text } from '@/theme';
 import host from './troop_host';
@@ -25,11 +26,7 @@ export default (
     </Pin>
     <Plate name="plate" size={[70, 30]}>
       <Layout type="horizontal" fits paddingLeft={16} paddingRight={16} spacing={8} />
-      <Part part="ui/kit/seal" name="team" size={[28, 28]} color={0x7ad0c0}>
-        <node color={0xfbe3b8}>
-          <Label fontFamily={BRUSH_FONT} fontSize={21} text="队" />
-        </node>
-      </Part>
+      <TeamSeal />
       <Text name="name" size={18} color={INK.sand} />
       <Seal name="seal" text="破" size={[28, 28]} />
     </Plate>
