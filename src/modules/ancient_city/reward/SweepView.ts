@@ -109,6 +109,7 @@ export class SweepView extends StoryView {
   /** However it has ended, the player can leave or begin anew. */
   private _onReset(): void {
     this._goOn(null);
+    this._isLookingBack = false;
     this._setSweeping(false);
     this.refreshTitle();
   }
