@@ -21,6 +21,7 @@ export default (
         <Layout type="horizontal" fits spacing={24} />
       </node>
       <Plate size={[220, 40]} y={-226} />
+      <Part part="ui/kit/toastBand" size={[420, 44]} y={-226} />
       <Note text="点击空白处关闭" size={20} y={-226} />
     </node>
   </node>
