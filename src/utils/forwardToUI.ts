@@ -24,12 +24,14 @@ const openView = (view: ViewModule): Way => ({
   open: () => UIManager.instance.open(view),
   isBuilt: () => assets.hasPrefab(view),
 });
-/** Places of the world stand alone. */
+/** Places of the world stand alone. A map that is open may show another place. */
 const goTo = (view: ViewModule, params = (): unknown[] => []): Way => ({
-  open: () =>
+  open: () => {
+    UIManager.instance.hide(view);
     UIManager.instance.showByLoadingInfo(
       new LoadingInfo(view, ViewShowType.REPLACE_ALL, null, params()),
-    ),
+    );
+  },
   isBuilt: () => assets.hasPrefab(view),
 });
 

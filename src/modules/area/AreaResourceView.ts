@@ -2,9 +2,8 @@ import { Account } from '@/cache/Account';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ResourceMapFile } from '@/static_data/AreaResJson';
@@ -49,7 +48,7 @@ export class AreaResourceView extends View {
   }
 
   override start(): void {
-    UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.RES);
+    MenuKeeper.watch(this.node, MenuStateEnum.RES);
     Connection.get().send(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
     this._askForPage();
   }

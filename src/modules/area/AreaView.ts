@@ -10,6 +10,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, Prefab, ref, Sprite } from '@/engine';
+import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
@@ -99,7 +100,7 @@ export class AreaView extends View {
       this._buildItemAsset = prefab;
       this._makeSlots();
     });
-    UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.AREA);
+    MenuKeeper.watch(this.node, MenuStateEnum.AREA);
     this._askForArea();
   }
 

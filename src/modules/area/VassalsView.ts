@@ -1,4 +1,5 @@
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -20,6 +21,7 @@ export class VassalsView extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this._rows.forEach((row, index) => {
       const name = this._names[index];
       row.active = name !== undefined;
@@ -30,6 +32,10 @@ export class VassalsView extends View {
   }
 
   override start(): void {
+    this._ask();
+  }
+
+  private _ask(): void {
     for (const player_name of this._names) {
       Connection.get().send(Protocol.C_2_S_FOLLOWER_INFO, { player_name });
     }

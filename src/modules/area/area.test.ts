@@ -10,6 +10,7 @@ import { assets, Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { StaticData } from '@/static_data/StaticData';
+import { forwardToUI } from '@/utils/forwardToUI';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
 import type { AreaLayout } from './AreaView';
@@ -84,6 +85,14 @@ test('cities stand in their slots and follow what the server tells of this page'
 
   tap(map.node.find('next_page')!);
   expect(sent(Protocol.C_2_S_AREA_PARTLOAD).at(-1)).toEqual({ area_id: HOME, part_id: 3 });
+});
+
+test('the way to his own area leads the player there from another one', async () => {
+  Object.assign(role, { worldAreaId: HOME, areaPage: 2 });
+  await openView(ViewModule.AREA_MAP_VIEW, AWAY, 1);
+  forwardToUI(36);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.areaId).toBe(HOME);
 });
 
 /** The panel of a city, with what the server knows about its lord. */

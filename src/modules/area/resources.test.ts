@@ -153,9 +153,10 @@ test.each([
 
 test('a new day brings new plunders, the date of the entry does not', async () => {
   const counts = [SeasonEnum.SUMMER, SeasonEnum.WINTER].map((season) => {
-    role.charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums: 10 }) as never;
+    const charInfo = Object.assign(role.charInfo ?? {}, { plunder_nums: 10 });
+    role.charInfo = charInfo as never;
     server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season });
-    return role.charInfo?.plunder_nums;
+    return charInfo.plunder_nums;
   });
   expect(counts).toEqual([10, 0]);
   tap((await openPoint(FIELD, '邻人')).find('buttons/btn_5')!);

@@ -3,13 +3,13 @@ import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { warn } from '@/utils/warn';
+import { MenuKeeper } from './MenuKeeper';
 import { PANELS, WorldBuildItem } from './WorldBuildItem';
 
 /** What a panel covers at the right, with half a town. */
@@ -38,9 +38,7 @@ export class WorldMapView extends View {
     this._showHome();
     this._build();
     this._load();
-    if (!UIManager.instance.getView(ViewModule.MENU_VIEW)) {
-      UIManager.instance.open(ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
-    }
+    MenuKeeper.watch(this.node, MenuStateEnum.WORLD);
   }
 
   override update(seconds: number): void {

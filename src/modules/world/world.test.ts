@@ -4,6 +4,7 @@ import type { Role } from '@/cache/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, DEV_STRENGTH } from '@/core/enum/TypeEnum';
+import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -73,6 +74,15 @@ test.each([
 ])('at level %i the raid can be seen: %s', async (level, isSeen) => {
   vi.spyOn(role.mainCity, 'getBuildLevelById').mockReturnValue(level);
   expect((await openMap())(RAID).active).toBe(isSeen);
+});
+
+test('who is led to the map from the map itself still finds the menu there', async () => {
+  await openMap();
+  const menu = UIManager.instance.getView(ViewModule.MENU_VIEW);
+  UIManager.instance.show(ViewModule.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+  await settle();
+  expect(menu?.isValid).toBe(false);
+  expect(UIManager.instance.getView(ViewModule.MENU_VIEW)).not.toBeNull();
 });
 
 async function openCity(id: number, more: object = {}): Promise<(button: number) => Button> {
