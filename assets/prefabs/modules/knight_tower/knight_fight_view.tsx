@@ -102,10 +102,10 @@ export default (
       </node>
     </node>
 
-    <Part part="ui/kit/panelPlain" name="report_panel" size={[352, 176]} {...at(188, 170)}>
-      <Heading text="战报" width={324} y={58} />
-      <CheckBox name="filter_report" text="播放战报" textWidth={90} x={48} y={58} />
-      <ListArea name="report_list" size={[324, 116]} layout="vertical" spacing={0} y={-22}>
+    <Part part="ui/kit/panelPlain" name="report_panel" size={[400, 176]} {...at(212, 170)}>
+      <Heading text="战报" width={372} y={58} />
+      <CheckBox name="filter_report" text="播放战报" textWidth={90} x={72} y={58} />
+      <ListArea name="report_list" size={[372, 116]} layout="vertical" spacing={0} y={-22}>
         <ScrollView horizontal={false} />
         <KnihgtTowerFightReportList _itemPrefab={reportItem} />
       </ListArea>
