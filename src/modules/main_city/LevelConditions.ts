@@ -21,6 +21,7 @@ export class LevelConditions extends UIItem {
   private _gotoCopyBtn = ref(Node, 'goto_copy_btn');
   private _copyCheck = ref(Node, 'check_task_icon');
   private _buildText = ref(Label, 'build_condition_txt');
+  private _gotoBuildBtn = ref(Node, 'goto_build_btn');
   private _buildCheck = ref(Node, 'check_mark_icon');
 
   private _conditions: LevelConditionRow[] = [];
@@ -70,6 +71,17 @@ export class LevelConditions extends UIItem {
     }
   }
 
+  onGotoBuilding(): void {
+    const id = this._unmetBuilding?.value0 ?? 0;
+    const row = StaticData.instance.castleMap.getBuildById(id);
+    if (row) {
+      const { BUILD_LEVEL_UP_VIEW } = ViewModule;
+      UIManager.instance.hide(BUILD_LEVEL_UP_VIEW);
+      const level = Account.get().role.mainCity.getBuildLevelById(id);
+      UIManager.instance.open(BUILD_LEVEL_UP_VIEW, level, row);
+    }
+  }
+
   private get _npcConditions(): LevelConditionRow[] {
     return this._conditions.filter(({ type }) => type === LevelLimitTypeEnum.CAMPAIGN);
   }
@@ -110,6 +122,7 @@ export class LevelConditions extends UIItem {
     const building = unmet ?? this._buildConditions[0];
     this._buildText.node.active = building !== undefined;
     this._buildText.node.color = unmet ? BUILD_UNMET : MET;
+    this._gotoBuildBtn.active = unmet !== undefined;
     this._buildCheck.active = building !== undefined && !unmet;
     if (building) {
       const { value0, value1 } = building;

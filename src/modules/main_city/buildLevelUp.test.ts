@@ -92,7 +92,7 @@ test('while the button is held one level follows the other, until the queues are
   expect(levelUps()).toBe(2);
 });
 
-test('the main hall names what its next level lacks', async () => {
+test('the main hall names what its next level lacks, and leads there', async () => {
   const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
   const Condition = [{ type: LevelLimitTypeEnum.BUILD, value0: CAMP, value1: 300 }];
   const { levelLimit } = StaticData.instance;
@@ -101,6 +101,12 @@ test('the main hall names what its next level lacks', async () => {
   const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
   tap(panel.find(BUTTON)!);
   expect([levelUps(), toasts[0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
+  const open = vi.spyOn(UIManager.instance, 'open');
+  tap(panel.find('condition_ui/goto_build_btn')!);
+  const camp = StaticData.instance.castleMap.getBuildById(CAMP);
+  const level = role.mainCity.getBuildLevelById(CAMP);
+  expect(open).toHaveBeenLastCalledWith(ViewModule.BUILD_LEVEL_UP_VIEW, level, camp);
+  open.mockRestore();
   limits.mockRestore();
 });
 

@@ -105,10 +105,19 @@ export default (
         y={24}
         click="onGotoCopy"
       />
+      <RedButton
+        small
+        name="goto_build_btn"
+        text="前往"
+        size={[92, 42]}
+        x={184}
+        y={-24}
+        click="onGotoBuilding"
+      />
       <Text
         name="build_condition_txt"
         align="left"
-        width={380}
+        width={308}
         shrink
         x={-190}
         y={-24}
