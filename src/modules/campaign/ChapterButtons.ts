@@ -18,6 +18,7 @@ import {
   ref,
   Sprite,
   SpriteFrame,
+  setGrey,
 } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -227,6 +228,10 @@ export class ChapterButtons extends UIItem {
       this._patternBtn.pressedPicture = frame;
     });
     this._patternName.text = getText(isHard ? 'campaign.hard' : 'campaign.normal');
+    // A tap then tells what it takes.
+    const { supremacy } = Account.get().role;
+    const isOpen = supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE, false);
+    setGrey(this._patternBtn.node, isHard && !isOpen);
   }
 
   private _onPatternBtn(): void {
