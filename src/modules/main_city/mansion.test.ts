@@ -43,5 +43,5 @@ test('below their levels the stable is locked and the confidants stay closed', a
   const show = vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
   tap(node.find('mainBg/btnConfidant')!);
   expect(show).not.toHaveBeenCalled();
-  expect(toasts).toEqual(['主公等级达到100级开放']);
+  expect(toasts).toEqual(['主城达到100级开放']);
 });
