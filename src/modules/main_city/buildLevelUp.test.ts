@@ -65,7 +65,11 @@ test('the panel follows the answers for its own building alone', async () => {
 
 test.each([
   ['without silver', { money: 0, queues: [0] }, '银两不足'],
-  ['with full queues', { money: 1_000_000, queues: [60, 60] }, '建筑队列已满'],
+  [
+    'with full queues',
+    { money: 1_000_000, queues: [60, 60] },
+    '建筑队列已满，请稍候片刻，或到城左侧的队列中加速',
+  ],
 ])('%s nothing is asked for', async (_case, { money, queues }, toast) => {
   role.money = money;
   role.mainCity.timeList = queues;
@@ -84,7 +88,7 @@ test('while the button is held one level follows the other, until the queues are
   expect(levelUps()).toBe(2);
   role.mainCity.timeList = [60, 60, 60];
   answer(SHOP, 12, 0);
-  expect([levelUps(), toasts[0]]).toEqual([2, '建筑队列已满']);
+  expect([levelUps(), toasts[0]]).toEqual([2, '建筑队列已满，请稍候片刻，或到城左侧的队列中加速']);
 
   screen.input.touchEnd(0, place);
   role.mainCity.timeList = [0];
