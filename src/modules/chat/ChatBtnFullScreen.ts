@@ -5,18 +5,33 @@ import { Component, distance, type Point, type PointerInput } from '@/engine';
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
+/** The same over a module window, whose lists begin there: half of it is enough to be found. */
+const TUCKED = 12;
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */
 export class ChatBtnFullScreen extends Component {
   private _dragOriginPoint: Point = { x: 0, y: 0 };
   private _isDrag = false;
+  /** The player has found a place for it. */
+  private _isPlaced = false;
 
   override start(): void {
-    this.node.x = MARGIN - UIManager.instance.realWidth / 2;
+    this._place();
     this.node.on('touch-start', this._touchStart, this);
     this.node.on('touch-move', this._touchMove, this);
     this.node.on('touch-end', this._touchEnd, this);
     this.node.on('touch-cancel', this._touchCancel, this);
+  }
+
+  override update(): void {
+    if (!this._isPlaced) {
+      this._place();
+    }
+  }
+
+  private _place(): void {
+    const isOverWindow = UIManager.instance.getView(ViewModule.COMMON_VIEW) !== null;
+    this.node.x = (isOverWindow ? TUCKED : MARGIN) - UIManager.instance.realWidth / 2;
   }
 
   private _touchStart(event: PointerInput): void {
@@ -28,6 +43,7 @@ export class ChatBtnFullScreen extends Component {
       return;
     }
     this._isDrag = true;
+    this._isPlaced = true;
     this.node.x += location.x - this._dragOriginPoint.x;
     this.node.y += location.y - this._dragOriginPoint.y;
     this._dragOriginPoint = location;
