@@ -10,6 +10,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { withCommas } from '@/utils/withCommas';
 import { MarketItemVIew } from './MarketItemVIew';
 
 /** Prices are named for so much food. */
@@ -158,6 +159,6 @@ export class MarketView extends LiveView {
     const isBlack = isBlackMarket(type);
     const words = isBlack ? this._blackWords : this._words;
     const key = `market.${isBlack ? 'black' : 'say'}.${trade}`;
-    words.text = getText(key, food.toLocaleString('en-US'));
+    words.text = getText(key, withCommas(food));
   }
 }
