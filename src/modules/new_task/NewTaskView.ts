@@ -21,6 +21,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme/KitButton';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { rewardText } from '@/utils/rewardText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { Adviser } from './Adviser';
 import { NewTaskItem } from './NewTaskItem';
@@ -205,5 +206,4 @@ function draw(chapter_id: number): void {
   Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request);
 }
 
-const lineOf = ({ costType, value, num }: RewardRow): string =>
-  `${StaticDataUtil.getCostInfo(costType, value, num).desc}\n`;
+const lineOf = (reward: RewardRow): string => `${rewardText(reward)}\n`;
