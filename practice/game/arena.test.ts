@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -10,8 +9,6 @@ import {
 } from '@/network/protocol/ProtocolAthletics';
 import { MAX_CHALLENGE_TIMES, priceOfChallenge } from '@/rules/arena';
 import { play } from '../../test/playFeatures';
-import { Battle } from '../battle/Battle';
-import { armyInArena, seasoningOf } from './arenaFights';
 import arena from './features/arena';
 import formations from './features/formations';
 import generals from './features/generals';
@@ -30,8 +27,8 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function enterArena() {
-  const stage = play([generals, formations, arena], true);
+function enterArena(isVeteran = true) {
+  const stage = play([generals, formations, arena], isVeteran);
   const { ask, player } = stage;
   stage.logIn();
   const enter = () =>
@@ -72,23 +69,26 @@ test('a victory takes the rank of the beaten one; who has moved meanwhile is not
   expect(enter().challenge_times).toBe(1);
 });
 
-test('a lord of level 10 with four drilled generals beats the weakest ones', () => {
-  const { player, lords } = play([generals, formations, arena], false);
+test('even with hardly drilled generals a newcomer wins his first two challenges close above him', () => {
+  const { player, lords, enter, challenge } = enterArena(false);
   const ids = lords()[0]
     .generals.slice(0, 4)
     .map(({ id }) => id);
-  player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, 9)));
-  const seats = placesOf(player.defaultFormation, 6).map((place, index) => [place, ids[index]]);
+  player.generals.splice(0, Number.POSITIVE_INFINITY, ...ids.map((id) => makeGeneral(id, 3)));
+  const seats = placesOf(player.defaultFormation, 10).map((place, index) => [place, ids[index]]);
   player.formations.set(player.defaultFormation, {
-    level: 6,
+    level: 1,
     generals: new Map(seats as [number, number][]),
   });
-  const own = armyInArena({ player, generalId: 0, seasoning: 0 });
-  const results = lords()
-    .slice(0, 3)
-    .map((lord) => armyInArena({ player: lord, generalId: 0, seasoning: seasoningOf(lord) }))
-    .map((army) => new Battle(own, army, 1).result);
-  expect(results).toEqual([BattleResultEnum.WIN, BattleResultEnum.WIN, BattleResultEnum.WIN]);
+  for (let used = 0; used < 2; used++) {
+    const { rank, challangers } = enter();
+    const [nearest] = challangers;
+    expect(rank - nearest.rank).toBeLessThan(4);
+    expect(challenge(nearest.id.acc_id).get(Protocol.S_2_C_ATHLETICS_BATTLE_DATA)).toMatchObject({
+      rank: nearest.rank,
+    });
+    vi.advanceTimersByTime(REST);
+  }
 });
 
 test('challenges, their purchase and the rest between them cost what they should', () => {

@@ -25,7 +25,7 @@ const SEASONED = {
 } as const;
 
 /** The weakest lords bring so little of their strength, and a level adds so much: who plays finds somebody to beat. */
-const [LEAST_STRENGTH, STRENGTH_OF_LEVEL] = [0.3, 1 / 60];
+const [LEAST_STRENGTH, STRENGTH_OF_LEVEL] = [0.12, 1 / 40];
 
 /** Somebody in the arena. */
 export interface Contender {

@@ -1,3 +1,5 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
@@ -6,6 +8,7 @@ import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import type { InstanceMapFile, MapObjectRow } from '@/static_data/InstanceMap';
 import { LevelLimit } from '@/static_data/LevelLimit';
@@ -33,6 +36,7 @@ const [SECONDS_BETWEEN_FIGHTS, GOOD_CHANCE, TRIALS] = [75, 0.6, 10];
 /** With fewer orders he fights nobody twice. */
 const MANY_ORDERS = 70;
 const SECONDS_BETWEEN_SWEEPS = 240;
+const SECONDS_BETWEEN_CHALLENGES = 60;
 const SWEEP = 10;
 /** He levies and harvests when he has less, and builds whatever there is when he has more. */
 const [LITTLE_SILVER, MUCH_SILVER] = [2500, 8000];
@@ -57,6 +61,8 @@ type Goal = TaskGoal & { readonly ident: number };
  */
 export class Newcomer {
   readonly diary = new Diary();
+  /** Whether he has won, for each time that he has challenged somebody in the arena. */
+  readonly challenges: boolean[] = [];
   private readonly _game;
   private readonly _known = new Set<string>();
   private readonly _when = new Map<string, number>();
@@ -71,6 +77,7 @@ export class Newcomer {
     () => this._dress(),
     () => this._drill(),
     () => this._isTime('fight', SECONDS_BETWEEN_FIGHTS) && this._fight(),
+    () => this._isTime('arena', SECONDS_BETWEEN_CHALLENGES) && this._challenge(),
     () =>
       this._has(Kind.ORDERS) > MANY_ORDERS &&
       this._isTime('sweep', SECONDS_BETWEEN_SWEEPS) &&
@@ -430,6 +437,29 @@ export class Newcomer {
     if (!found) return false;
     const request = { instance_id: found.chapter, npc_id: found.npcId, fight_num: SWEEP };
     this._do('sweep', 12, () => this._game.ask(Protocol.C_2_S_INSTANCE_SWEEP, request));
+    return true;
+  }
+
+  // The arena
+
+  /** Challenges whoever stands the closest above him. */
+  private _challenge(): boolean {
+    if (this.player.level < CommonConfig.ARENA_OPEN_LEVEL) return false;
+    const { C_2_S_ENTER_ATHLETICS, S_2_C_ENTER_ATHLETICS } = Protocol;
+    const arena = this._look(C_2_S_ENTER_ATHLETICS, {}, S_2_C_ENTER_ATHLETICS);
+    if (arena.challenge_times >= MAX_CHALLENGE_TIMES) return false;
+    const [{ id }] = [...arena.challangers].sort((one, other) => other.rank - one.rank);
+    const { C_2_S_ATHLETICS_CHALLENGE_PLAYER, S_2_C_ATHLETICS_BATTLE_DATA } = Protocol;
+    this._do('arena', 20, () => {
+      const { rank, battle } = this._look(
+        C_2_S_ATHLETICS_CHALLENGE_PLAYER,
+        id,
+        S_2_C_ATHLETICS_BATTLE_DATA,
+      );
+      const isWon = battle.player_result === ArenaChallengeResult.PLAYER_WIN;
+      this.challenges.push(isWon);
+      if (isWon) this.diary.rejoice(`rank ${rank} of the arena`);
+    });
     return true;
   }
 }

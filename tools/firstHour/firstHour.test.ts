@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { Dice } from '../../practice/battle/Dice';
 import { Game } from '../../practice/game/Game';
 import { Newcomer } from './Newcomer';
@@ -27,4 +28,8 @@ test('an hour brings a newcomer to about level 30, something new every other min
   const [earned, spent] = diary.silverOf();
   expect(spent / earned).toBeGreaterThan(0.6);
   expect(player.goods.get(Kind.GOLD)).toBeGreaterThan(gold);
+  // Whoever comes to the arena for the first time finds somebody to beat.
+  expect(newcomer.challenges.slice(0, MAX_CHALLENGE_TIMES)).toEqual(
+    Array.from({ length: MAX_CHALLENGE_TIMES }, () => true),
+  );
 });

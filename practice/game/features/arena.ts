@@ -109,7 +109,7 @@ export default feature((player, service) => {
     const close = Math.min(RIVALS, width);
     const places =
       own > RIVALS
-        ? [roll(close), width + roll(width), 2 * width + roll(width)].map((up) => own - 1 - up)
+        ? [roll(close), close + roll(width), close + width + roll(width)].map((up) => own - 1 - up)
         : [4, 3, 2, 1].filter((place) => place !== own);
     rivals = places.map((place) => ({ player: ladder().at(Math.max(1, place)), rank: place }));
   };
