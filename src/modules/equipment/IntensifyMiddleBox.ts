@@ -39,6 +39,7 @@ const PATIENCE = 5000;
 const COST = 0xff6600;
 /** The answer to a flag's step that has cost it a level. */
 const DAMAGED = 2;
+const NEEDS_SHOP = 'dialog.intensify.error5';
 /** How the player is told of a failure; of other refusals he hears nothing. */
 const FAILURES: Partial<Record<number, string>> = {
   [ServerRetEnum.FAILED]: 'dialog.intensify.text4',
@@ -198,6 +199,9 @@ export class IntensifyMiddleBox extends UIView {
     if (fault) {
       this._endHold();
       warn(fault);
+      if (fault === NEEDS_SHOP && !NewGuideMgr.instance.isGuideStart) {
+        Account.get().role.mainCity.showBuildLevelView(BuildEnum.SHOP);
+      }
       return;
     }
     const jade = jadePrice(item.level);
@@ -227,7 +231,7 @@ export class IntensifyMiddleBox extends UIView {
     }
     if (level >= mainCity.getBuildLevelById(BuildEnum.SHOP)) {
       NewGuideMgr.instance.doTimesNextGuide(level);
-      return 'dialog.intensify.error5';
+      return NEEDS_SHOP;
     }
     return jadePrice(level) > orangeJade ? 'superbusiness.orangelack' : '';
   }

@@ -116,15 +116,19 @@ test.each([
     state: {},
     level: 210,
     says: '装备等级不能超过商铺等级，请先升级商铺',
+    leadsTo: [[BuildEnum.SHOP]],
   },
   { what: 'too little jade', state: { orangeJade: 200 }, level: 200, says: '橙玉不足' },
-])('$what holds a step back', ({ state, level, says }) => {
+])('$what holds a step back', ({ state, level, says, leadsTo = [] }) => {
+  const lead = vi.spyOn(role.mainCity, 'showBuildLevelView').mockReturnValue();
   Object.assign(role, state);
   answerStep(SWORD_ID, level);
   toasts.length = 0;
   tap(button());
   expect(steps()).toEqual([]);
   expect(toasts).toEqual([says]);
+  expect(lead.mock.calls).toEqual(leadsTo);
+  lead.mockRestore();
 });
 
 test('a step that takes jade asks first, and then ends the run', async () => {

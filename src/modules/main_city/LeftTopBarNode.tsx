@@ -139,7 +139,7 @@ function TaskTip() {
       <Button click="onOpen:NEW_TASK_VIEW" />
       <Text name="title" size={18} align="left" width={222} shrink x={14} y={12} />
       <Note name="reward" align="left" width={222} shrink x={14} y={-12} />
-      <RedDot x={246} y={22} active={false} />
+      <RedDot x={4} y={22} active={false} />
     </Part>
   );
 }

@@ -3,6 +3,8 @@ import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { Label, Node, ref } from '@/engine';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
 import type { NewTaskTipsVo } from './NewTaskTipsVo';
 
 const { FINISH } = NewTaskRewardEnum;
@@ -18,10 +20,11 @@ export class NewTaskTips extends UIItem {
 
   showTaskTips(tip: NewTaskTipsVo): void {
     const tasks = Account.get().role.newTask.taskInfo?.task_ary ?? [];
-    const isReady =
-      tip.taskStatus === FINISH || tasks.some(({ reward_status }) => reward_status === FINISH);
+    const isDone = tip.taskStatus === FINISH;
+    const isReady = isDone || tasks.some(({ reward_status }) => reward_status === FINISH);
     this.node.active = true;
-    this._title.text = tip.taskTitle;
+    this._title.text = isDone ? getText('newTask.done', tip.taskTitle) : tip.taskTitle;
+    this._title.node.color = isDone ? INK.gain : INK.cream;
     this._reward.text = tip.taskReward;
     if (this._tip && isReady && !this._redPoint.active) {
       shine(this.node, '5-Collect');
