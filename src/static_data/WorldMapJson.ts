@@ -1,5 +1,5 @@
 import { Account } from '@/cache/Account';
-import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { COUNTRY_TYPE, WORLD_OBJECT_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
 
 export interface WorldTroopRow {
@@ -46,6 +46,24 @@ export class WorldMapJson extends BaseStaticDataJson<WorldObjectRow> {
   getAreaBattlebg(ident: number): string {
     const troops = Object.values(this.getItemById(ident)?.Troop ?? {});
     return troops[0]?.battleBg ?? '';
+  }
+
+  /** The nearest city in which lords of other countries live whom the player may attack from his home. */
+  getRaidTarget(homeId: number): number {
+    const home = this.getItemById(homeId);
+    if (!home || home.initCountryType === COUNTRY_TYPE.NEUTRAL) {
+      return homeId;
+    }
+    const distance = ({ x, y }: WorldObjectRow) => Math.hypot(x - home.x, y - home.y);
+    const [nearest = home] = Object.values(this.json)
+      .filter(
+        ({ type, maxLevel, initCountryType }) =>
+          type === WORLD_OBJECT_TYPE.CITY &&
+          maxLevel === home.maxLevel &&
+          initCountryType !== home.initCountryType,
+      )
+      .sort((one, other) => distance(one) - distance(other));
+    return nearest.ident;
   }
 
   /** The cities of the next level band that the player may move to. */

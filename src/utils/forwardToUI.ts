@@ -8,6 +8,7 @@ import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
 import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
+import { StaticData } from '@/static_data/StaticData';
 
 interface Way {
   /** Some lead to one building or enemy: which one, and for an enemy the chapter in which he stands. */
@@ -84,7 +85,8 @@ const WAYS: Partial<Record<number, Way>> = {
   35: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL),
   36: goTo(ViewModule.AREA_MAP_VIEW, () => {
     const { worldAreaId, areaPage } = Account.get().role;
-    return [worldAreaId, areaPage];
+    const target = StaticData.instance.worldMap.getRaidTarget(worldAreaId);
+    return [target, target === worldAreaId ? areaPage : 1];
   }),
   37: goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId]),
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),

@@ -214,11 +214,16 @@ export class AreaCity extends View {
     }
   }
 
+  private get _isPeaceful(): boolean {
+    return bandOf(this._areaId) < WAR_LEVEL;
+  }
+
   /** Once it has counted, the protection ends at zero and not in words. */
   private _showProtection(): void {
     const seconds = protectionLeft(this._data);
     const isShown = this._isCounting || seconds > 0;
-    this._setFact('protect', isShown ? DateTimeUtil.downTime(seconds) : getText('area.canAttack'));
+    const state = getText(this._isPeaceful ? 'area.peaceful' : 'area.canAttack');
+    this._setFact('protect', isShown ? DateTimeUtil.downTime(seconds) : state);
     if (isShown && !this._isCounting) {
       this._isCounting = true;
       this.schedule(() => this._showProtection(), 1);
@@ -246,7 +251,7 @@ export class AreaCity extends View {
       fourth.interactable = this._cityData?.master_info.majesty_name !== role.accName;
     } else if (this._cityType === ENEMYCITY) {
       this._enemy.text = getText('area.enemy');
-      third.node.active = bandOf(this._areaId) >= WAR_LEVEL;
+      third.node.active = !this._isPeaceful;
     }
   }
 

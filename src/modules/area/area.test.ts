@@ -17,6 +17,8 @@ import type { AreaLayout } from './AreaView';
 
 /** 汉中, for levels up to 40, and 长安, for those up to 60. */
 const [HOME, AWAY, HOLDERS] = [29, 33, 9];
+/** The nearest area in which lords of another country are as strong as those at home. */
+const ENEMIES = 31;
 
 let role: Role;
 let server: GameServer;
@@ -87,12 +89,12 @@ test('cities stand in their slots and follow what the server tells of this page'
   expect(sent(Protocol.C_2_S_AREA_PARTLOAD).at(-1)).toEqual({ area_id: HOME, part_id: 3 });
 });
 
-test('the way to his own area leads the player there from another one', async () => {
+test('the way to other lords leads the player to those whom he may attack, from any area', async () => {
   Object.assign(role, { worldAreaId: HOME, areaPage: 2 });
   await openView(ViewModule.AREA_MAP_VIEW, AWAY, 1);
   forwardToUI(36);
   await settle();
-  expect(UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.areaId).toBe(HOME);
+  expect(UIManager.instance.getView(ViewModule.AREA_MAP_VIEW)?.areaId).toBe(ENEMIES);
 });
 
 /** The panel of a city, with what the server knows about its lord. */

@@ -230,6 +230,13 @@ test('a development pays, counts and rests; gold is for great lords with a rank'
   expect(develop.getComponent(Button)!.interactable).toBe(false);
 });
 
+test('lords of other countries are nearest in the next city of the same band, or at home', () => {
+  const { worldMap } = StaticData.instance;
+  const nameOf = (id: number) => worldMap.getWorldName(id);
+  const targets = [30, 31, XIANGYANG].map((home) => nameOf(worldMap.getRaidTarget(home)));
+  expect(targets).toEqual(['许昌', '柴桑', '襄阳']);
+});
+
 test('the next cities are those of the next band that take the player in', () => {
   const { worldMap } = StaticData.instance;
   vi.spyOn(role, 'countryId', 'get').mockReturnValue(COUNTRY_TYPE.SHU);
