@@ -5,8 +5,9 @@ import { Component, distance, type Point, type PointerInput } from '@/engine';
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
-/** The same over a module window, whose lists begin there: half of it is enough to be found. */
+/** The same over windows whose lists begin there: half of it is enough to be found. */
 const TUCKED = 12;
+const WINDOWS = [ViewModule.COMMON_VIEW, ViewModule.NEW_TASK_VIEW];
 
 /** The floating chat button: a tap opens or closes the chat, a drag moves the button. */
 export class ChatBtnFullScreen extends Component {
@@ -30,7 +31,7 @@ export class ChatBtnFullScreen extends Component {
   }
 
   private _place(): void {
-    const isOverWindow = UIManager.instance.getView(ViewModule.COMMON_VIEW) !== null;
+    const isOverWindow = WINDOWS.some((view) => UIManager.instance.getView(view));
     this.node.x = (isOverWindow ? TUCKED : MARGIN) - UIManager.instance.realWidth / 2;
   }
 

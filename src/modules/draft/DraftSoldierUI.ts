@@ -2,11 +2,12 @@ import { Account } from '@/cache/Account';
 import type { AssistantData } from '@/cache/AssistantData';
 import type { DraftSoldier } from '@/cache/DraftSoldier';
 import { lockUntil } from '@/core/common/lockUntil';
+import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
-import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, RichText, ref, type Slider, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -87,7 +88,6 @@ export class DraftSoldierUI extends UIView {
     if (draft.foodCost(this._num) > food) {
       warn('seatrade.nofoodleft');
     } else if (this._num > 0) {
-      AudioMgr.instance.playSfx('12-Conscription');
       lockUntil(Protocol.S_2_C_DRAFT_SOLDIER);
       draft.sendFoodDraft(this._num);
     }
@@ -103,6 +103,8 @@ export class DraftSoldierUI extends UIView {
   }
 
   private _onDrafted(): void {
+    shine(this._soldierNum.node, '12-Conscription');
+    UIManager.instance.showHyperText(getText('draft.done'));
     this._choose(0);
   }
 

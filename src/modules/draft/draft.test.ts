@@ -86,7 +86,7 @@ test('a draft starts the choice anew, a refusal leaves it and says so', async ()
   server.answer(Protocol.S_2_C_DRAFT_SOLDIER, { result: 1, num: 10_000 });
   expect([chosen(page), toasts.length]).toEqual(['10000', 1]);
   server.answer(Protocol.S_2_C_DRAFT_SOLDIER, { result: 0, num: 10_000 });
-  expect([chosen(page), toasts.length]).toEqual(['0', 1]);
+  expect([chosen(page), toasts.slice(1)]).toEqual(['0', ['新兵入营，军势更盛！']]);
 });
 
 test('free drafts go on until there are none', async () => {
