@@ -115,6 +115,7 @@ export class AttackLogic {
       ConsumeTipEnum.NOT_ENOUGH_SOLDIER,
       () => this._goOn(FORMATION),
       () => showModule(MOUDLE_TYPE.MOUDLE_DRAFT),
+      { confirmLabel: getText('troop.start'), cancelLabel: getText('draft1') },
     );
     return false;
   }
@@ -201,6 +202,8 @@ function ask(
   consumeTip: ConsumeTipEnum,
   success: () => void,
   fail: (() => void) | null = null,
+  labels: Partial<Pick<MessageBoxOption, 'confirmLabel' | 'cancelLabel'>> = {},
 ): void {
-  MessageBox.Show(Object.assign(new MessageBoxOption(content), { consumeTip, success, fail }));
+  const answers = { consumeTip, success, fail, ...labels };
+  MessageBox.Show(Object.assign(new MessageBoxOption(content), answers));
 }
