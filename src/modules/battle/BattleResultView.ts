@@ -3,6 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { ChatShowType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import {
@@ -51,6 +52,8 @@ const APPRAISALS = [
 /** Most rewards that lie side by side in full size. */
 const REWARDS = 4;
 const REWARD_STEP = 150;
+/** In percent, how near the generals' levels are to the player's own when other things help more. */
+const WELL_DRILLED = 80;
 
 /** How a battle ended: the winner among his men, what it cost and brought, and what would help the next time. */
 export class BattleResultView extends View {
@@ -237,6 +240,7 @@ export class BattleResultView extends View {
       return;
     }
     const ways = RankPowerList.instance().getMinObjectList(totals).filter(isBuilt);
+    keepDrillIn(ways, layout.children.length);
     layout.active = ways.length > 0;
     for (const [index, slot] of layout.children.entries()) {
       this._showWay(slot, ways[index]);
@@ -269,4 +273,12 @@ function appraisalOf(side: BattleSide): string {
 function isBuilt({ module }: RankPowerEntry): boolean {
   const path = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(module);
   return path !== '' && assets.hasPrefab(path);
+}
+
+/** Levels decide most battles: while the generals lag behind, their drill is among the ways that are shown. */
+function keepDrillIn(ways: RankPowerEntry[], shown: number): void {
+  const place = ways.findIndex(({ module }) => module === MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
+  if (place >= shown && ways[place].rate < WELL_DRILLED) {
+    ways.splice(shown - 1, 0, ...ways.splice(place, 1));
+  }
 }

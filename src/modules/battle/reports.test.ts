@@ -155,25 +155,31 @@ test('a shared report counts the bytes of its names', async () => {
 });
 
 test.each([
-  [0, []],
-  [1, ['武将培养', '科技研究', '排兵布阵', '装备强化']],
-  [60, ['武将培养', '科技研究', '士兵进阶', '宴请武将']],
-])('at level %d it offers the ways to power that are most neglected: %j', async (level, ways) => {
-  vi.spyOn(role, 'level', 'get').mockReturnValue(level);
-  // Ways that are still to be built are not offered.
-  vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
-  vi.spyOn(StaticData.instance.mainCityDialogConfig, 'getMenuItemPathById').mockReturnValue('x');
-  const { node } = await openResult();
-  const answer = (equip_level_total: number) =>
-    stage.server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {
-      ...new Protocol_S2C_RankPowerProgress(),
-      general_num_total: 5,
-      equip_level_total,
-    });
-  answer(9999);
-  // Only the first answer counts.
-  answer(0);
-  const layout = node.find('ways/items')!;
-  const shown = layout.children.filter(({ active }) => layout.active && active);
-  expect(shown.map((way) => way.getComponentInChildren(Label)!.text)).toEqual(ways);
-});
+  [0, 0, []],
+  [1, 0, ['武将培养', '科技研究', '排兵布阵', '装备强化']],
+  [60, 0, ['武将培养', '科技研究', '士兵进阶', '宴请武将']],
+  [60, 150, ['科技研究', '士兵进阶', '宴请武将', '武将培养']],
+  [60, 270, ['科技研究', '士兵进阶', '宴请武将', '武魂淬炼']],
+])(
+  'at level %d, with generals of %d levels, it offers the ways to power that are most neglected: %j',
+  async (level, general_level_total, ways) => {
+    vi.spyOn(role, 'level', 'get').mockReturnValue(level);
+    // Ways that are still to be built are not offered.
+    vi.spyOn(assets, 'hasPrefab').mockReturnValue(true);
+    vi.spyOn(StaticData.instance.mainCityDialogConfig, 'getMenuItemPathById').mockReturnValue('x');
+    const { node } = await openResult();
+    const answer = (equip_level_total: number) =>
+      stage.server.answer(Protocol.S_2_C_RANK_POWER_PROGRESS, {
+        ...new Protocol_S2C_RankPowerProgress(),
+        general_num_total: 5,
+        general_level_total,
+        equip_level_total,
+      });
+    answer(9999);
+    // Only the first answer counts.
+    answer(0);
+    const layout = node.find('ways/items')!;
+    const shown = layout.children.filter(({ active }) => layout.active && active);
+    expect(shown.map((way) => way.getComponentInChildren(Label)!.text)).toEqual(ways);
+  },
+);

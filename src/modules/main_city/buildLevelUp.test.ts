@@ -104,7 +104,7 @@ test('the main hall names what its next level lacks, and leads there', async () 
   limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition });
   const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
   tap(panel.find(BUTTON)!);
-  expect([levelUps(), toasts[0]]).toEqual([0, '尚未满足升级条件：兵营达到300级']);
+  expect([levelUps(), toasts[0]]).toEqual([0, '尚未满足：兵营达到300级']);
   const open = vi.spyOn(UIManager.instance, 'open');
   tap(panel.find('condition_ui/goto_build_btn')!);
   const camp = StaticData.instance.castleMap.getBuildById(CAMP);
