@@ -281,21 +281,22 @@ export class ChapterTroops extends UIItem {
 
   // Signs and pictures
 
-  /** Signs stand over those who can be fought; the first of them is the chapter's brightest spot. */
+  /** Signs stand over those who can be fought; whoever comes next is the chapter's brightest spot. */
   private _playArrow(): void {
     const isMainLine = this._type === NORMAL || this._type === HARD;
     const open = this._troops().filter(
       ({ state, template }) =>
         state === PLAYING && !(isMainLine && Number(template?.type) === NpcTypeEnum.HIDE),
     );
-    this._next = open[0] ?? null;
+    // Along the main road nobody needs a team: the way goes on without those who are only fought by one.
+    this._next = open.find(({ template }) => !isMainLine || !template?.Legion) ?? null;
     for (const arrow of this._arrowAry) {
       arrow.active = false;
     }
-    for (const [index, { node }] of open.entries()) {
+    for (const [index, troop] of open.entries()) {
       const arrow = this._arrowAry[index] ?? this._makeArrow();
-      arrow.position = node.position;
-      arrow.scale = index === 0 ? 1 : LESSER_ARROW;
+      arrow.position = troop.node.position;
+      arrow.scale = troop === this._next ? 1 : LESSER_ARROW;
       arrow.play();
     }
     for (const troop of this._troops()) {
