@@ -10,7 +10,7 @@ const LAYOUT = '.atlas.json';
 /** Files below one address. Their names are known beforehand, so that none is asked for in vain. */
 export class AssetFolder {
   private readonly _addresses = new Map<string, string>();
-  private readonly _packs = new Map<string, Promise<Map<string, string>>>();
+  private readonly _packs = new Map<string, Promise<Map<string, Uint8Array>>>();
   private readonly _layouts = new Map<string, AtlasLayout | Promise<AtlasLayout>>();
 
   constructor(
@@ -104,19 +104,19 @@ export class AssetFolder {
   private async _readPacked(file: string, name: string): Promise<unknown> {
     const pack = this._packs.get(name) ?? this._openPack(name);
     this._packs.set(name, pack);
-    const text = (await pack).get(file);
-    if (text === undefined) {
+    const bytes = (await pack).get(file);
+    if (!bytes) {
       return this._readAlone(file);
     }
     await breathe();
-    return JSON.parse(text);
+    return JSON.parse(new TextDecoder().decode(bytes));
   }
 
   /** A pack that does not arrive is empty: its files can be had one by one. */
-  private async _openPack(name: string): Promise<Map<string, string>> {
+  private async _openPack(name: string): Promise<Map<string, Uint8Array>> {
     try {
       const response = await this.read(this.get(name, ''));
-      return readPack(await response.text());
+      return readPack(new Uint8Array(await response.arrayBuffer()));
     } catch (error) {
       console.warn(`The pack "${name}" cannot be read:`, (error as Error).message);
       return new Map();

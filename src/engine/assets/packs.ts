@@ -17,12 +17,18 @@ export function writePack(contents: Iterable<readonly [file: string, json: unkno
   return [...contents].map(([file, json]) => `${file} ${JSON.stringify(json)}`).join('\n');
 }
 
-/** The texts of the files by their paths. */
-export function readPack(pack: string): Map<string, string> {
-  return new Map(
-    pack.split('\n').map((line) => {
-      const space = line.indexOf(' ');
-      return [line.slice(0, space), line.slice(space + 1)];
-    }),
-  );
+const [LINE_END, SPACE] = [10, 32];
+
+/** The contents of the files by their paths, still as bytes: most are needed later, or never. */
+export function readPack(pack: Uint8Array): Map<string, Uint8Array> {
+  const files = new Map<string, Uint8Array>();
+  const decoder = new TextDecoder();
+  for (let start = 0; start < pack.length; ) {
+    const found = pack.indexOf(LINE_END, start);
+    const end = found < 0 ? pack.length : found;
+    const space = pack.indexOf(SPACE, start);
+    files.set(decoder.decode(pack.subarray(start, space)), pack.subarray(space + 1, end));
+    start = end + 1;
+  }
+  return files;
 }
