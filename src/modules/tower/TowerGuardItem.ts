@@ -89,8 +89,11 @@ export class TowerGuardItem extends UIItem {
     return { x, y, npc_ident: data.guardIdent ?? 0, npc_index: this._index };
   }
 
+  /** Also the sign above him has been tapped, which hangs there when it is his turn. */
   _grardCallBack(): void {
-    EventCenter.instance.emit(EventEnum.TOWER_HERO_MOVE, this.attack);
+    if (this._button.interactable) {
+      EventCenter.instance.emit(EventEnum.TOWER_HERO_MOVE, this.attack);
+    }
   }
 
   setStatus(on: boolean): void {

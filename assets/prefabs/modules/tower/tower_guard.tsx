@@ -12,5 +12,8 @@ export default (
       <Sprite />
       <Button pressScale={1} />
     </node>
+    <node name="sign" size={[70, 46]} y={129}>
+      <Button pressScale={1} click="_grardCallBack" />
+    </node>
   </node>
 );
