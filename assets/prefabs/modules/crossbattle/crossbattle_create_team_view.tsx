@@ -10,6 +10,18 @@ import frame from './lobby_frame';
 
 const GREAT = { size: [290, 84], y: -74 } as const;
 
+const LEAVE = (
+  <GreenButton
+    name="leave"
+    small
+    text="#crossBattle.leave#"
+    size={[102, 48]}
+    x={108}
+    y={60}
+    click="onLeaveClick"
+  />
+);
+
 export default (
   <node name="crossbattle_create_team_view" size="full">
     <CreateTeamView
@@ -43,30 +55,14 @@ export default (
       <node name="leader">
         <Toggle />
         <node name="checkmark">
-          <GreenButton
-            name="leave"
-            small
-            text="#crossBattle.leave#"
-            size={[102, 48]}
-            x={108}
-            y={60}
-            click="onLeaveClick"
-          />
+          {LEAVE}
           <RedButton name="fight" text="#crossBattle.toWar#" {...GREAT} click="onFightClick" />
         </node>
       </node>
       <node name="member">
         <Toggle />
         <node name="checkmark">
-          <GreenButton
-            name="leave"
-            small
-            text="#crossBattle.leave#"
-            size={[102, 48]}
-            x={108}
-            y={60}
-            click="onLeaveClick"
-          />
+          {LEAVE}
           <GoldButton name="ready" text="#crossBattle.ready#" {...GREAT} click="onReadyClick" />
         </node>
       </node>
