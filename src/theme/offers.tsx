@@ -1,8 +1,9 @@
-import { Align, BRUSH_FONT, Label, Picture, type PrefabContent } from '@/engine';
+import { Align, BRUSH_FONT, Label, type PrefabContent } from '@/engine';
 import { CellSelection, ItemFrame } from './cells';
 import { type Offering, OfferState } from './OfferState';
 import { OnlySeen } from './OnlySeen';
 import { Part } from './Part';
+import { Pic } from './Pic';
 import { Pulse } from './Pulse';
 import type { Place, Size } from './place';
 import { INK, Text } from './text';
@@ -19,19 +20,6 @@ export const LIST_EDGE = -414;
 const ROWS = -18;
 const ROW_SIZE: Size = [756, 88];
 const GLOWING: Size = [784, 116];
-
-interface PicProps extends Place {
-  path: string;
-  size: Size;
-  children?: PrefabContent;
-}
-
-const Pic = ({ path, children, ...node }: PicProps) => (
-  <node {...node}>
-    <Picture sizing="custom" path={path} />
-    {children}
-  </node>
-);
 
 export interface OccasionProps {
   /** A place of `art/scenes/activity.ts`, for instance "lanterns"; without one code shows another in "header". */

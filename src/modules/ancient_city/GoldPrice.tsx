@@ -1,5 +1,5 @@
-import { Pic } from '@/modules/arena/place';
 import { Plate, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 
 /** What a decision costs, on the edge of its button: the node "num". */

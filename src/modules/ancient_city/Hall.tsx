@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Pulse } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { AncientHall } from './AncientHall';
 import { SIGHTS } from './hallPlaces';
 
@@ -26,7 +27,7 @@ export const Hall = () => (
         path={`${PICTURES}leaf`}
         size={LEAF}
         anchor={[0, 0.5]}
-        {...at(576, 368)}
+        {...onScreen(576, 368)}
       />
       <Pic
         name="leaf_right"
@@ -34,9 +35,9 @@ export const Hall = () => (
         size={LEAF}
         anchor={[0, 0.5]}
         scale={[-1, 1]}
-        {...at(812, 368)}
+        {...onScreen(812, 368)}
       />
-      <Pic name="slit" path={`${PICTURES}slit`} size={[60, LEAF[1]]} {...at(694, 368)}>
+      <Pic name="slit" path={`${PICTURES}slit`} size={[60, LEAF[1]]} {...onScreen(694, 368)}>
         <Pulse />
       </Pic>
       <node name="sights">
@@ -47,13 +48,13 @@ export const Hall = () => (
         ))}
       </node>
       {EYES.map(([x, y, scale]) => (
-        <Pic path={`${PICTURES}eyes`} size={[50, 26]} scale={[scale, scale]} {...at(x, y)}>
+        <Pic path={`${PICTURES}eyes`} size={[50, 26]} scale={[scale, scale]} {...onScreen(x, y)}>
           <Pulse />
         </Pic>
       ))}
     </node>
     <Pic name="below" path={`${PICTURES}hall`} size={WHOLE} active={false} />
-    <node name="own" {...at(410, 664)}>
+    <node name="own" {...onScreen(410, 664)}>
       <GeneralFigure />
       <node name="figure" size={[318, 416]} anchor={[0.5, 0]} opacity={0}>
         <Sprite sizing="custom" />
@@ -64,7 +65,7 @@ export const Hall = () => (
       path="ui/scenes/weight/burst"
       size={[2200, 2200]}
       opacity={0}
-      {...at(694, 380)}
+      {...onScreen(694, 380)}
     />
   </node>
 );

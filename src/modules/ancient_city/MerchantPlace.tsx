@@ -1,6 +1,7 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, type PrefabContent } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { Heading, LowerEdge, Panel, RoundButton, ScrollArea, SpeechBubble } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 interface MerchantPlaceProps {
   name: string;
@@ -33,26 +34,26 @@ export const MerchantPlace = ({
       size={[318, 416]}
       anchor={[0.5, 0]}
       scale={[-1, 1]}
-      {...at(654, 664)}
+      {...onScreen(654, 664)}
     />
-    <SpeechBubble name="speech" text={words} size={[220, 96]} {...at(620, 186)} />
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <SpeechBubble name="speech" text={words} size={[220, 96]} {...onScreen(620, 186)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <RoundButton
       name="close"
       radius={58}
       icon="行军"
       caption="#ancientCity.merchant.leave#"
       click="onClose"
-      {...at(640, 650)}
+      {...onScreen(640, 650)}
     />
     <RoundButton
       name="exchange_all"
       icon="宝箱"
       caption="#4746#"
       click="onExchangeAllClick"
-      {...at(510, 662)}
+      {...onScreen(510, 662)}
     />
-    <Panel name="panel" size={[452, 550]} {...at(1032, 352)}>
+    <Panel name="panel" size={[452, 550]} {...onScreen(1032, 352)}>
       <Heading text={title} width={420} y={236} />
       {purse}
       <ScrollArea name="list" size={[426, 460]} spacing={6} y={-20} />

@@ -1,4 +1,9 @@
-import { at } from '@/modules/arena/place';
+import { onScreen } from '@/core/common/onScreen';
 
 /** Where things stand along the walls; the nearest ones to the door come first. */
-export const SIGHTS = [at(548, 480), at(842, 480), at(300, 486), at(1016, 486)];
+export const SIGHTS = [
+  onScreen(548, 480),
+  onScreen(842, 480),
+  onScreen(300, 486),
+  onScreen(1016, 486),
+];

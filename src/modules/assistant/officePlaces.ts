@@ -13,6 +13,3 @@ export const SECRETARY = 196;
 
 /** The scroll of what has been done. */
 export const RECORD = { width: 900, height: 600 } as const;
-
-/** A place as the prefab needs it, from the middle of the screen. */
-export const inOffice = (x: number, y: number) => ({ x: x - 640, y: 360 - y });

@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Button, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { Way, type WayKind } from '@/modules/competition/Way';
 import { Part, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import { ChallengeArrowView } from './ChallengeArrowView';
 import { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
@@ -24,7 +25,7 @@ export const spotsOf = (x: number, rows: readonly number[]): Spot[] =>
     rows.map((y, index) => ({ x, y, isRight, isLower: index % 2 === 1 })),
   );
 
-const placeOf = ({ x, y, isRight }: Spot) => at(isRight ? 1280 - x : x, y);
+const placeOf = ({ x, y, isRight }: Spot) => onScreen(isRight ? 1280 - x : x, y);
 
 interface BoxProps extends Omit<Place, 'name'> {
   /** How much larger than the first ones. */

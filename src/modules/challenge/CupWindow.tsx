@@ -4,9 +4,9 @@ import battles from '@assets/prefabs/modules/challenge/challenge_battle_ui';
 import explain from '@assets/prefabs/modules/challenge/challenge_explain_ui';
 import seats from '@assets/prefabs/modules/challenge/challenge_fight_ui';
 import bracket from '@assets/prefabs/modules/challenge/challenge_top_fight_ui';
+import { onScreen } from '@/core/common/onScreen';
 import type { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
 import { BlockInput, RichText, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import {
   CheckBox,
@@ -22,6 +22,7 @@ import {
   Title,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { ChallengeView } from './ChallengeView';
 import { CupBets } from './CupBets';
 import { CupGeneral } from './CupGeneral';
@@ -29,7 +30,7 @@ import { CupHeader } from './CupHeader';
 
 /** A name with what is to be said of it, at the upper left. */
 const Honour = ({ name, text, x }: { name: string; text: string; x: number }) => (
-  <Plate name={name} size={[206, 62]} {...at(x, 104)}>
+  <Plate name={name} size={[206, 62]} {...onScreen(x, 104)}>
     <Note text={text} align="left" x={-90} y={14} />
     <Value name="times" size={18} align="right" width={96} shrink x={90} y={14} />
     <Text name="name" size={21} align="left" width={180} shrink x={-90} y={-13} />
@@ -59,7 +60,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
 
     <Honour name="champion" text="#300#" x={118} />
     <Honour name="my" text="#301#" x={332} />
-    <node name="header" {...at(640, 98)}>
+    <node name="header" {...onScreen(640, 98)}>
       <CupHeader />
       <Part part="ui/kit/titlePlaque" size={[366, 62]} />
       <Pic path="ui/sign/achievement" size={[44, 44]} x={-128} y={1} />
@@ -70,8 +71,8 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
       <Value name="count_down" text="00:00:00" align="left" x={-16} y={-46} />
     </node>
 
-    <LowerEdge radius={72} {...at(640, 650)} />
-    <node name="general" {...at(0, 688)}>
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
+    <node name="general" {...onScreen(0, 688)}>
       <CupGeneral _choosePrefab={choose} />
       <node name="general_avatar" size={[84, 84]} x={52} y={16}>
         <Sprite sizing="custom" />
@@ -103,9 +104,9 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="drum"
         caption="#4833#"
         click="onChip"
-        {...at(386, 660)}
+        {...onScreen(386, 660)}
       />
-      <node name="chip_state" size={[84, 33]} {...at(386, 616)}>
+      <node name="chip_state" size={[84, 33]} {...onScreen(386, 616)}>
         <Sprite sizing="custom" />
       </node>
       <CheckBox
@@ -113,14 +114,20 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         text="#cup.auto#"
         textWidth={90}
         check="onAutoChipChange"
-        {...at(446, 668)}
+        {...onScreen(446, 668)}
       />
     </node>
 
-    <Text name="battle_header" text="#16145#" size={20} color={INK.heading} {...at(762, 687)} />
-    <ScrollArea name="battles" size={[470, 62]} spacing={2} {...at(1030, 687)} />
+    <Text
+      name="battle_header"
+      text="#16145#"
+      size={20}
+      color={INK.heading}
+      {...onScreen(762, 687)}
+    />
+    <ScrollArea name="battles" size={[470, 62]} spacing={2} {...onScreen(1030, 687)} />
 
-    <Part part="ui/kit/roundLarge" size={[116, 116]} {...at(640, 650)} />
+    <Part part="ui/kit/roundLarge" size={[116, 116]} {...onScreen(640, 650)} />
     <node name="btns">
       <RoundButton
         name="sign_in"
@@ -128,7 +135,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="征战"
         caption="#challenge.new.text13#"
         click="onSignIn"
-        {...at(640, 650)}
+        {...onScreen(640, 650)}
       />
       <RoundButton
         name="chat"
@@ -137,7 +144,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="chat"
         caption="聊天"
         click="onChat"
-        {...at(880, 92)}
+        {...onScreen(880, 92)}
       />
       <RoundButton
         name="battle"
@@ -146,7 +153,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="战报"
         caption="#cup.battles#"
         click="onBattles"
-        {...at(966, 92)}
+        {...onScreen(966, 92)}
       />
       <RoundButton
         name="get_reward"
@@ -155,7 +162,7 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="宝箱"
         caption="#cup.reward#"
         click="onGetReward"
-        {...at(1052, 92)}
+        {...onScreen(1052, 92)}
       />
       <RoundButton
         name="explain"
@@ -163,15 +170,15 @@ export const CupWindow = ({ name, title, cup }: CupWindowProps) => (
         icon="help"
         caption="#cup.rules#"
         click="onExplain"
-        {...at(1138, 92)}
+        {...onScreen(1138, 92)}
       />
     </node>
-    <node name="status" size={[136, 54]} {...at(640, 650)} active={false}>
+    <node name="status" size={[136, 54]} {...onScreen(640, 650)} active={false}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="rewards_text" size={20} outline={4} color={INK.gold} {...at(1040, 604)} />
-    <Note name="tips_1" text="#343#" size={20} outline={4} align="left" {...at(16, 604)} />
-    <Plate name="line" size={[330, 40]} {...at(640, 566)} active={false}>
+    <Text name="rewards_text" size={20} outline={4} color={INK.gold} {...onScreen(1040, 604)} />
+    <Note name="tips_1" text="#343#" size={20} outline={4} align="left" {...onScreen(16, 604)} />
+    <Plate name="line" size={[330, 40]} {...onScreen(640, 566)} active={false}>
       <node name="tips">
         <RichText fontSize={21} lineHeight={30} />
       </node>

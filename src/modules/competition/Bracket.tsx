@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Button, Mask, Sprite } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
-import { at, Pic } from '@/modules/arena/place';
 import { CellSelection, LowerEdge, Part, Pulse, RoundButton, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { BracketFight } from './BracketFight';
 import { BracketSeat } from './BracketSeat';
 import { BracketStage } from './BracketStage';
@@ -25,7 +26,7 @@ interface Spot {
 const spotAt = ({ x, y, way }: Spot, isLeft: boolean) => {
   const across = isLeft ? 1 : -1;
   return {
-    place: at(isLeft ? x : RIGHT - x, y),
+    place: onScreen(isLeft ? x : RIGHT - x, y),
     way: way && { kind: way.kind, across, down: way.down, x: across * (way.x - x) },
   };
 };
@@ -127,7 +128,7 @@ const Face = ({ radius }: { radius: number }) => (
 );
 
 const Figure = ({ name, x, isLeft }: { name: string; x: number; isLeft: boolean }) => (
-  <node name={name} scale={[isLeft ? 1 : -1, 1]} {...at(x, 652)}>
+  <node name={name} scale={[isLeft ? 1 : -1, 1]} {...onScreen(x, 652)}>
     <FighterFigure />
     <node name="figure" size={[399, 522]} anchor={[0.5, 0]} opacity={0}>
       <Sprite sizing="custom" />
@@ -136,7 +137,7 @@ const Figure = ({ name, x, isLeft }: { name: string; x: number; isLeft: boolean 
 );
 
 const Plate = ({ name, x }: { name: string; x: number }) => (
-  <Part part="ui/kit/plate" name={name} size={[190, 38]} {...at(x, 622)}>
+  <Part part="ui/kit/plate" name={name} size={[190, 38]} {...onScreen(x, 622)}>
     <Text name="name" size={24} width={176} shrink />
   </Part>
 );
@@ -151,19 +152,19 @@ export const Platform = () => (
         path="ui/scenes/boards/blaze"
         size={[470, 470]}
         opacity={190}
-        {...at(462, 330)}
+        {...onScreen(462, 330)}
       />
       <Figure name="left" x={485} isLeft />
       <Figure name="right" x={795} isLeft={false} />
-      <Pic path={`${PICTURES}platform`} size={[720, 200]} {...at(640, 600)} />
+      <Pic path={`${PICTURES}platform`} size={[720, 200]} {...onScreen(640, 600)} />
       <Plate name="left_name" x={470} />
       <Plate name="right_name" x={810} />
     </node>
-    <LowerEdge radius={72} {...at(640, 650)} />
-    <Pic path="ui/scenes/boards/blaze" size={[210, 210]} {...at(640, 500)}>
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
+    <Pic path="ui/scenes/boards/blaze" size={[210, 210]} {...onScreen(640, 500)}>
       <Pulse />
     </Pic>
-    <Pic name="center" path={`${PICTURES}final`} size={[120, 120]} {...at(640, 500)}>
+    <Pic name="center" path={`${PICTURES}final`} size={[120, 120]} {...onScreen(640, 500)}>
       <Title name="label" text="#competition.final#" size={32} width={210} y={-58} />
       <Button click="onCenter" />
     </Pic>
@@ -173,7 +174,7 @@ export const Platform = () => (
       icon="drum"
       caption="#4833#"
       click="onCheer"
-      {...at(640, 650)}
+      {...onScreen(640, 650)}
     />
   </>
 );

@@ -1,7 +1,8 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture, type PrefabContent } from '@/engine';
 import { Heading, Note, Panel, ScrollArea } from '@/theme';
 import type { Place, Size } from '@/theme/place';
-import { inHouse, WINDOW } from './housePlaces';
+import { WINDOW } from './housePlaces';
 import { StepByStep } from './StepByStep';
 
 interface EtchedPageProps {
@@ -18,7 +19,7 @@ export const EtchedPage = ({
   children,
 }: EtchedPageProps) => (
   <node name={name} size={[1224, 568]}>
-    <node name="scene" size={[1600, 900]} {...inHouse(640, 360)}>
+    <node name="scene" size={[1600, 900]} {...onPage(640, 360)}>
       <Picture sizing="custom" path={scene} />
     </node>
     {children}
@@ -57,7 +58,7 @@ export const Shelf = ({ title, size = [286, 588], hint, children, ...place }: Sh
 
 /** A stamp as large as the window behind it: the node "stamp". */
 export const ShownStamp = () => (
-  <node name="stamp" size={[210, 210]} {...inHouse(WINDOW.x, WINDOW.y + 20)}>
+  <node name="stamp" size={[210, 210]} {...onPage(WINDOW.x, WINDOW.y + 20)}>
     <Picture sizing="custom" />
   </node>
 );

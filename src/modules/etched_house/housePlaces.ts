@@ -6,9 +6,3 @@ export const WINDOW = { x: 640, y: 268, radius: 176 } as const;
 export const TABLE = { top: 424, front: 458 } as const;
 /** The middles of the three beds for stamps in the table's front. */
 export const BEDS = { y: 530, across: 150, size: 116 } as const;
-
-/** The middle of a tab lies so far below that of the screen. */
-const BELOW = 50;
-
-/** A place of the etched house as its prefabs need it, from the middle of the tab. */
-export const inHouse = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });

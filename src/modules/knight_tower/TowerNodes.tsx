@@ -3,9 +3,6 @@ import { Flesh, Picture, Sprite } from '@/engine';
 import type { Place, Size } from '@/theme/place';
 import { GuardedTower } from './GuardedTower';
 
-/** A place on the screen, 1280 × 720, from its upper left corner. */
-export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
-
 /** A painted picture, filling its size. */
 export const Pic = ({ path, size, ...place }: Place & { path?: string; size: Size }) => (
   <node size={size} {...place}>

@@ -3,9 +3,6 @@ import { SpeechBubble } from '@/theme';
 import type { Place, Size } from '@/theme/place';
 import { Adviser } from './Adviser';
 
-/** A place by its design pixels from the upper left corner of the screen, 1280 × 720. */
-export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
-
 /** Where the adviser stands behind the table of the tent, from above. */
 export const BEHIND_TABLE = 206;
 

@@ -1,7 +1,7 @@
 import { Button, Picture } from '@/engine';
-import { Pic } from '@/modules/shop/place';
 import { HOLDS } from '@/rules/seaTrade';
 import { INK, Plate, Text, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import { Ware } from './Ware';
 

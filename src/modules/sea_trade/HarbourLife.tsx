@@ -1,11 +1,11 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture } from '@/engine';
 import { FrameLoop } from '@/modules/main_city/FrameLoop';
 import { Passage } from '@/modules/main_city/Passage';
-import { at } from '@/modules/shop/place';
 
 type Place = readonly [x: number, y: number];
 const place = (x: number, y: number): Place => {
-  const { x: right, y: up } = at(x, y);
+  const { x: right, y: up } = onPage(x, y);
   return [right, up];
 };
 

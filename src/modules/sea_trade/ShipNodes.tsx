@@ -1,5 +1,5 @@
 import { Animator, Flesh, Picture, Sprite } from '@/engine';
-import { Pic } from '@/modules/shop/place';
+import { Pic } from '@/theme/Pic';
 import { Billow } from './Billow';
 import { Swell } from './Swell';
 import { TradeShip } from './TradeShip';

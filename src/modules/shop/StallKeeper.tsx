@@ -1,7 +1,8 @@
+import { onPage } from '@/core/common/onPage';
 import { Mask } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { COUNTER } from '@/modules/arena/shop/stallPlaces';
-import { at, Pic } from './place';
+import { Pic } from '@/theme/Pic';
 
 const TOP = 168;
 const WIDTH = 330;
@@ -15,12 +16,16 @@ interface StallKeeperProps {
 /** Who keeps a stall, behind his counter. */
 export const StallKeeper = ({ who }: StallKeeperProps) => (
   <>
-    <node name="keeper" size={[WIDTH, COUNTER.top - TOP]} {...at(MIDDLE, (COUNTER.top + TOP) / 2)}>
+    <node
+      name="keeper"
+      size={[WIDTH, COUNTER.top - TOP]}
+      {...onPage(MIDDLE, (COUNTER.top + TOP) / 2)}
+    >
       <Mask />
       <Pic path={`ui/scenes/figure/${who}`} size={[428, 560]} anchor={[0.5, 0]} y={-346}>
         <Breath />
       </Pic>
     </node>
-    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...at(85, 670)} />
+    <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...onPage(85, 670)} />
   </>
 );

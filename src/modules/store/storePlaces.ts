@@ -11,9 +11,3 @@ export const CELL = { width: 84, height: 92, inRow: 7 } as const;
 export const SHOWN = { x: 791, y: 296 } as const;
 /** The upper edge of the table. */
 export const TABLE = 428;
-
-/** The middle of a tab lies so far below that of the screen. */
-const BELOW = 50;
-
-/** A place of the storehouse as the bag's prefab needs it, from the middle of the tab. */
-export const inStore = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/Account';
 import { countTo } from '@/core/common/countTo';
+import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -22,14 +23,14 @@ import { canUseGoods, useGoods } from './resourceUses';
 import { setDown } from './setDown';
 import { setTokens } from './setTokens';
 import { TokenGeneral } from './TokenGeneral';
-import { inTreasury, TABLE } from './treasuryPlaces';
+import { TABLE } from './treasuryPlaces';
 import type { Treasury, WarehouseResourceRowItemView } from './WarehouseResourceRowItemView';
 import { type ResourceRow, WarehouseResourceRowView } from './WarehouseResourceRowView';
 
 const { TOKEN, MATERIAL, CASH_GIFT } = REWARD_GOODS_TYPE;
 /** Where what is looked at stands, alone or beside the general of a token; the table reaches from there. */
-const MIDDLE = inTreasury(TABLE.x, 296);
-const BESIDE_GENERAL = inTreasury(TABLE.x + 96, 276);
+const MIDDLE = onPage(TABLE.x, 296);
+const BESIDE_GENERAL = onPage(TABLE.x + 96, 276);
 
 /** The treasury: all that the player holds and that is no item of his bag, group by group on its shelves. */
 export class WareHouseResourceView extends UIView implements Treasury {

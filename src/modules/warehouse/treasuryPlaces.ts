@@ -11,9 +11,3 @@ export const PLAQUE = 76;
 
 /** The table before the golden screen: its middle, its upper edge, and the panel of its front. */
 export const TABLE = { x: 1020, top: 404, left: 788, right: 1252 } as const;
-
-/** The middle of a tab lies so far below that of the screen. */
-const BELOW = 50;
-
-/** A place of the treasury as the page's prefab needs it, from the middle of the tab. */
-export const inTreasury = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/Account';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
+import { onPage } from '@/core/common/onPage';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { writeText } from '@/core/common/writeText';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -18,7 +19,6 @@ import {
   ToggleGroup,
   WrapMode,
 } from '@/engine';
-import { at } from '@/modules/shop/place';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ProtocolWorkShopInfo } from '@/network/protocol/ProtocolWorkShop';
@@ -36,7 +36,7 @@ const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 const USUAL_PRODUCT = 3;
 const LEFT = 0x00ff6c;
 /** Where the number of new goods leaps up: on the cloth below the loom. */
-const OUTPUT = at(505, 540);
+const OUTPUT = onPage(505, 540);
 
 type Made = Pick<Answers['S_2_C_PRODUCT'], 'item_counts' | 'price'>;
 

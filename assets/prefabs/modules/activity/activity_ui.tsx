@@ -1,11 +1,8 @@
+import { BELOW, onPage } from '@/core/common/onPage';
 import { Animator, BlockInput, Picture } from '@/engine';
 import { ActivityUI } from '@/modules/activity/ActivityUI';
 import { INK, Occasion, OfferTitle, Part, ScrollArea, Text } from '@/theme';
 import row from './activity_reward_item';
-
-/** The tab's middle lies so far below that of the screen. */
-const BELOW = 50;
-const at = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
 
 const PAINTINGS = {
   1: ['muster', 'guanyu'],
@@ -28,21 +25,21 @@ export default (
     </node>
     <node name="mainBg">
       <node name="leftBar">
-        <OfferTitle name="mainName" {...at(42, 154)} />
+        <OfferTitle name="mainName" {...onPage(42, 154)} />
         <Text
           name="mainDesc"
           outline={4}
           align="left"
           width={540}
           anchor={[0, 1]}
-          {...at(42, 190)}
+          {...onPage(42, 190)}
         />
         {[1, 2, 3].map((place) => (
           <Part
             part="ui/kit/chip"
             name={`barItem${place}`}
             size={[210, BAR - 2]}
-            {...at(716, 128 + place * BAR)}
+            {...onPage(716, 128 + place * BAR)}
           >
             <Text
               name="rewardDesc"
@@ -53,7 +50,7 @@ export default (
             />
           </Part>
         ))}
-        <node name="boxIcon" size={[110, 96]} {...at(880, 640)}>
+        <node name="boxIcon" size={[110, 96]} {...onPage(880, 640)}>
           <node name="effNode" size={[160, 160]}>
             <Animator />
           </node>
@@ -63,14 +60,14 @@ export default (
         </node>
       </node>
       <node name="rightBar">
-        <Part part="ui/kit/chip" size={[360, 34]} {...at(222, 268)} />
-        <Text name="timeLb" color={INK.gold} width={336} shrink {...at(222, 268)} />
+        <Part part="ui/kit/chip" size={[360, 34]} {...onPage(222, 268)} />
+        <Text name="timeLb" color={INK.gold} width={336} shrink {...onPage(222, 268)} />
         <ScrollArea
           name="scrollview"
           size={[790, 400]}
           spacing={8}
           padding={10}
-          {...at(435, 494)}
+          {...onPage(435, 494)}
         />
       </node>
     </node>

@@ -1,8 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Sprite } from '@/engine';
 import { AncientCityExploreView } from '@/modules/ancient_city/AncientCityExploreView';
 import { Hall } from '@/modules/ancient_city/Hall';
 import { RewardCells } from '@/modules/ancient_city/RewardCells';
-import { at } from '@/modules/arena/place';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { LowerEdge, Note, Part, Plate, RoundButton, Seal, Title } from '@/theme';
 
@@ -11,26 +11,26 @@ export default (
     <AncientCityExploreView />
     <BlockInput />
     <Hall />
-    <node name="chest" size={[134, 116]} {...at(116, 480)}>
+    <node name="chest" size={[134, 116]} {...onScreen(116, 480)}>
       <Sprite sizing="custom" />
       <Button click="onChest" />
     </node>
-    <RewardCells name="found" count={3} size={58} {...at(116, 390)} />
-    <Plate name="above" size={[112, 32]} {...at(70, 138)}>
+    <RewardCells name="found" count={3} size={58} {...onScreen(116, 390)} />
+    <Plate name="above" size={[112, 32]} {...onScreen(70, 138)}>
       <Note name="label" size={19} x={-14} />
       <Seal text="破" x={36} />
     </Plate>
-    <Part part="ui/kit/titlePlaque" name="floor" size={[150, 46]} {...at(90, 592)}>
+    <Part part="ui/kit/titlePlaque" name="floor" size={[150, 46]} {...onScreen(90, 592)}>
       <Title name="label" size={30} y={1} />
     </Part>
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <node name="controls">
       <RoundButton
         name="escape"
         icon="exit"
         caption="#ancientCity.escape#"
         click="onEscape"
-        {...at(510, 662)}
+        {...onScreen(510, 662)}
       />
       <RoundButton
         name="go"
@@ -38,7 +38,7 @@ export default (
         icon="行军"
         caption="#ancientCity.go#"
         click="onGo"
-        {...at(640, 650)}
+        {...onScreen(640, 650)}
       />
     </node>
     <CommonHead />

@@ -1,9 +1,10 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { FinalReward } from '@/modules/ancient_city/reward/FinalReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
-import { at, Pic } from '@/modules/arena/place';
 import { Dim, LowerEdge, Note, Pulse, RoundButton, Title, TitlePlaque } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import cell from './rewarditem';
 
 export default (
@@ -12,30 +13,30 @@ export default (
     <BlockInput />
     <Pic path="ui/scenes/ancient_city/hall" size={[1600, 900]} />
     <Dim />
-    <Pic path="ui/scenes/weight/burst" size={[820, 820]} {...at(640, 250)}>
+    <Pic path="ui/scenes/weight/burst" size={[820, 820]} {...onScreen(640, 250)}>
       <Pulse />
     </Pic>
     <Pic
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
       size={[268, 232]}
-      {...at(640, 240)}
+      {...onScreen(640, 240)}
     />
-    <TitlePlaque text="#ancientCity.final.title#" {...at(640, 72)} />
-    <Title name="rate" size={96} {...at(860, 236)} />
-    <node name="rewards" anchor={[0.5, 1]} {...at(640, 376)}>
+    <TitlePlaque text="#ancientCity.final.title#" {...onScreen(640, 72)} />
+    <Title name="rate" size={96} {...onScreen(860, 236)} />
+    <node name="rewards" anchor={[0.5, 1]} {...onScreen(640, 376)}>
       <RewardRows _rewardPfb={cell} />
       <Layout type="rows" fits spacing={14} />
     </node>
-    <Note text="#ancientCity.pouch.words#" outline={4} {...at(640, 566)} />
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <Note text="#ancientCity.pouch.words#" outline={4} {...onScreen(640, 566)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <RoundButton
       name="small_pouch"
       colour="green"
       icon="锦囊"
       caption="#ancientCity.pouch.small#"
       click="onSmallPouch"
-      {...at(510, 662)}
+      {...onScreen(510, 662)}
     >
       <GoldPrice text="20" y={38} />
     </RoundButton>
@@ -45,7 +46,7 @@ export default (
       icon="宝箱"
       caption="#ancientCity.take#"
       click="onTake"
-      {...at(640, 650)}
+      {...onScreen(640, 650)}
     />
     <RoundButton
       name="large_pouch"
@@ -53,7 +54,7 @@ export default (
       icon="锦囊"
       caption="#ancientCity.pouch.large#"
       click="onLargePouch"
-      {...at(770, 662)}
+      {...onScreen(770, 662)}
     >
       <GoldPrice text="100" y={38} />
     </RoundButton>

@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Mask, PageView, Sprite } from '@/engine';
 import { AncientCityMain } from '@/modules/ancient_city/AncientCityMain';
-import { at, Pic } from '@/modules/arena/place';
 import { ArrowButton, WindowGround } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import head from './ancient_city_head';
 import item from './ancient_city_pass_item';
 
@@ -10,7 +11,7 @@ const LEAF = [264, 519] as const;
 const PLACES = [183, 497, 811, 1099];
 
 const Pass = ({ number, x }: { number: number; x: number }) => (
-  <node name={`pass_item_${number}`} size={LEAF} {...at(x, 384)}>
+  <node name={`pass_item_${number}`} size={LEAF} {...onScreen(x, 384)}>
     <Sprite sizing="custom" />
     <Button pressScale={1} />
   </node>
@@ -49,7 +50,7 @@ export default (
                 path="ui/scenes/ancient_city/sight/clay"
                 size={[90 * size, 134 * size]}
                 scale={[side, 1]}
-                {...at(x, y)}
+                {...onScreen(x, y)}
               />
             ))}
             <Pass number={5} x={640} />
@@ -58,7 +59,7 @@ export default (
         </node>
       </node>
     </node>
-    <ArrowButton name="left_arrow" left {...at(20, 384)} click="onLeftArrowClick" />
-    <ArrowButton name="right_arrow" {...at(1260, 384)} click="onRightArrowClick" />
+    <ArrowButton name="left_arrow" left {...onScreen(20, 384)} click="onLeftArrowClick" />
+    <ArrowButton name="right_arrow" {...onScreen(1260, 384)} click="onRightArrowClick" />
   </node>
 );

@@ -1,6 +1,6 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
 import { MeetPlayer } from '@/modules/ancient_city/MeetPlayer';
-import { at } from '@/modules/arena/place';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { LowerEdge, Note, Plate, RoundButton, SpeechBubble, Text, Value } from '@/theme';
 
@@ -8,7 +8,7 @@ export default (
   <node name="ancient_city_meet_player" size="full">
     <MeetPlayer />
     <BlockInput />
-    <node name="rival" scale={[-1, 1]} {...at(900, 664)}>
+    <node name="rival" scale={[-1, 1]} {...onScreen(900, 664)}>
       <GeneralFigure />
       <node name="figure" size={[318, 416]} anchor={[0.5, 0]} opacity={0}>
         <Sprite sizing="custom" />
@@ -18,20 +18,20 @@ export default (
       name="speech"
       text="#ancientCity.player.words#"
       size={[250, 96]}
-      {...at(930, 186)}
+      {...onScreen(930, 186)}
     />
-    <Plate name="plate" size={[214, 108]} {...at(1150, 420)}>
+    <Plate name="plate" size={[214, 108]} {...onScreen(1150, 420)}>
       <Text name="name" size={24} width={196} shrink y={30} />
       <Note name="level" y={0} />
       <Value name="power" size={21} width={196} shrink y={-29} />
     </Plate>
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <RoundButton
       name="refuse"
       icon="exit"
       caption="#ancientCity.player.refuse#"
       click="onRefuse"
-      {...at(510, 662)}
+      {...onScreen(510, 662)}
     />
     <RoundButton
       name="fight"
@@ -39,7 +39,7 @@ export default (
       icon="征战"
       caption="#ancientCity.player.fight#"
       click="onFight"
-      {...at(640, 650)}
+      {...onScreen(640, 650)}
     />
   </node>
 );

@@ -1,8 +1,9 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Layout } from '@/engine';
 import { AncientCityReward } from '@/modules/ancient_city/reward/AncientCityReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
-import { at, Pic } from '@/modules/arena/place';
 import { Dim, Heading, Note, Panel, Pulse, TitlePlaque } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import cell from './rewarditem';
 
 export default (
@@ -12,27 +13,27 @@ export default (
     <Dim>
       <Button click="onClose" pressScale={1} />
     </Dim>
-    <Pic path="ui/scenes/weight/burst" size={[700, 700]} {...at(640, 210)}>
+    <Pic path="ui/scenes/weight/burst" size={[700, 700]} {...onScreen(640, 210)}>
       <Pulse />
     </Pic>
     <Pic
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
       size={[268, 232]}
-      {...at(640, 208)}
+      {...onScreen(640, 208)}
     />
-    <node name="treasure" anchor={[0.5, 1]} {...at(640, 324)}>
+    <node name="treasure" anchor={[0.5, 1]} {...onScreen(640, 324)}>
       <RewardRows _rewardPfb={cell} />
       <Layout type="rows" fits spacing={14} />
     </node>
-    <Panel name="found" size={[760, 236]} {...at(640, 534)}>
+    <Panel name="found" size={[760, 236]} {...onScreen(640, 534)}>
       <Heading text="#ancientCity.found#" width={690} y={88} />
       <node name="rewards" anchor={[0.5, 1]} y={64}>
         <RewardRows _rewardPfb={cell} perRow={8} />
         <Layout type="rows" fits spacing={6} />
       </node>
     </Panel>
-    <TitlePlaque text="#ancientCity.treasure#" {...at(640, 60)} />
-    <Note text="#ancientCity.tapToClose#" outline={4} {...at(640, 682)} />
+    <TitlePlaque text="#ancientCity.treasure#" {...onScreen(640, 60)} />
+    <Note text="#ancientCity.tapToClose#" outline={4} {...onScreen(640, 682)} />
   </node>
 );

@@ -1,8 +1,8 @@
 import { BlockInput, Mask } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { MeetSecretRoom } from '@/modules/ancient_city/MeetSecretRoom';
-import { Pic } from '@/modules/arena/place';
 import { Dim, GoldButton, GreenButton, Part, Pulse, Rich } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import frame from '../common_ui/common_first_ui_item';
 
 const PICTURES = 'ui/scenes/ancient_city/';

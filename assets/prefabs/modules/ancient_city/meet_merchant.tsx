@@ -1,7 +1,7 @@
 import { MeetMerchant } from '@/modules/ancient_city/MeetMerchant';
 import { MerchantPlace } from '@/modules/ancient_city/MerchantPlace';
-import { Pic } from '@/modules/arena/place';
 import { Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import good from './merchant_good';
 
 export default (

@@ -1,7 +1,7 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { MeetNpc } from '@/modules/ancient_city/MeetNpc';
-import { at } from '@/modules/arena/place';
 import {
   GoldButton,
   INK,
@@ -23,21 +23,21 @@ const PLACES = Array.from({ length: 9 }, (_, index) => ({
   x: ((index % 3) - 1) * STEP,
   y: (1 - Math.floor(index / 3)) * STEP,
 }));
-const leftAt = (index: number) => ({ radius: 30, ...at(52 + index * 80, 664) });
+const leftAt = (index: number) => ({ radius: 30, ...onScreen(52 + index * 80, 664) });
 
 /** Lies over the hall, in which the player's general stands. */
 export default (
   <node name="meet_npc" size="full">
     <MeetNpc />
     <BlockInput />
-    <node name="guard" size={[290, 372]} {...at(948, 394)}>
+    <node name="guard" size={[290, 372]} {...onScreen(948, 394)}>
       <Sprite />
     </node>
-    <Plate name="plate" size={[176, 44]} {...at(948, 592)}>
+    <Plate name="plate" size={[176, 44]} {...onScreen(948, 592)}>
       <Rich name="name" size={26} y={1} />
     </Plate>
-    <SpeechBubble name="talk" size={[230, 84]} {...at(928, 198)} />
-    <Part part="ui/kit/panelPlain" name="formation" size={[222, 244]} {...at(1158, 196)}>
+    <SpeechBubble name="talk" size={[230, 84]} {...onScreen(928, 198)} />
+    <Part part="ui/kit/panelPlain" name="formation" size={[222, 244]} {...onScreen(1158, 196)}>
       <Text text="#ancientCity.enemies#" size={22} color={INK.heading} y={98} />
       <node name="picture" size={[BOARD, BOARD]} y={-14}>
         <Sprite sizing="custom" />
@@ -47,7 +47,7 @@ export default (
       </node>
     </Part>
 
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <RoundButton
       name="general"
       colour="bronze"
@@ -78,7 +78,7 @@ export default (
         icon="exit"
         caption="#ancientCity.escape#"
         click="escape"
-        {...at(510, 662)}
+        {...onScreen(510, 662)}
       />
       <RoundButton
         name="btn_2"
@@ -86,7 +86,7 @@ export default (
         icon="闪避"
         caption="#ancientCity.detour#"
         click="detour"
-        {...at(770, 662)}
+        {...onScreen(770, 662)}
       >
         <GoldPrice name="price" y={38} />
       </RoundButton>
@@ -96,7 +96,7 @@ export default (
         icon="征战"
         caption="#ancientCity.attack#"
         click="attack"
-        {...at(640, 650)}
+        {...onScreen(640, 650)}
       />
     </node>
     <node name="lose">
@@ -105,7 +105,7 @@ export default (
         icon="exit"
         caption="#ancientCity.quit#"
         click="quit"
-        {...at(510, 662)}
+        {...onScreen(510, 662)}
       />
       <RoundButton
         name="btn_2"
@@ -113,7 +113,7 @@ export default (
         icon="锦囊"
         caption="#ancientCity.bribe#"
         click="bribe"
-        {...at(770, 662)}
+        {...onScreen(770, 662)}
       >
         <GoldPrice name="price" text="20" y={38} />
       </RoundButton>
@@ -123,17 +123,17 @@ export default (
         icon="征战"
         caption="#ancientCity.again#"
         click="continueAtk"
-        {...at(640, 650)}
+        {...onScreen(640, 650)}
       >
         <GoldPrice name="price" y={54} />
       </RoundButton>
     </node>
     <node name="inspire">
       <node name="isp_bg">
-        <Note name="atk" text="#dialog.pvp.text11#" align="left" {...at(868, 688)} />
-        <Text name="atk_num" size={22} color={INK.gain} align="left" {...at(914, 688)} />
-        <Note name="def" text="#dialog.pvp.text12#" align="left" {...at(984, 688)} />
-        <Text name="def_num" size={22} color={INK.gain} align="left" {...at(1030, 688)} />
+        <Note name="atk" text="#dialog.pvp.text11#" align="left" {...onScreen(868, 688)} />
+        <Text name="atk_num" size={22} color={INK.gain} align="left" {...onScreen(914, 688)} />
+        <Note name="def" text="#dialog.pvp.text12#" align="left" {...onScreen(984, 688)} />
+        <Text name="def_num" size={22} color={INK.gain} align="left" {...onScreen(1030, 688)} />
       </node>
       <GoldButton
         name="isp_btn"
@@ -141,7 +141,7 @@ export default (
         text="#dialog.pvp.text14#"
         size={[130, 46]}
         click="inspire"
-        {...at(1190, 688)}
+        {...onScreen(1190, 688)}
       >
         <GoldPrice name="price" text="1" x={46} y={28} />
       </GoldButton>

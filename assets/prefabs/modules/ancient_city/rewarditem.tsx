@@ -1,7 +1,7 @@
 import { Animator, ease, Sprite, tween } from '@/engine';
 import { RewardItem } from '@/modules/ancient_city/reward/RewardItem';
-import { Pic } from '@/modules/arena/place';
 import { Part, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const SIZE = 84;
 

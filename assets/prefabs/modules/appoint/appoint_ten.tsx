@@ -1,3 +1,4 @@
+import { onScreen } from '@/core/common/onScreen';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, Picture, Sprite } from '@/engine';
 import { AppointTen } from '@/modules/appoint/AppointTen';
@@ -5,8 +6,6 @@ import { PrizeTable } from '@/modules/appoint/com/PrizeTable';
 import { CheckBox, GoldButton, GreenButton, TitlePlaque } from '@/theme';
 import item from './appoint_ten_item';
 
-/** A place by its design pixels from the upper left corner. */
-const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
 const CHEST = [260, 170] as const;
 
 export default (
@@ -16,22 +15,28 @@ export default (
     <node name="ground" size={[1600, 900]}>
       <Picture sizing="custom" path="ui/scenes/draw/ground" />
     </node>
-    <node name="beams" size={[1200, 900]} anchor={[0.5, 28 / 90]} opacity={0} {...at(640, 616)}>
+    <node
+      name="beams"
+      size={[1200, 900]}
+      anchor={[0.5, 28 / 90]}
+      opacity={0}
+      {...onScreen(640, 616)}
+    >
       <Picture sizing="custom" path="ui/scenes/draw/beams" />
     </node>
-    <PrizeTable name="prizes" card={item} {...at(640, 325)} />
-    <node name="box" size={CHEST} active={false} {...at(640, 635)}>
+    <PrizeTable name="prizes" card={item} {...onScreen(640, 325)} />
+    <node name="box" size={CHEST} active={false} {...onScreen(640, 635)}>
       <Sprite sizing="custom" />
     </node>
-    <node name="boxMove" size={CHEST} {...at(640, 360)}>
+    <node name="boxMove" size={CHEST} {...onScreen(640, 360)}>
       <Sprite sizing="custom" />
     </node>
-    <TitlePlaque name="tenAppoint" {...at(640, 35)} />
-    <node {...at(640, 35)}>
+    <TitlePlaque name="tenAppoint" {...onScreen(640, 35)} />
+    <node {...onScreen(640, 35)}>
       <ToastPlace />
     </node>
-    <GreenButton name="confirm" size={[180, 58]} click="confirm" {...at(366, 656)} />
-    <GoldButton name="continue" size={[212, 58]} click="appoint" {...at(914, 656)}>
+    <GreenButton name="confirm" size={[180, 58]} click="confirm" {...onScreen(366, 656)} />
+    <GoldButton name="continue" size={[212, 58]} click="appoint" {...onScreen(914, 656)}>
       <node name="appointToken" size={[36, 36]} x={-78} y={1}>
         <Picture sizing="custom" path="ui/sign/token" />
       </node>
@@ -42,7 +47,7 @@ export default (
       label="skip_text"
       check="skipAnim"
       outline={4}
-      {...at(1110, 656)}
+      {...onScreen(1110, 656)}
     />
   </node>
 );

@@ -1,8 +1,8 @@
+import { onPage } from '@/core/common/onPage';
 import { BlockInput } from '@/engine';
 import { ArmChangeConfirmView } from '@/modules/arena/shop/ArmChangeConfirmView';
 import { ExchangeStall } from '@/modules/arena/shop/ExchangeStall';
 import { MeritShopView } from '@/modules/arena/shop/MeritShopView';
-import { at } from '@/modules/shop/place';
 import { DialogFrame, GoldButton, GreenButton, InputBox, Part, Rich, StepButton } from '@/theme';
 import category from './arena_shop_category';
 
@@ -14,7 +14,7 @@ export default (
     tag="silver"
   >
     <MeritShopView _categoryPrefab={category} />
-    <node name="exchange_box_ui" size={[1600, 900]} {...at(640, 360)}>
+    <node name="exchange_box_ui" size={[1600, 900]} {...onPage(640, 360)}>
       <ArmChangeConfirmView />
       <BlockInput />
       <Part part="ui/kit/dim" size={[1600, 900]} />

@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine';
 import { ArenaTopBattleReportItemView } from '@/modules/arena/ArenaTopBattleReportItemView';
-import { Pic } from '@/modules/arena/place';
 import { ListRow, Note, RedButton, Text, Title, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const Side = ({ side, x }: { side: 'Left' | 'Right'; x: number }) => (
   <>

@@ -1,8 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { ArenaFighter } from '@/modules/arena/ArenaFighter';
 import { ArenaView } from '@/modules/arena/ArenaView';
-import { at, Pic } from '@/modules/arena/place';
 import { Standing } from '@/modules/arena/Standing';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import {
@@ -19,6 +19,7 @@ import {
   Title,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import achievement from './arena_achievement_ui';
 import formation from './arena_challenge_general_formation_ui';
 import choose from './arena_choose_general_ui';
@@ -29,7 +30,7 @@ import battle from './battle_ui';
 
 const FOOT = { radius: 30, y: 360 - 664 } as const;
 const footAt = (index: number) => ({ ...FOOT, x: 50 + index * 74 - 640 });
-const sideAt = (index: number) => at(1236, 108 + index * 84);
+const sideAt = (index: number) => onScreen(1236, 108 + index * 84);
 
 export default (
   <node name="arena_ui" size="full">
@@ -47,7 +48,7 @@ export default (
     <node name="enemy" />
 
     <node name="nodeLeft">
-      <node name="fighter" {...at(232, 556)}>
+      <node name="fighter" {...onScreen(232, 556)}>
         <ArenaFighter />
         <Pic name="spAvatarBG" path="ui/scenes/arena/ring" size={[320, 101]} y={8} />
         <Pic name="spAvatarAdd" path="ui/scenes/arena/nobody" size={[288, 522]} x={7} y={240}>
@@ -82,21 +83,21 @@ export default (
         />
       </node>
 
-      <Part part="ui/kit/titlePlaque" size={[270, 56]} {...at(148, 102)} />
-      <Text text="#60318#" color={INK.heading} {...at(98, 102)} />
-      <Title name="lblMyRank" text="999" size={40} {...at(202, 101)} />
+      <Part part="ui/kit/titlePlaque" size={[270, 56]} {...onScreen(148, 102)} />
+      <Text text="#60318#" color={INK.heading} {...onScreen(98, 102)} />
+      <Title name="lblMyRank" text="999" size={40} {...onScreen(202, 101)} />
       <RoundButton
         name="btnReward"
         colour="red"
         icon="宝箱"
         caption="#60320#"
         click="onReward"
-        {...at(52, 186)}
+        {...onScreen(52, 186)}
       />
-      <Plate size={[112, 66]} {...at(62, 274)} />
-      <Note text="#60319#" size={18} {...at(62, 255)} />
-      <Value name="lblCountDown" text="00:00:00" size={18} {...at(62, 275)} />
-      <Note name="lblRate" size={18} width={104} shrink {...at(62, 295)} />
+      <Plate size={[112, 66]} {...onScreen(62, 274)} />
+      <Note text="#60319#" size={18} {...onScreen(62, 255)} />
+      <Value name="lblCountDown" text="00:00:00" size={18} {...onScreen(62, 275)} />
+      <Note name="lblRate" size={18} width={104} shrink {...onScreen(62, 295)} />
     </node>
 
     <node name="btnLT">
@@ -150,7 +151,7 @@ export default (
       />
     </node>
 
-    <LowerEdge {...at(640, 656)} />
+    <LowerEdge {...onScreen(640, 656)} />
     <node name="button">
       <RoundButton
         name="btn_general"
@@ -205,7 +206,7 @@ export default (
       />
     </node>
 
-    <node name="count_down" size={[182, 46]} {...at(546, 689)}>
+    <node name="count_down" size={[182, 46]} {...onScreen(546, 689)}>
       <Pic path="ui/sign/hourglass" size={[28, 28]} x={-74} />
       <Text text="#5355#" align="left" x={-56} />
       <Value name="label" align="left" x={-12} />
@@ -213,19 +214,25 @@ export default (
       <Button />
     </node>
     <node name="nodeLayout">
-      <Note text="#60323#" size={20} align="left" {...at(656, 689)} />
-      <node name="signs" {...at(764, 688)}>
+      <Note text="#60323#" size={20} align="left" {...onScreen(656, 689)} />
+      <node name="signs" {...onScreen(764, 688)}>
         {[0, 1, 2, 3, 4].map((sign) => (
           <Pic path="ui/sign/征战" size={[34, 34]} x={sign * 36} />
         ))}
       </node>
-      <Text name="lblChallengeTimes" size={24} color={INK.gold} align="left" {...at(932, 689)} />
+      <Text
+        name="lblChallengeTimes"
+        size={24}
+        color={INK.gold}
+        align="left"
+        {...onScreen(932, 689)}
+      />
       <GoldButton
         small
         name="btnBuyChallengeTimes"
         text="#athletics.buy#"
         size={[104, 46]}
-        {...at(1038, 689)}
+        {...onScreen(1038, 689)}
       />
     </node>
     <node name="op">
@@ -235,7 +242,7 @@ export default (
         text="#5357#"
         size={[132, 46]}
         click="onRefresh"
-        {...at(1194, 689)}
+        {...onScreen(1194, 689)}
       />
     </node>
 

@@ -1,4 +1,5 @@
 import { MultipleEffect } from '@/core/common/MultipleEffect';
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { ChallengePlayBattle } from '@/modules/arena/duel/ChallengePlayBattle';
@@ -6,10 +7,10 @@ import { ChallengePlayer } from '@/modules/arena/duel/ChallengePlayer';
 import { ChallengePlayerResult } from '@/modules/arena/duel/ChallengePlayerResult';
 import { DuelFigure } from '@/modules/arena/duel/DuelFigure';
 import { DuelistPanel, FULL_BAR } from '@/modules/arena/duel/DuelistPanel';
-import { at, Pic } from '@/modules/arena/place';
 import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
 import { Standing } from '@/modules/arena/Standing';
 import { CloseButton, GoldButton, GreenButton, INK, Part, Plate, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 interface SideProps {
   isRight?: boolean;
@@ -25,7 +26,7 @@ const SidePanel = ({ isRight = false }: SideProps) => {
     <Plate
       name={isRight ? 'right_player' : 'left_player'}
       size={[420, 116]}
-      {...at(640 - out * 378, 74)}
+      {...onScreen(640 - out * 378, 74)}
     >
       <DuelistPanel />
       <Part part={`ui/kit/cells/${isRight ? 5 : 2}`} size={[92, 92]} x={-152 * out} />
@@ -105,18 +106,18 @@ export default (
       </node>
       <SidePanel />
       <SidePanel isRight />
-      <Part part="ui/kit/titlePlaque" size={[210, 60]} {...at(640, 60)} />
-      <Text text="#duel.round#" size={24} color={INK.heading} {...at(580, 60)} />
-      <Title name="round" text="1" size={40} {...at(622, 59)} />
-      <Text text="#duel.round.end#" size={24} color={INK.heading} {...at(680, 60)} />
+      <Part part="ui/kit/titlePlaque" size={[210, 60]} {...onScreen(640, 60)} />
+      <Text text="#duel.round#" size={24} color={INK.heading} {...onScreen(580, 60)} />
+      <Title name="round" text="1" size={40} {...onScreen(622, 59)} />
+      <Text text="#duel.round.end#" size={24} color={INK.heading} {...onScreen(680, 60)} />
       <node name="result_effect" y={-126}>
         <ChallengePlayerResult />
         <MultipleEffect />
       </node>
-      <GreenButton name="result_btn" text="#duel.skip#" click="onResult" {...at(640, 664)} />
-      <GreenButton name="again_btn" text="#duel.again#" click="onAgain" {...at(540, 664)} />
-      <GoldButton name="send_to_chat" text="#2031#" click="onSendToChat" {...at(740, 664)} />
-      <CloseButton name="close_btn" click="onClose" {...at(1246, 36)} />
+      <GreenButton name="result_btn" text="#duel.skip#" click="onResult" {...onScreen(640, 664)} />
+      <GreenButton name="again_btn" text="#duel.again#" click="onAgain" {...onScreen(540, 664)} />
+      <GoldButton name="send_to_chat" text="#2031#" click="onSendToChat" {...onScreen(740, 664)} />
+      <CloseButton name="close_btn" click="onClose" {...onScreen(1246, 36)} />
     </node>
     <ShareDuelPanel title="#2031#" />
   </node>

@@ -1,8 +1,8 @@
 import { Sprite, Toggle } from '@/engine';
 import { ArenaShopGoodsItemView } from '@/modules/arena/shop/ArenaShopGoodsItemView';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
-import { Pic } from '@/modules/shop/place';
 import { Part, Pulse, Stamp, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const SCENE = 'ui/scenes/shop/';
 const { width, height, across, down } = SHELF;

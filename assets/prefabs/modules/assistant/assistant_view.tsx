@@ -1,8 +1,9 @@
+import { onScreen } from '@/core/common/onScreen';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Picture } from '@/engine';
 import { AssistantUI } from '@/modules/assistant/AssistantUI';
 import { FinishRun } from '@/modules/assistant/FinishRun';
-import { BOARD, inOffice, RIM, SECRETARY, TABLE, TALLY } from '@/modules/assistant/officePlaces';
+import { BOARD, RIM, SECRETARY, TABLE, TALLY } from '@/modules/assistant/officePlaces';
 import { Secretary } from '@/modules/assistant/Secretary';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { GoldButton, ListArea, RoundButton, SpeechBubble } from '@/theme';
@@ -17,14 +18,14 @@ export default (
     <node size={[1600, 900]}>
       <Picture sizing="custom" path="ui/scenes/assistant/office" />
     </node>
-    <node name="secretary" {...inOffice(SECRETARY, TABLE)}>
+    <node name="secretary" {...onScreen(SECRETARY, TABLE)}>
       <Secretary />
       <node name="figure" size={[336, 496]} anchor={[0.5, 0.2]}>
         <Picture sizing="custom" path="ui/scenes/assistant/secretary" />
       </node>
       <SpeechBubble name="bubble" size={[306, 104]} x={106} y={440} />
     </node>
-    <node size={[640, 240]} {...inOffice(160, TABLE + 90)}>
+    <node size={[640, 240]} {...onScreen(160, TABLE + 90)}>
       <Picture sizing="custom" path="ui/scenes/assistant/table" />
     </node>
     <ListArea
@@ -32,7 +33,7 @@ export default (
       size={[right - left - 2 * RIM - 8, bottom - top - 2 * RIM]}
       layout="rows"
       spacing={TALLY.gap}
-      {...inOffice((left + right) / 2, (top + bottom) / 2)}
+      {...onScreen((left + right) / 2, (top + bottom) / 2)}
     >
       <SuperScrollView pfItemTemplate={tally} />
     </ListArea>
@@ -40,14 +41,14 @@ export default (
       name="btnRecord"
       icon="卷轴"
       caption="差事录"
-      {...inOffice(76, 650)}
+      {...onScreen(76, 650)}
       click="onRecord"
     />
     <GoldButton
       name="btnAuto"
       text="开始办差"
       size={[250, 66]}
-      {...inOffice(292, 658)}
+      {...onScreen(292, 658)}
       click="onAuto"
     >
       <FinishRun />

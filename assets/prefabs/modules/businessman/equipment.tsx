@@ -1,8 +1,8 @@
 import { Button, Sprite } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { BusinessmanEquipment } from '@/modules/businessman/BusinessmanEquipment';
-import { Pic } from '@/modules/shop/place';
 import { Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 /** The middle of the compartment, and that of the tag on the board below it. */
 const MIDDLE = (SHELF.down - SHELF.height) / 2;

@@ -1,7 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { Button, Layout, Sprite } from '@/engine';
 import { CASE, SHELF } from '@/modules/arena/shop/stallPlaces';
 import { EquipmentConverView } from '@/modules/businessman/EquipmentConverView';
-import { at, Pic } from '@/modules/shop/place';
 import {
   GoldButton,
   GreenButton,
@@ -15,6 +15,7 @@ import {
   Title,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import cell from './equipment';
 
 /** The light round a chosen piece reaches so far beyond it. */
@@ -28,7 +29,7 @@ const FIRST_SHELF = CASE.bottom - SHELVES * SHELF.down;
 /** What lies behind the last compartments above, until there is more to sell, the businessman keeps covered. */
 const COVERED = 3;
 const COVER = { width: COVERED * SHELF.across - 8, height: SHELF.height } as const;
-const COVER_PLACE = at(
+const COVER_PLACE = onPage(
   CASE.left + 14 + SHELF.across + COVER.width / 2,
   CASE.bottom - 2 * SHELF.down + COVER.height / 2,
 );
@@ -57,11 +58,11 @@ const PANEL = 1112;
 const Owned = ({ name, kind, lining, place }: OwnedProps) => {
   const x = CASE.left + 14 + place * SHELF.across + SHELF.width / 2;
   const y = CASE.bottom - SHELF.down + SHELF.height / 2;
-  const tag = at(x, y + SHELF.height / 2 + 16);
+  const tag = onPage(x, y + SHELF.height / 2 + 16);
   return (
     <>
-      <Pic path={`ui/scenes/shop/lining/${lining}`} size={COMPARTMENT} {...at(x, y)} />
-      <Pic path={`images/common/icon/res_${kind}`} size={[92, 92]} {...at(x, y)} />
+      <Pic path={`ui/scenes/shop/lining/${lining}`} size={COMPARTMENT} {...onPage(x, y)} />
+      <Pic path={`images/common/icon/res_${kind}`} size={[92, 92]} {...onPage(x, y)} />
       <Pic path={`ui/scenes/shop/price/${lining}`} size={[116, 34]} {...tag} />
       <Value name={name} size={22} width={96} shrink {...tag} />
     </>
@@ -70,8 +71,8 @@ const Owned = ({ name, kind, lining, place }: OwnedProps) => {
 
 const Price = ({ name, kind, x }: { name: string; kind: number; x: number }) => (
   <>
-    <Pic path={`images/common/icon/res_${kind}`} size={[32, 32]} {...at(x, 626)} />
-    <Value name={name} size={24} align="left" text="0" {...at(x + 24, 627)} />
+    <Pic path={`images/common/icon/res_${kind}`} size={[32, 32]} {...onPage(x, 626)} />
+    <Value name={name} size={24} align="left" text="0" {...onPage(x + 24, 627)} />
   </>
 );
 
@@ -82,7 +83,7 @@ export default (
       <Pic
         path="ui/scenes/shop/shelf"
         size={[WIDTH, SHELF.down]}
-        {...at(MIDDLE, FIRST_SHELF + (index + 0.5) * SHELF.down)}
+        {...onPage(MIDDLE, FIRST_SHELF + (index + 0.5) * SHELF.down)}
       />
     ))}
     <Pic path="ui/scenes/shop/cloth" size={[COVER.width, COVER.height]} {...COVER_PLACE}>
@@ -92,7 +93,7 @@ export default (
       name="equipment_list"
       layout={null}
       size={[WIDTH + 2 * EDGE, 2 * SHELF.down + EDGE]}
-      {...at(MIDDLE, FIRST_SHELF + SHELF.down - EDGE / 2)}
+      {...onPage(MIDDLE, FIRST_SHELF + SHELF.down - EDGE / 2)}
     >
       <Layout type="rows" fits paddingTop={EDGE} paddingLeft={EDGE + 10} />
     </ScrollArea>
@@ -100,18 +101,18 @@ export default (
     {KINDS.map((_kind, index) => (
       <Plate
         size={[KIND.width, KIND.height]}
-        x={at(MIDDLE, 0).x + kindX(index)}
-        y={at(0, KIND.y).y}
+        x={onPage(MIDDLE, 0).x + kindX(index)}
+        y={onPage(0, KIND.y).y}
       />
     ))}
     <Part
       part="ui/kit/listRowSelected"
       name="item_border"
       size={[KIND.width, KIND.height]}
-      x={at(MIDDLE, 0).x + kindX(0)}
-      y={at(0, KIND.y).y}
+      x={onPage(MIDDLE, 0).x + kindX(0)}
+      y={onPage(0, KIND.y).y}
     />
-    <node name="menu_list" {...at(MIDDLE, KIND.y)}>
+    <node name="menu_list" {...onPage(MIDDLE, KIND.y)}>
       {KINDS.map((kind, index) => (
         <node name={String(index + 1)} size={[KIND.width, KIND.height]} x={kindX(index)}>
           <Button />
@@ -126,22 +127,22 @@ export default (
       text="#superbusiness.rate#"
       width={256}
       lineHeight={30}
-      {...at(RATE, CASE.bottom - SHELF.down + 38)}
+      {...onPage(RATE, CASE.bottom - SHELF.down + 38)}
     />
     <GreenButton
       name="btn_purple_to_orange"
       text="#superbusiness.toOrange#"
       size={[230, 54]}
       click="onPurpleToOrange"
-      {...at(RATE, CASE.bottom - SHELF.down + 94)}
+      {...onPage(RATE, CASE.bottom - SHELF.down + 94)}
     />
 
-    <Part part="ui/kit/panelPlain" size={[302, 572]} {...at(PANEL, 416)} />
-    <Pic path="ui/scenes/shop/stand" size={[FACTS, 236]} {...at(PANEL, 264)} />
-    <node name="icon" size={[176, 176]} {...at(PANEL, 246)}>
+    <Part part="ui/kit/panelPlain" size={[302, 572]} {...onPage(PANEL, 416)} />
+    <Pic path="ui/scenes/shop/stand" size={[FACTS, 236]} {...onPage(PANEL, 264)} />
+    <node name="icon" size={[176, 176]} {...onPage(PANEL, 246)}>
       <Sprite sizing="custom" />
     </node>
-    <node name="attribute_list" size={[FACTS, 0]} anchor={[0.5, 1]} {...at(PANEL, 386)}>
+    <node name="attribute_list" size={[FACTS, 0]} anchor={[0.5, 1]} {...onPage(PANEL, 386)}>
       <Layout fits />
     </node>
     <node name="row" size={[FACTS, ROW]} active={false}>
@@ -161,7 +162,7 @@ export default (
       text="#3728#"
       size={[250, 56]}
       click="onExchange"
-      {...at(PANEL, 668)}
+      {...onPage(PANEL, 668)}
     />
   </node>
 );

@@ -1,6 +1,5 @@
 import { BlockInput } from '@/engine';
 import { PurpleToOrange } from '@/modules/businessman/PurpleToOrange';
-import { Pic } from '@/modules/shop/place';
 import {
   DialogFrame,
   Dim,
@@ -11,6 +10,7 @@ import {
   StepButton,
   Text,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <node name="purple_to_orange" size="full">

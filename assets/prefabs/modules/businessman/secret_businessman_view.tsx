@@ -1,6 +1,6 @@
+import { onPage } from '@/core/common/onPage';
 import { BlockInput, Picture } from '@/engine';
 import { BusinessmanView } from '@/modules/businessman/BusinessmanView';
-import { at } from '@/modules/shop/place';
 import { StallKeeper } from '@/modules/shop/StallKeeper';
 import { HeadBar, ON_PAPER, Part, Text, TopTabs } from '@/theme';
 
@@ -18,7 +18,7 @@ export default (
         <Picture sizing="custom" path="ui/scenes/shop/stall" />
       </node>
       <StallKeeper who="zuoci" />
-      <Part part="ui/kit/speechBubble" name="speech" size={[264, 100]} {...at(150, 180)}>
+      <Part part="ui/kit/speechBubble" name="speech" size={[264, 100]} {...onPage(150, 180)}>
         <Text text="#superbusiness.hello#" {...ON_PAPER} width={236} lineHeight={28} y={8} />
       </Part>
     </node>

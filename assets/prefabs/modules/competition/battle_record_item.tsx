@@ -1,6 +1,6 @@
-import { Pic } from '@/modules/arena/place';
 import { BattleRecordItem } from '@/modules/competition/BattleRecordItem';
 import { GreenButton, ListRow, Note, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <ListRow name="battle_record_item" size={[980, 74]}>

@@ -1,8 +1,8 @@
 import { Sprite } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { CompetitionExchange } from '@/modules/competition/CompetitionExchange';
 import { ExchangeGoodShow } from '@/modules/competition/ExchangeGoodShow';
 import { Divider, GoldButton, Note, Panel, Part, Text, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import list from './competition_exchange_list';
 
 const COIN = 'images/Competition/a1065_1';

@@ -1,4 +1,4 @@
-import { at } from '@/modules/arena/place';
+import { onScreen } from '@/core/common/onScreen';
 import { Fights, OpenWays, Platform, Seats } from '@/modules/competition/Bracket';
 import { Player8View } from '@/modules/competition/Player8View';
 import { ArrowButton, INK, Plate, Text, Title } from '@/theme';
@@ -19,7 +19,7 @@ export default (
     <Seats spots={SEATS} size={84} plate={[118, 30]} letters={19} />
     <Fights spots={FIRST} radius={34} click="onFightItem4" />
     <Fights spots={SECOND} radius={25} click="onFightItem2" />
-    <Plate name="zone_bg" size={[170, 40]} {...at(1130, 94)}>
+    <Plate name="zone_bg" size={[170, 40]} {...onScreen(1130, 94)}>
       <Title name="zone" size={28} y={-1} />
     </Plate>
     <Text
@@ -27,10 +27,10 @@ export default (
       size={20}
       color={INK.gold}
       outline={4}
-      {...at(1130, 127)}
+      {...onScreen(1130, 127)}
       active={false}
     />
-    <ArrowButton left name="left_zone" click="onLeftZone" {...at(1024, 94)} />
-    <ArrowButton name="right_zone" click="onRightZone" {...at(1236, 94)} />
+    <ArrowButton left name="left_zone" click="onLeftZone" {...onScreen(1024, 94)} />
+    <ArrowButton name="right_zone" click="onRightZone" {...onScreen(1236, 94)} />
   </node>
 );

@@ -1,9 +1,10 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { CompetitionTitle } from '@/modules/competition/CompetitionTitle';
 import { CompetitionView } from '@/modules/competition/CompetitionView';
 import { INK, LowerEdge, Part, Plate, RoundButton, Text, Title, TopTabs, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import fightPair from './fight_pair_ui';
 import schedule from './schedule_ui';
 
@@ -20,7 +21,7 @@ export default (
     <CompetitionView _schedulePfb={schedule} _fightPairPfb={fightPair} />
     <BlockInput />
     <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
-    <LowerEdge {...at(640, 650)} />
+    <LowerEdge {...onScreen(640, 650)} />
     <node name="displays" size="full" />
     <node name="buttons">
       {BUTTONS.map(([name, icon, click, x]) => (
@@ -31,7 +32,7 @@ export default (
           icon={icon}
           caption={`#competition.button.${name}#`}
           click={click}
-          {...at(x, 664)}
+          {...onScreen(x, 664)}
         />
       ))}
     </node>
@@ -42,10 +43,10 @@ export default (
       icon="formation"
       caption="#competition.button.tool#"
       click="onTool"
-      {...at(1214, 664)}
+      {...onScreen(1214, 664)}
     />
 
-    <Part part="ui/kit/titlePlaque" name="title" size={[366, 62]} {...at(640, 98)}>
+    <Part part="ui/kit/titlePlaque" name="title" size={[366, 62]} {...onScreen(640, 98)}>
       <CompetitionTitle />
       <node name="emblem" size={[44, 44]} x={-128} y={1}>
         <Sprite sizing="custom" />
@@ -75,7 +76,7 @@ export default (
       names={['low', 'mid', 'high']}
       chosen={-1}
       check="onZone"
-      {...at(87, 91)}
+      {...onScreen(87, 91)}
     />
   </node>
 );

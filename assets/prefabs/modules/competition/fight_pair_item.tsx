@@ -1,5 +1,4 @@
 import { Button, Layout, RichText, Sprite } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { FightPairItem } from '@/modules/competition/FightPairItem';
 import {
   Divider,
@@ -13,6 +12,7 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import round from './round_item';
 
 export default (

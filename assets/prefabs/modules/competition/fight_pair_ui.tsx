@@ -1,11 +1,12 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, RichText, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { FightPairUI } from '@/modules/competition/FightPairUI';
 import { Dim, GreenButton, INK, Plate, Title, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import item from './fight_pair_item';
 
 const Flag = ({ name, x }: { name: string; x: number }) => (
-  <node name={name} size={[48, 64]} {...at(x, 196)}>
+  <node name={name} size={[48, 64]} {...onScreen(x, 196)}>
     <Sprite sizing="custom" />
   </node>
 );
@@ -15,11 +16,11 @@ export default (
     <FightPairUI _itemPfb={item} />
     <BlockInput />
     <Dim />
-    <node name="left" {...at(304, 388)} />
-    <node name="right" {...at(976, 388)} />
+    <node name="left" {...onScreen(304, 388)} />
+    <node name="right" {...onScreen(976, 388)} />
     <Flag name="left_flag" x={522} />
     <Flag name="right_flag" x={1194} />
-    <node name="mid_bg" {...at(640, 388)}>
+    <node name="mid_bg" {...onScreen(640, 388)}>
       <Pic path="ui/scenes/competition/final" size={[130, 130]} y={128} />
       <Plate size={[118, 32]} y={46} />
       <Value name="cooldown" text="00:00" size={22} y={46} />

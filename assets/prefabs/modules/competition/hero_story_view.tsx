@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { FighterFigure } from '@/modules/competition/FighterFigure';
 import { HeroStoryView } from '@/modules/competition/HeroStoryView';
 import {
@@ -16,6 +16,7 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import formationItem from '../crossbattle/formation_item';
 
 const FACTS = ['server', 'name', 'level', 'power', 'likes', 'bonus'];
@@ -25,16 +26,21 @@ export default (
     <HeroStoryView _formationItem={formationItem} />
     <BlockInput />
     <Pic path="ui/scenes/competition/night" size={[1600, 900]} />
-    <Pic path="ui/scenes/boards/blaze" size={[620, 620]} opacity={190} {...at(236, 350)} />
-    <node name="figure" {...at(236, 664)}>
+    <Pic path="ui/scenes/boards/blaze" size={[620, 620]} opacity={190} {...onScreen(236, 350)} />
+    <node name="figure" {...onScreen(236, 664)}>
       <FighterFigure />
       <node name="figure" size={[434, 567]} anchor={[0.5, 0]} x={24} opacity={0}>
         <Sprite sizing="custom" />
       </node>
     </node>
-    <Stamp name="fighted" text="#competition.hero.beaten#" size={[130, 56]} {...at(120, 560)} />
+    <Stamp
+      name="fighted"
+      text="#competition.hero.beaten#"
+      size={[130, 56]}
+      {...onScreen(120, 560)}
+    />
 
-    <Panel name="left_bg" size={[338, 440]} {...at(620, 350)}>
+    <Panel name="left_bg" size={[338, 440]} {...onScreen(620, 350)}>
       <HeadFrame name="head_bg" size={96} quality={6} x={-98} y={152}>
         <node name="head" size={[84, 84]}>
           <Sprite sizing="custom" />
@@ -53,19 +59,19 @@ export default (
         ))}
       </node>
     </Panel>
-    <Panel name="right_bg" size={[410, 440]} {...at(1030, 350)}>
+    <Panel name="right_bg" size={[410, 440]} {...onScreen(1030, 350)}>
       <Title text="#competition.hero.formation#" size={28} y={192} />
       <node name="formation_parent" y={-22} />
     </Panel>
 
-    <LowerEdge radius={72} {...at(640, 650)} />
+    <LowerEdge radius={72} {...onScreen(640, 650)} />
     <RoundButton
       name="fight"
       radius={58}
       icon="征战"
       caption="#5125#"
       click="onFight"
-      {...at(640, 650)}
+      {...onScreen(640, 650)}
     />
     <RoundButton
       name="like"
@@ -74,9 +80,9 @@ export default (
       icon="声望"
       caption="#5126#"
       click="onLike"
-      {...at(306, 664)}
+      {...onScreen(306, 664)}
     />
-    <Value name="like_num" text="0/3" align="left" {...at(344, 664)} />
+    <Value name="like_num" text="0/3" align="left" {...onScreen(344, 664)} />
     <RoundButton
       name="god_like"
       colour="bronze"
@@ -84,9 +90,9 @@ export default (
       icon="元宝"
       caption="#competition.hero.gold#"
       click="onGodLike"
-      {...at(446, 664)}
+      {...onScreen(446, 664)}
     />
-    <Value name="god_like_num" text="0/3" align="left" {...at(484, 664)} />
+    <Value name="god_like_num" text="0/3" align="left" {...onScreen(484, 664)} />
     <RoundButton
       name="change"
       colour="blue"
@@ -94,7 +100,7 @@ export default (
       icon="武将"
       caption="#5124#"
       click="onChangeFighter"
-      {...at(854, 664)}
+      {...onScreen(854, 664)}
     />
     <RoundButton
       name="tips"
@@ -102,7 +108,7 @@ export default (
       icon="help"
       caption="#competition.hero.tips#"
       click="onTips"
-      {...at(974, 664)}
+      {...onScreen(974, 664)}
     />
     <RoundButton
       name="tool"
@@ -111,9 +117,9 @@ export default (
       icon="formation"
       caption="#competition.button.tool#"
       click="onTool"
-      {...at(1214, 664)}
+      {...onScreen(1214, 664)}
     />
-    <Tooltip name="tips_node" size={[430, 150]} {...at(974, 540)} active={false}>
+    <Tooltip name="tips_node" size={[430, 150]} {...onScreen(974, 540)} active={false}>
       <Text name="label" text="#competition.hero.explain#" width={396} lineHeight={28} y={24} />
       <node name="layout" y={-42}>
         <Note text="#competition.hero.given#" align="right" x={40} />

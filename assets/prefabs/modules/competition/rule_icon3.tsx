@@ -1,6 +1,6 @@
-import { Pic } from '@/modules/arena/place';
 import { RuleIcon3 } from '@/modules/competition/RuleIcon3';
 import { Plate, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const COINS = [
   ['local', 'a1065_1'],

@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout, RichText } from '@/engine';
-import { at } from '@/modules/arena/place';
 import { ScheduleUI } from '@/modules/competition/ScheduleUI';
 import { Dim, GreenButton, INK, Panel } from '@/theme';
 import item from './schedule_item';
@@ -9,7 +9,7 @@ export default (
     <ScheduleUI _itemPfb={item} />
     <BlockInput />
     <Dim />
-    <Panel name="board" size={[880, 436]} {...at(640, 398)}>
+    <Panel name="board" size={[880, 436]} {...onScreen(640, 398)}>
       <node name="layout" size={[824, 332]} y={32}>
         <Layout type="rows" spacing={8} />
       </node>

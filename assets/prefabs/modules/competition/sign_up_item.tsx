@@ -1,8 +1,8 @@
 import { Sprite } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { FighterFigure } from '@/modules/competition/FighterFigure';
 import { SignUpItem } from '@/modules/competition/SignUpItem';
 import { Note, Panel, Part, SpeechBubble, Text, Title, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <node name="sign_up_item" size={[380, 440]}>

@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput } from '@/engine';
-import { at } from '@/modules/arena/place';
 import { ToolView } from '@/modules/competition/ToolView';
 import { Appear, Dim, Panel, RoundButton } from '@/theme';
 
@@ -15,10 +15,10 @@ export default (
     <ToolView />
     <BlockInput />
     <Dim name="gray" />
-    <Panel name="bg" size={[120, 420]} {...at(1214, 416)}>
+    <Panel name="bg" size={[120, 420]} {...onScreen(1214, 416)}>
       <Appear way="rise" />
     </Panel>
-    <node name="menu" {...at(1214, 416)}>
+    <node name="menu" {...onScreen(1214, 416)}>
       <Appear way="rise" />
       {BUTTONS.map(([name, icon, caption, click, colour], index) => (
         <RoundButton
@@ -39,7 +39,7 @@ export default (
       icon="formation"
       caption="#competition.button.tool#"
       click="onClose"
-      {...at(1214, 664)}
+      {...onScreen(1214, 664)}
     />
   </node>
 );

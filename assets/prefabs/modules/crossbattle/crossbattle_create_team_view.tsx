@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Toggle, ToggleGroup } from '@/engine';
-import { at } from '@/modules/arena/place';
 import { CreateTeamView } from '@/modules/crossbattle/CreateTeamView';
 import { GoldButton, GreenButton, RedButton, WindowGround } from '@/theme';
 import left from './create_team_left_item';
@@ -34,12 +34,12 @@ export default (
     <BlockInput />
     <WindowGround />
     <node name="bg" />
-    <node name="mid_parent" {...at(640, 556)}>
+    <node name="mid_parent" {...onScreen(640, 556)}>
       <node name="left_parent" x={-400} />
       <node name="mid_parent" x={6} />
       <node name="right_parent" x={406} />
     </node>
-    <node name="modes" {...at(1048, 556)}>
+    <node name="modes" {...onScreen(1048, 556)}>
       <ToggleGroup />
       <node name="no_team">
         <Toggle isChecked />

@@ -1,6 +1,5 @@
 import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { Picture, ScrollView, Sprite } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { Banner } from '@/modules/campaign/Banner';
 import { Pin } from '@/modules/campaign/Pin';
 import { FightLayerItem } from '@/modules/crossbattle/fight/FightLayerItem';
@@ -9,6 +8,7 @@ import { SiegeParty } from '@/modules/crossbattle/fight/SiegeParty';
 import { Speech } from '@/modules/crossbattle/fight/Speech';
 import { Troop } from '@/modules/formation/Troop';
 import { Part, Pulse, Text, Title } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import army from './army_item';
 
 /** As large as the lands are painted. */

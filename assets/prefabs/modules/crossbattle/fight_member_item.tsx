@@ -1,7 +1,7 @@
 import { Sprite } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { FightMemberItem } from '@/modules/crossbattle/fight/FightMemberItem';
 import { GreenButton, ListRow, Part, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 /** All five leave room for the chat button, which stands below them. */
 export default (

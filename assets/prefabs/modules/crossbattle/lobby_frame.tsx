@@ -1,14 +1,15 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Align, BRUSH_FONT, Mask, RichText, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PLACES } from '@/modules/crossbattle/portraitOrder';
 import { TeamFigure } from '@/modules/crossbattle/TeamFigure';
 import { TeamPortrait } from '@/modules/crossbattle/TeamPortrait';
 import { CloseButton, Part } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 /** A window so high that its plaque has to lie inside. */
 const PLAQUE = 28;
-const PAINTING = { size: [1156, 350], ...at(640, 230) } as const;
+const PAINTING = { size: [1156, 350], ...onScreen(640, 230) } as const;
 /** Whoever stands further out stands further back. */
 const SCALES = [1, 0.92, 0.92, 0.84, 0.84];
 /** Those at the left look to the middle as well. */
@@ -41,7 +42,7 @@ export default (
             </node>
           ))}
         </node>
-        <Part part="ui/kit/pictureFrame" name="frame" size={[1172, 364]} {...at(640, 229)} />
+        <Part part="ui/kit/pictureFrame" name="frame" size={[1172, 364]} {...onScreen(640, 229)} />
       </node>
       <node name="bottom_parent" />
       <node name="title_parent" size={[0, 56]}>

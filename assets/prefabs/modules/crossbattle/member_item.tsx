@@ -1,7 +1,7 @@
 import { Toggle } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { MemberItem } from '@/modules/crossbattle/MemberItem';
 import { INK, ListRow, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <ListRow name="member_item" size={[206, 56]}>

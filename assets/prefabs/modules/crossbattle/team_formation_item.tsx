@@ -1,5 +1,4 @@
 import { BlockInput, Mask } from '@/engine';
-import { Pic } from '@/modules/arena/place';
 import { TeamFormation } from '@/modules/crossbattle/fight/TeamFormation';
 import { TipBubble } from '@/modules/crossbattle/fight/TipBubble';
 import { PRICE_OF_INSPIRING } from '@/rules/raid';
@@ -16,6 +15,7 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import slot from './formation_item';
 
 /** Between the members at the left and their generals at the foot: those are dragged from there onto the places. */

@@ -1,8 +1,9 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout, Mask, Picture } from '@/engine';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { DailyActivityView } from '@/modules/daily/DailyActivityView';
 import { Adviser } from '@/modules/new_task/Adviser';
-import { at, CouncilTent } from '@/modules/new_task/CouncilTent';
+import { CouncilTent } from '@/modules/new_task/CouncilTent';
 import { Panel, Part, SpeechBubble } from '@/theme';
 import item from './daily_item_ui';
 
@@ -11,7 +12,7 @@ export default (
     <DailyActivityView _dailyItem={item} />
     <BlockInput />
     <CouncilTent />
-    <node name="adviser" {...at(1108, 529)}>
+    <node name="adviser" {...onScreen(1108, 529)}>
       <Adviser />
       <Panel size={[296, 290]} />
       <node name="view" size={[280, 274]}>
@@ -23,7 +24,7 @@ export default (
       </node>
       <SpeechBubble name="speech" label="talk" size={[276, 82]} y={-96} />
     </node>
-    <node name="item_list" size={[1236, 620]} anchor={[0.5, 1]} {...at(640, 78)}>
+    <node name="item_list" size={[1236, 620]} anchor={[0.5, 1]} {...onScreen(640, 78)}>
       <Layout type="rows" spacing={16} />
     </node>
     <CommonHead title="#5338#" />

@@ -1,6 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { TableView } from '@/core/common/TableView';
 import { Picture, Sprite } from '@/engine';
-import { CUPBOARD, inHall, TRIGRAMS } from '@/modules/equipment/flag/hallPlaces';
+import { CUPBOARD, TRIGRAMS } from '@/modules/equipment/flag/hallPlaces';
 import { EquipmentComposeItem } from '@/modules/equipment/solo/EquipmentComposeItem';
 import { EquipmentSoloWeaponUI } from '@/modules/equipment/solo/EquipmentSoloWeaponUI';
 import { SoloSlots } from '@/modules/equipment/solo/SoloSlots';
@@ -63,14 +64,14 @@ export default (
   <node name="EquipmentSoloWeaponUI" size={[1224, 568]}>
     <EquipmentSoloWeaponUI />
     <Dragging />
-    <node size={[1600, 900]} {...inHall(640, 360)}>
+    <node size={[1600, 900]} {...onPage(640, 360)}>
       <Picture sizing="custom" path="ui/scenes/armoury/duel" />
     </node>
     <node name="listNode">
       <ListArea
         name="svList"
         size={[width, height]}
-        {...inHall(left + width / 2, top + height / 2)}
+        {...onPage(left + width / 2, top + height / 2)}
       >
         <TableView cell={shelf} />
       </ListArea>
@@ -80,17 +81,17 @@ export default (
         size={22}
         width={300}
         lineHeight={34}
-        {...inHall(left + width / 2, 360)}
+        {...onPage(left + width / 2, 360)}
       />
-      <Note text="#solo.room#" align="left" outline={3} {...inHall(left + 16, DRAWER)} />
-      <Value name="count" size={22} align="left" outline={3} {...inHall(left + 74, DRAWER)} />
+      <Note text="#solo.room#" align="left" outline={3} {...onPage(left + 16, DRAWER)} />
+      <Value name="count" size={22} align="left" outline={3} {...onPage(left + 74, DRAWER)} />
       <GreenButton
         small
         name="btnGet"
         text="#dialog.achievement.oneKeyGet#"
         size={[140, 46]}
         click="_getClickEvent"
-        {...inHall(left + width - 80, DRAWER)}
+        {...onPage(left + width - 80, DRAWER)}
       />
     </node>
     <node name="midNode">
@@ -102,14 +103,14 @@ export default (
         name="panels"
         texts={['#solo.worn#', '#solo.compose#']}
         check="onPanel"
-        {...inHall(TRIGRAMS.x - 65, 156)}
+        {...onPage(TRIGRAMS.x - 65, 156)}
       />
-      <node name="node0" {...inHall(TRIGRAMS.x, TRIGRAMS.y)}>
+      <node name="node0" {...onPage(TRIGRAMS.x, TRIGRAMS.y)}>
         {WORN.map((place, index) => (
           <Slot index={index} {...place} />
         ))}
       </node>
-      <node name="node1" {...inHall(TRIGRAMS.x, TRIGRAMS.y)}>
+      <node name="node1" {...onPage(TRIGRAMS.x, TRIGRAMS.y)}>
         {COMPOSED.map((place, index) => (
           <Slot index={index} {...place} />
         ))}
@@ -127,41 +128,41 @@ export default (
         text="#eq.use#"
         size={[180, 60]}
         click="onPut"
-        {...inHall(TRIGRAMS.x - 104, FOOT)}
+        {...onPage(TRIGRAMS.x - 104, FOOT)}
       />
       <RedButton
         name="btnUnEquip"
         text="#eq.uneqitem#"
         size={[180, 60]}
         click="onTake"
-        {...inHall(TRIGRAMS.x - 104, FOOT)}
+        {...onPage(TRIGRAMS.x - 104, FOOT)}
       />
       <GreenButton
         name="btnOneKey"
         text="#solo.oneKey#"
         size={[180, 60]}
         click="onOneKey"
-        {...inHall(TRIGRAMS.x + 104, FOOT)}
+        {...onPage(TRIGRAMS.x + 104, FOOT)}
       />
       <GoldButton
         name="btnPutIn"
         text="#solo.putIn#"
         size={[180, 60]}
         click="onPut"
-        {...inHall(TRIGRAMS.x - 104, FOOT)}
+        {...onPage(TRIGRAMS.x - 104, FOOT)}
       />
       <GreenButton
         name="btnTakeOut"
         text="#solo.takeOut#"
         size={[180, 60]}
         click="onTake"
-        {...inHall(TRIGRAMS.x + 104, FOOT)}
+        {...onPage(TRIGRAMS.x + 104, FOOT)}
       />
     </node>
-    <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...inHall(BOARD.x, BOARD.y)}>
+    <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...onPage(BOARD.x, BOARD.y)}>
       <Heading text="#store.about#" width={278} y={264} />
     </Part>
-    <node name="nodeInfo" {...inHall(BOARD.x, BOARD.y)}>
+    <node name="nodeInfo" {...onPage(BOARD.x, BOARD.y)}>
       <SoloWeaponInfo _rows={ROWS.map((_, index) => `nodeAttr${index}/lbVal`)} />
       <node size={[270, 270]} y={120} opacity={150}>
         <Picture sizing="custom" path="ui/scenes/smithy/glow" />

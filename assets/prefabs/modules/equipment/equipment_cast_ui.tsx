@@ -1,10 +1,11 @@
+import { onPage } from '@/core/common/onPage';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Button, Picture, Sprite } from '@/engine';
 import { CastAnvil } from '@/modules/equipment/cast/CastAnvil';
 import { CastSlot } from '@/modules/equipment/cast/CastSlot';
 import { CastTarget } from '@/modules/equipment/cast/CastTarget';
 import { EquipmentCastUI } from '@/modules/equipment/cast/EquipmentCastUI';
-import { AnvilPlace, inSmithy, SmithyPage } from '@/modules/equipment/com/SmithyPage';
+import { AnvilPlace, SmithyPage } from '@/modules/equipment/com/SmithyPage';
 import { WorkshopPanel } from '@/modules/equipment/com/WorkshopPanel';
 import {
   Chip,
@@ -113,10 +114,10 @@ const Gain = ({ name, title = '', y }: { name: string; title?: string; y: number
 export default (
   <SmithyPage name="equipment_cast_ui">
     <EquipmentCastUI />
-    <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...inSmithy(348, 272)}>
+    <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...onPage(348, 272)}>
       <Title name="value" size={34} lineHeight={40} />
     </Part>
-    <Panel name="board" size={[642, 204]} {...inSmithy(631, 606)}>
+    <Panel name="board" size={[642, 204]} {...onPage(631, 606)}>
       <Slot slot={1} x={-246} />
       <Slot slot={2} x={-122} />
       <Slot slot={3} x={2} />
@@ -131,7 +132,7 @@ export default (
         y={-46}
       />
     </Panel>
-    <Part part="ui/kit/panelPlain" name="target" size={[300, 588]} {...inSmithy(1116, 416)}>
+    <Part part="ui/kit/panelPlain" name="target" size={[300, 588]} {...onPage(1116, 416)}>
       <CastTarget />
       <Heading text="#cast.target#" width={272} y={264} />
       <node size={[290, 290]} y={92} opacity={150}>
@@ -157,12 +158,12 @@ export default (
       <Part part="ui/kit/dim" name="shade" size={[1800, 1000]} active={false}>
         <Button click="finish" pressScale={1} />
       </Part>
-      <node name="light" size={[760, 760]} {...inSmithy(640, 290)} active={false}>
+      <node name="light" size={[760, 760]} {...onPage(640, 290)} active={false}>
         <Picture sizing="custom" path="ui/scenes/smithy/glow" />
         <Pulse />
       </node>
       <AnvilPlace />
-      <node name="caption" {...inSmithy(640, 560)} active={false}>
+      <node name="caption" {...onPage(640, 560)} active={false}>
         <Part part="ui/kit/valueBand" size={[700, 110]} />
         <Text name="name" size={44} outline={5} y={16} />
         <Text name="gain" size={22} color={INK.gold} outline={4} y={-30} />

@@ -1,5 +1,6 @@
+import { onPage } from '@/core/common/onPage';
 import { Button, Sprite } from '@/engine';
-import { AnvilPlace, inSmithy, SmithyPage } from '@/modules/equipment/com/SmithyPage';
+import { AnvilPlace, SmithyPage } from '@/modules/equipment/com/SmithyPage';
 import { WorkshopPanel } from '@/modules/equipment/com/WorkshopPanel';
 import { EquipmentRefineUI } from '@/modules/equipment/refine/EquipmentRefineUI';
 import { RefineAttributes } from '@/modules/equipment/refine/RefineAttributes';
@@ -62,18 +63,18 @@ export default (
     <node name="nodeRefine">
       <node name="topBox">
         <AnvilPlace />
-        <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...inSmithy(348, 272)}>
+        <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...onPage(348, 272)}>
           <Title name="value" size={34} lineHeight={40} />
         </Part>
-        <Plate name="nodeEquipment" size={[112, 64]} {...inSmithy(374, 438)}>
+        <Plate name="nodeEquipment" size={[112, 64]} {...onPage(374, 438)}>
           <Value name="lbLv" y={13} />
           <Text name="lbName" width={100} shrink y={-13} />
         </Plate>
-        <Part part="ui/kit/cellEmpty" size={[92, 92]} {...inSmithy(886, 344)} />
-        <node name="costObj" size={[82, 82]} {...inSmithy(886, 344)}>
+        <Part part="ui/kit/cellEmpty" size={[92, 92]} {...onPage(886, 344)} />
+        <node name="costObj" size={[82, 82]} {...onPage(886, 344)}>
           <Sprite sizing="custom" />
         </node>
-        <node name="costLimitPic" size={[82, 82]} {...inSmithy(886, 344)} opacity={70}>
+        <node name="costLimitPic" size={[82, 82]} {...onPage(886, 344)} opacity={70}>
           <Sprite sizing="custom" />
         </node>
         <RoundButton
@@ -81,10 +82,10 @@ export default (
           icon="help"
           radius={20}
           click="_onTipHelpEvent"
-          {...inSmithy(412, 166)}
+          {...onPage(412, 166)}
         />
       </node>
-      <Panel name="bottomBox" size={[642, 204]} {...inSmithy(631, 606)}>
+      <Panel name="bottomBox" size={[642, 204]} {...onPage(631, 606)}>
         <node name="attributes" size={[604, 88]} y={42}>
           <RefineAttributes />
           <Well name="singleNode0" size={[420, 88]}>
@@ -151,7 +152,7 @@ export default (
           y={-54}
         />
       </Panel>
-      <node name="detail_box" {...inSmithy(1116, 416)}>
+      <node name="detail_box" {...onPage(1116, 416)}>
         {detail}
       </node>
     </node>

@@ -1,6 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture, Toggle, ToggleGroup } from '@/engine';
 import { RATES } from '@/modules/equipment/com/rates';
-import { inSmithy, SmithyPage } from '@/modules/equipment/com/SmithyPage';
+import { SmithyPage } from '@/modules/equipment/com/SmithyPage';
 import { IntensifyRebuildView } from '@/modules/equipment/rebuild/IntensifyRebuildView';
 import { SlotPlace } from '@/modules/equipment/rebuild/SlotPlace';
 import { IntensifyInjectionBox } from '@/modules/equipment/stones/IntensifyInjectionBox';
@@ -37,8 +38,8 @@ const Socket = ({ place }: { place: number }) => (
 export default (
   <SmithyPage name="intensify_injection_ui">
     <IntensifyRebuildView _prefabItemList={itemList} />
-    <node name="list_box" {...inSmithy(157, 416)} />
-    <node name="detail_box" {...inSmithy(1116, 416)}>
+    <node name="list_box" {...onPage(157, 416)} />
+    <node name="detail_box" {...onPage(1116, 416)}>
       {detail}
     </node>
     <node name="intensify_panel">
@@ -46,7 +47,7 @@ export default (
         _toggles={SOCKETS.map((place) => `content3/tgSelectZl/toggle${place}`)}
       />
       <SlotPlace />
-      <Part part="ui/kit/panelPlain" name="content3" size={[642, 236]} {...inSmithy(631, 590)}>
+      <Part part="ui/kit/panelPlain" name="content3" size={[642, 236]} {...onPage(631, 590)}>
         <node name="tgSelectZl" y={46}>
           <ToggleGroup />
           {SOCKETS.map((place) => (

@@ -1,5 +1,6 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture, type PrefabContent } from '@/engine';
-import { AnvilPlace, inSmithy, SmithyPage } from '@/modules/equipment/com/SmithyPage';
+import { AnvilPlace, SmithyPage } from '@/modules/equipment/com/SmithyPage';
 import { FlagStep } from '@/modules/equipment/FlagStep';
 import { IntensifyMiddleBox } from '@/modules/equipment/IntensifyMiddleBox';
 import { IntensifyView } from '@/modules/equipment/IntensifyView';
@@ -68,10 +69,10 @@ export default (
     <node name="middle_box">
       <IntensifyMiddleBox />
       <AnvilPlace />
-      <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...inSmithy(348, 272)}>
+      <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...onPage(348, 272)}>
         <Title name="value" size={34} lineHeight={40} />
       </Part>
-      <Panel name="board" size={[642, 204]} {...inSmithy(631, 606)}>
+      <Panel name="board" size={[642, 204]} {...onPage(631, 606)}>
         <Title name="level_full" text="#smithy.full#" />
         <node name="flag">
           <FlagStep />
@@ -130,8 +131,8 @@ export default (
         </node>
       </Panel>
     </node>
-    <node name="list_box" {...inSmithy(157, 416)} />
-    <node name="detail_box" {...inSmithy(1116, 416)}>
+    <node name="list_box" {...onPage(157, 416)} />
+    <node name="detail_box" {...onPage(1116, 416)}>
       {detail}
     </node>
   </SmithyPage>

@@ -1,6 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { Toggle, ToggleGroup } from '@/engine';
-import { inSmithy, SmithyPage } from '@/modules/equipment/com/SmithyPage';
+import { SmithyPage } from '@/modules/equipment/com/SmithyPage';
 import { IntensifyRebuildBox } from '@/modules/equipment/rebuild/IntensifyRebuildBox';
 import { IntensifyRebuildView } from '@/modules/equipment/rebuild/IntensifyRebuildView';
 import { RateChange } from '@/modules/equipment/rebuild/RateChange';
@@ -52,8 +53,8 @@ export default (
         _rateRows={RATE_ROWS.map(([name]) => `board/rebuild_result/rebuild_attr/${name}`)}
       />
       <SlotPlace />
-      <ItemFrame name="oblation" size={84} {...inSmithy(420, 430)} active={false} />
-      <Part part="ui/kit/panelPlain" name="board" size={[642, 236]} {...inSmithy(631, 590)}>
+      <ItemFrame name="oblation" size={84} {...onPage(420, 430)} active={false} />
+      <Part part="ui/kit/panelPlain" name="board" size={[642, 236]} {...onPage(631, 590)}>
         <Note name="hint" width={580} lineHeight={30} y={70} />
         <node name="rebuild_result">
           <node name="rebuild_attr" y={72}>
@@ -105,8 +106,8 @@ export default (
         />
       </Part>
     </node>
-    <node name="list_box" {...inSmithy(157, 416)} />
-    <node name="detail_box" {...inSmithy(1116, 416)}>
+    <node name="list_box" {...onPage(157, 416)} />
+    <node name="detail_box" {...onPage(1116, 416)}>
       {detail}
     </node>
   </SmithyPage>

@@ -1,8 +1,9 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture, Sprite } from '@/engine';
 import { AnvilPlace } from '@/modules/equipment/com/SmithyPage';
 import { CompanyInlayView } from '@/modules/etched_house/CompanyInlayView';
 import { EtchedPage, Shelf } from '@/modules/etched_house/EtchedPage';
-import { BEDS, inHouse, WINDOW } from '@/modules/etched_house/housePlaces';
+import { BEDS, WINDOW } from '@/modules/etched_house/housePlaces';
 import { StampSlot } from '@/modules/etched_house/StampSlot';
 import { GoldButton, GreenButton, Part, Title, Value } from '@/theme';
 import equipItem from '../general/equipment/GeneralEquipItem';
@@ -15,7 +16,7 @@ const Bed = ({ index }: { index: number }) => (
   <node
     name={`nodeAttr${index}`}
     size={[BEDS.size, BEDS.size]}
-    {...inHouse(WINDOW.x + (index - 1) * BEDS.across, BEDS.y)}
+    {...onPage(WINDOW.x + (index - 1) * BEDS.across, BEDS.y)}
   >
     <StampSlot />
     <node name="spSelected" size={[BEDS.size * 1.7, BEDS.size * 1.7]} active={false}>
@@ -41,7 +42,7 @@ export default (
       _slots={KINDS.map((_, index) => `nodeAttr${index}`)}
     />
     <AnvilPlace />
-    <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...inHouse(372, 262)} active={false}>
+    <Part part="ui/kit/tooltip" name="name" size={[62, 250]} {...onPage(372, 262)} active={false}>
       <Title name="value" size={34} lineHeight={40} />
     </Part>
     {KINDS.map((_, index) => (
@@ -52,17 +53,17 @@ export default (
       text="#etched.brand#"
       size={[236, 64]}
       click="onBrand"
-      {...inHouse(640, 664)}
+      {...onPage(640, 664)}
     />
     <GreenButton
       name="btnUnbrand"
       text="#etched.unbrand#"
       size={[236, 64]}
       click="onUnbrand"
-      {...inHouse(640, 664)}
+      {...onPage(640, 664)}
       active={false}
     />
-    <Shelf name="equipment" title="#5519#" hint="#etched.noEquipment#" {...inHouse(157, 416)} />
-    <Shelf name="stamps" title="#smithy.stamps#" hint="#etched.noStamps#" {...inHouse(1123, 416)} />
+    <Shelf name="equipment" title="#5519#" hint="#etched.noEquipment#" {...onPage(157, 416)} />
+    <Shelf name="stamps" title="#smithy.stamps#" hint="#etched.noStamps#" {...onPage(1123, 416)} />
   </EtchedPage>
 );

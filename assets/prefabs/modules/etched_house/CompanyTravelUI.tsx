@@ -1,8 +1,8 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture } from '@/engine';
 import { Caravan } from '@/modules/etched_house/Caravan';
 import { CompanyTravelView } from '@/modules/etched_house/CompanyTravelView';
 import { EtchedPage } from '@/modules/etched_house/EtchedPage';
-import { inHouse } from '@/modules/etched_house/housePlaces';
 import { RequestRun } from '@/modules/etched_house/RequestRun';
 import {
   GoldButton,
@@ -38,7 +38,7 @@ const Businessman = ({ index }: { index: number }) => (
 export default (
   <EtchedPage name="CompanyTravelUI" scene={`${SCENE}road`}>
     <CompanyTravelView _itemPrefab={line} />
-    <node name="caravan" {...inHouse(848, 500)}>
+    <node name="caravan" {...onPage(848, 500)}>
       <Caravan />
       <node name="cart">
         <node name="wagon" size={[250, 150]}>
@@ -49,17 +49,17 @@ export default (
         </node>
       </node>
     </node>
-    <node name="midNode" {...inHouse(372, 448)}>
+    <node name="midNode" {...onPage(372, 448)}>
       {MEN.map((_, index) => (
         <Businessman index={index} />
       ))}
     </node>
-    <Panel name="results" size={[286, 464]} {...inHouse(1121, 354)}>
+    <Panel name="results" size={[286, 464]} {...onPage(1121, 354)}>
       <Heading text="#etched.found#" width={258} y={202} />
       <ScrollArea name="list" size={[262, 384]} spacing={6} y={-16} />
       <Note name="hint" text="#etched.noJourney#" width={220} lineHeight={30} y={20} />
     </Panel>
-    <Panel name="board" size={[1248, 108]} {...inHouse(640, 655)}>
+    <Panel name="board" size={[1248, 108]} {...onPage(640, 655)}>
       <Rich name="lbTip2" size={22} align="left" x={-594} y={0} />
       <GreenButton
         name="btnRefresh"

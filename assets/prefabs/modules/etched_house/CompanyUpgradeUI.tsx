@@ -1,7 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture, Sprite } from '@/engine';
 import { CompanyUpgradeView } from '@/modules/etched_house/CompanyUpgradeView';
 import { EtchedPage, Shelf, ShownStamp } from '@/modules/etched_house/EtchedPage';
-import { inHouse } from '@/modules/etched_house/housePlaces';
 import { StampSide } from '@/modules/etched_house/StampSide';
 import { Chip, GoldButton, INK, Note, Panel, Part, Text, Value, Well } from '@/theme';
 import stampItem from './company_stamp_item';
@@ -33,7 +33,7 @@ export default (
   <EtchedPage name="CompanyUpgradeUI">
     <CompanyUpgradeView _itemPrefab={stampItem} _listNode="stamps/list/view/content" />
     <ShownStamp />
-    <Panel name="board" size={[642, 226]} {...inHouse(640, 594)}>
+    <Panel name="board" size={[642, 226]} {...onPage(640, 594)}>
       <Side name="before" x={-162} gain={INK.cream} />
       <Part part="ui/kit/arrow" size={[30, 30]} y={46} />
       <Side name="after" x={162} gain={INK.gain} />
@@ -49,6 +49,6 @@ export default (
         y={-56}
       />
     </Panel>
-    <Shelf name="stamps" title="#smithy.stamps#" hint="#etched.noPlain#" {...inHouse(157, 416)} />
+    <Shelf name="stamps" title="#smithy.stamps#" hint="#etched.noPlain#" {...onPage(157, 416)} />
   </EtchedPage>
 );

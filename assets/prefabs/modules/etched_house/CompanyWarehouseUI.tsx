@@ -1,8 +1,8 @@
+import { onPage } from '@/core/common/onPage';
 import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
 import { StampInfo } from '@/modules/equipment/com/StampInfo';
 import { CompanyWarehouseView } from '@/modules/etched_house/CompanyWarehouseView';
 import { EtchedPage, Shelf, ShownStamp } from '@/modules/etched_house/EtchedPage';
-import { inHouse } from '@/modules/etched_house/housePlaces';
 import { GoldButton, GreenButton, Note, Panel } from '@/theme';
 import stampItem from './company_stamp_item';
 
@@ -12,7 +12,7 @@ export default (
   <EtchedPage name="CompanyWarehouseUI">
     <CompanyWarehouseView _itemPrefab={stampItem} _listNode="stamps/list/view/content" />
     <ShownStamp />
-    <Panel name="board" size={[846, 226]} {...inHouse(838, 594)}>
+    <Panel name="board" size={[846, 226]} {...onPage(838, 594)}>
       <StampInfo name="nodeInfo" x={-210} y={40} active={false} />
       <GreenButton
         name="btnResolve"
@@ -47,7 +47,7 @@ export default (
       title="#smithy.stamps#"
       hint="#etched.noStamps#"
       size={[384, 588]}
-      {...inHouse(206, 416)}
+      {...onPage(206, 416)}
     />
   </EtchedPage>
 );

@@ -1,3 +1,4 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Align, BlockInput, BRUSH_FONT, Label, RichText, ScrollView, Sprite } from '@/engine';
 import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { KnightTowerFightBloodBar } from '@/modules/knight_tower/KnightTowerFightBloodBar';
@@ -5,7 +6,7 @@ import { KnihgtTowerFightReportList } from '@/modules/knight_tower/KnightTowerFi
 import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightView';
 import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
-import { at, Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
+import { Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
 import { CheckBox, Heading, ListArea, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
 import fightResult from './fight_result';
 import reportItem from './report_item';
@@ -31,7 +32,7 @@ const MARKS = [0, 1, 2];
 const STRIKES = [0, 1, 2];
 
 const Knight = ({ name, x, y }: { name: string; x: number; y: number }) => (
-  <node name={name} anchor={RIDER_ANCHOR} {...at(x, y)}>
+  <node name={name} anchor={RIDER_ANCHOR} {...onScreen(x, y)}>
     <Sprite />
     <KnightTowerPlayer />
     <Text name="title" size={18} outline={4} width={150} shrink y={-16} />
@@ -63,9 +64,9 @@ export default (
     <TowerNodes />
     {BRIDGES.map(([x, y, toX, toY], channel) => (
       <>
-        <node name={`start_${channel}`} {...at(x, y)} />
-        <node name={`end_${channel}`} {...at(toX, toY)} />
-        <node name={`effect_${channel}`} size={[170, 96]} {...at(x, y)} />
+        <node name={`start_${channel}`} {...onScreen(x, y)} />
+        <node name={`end_${channel}`} {...onScreen(toX, toY)} />
+        <node name={`effect_${channel}`} size={[170, 96]} {...onScreen(x, y)} />
       </>
     ))}
     <Pic name="ring" path="ui/scenes/boards/groundRing" size={[168, 51]} />
@@ -81,11 +82,11 @@ export default (
     <Part part="ui/kit/shade" size={[1600, 110]} y={305}>
       <Align top={0} />
     </Part>
-    <Part part="ui/kit/titlePlaque" name="count_down_ui" size={[190, 56]} {...at(116, 42)}>
+    <Part part="ui/kit/titlePlaque" name="count_down_ui" size={[190, 56]} {...onScreen(116, 42)}>
       <Pic path="ui/sign/hourglass" size={[34, 34]} x={-52} />
       <Title name="time" size={36} x={18} y={1} />
     </Part>
-    <node name="blood_ui" {...at(640, 54)}>
+    <node name="blood_ui" {...onScreen(640, 54)}>
       <KnightTowerFightBloodBar />
       <Part part="ui/kit/barWell" size={[640, 26]} />
       <Part part="ui/kit/barFaces/red" name="red_blood" size={[634, 22]} />
@@ -102,7 +103,7 @@ export default (
       </node>
     </node>
 
-    <Part part="ui/kit/panelPlain" name="report_panel" size={[400, 176]} {...at(212, 170)}>
+    <Part part="ui/kit/panelPlain" name="report_panel" size={[400, 176]} {...onScreen(212, 170)}>
       <Heading text="战报" width={372} y={58} />
       <CheckBox name="filter_report" text="播放战报" textWidth={90} x={72} y={58} />
       <ListArea name="report_list" size={[372, 116]} layout="vertical" spacing={0} y={-22}>
@@ -110,14 +111,14 @@ export default (
         <KnihgtTowerFightReportList _itemPrefab={reportItem} />
       </ListArea>
     </Part>
-    <Plate size={[326, 50]} {...at(640, 680)} />
-    <Rich name="atk_txt" size={22} {...at(566, 680)} />
-    <node name="strikes" {...at(668, 680)}>
+    <Plate size={[326, 50]} {...onScreen(640, 680)} />
+    <Rich name="atk_txt" size={22} {...onScreen(566, 680)} />
+    <node name="strikes" {...onScreen(668, 680)}>
       {STRIKES.map((strike) => (
         <Pic name={`strike_${strike}`} path="ui/sign/征战" size={[34, 34]} x={strike * 40} />
       ))}
     </node>
-    <node name="sign_out" {...at(1232, 656)}>
+    <node name="sign_out" {...onScreen(1232, 656)}>
       <RoundButton name="sign_out_btn" radius={30} icon="exit" caption="离开" click="_onClose" />
     </node>
     {fightResult}

@@ -1,11 +1,12 @@
 import { BaseUnit } from '@/core/common/BaseUnit';
+import { onScreen } from '@/core/common/onScreen';
 import { Button, Layout, Mask, ScrollView, Sprite } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { KnightTowerTeamLimit } from '@/modules/knight_tower/KnightTowerTeamLimit';
 import { KnightTowerTeamList } from '@/modules/knight_tower/KnightTowerTeamList';
 import { KnightTowerTeamMember } from '@/modules/knight_tower/KnightTowerTeamMember';
 import { KnightTowerTeamView } from '@/modules/knight_tower/KnightTowerTeamView';
-import { at, Pic, RIDER_ANCHOR } from '@/modules/knight_tower/TowerNodes';
+import { Pic, RIDER_ANCHOR } from '@/modules/knight_tower/TowerNodes';
 import {
   GoldButton,
   GreenButton,
@@ -44,7 +45,7 @@ export default (
   <node name="team_view" size="full" active={false}>
     <KnightTowerTeamView />
     <Part part="ui/kit/dim" size="full" />
-    <Panel name="left_node" size={[292, 584]} {...at(162, 368)}>
+    <Panel name="left_node" size={[292, 584]} {...onScreen(162, 368)}>
       <PictureFrame name="portrait" size={[268, 318]} y={120} pictureName="boss" />
       <Value name="difficulty" size={22} x={36} y={-60} />
       <Heading text="掉落" width={256} y={-102} />
@@ -56,7 +57,7 @@ export default (
       </node>
     </Panel>
     <node name="team">
-      <Panel name="team_list" size={[456, 584]} {...at(544, 368)}>
+      <Panel name="team_list" size={[456, 584]} {...onScreen(544, 368)}>
         <Title name="team_title" size={30} y={258} />
         <ListArea name="list" size={[424, 510]} layout="vertical" y={-18}>
           <ScrollView horizontal={false} />
@@ -71,7 +72,7 @@ export default (
           active={false}
         />
       </Panel>
-      <Panel name="team_info" size={[490, 508]} {...at(1025, 330)}>
+      <Panel name="team_info" size={[490, 508]} {...onScreen(1025, 330)}>
         <Title name="team_limit_title" size={30} y={222} />
         <node size={PLATEAU} y={-24}>
           <Mask />
@@ -101,7 +102,7 @@ export default (
         </node>
       </Panel>
     </node>
-    <node name="btn_group" {...at(1025, 636)}>
+    <node name="btn_group" {...onScreen(1025, 636)}>
       <GoldButton name="create_btn" text="创建队伍" size={[240, 64]} x={110} click="_onCreateBtn" />
       <GreenButton small name="invitation_btn" text="邀请" x={-188} click="_onInvitationBtn" />
       <GreenButton small name="kick_btn" text="踢出" x={-70} click="_onKickBtn" />
@@ -112,7 +113,7 @@ export default (
       name="sign_out_btn"
       text="离开"
       size={[140, 58]}
-      {...at(870, 636)}
+      {...onScreen(870, 636)}
       click="_onSignOutBtn"
     />
   </node>

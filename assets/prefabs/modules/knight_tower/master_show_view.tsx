@@ -1,8 +1,9 @@
 import { List, ListType } from '@/core/common/List';
+import { onScreen } from '@/core/common/onScreen';
 import { Layout } from '@/engine';
 import { KnightTowerDropList } from '@/modules/knight_tower/KnightTowerDropList';
 import { MasterShowView } from '@/modules/knight_tower/MasterShowView';
-import { at, Pic } from '@/modules/knight_tower/TowerNodes';
+import { Pic } from '@/modules/knight_tower/TowerNodes';
 import {
   Heading,
   Note,
@@ -28,7 +29,7 @@ const FACTS = [
 export default (
   <node name="master_show" size="full">
     <MasterShowView _bossPrefab={bossItem} />
-    <Part part="ui/kit/panelFretted" name="board" size={[460, 570]} {...at(252, 376)}>
+    <Part part="ui/kit/panelFretted" name="board" size={[460, 570]} {...onScreen(252, 376)}>
       <node name="bosses" size={[412, 84]} y={212}>
         <Layout type="horizontal" spacing={12} />
       </node>
@@ -58,18 +59,18 @@ export default (
       </node>
     </Part>
     <SpeechBubble name="speech" label="talk" size={[206, 112]} />
-    <Part part="ui/kit/titlePlaque" name="plaque" size={[340, 58]} {...at(900, 640)}>
+    <Part part="ui/kit/titlePlaque" name="plaque" size={[340, 58]} {...onScreen(900, 640)}>
       <Title name="name" size={36} x={-40} y={1} />
       <Text name="level" size={24} x={104} />
     </Part>
-    <Pic path="ui/scenes/boards/blaze" size={[280, 280]} {...at(1180, 616)} />
+    <Pic path="ui/scenes/boards/blaze" size={[280, 280]} {...onScreen(1180, 616)} />
     <RoundButton
       name="teams"
       radius={72}
       icon="组队"
       caption="组队"
       click="onTeams"
-      {...at(1180, 616)}
+      {...onScreen(1180, 616)}
     />
   </node>
 );

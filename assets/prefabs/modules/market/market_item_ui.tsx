@@ -1,8 +1,8 @@
 import { ProgressBar, Slider } from '@/engine';
 import { MarketItemVIew } from '@/modules/market/MarketItemVIew';
 import { CELL } from '@/modules/market/marketPlaces';
-import { Pic } from '@/modules/shop/place';
 import { Divider, GoldButton, GreenButton, Note, Part, StepButton, Text, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const LEFT = -CELL.width / 2;
 const RIGHT = CELL.width / 2;

@@ -1,9 +1,11 @@
+import { onPage } from '@/core/common/onPage';
 import { Layout, Mask, type PrefabContent } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { MarketView } from '@/modules/market/MarketView';
 import { BOARDS, CELL, COUNTER } from '@/modules/market/marketPlaces';
-import { at, Pic, TradePlace } from '@/modules/shop/place';
+import { TradePlace } from '@/modules/shop/TradePlace';
 import { ON_PAPER, Part, ScrollArea, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import cell from './market_item_ui';
 
 const TOP = 124;
@@ -19,7 +21,7 @@ interface MerchantProps {
 
 /** Behind his counter. */
 const Merchant = ({ who, x }: MerchantProps) => (
-  <node name={who} size={[320, COUNTER - TOP]} {...at(x, (COUNTER + TOP) / 2)}>
+  <node name={who} size={[320, COUNTER - TOP]} {...onPage(x, (COUNTER + TOP) / 2)}>
     <Mask />
     <Pic path={`ui/scenes/figure/${who}`} size={[344, 450]} anchor={[0.5, 0]} y={-292}>
       <Breath />
@@ -37,7 +39,7 @@ interface SpeechProps {
 }
 
 const Speech = ({ name, words, x, turned = false, children }: SpeechProps) => (
-  <node name={name} {...at(x, 196)}>
+  <node name={name} {...onPage(x, 196)}>
     <Part part="ui/kit/speechBubble" size={BUBBLE} scale={[turned ? -1 : 1, 1]} />
     <Text name="words" text={words} {...ON_PAPER} width={BUBBLE[0] - 36} shrink y={36} />
     {children}
@@ -65,7 +67,7 @@ export default (
       horizontal
       layout={null}
       size={[2 * CELL.width + BOARDS.gap + 2 * EDGE, 2 * CELL.height + CELL.gap + 2 * EDGE]}
-      {...at(640, BOARDS.top + CELL.height + CELL.gap / 2)}
+      {...onPage(640, BOARDS.top + CELL.height + CELL.gap / 2)}
     >
       <Layout type="columns" fits padding={EDGE} spacingX={BOARDS.gap} spacingY={CELL.gap} />
     </ScrollArea>

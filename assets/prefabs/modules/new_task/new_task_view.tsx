@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
 import { CommonHead } from '@/modules/common_ui/CommonHead';
-import { AdviserPlace, at, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
+import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
 import { GreenButton, ListArea, ON_PAPER, Plate, RedDot, Text } from '@/theme';
 import item from './new_task_item';
@@ -30,7 +31,7 @@ const Pic = ({
 
 /** The chapter on its map; places from its middle. */
 const Title = () => (
-  <node name="task_title" size={[860, 250]} {...at(842, 216)}>
+  <node name="task_title" size={[860, 250]} {...onScreen(842, 216)}>
     <Picture sizing="custom" path="ui/scenes/task/map" />
     <node name="title_icon" size={[156, 156]} x={-304} y={4}>
       <Picture sizing="custom" />
@@ -79,25 +80,31 @@ export default (
     <NewTaskView _titleIconAry={SIGHTS} />
     <BlockInput />
     <CouncilTent />
-    <AdviserPlace speech={[206, 70]} size={[180, 128]} {...at(120, BEHIND_TABLE)} />
+    <AdviserPlace speech={[206, 70]} size={[180, 128]} {...onScreen(120, BEHIND_TABLE)} />
     <Title />
-    <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...at(640, 496)} />
-    <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...at(640, 492)}>
+    <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...onScreen(640, 496)} />
+    <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...onScreen(640, 492)}>
       <SuperScrollView pfItemTemplate={item} />
     </ListArea>
-    <Pic path="ui/scenes/edict/rods" size={[1280, 316]} {...at(640, 496)} />
-    <GreenButton small text="主线任务" size={[170, 50]} {...at(430, 684)} click="onMainTasks" />
+    <Pic path="ui/scenes/edict/rods" size={[1280, 316]} {...onScreen(640, 496)} />
+    <GreenButton
+      small
+      text="主线任务"
+      size={[170, 50]}
+      {...onScreen(430, 684)}
+      click="onMainTasks"
+    />
     <GreenButton
       name="daily_btn"
       small
       text="#5338#"
       size={[170, 50]}
-      {...at(640, 684)}
+      {...onScreen(640, 684)}
       click="onDaily"
     />
-    <GreenButton small text="活跃度" size={[170, 50]} {...at(850, 684)} click="onVitality" />
-    <RedDot name="main_point" active={false} {...at(510, 664)} />
-    <RedDot name="sign_point" active={false} {...at(930, 664)} />
+    <GreenButton small text="活跃度" size={[170, 50]} {...onScreen(850, 684)} click="onVitality" />
+    <RedDot name="main_point" active={false} {...onScreen(510, 664)} />
+    <RedDot name="sign_point" active={false} {...onScreen(930, 664)} />
     <CommonHead title="#5334#" />
   </node>
 );

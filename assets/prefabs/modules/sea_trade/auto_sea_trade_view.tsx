@@ -2,9 +2,9 @@ import { BlockInput, Mask } from '@/engine';
 import { AutoSeaTradeView } from '@/modules/sea_trade/AutoSeaTradeView';
 import { CRATE_STEP, Crates } from '@/modules/sea_trade/Crates';
 import { SailSwitch } from '@/modules/sea_trade/SailSwitch';
-import { Pic } from '@/modules/shop/place';
 import { HOLDS } from '@/rules/seaTrade';
 import { DialogFrame, Dim, GreenButton, Note, Part } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const SCENE = 'ui/scenes/sea_trade/';
 const VIEW = [748, 290] as const;

@@ -1,3 +1,4 @@
+import { onPage } from '@/core/common/onPage';
 import { Picture } from '@/engine';
 import { FrameLoop } from '@/modules/main_city/FrameLoop';
 import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
@@ -6,7 +7,7 @@ import { HarbourLife, Porters } from '@/modules/sea_trade/HarbourLife';
 import { SailSwitch } from '@/modules/sea_trade/SailSwitch';
 import { SeaTradeView } from '@/modules/sea_trade/SeaTradeView';
 import { ShipNodes } from '@/modules/sea_trade/ShipNodes';
-import { at, Pic, TradePlace } from '@/modules/shop/place';
+import { TradePlace } from '@/modules/shop/TradePlace';
 import { PRICE_OF_WIND } from '@/rules/seaTrade';
 import {
   Note,
@@ -20,6 +21,7 @@ import {
   TitlePlaque,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import reward from './reward_item';
 
 const SCENE = 'ui/scenes/sea_trade/';
@@ -37,7 +39,7 @@ export default (
   <TradePlace name="sea_port_ui" scene={`${SCENE}harbour`}>
     <SeaTradeView _rewardItem={reward} />
     <HarbourLife />
-    <node name="boat" scale={REACH} {...at(641, 571)}>
+    <node name="boat" scale={REACH} {...onPage(641, 571)}>
       <ShipNodes scale={SHIP / REACH} y={93} />
       <node name="going_text" scale={1 / REACH} y={150}>
         <node scale={1.5} y={66}>
@@ -46,10 +48,10 @@ export default (
         <TitlePlaque text="#seatrade.away#" />
       </node>
     </node>
-    <Pic path={`${SCENE}quay`} size={[1600, 900]} {...at(640, 360)} />
+    <Pic path={`${SCENE}quay`} size={[1600, 900]} {...onPage(640, 360)} />
     <Porters />
 
-    <node name="reward_box" {...at(644, 534)}>
+    <node name="reward_box" {...onPage(644, 534)}>
       <Crates name="set_list" />
       <node name="reward_list" y={-90} />
       <Plate name="num_box" size={[646, 46]} y={-150}>
@@ -70,15 +72,15 @@ export default (
     </node>
 
     <node name="left_bg">
-      <Part part="ui/kit/panelPlain" size={[262, 226]} {...at(147, 592)} />
-      <node name="head_bg" {...at(62, 530)}>
+      <Part part="ui/kit/panelPlain" size={[262, 226]} {...onPage(147, 592)} />
+      <node name="head_bg" {...onPage(62, 530)}>
         <node name="icon" size={[72, 72]}>
           <Picture sizing="custom" />
         </node>
         <CountrySeal name="flag" size={[28, 28]} x={62} y={-16} />
       </node>
-      <Text name="role" size={22} align="left" width={150} shrink {...at(110, 518)} />
-      <node name="role_info_list" {...at(147, 586)}>
+      <Text name="role" size={22} align="left" width={150} shrink {...onPage(110, 518)} />
+      <node name="role_info_list" {...onPage(147, 586)}>
         {FACTS.map(([name, text], index) => (
           <node name={name} y={-30 * index}>
             {index % 2 === 0 && <Stripe size={[230, 29]} />}
@@ -87,7 +89,7 @@ export default (
           </node>
         ))}
       </node>
-      <SailSwitch {...at(58, 680)} />
+      <SailSwitch {...onPage(58, 680)} />
       <RoundButton
         name="btn_gold_go"
         colour="purple"
@@ -95,7 +97,7 @@ export default (
         icon="wind"
         caption="#seatrade.wind#"
         click="onGo"
-        {...at(1062, 636)}
+        {...onPage(1062, 636)}
       >
         <Part part="ui/kit/goldTag" size={[58, 28]} y={42}>
           <Pic path="images/common/icon/res_2" size={[26, 26]} x={-12} />
@@ -108,7 +110,7 @@ export default (
         icon="船"
         caption="#seatrade.go#"
         click="onGo"
-        {...at(1190, 612)}
+        {...onPage(1190, 612)}
       />
     </node>
   </TradePlace>

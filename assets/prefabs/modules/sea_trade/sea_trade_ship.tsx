@@ -3,7 +3,7 @@ import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
 import { SeaTradeShip } from '@/modules/sea_trade/SeaTradeShip';
 import { ShipText } from '@/modules/sea_trade/ShipText';
 import { Swell } from '@/modules/sea_trade/Swell';
-import { Pic } from '@/modules/shop/place';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <node name="sea_trade_ship" size={[190, 130]} anchor={[0.5, 0.3]}>

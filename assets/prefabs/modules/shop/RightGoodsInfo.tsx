@@ -1,7 +1,7 @@
 import { Layout } from '@/engine';
-import { Pic } from '@/modules/shop/place';
 import { ShopRightGoodsInfoLogic } from '@/modules/shop/ShopRightGoodsInfoLogic';
 import { Note, Part, Stripe, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const WIDTH = 272;
 const ROW = 38;

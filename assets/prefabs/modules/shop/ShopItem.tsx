@@ -1,8 +1,8 @@
 import { Button, Sprite } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
-import { Pic } from '@/modules/shop/place';
 import { ShopItemLogic } from '@/modules/shop/ShopItemLogic';
 import { Stamp, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const SCENE = 'ui/scenes/shop/';
 /** The middle of the compartment, and that of the tag on the board below it. */

@@ -1,6 +1,6 @@
 import { Layout } from '@/engine';
 import { CASE, SHELF } from '@/modules/arena/shop/stallPlaces';
-import { Pic } from '@/modules/shop/place';
+import { Pic } from '@/theme/Pic';
 
 const WIDTH = CASE.right - CASE.left;
 

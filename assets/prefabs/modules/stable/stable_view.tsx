@@ -1,3 +1,4 @@
+import { onScreen } from '@/core/common/onScreen';
 import {
   Animator,
   BlockInput,
@@ -8,7 +9,6 @@ import {
   ProgressBar,
   Sprite,
 } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { HorseCell } from '@/modules/stable/HorseCell';
 import { HorsePicture } from '@/modules/stable/HorsePicture';
 import { LoopedEffect } from '@/modules/stable/LoopedEffect';
@@ -31,6 +31,7 @@ import {
   Stripe,
   Text,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import head from '../common_ui/common_head_ui';
 import oneKey from './StableOneKeyInteractPanel';
 import addHay from './stable_add_forage_panel';
@@ -65,7 +66,7 @@ const GreatDisc = ({ name, icon, caption }: { name: string; icon: string; captio
     icon={icon}
     caption={caption}
     click={`onControl:${name}`}
-    {...at(742, 638)}
+    {...onScreen(742, 638)}
   >
     <node name="ani" size={[180, 180]} active={false}>
       <Sprite sizing="custom" />
@@ -97,7 +98,7 @@ export default (
     />
     <BlockInput />
     <Pic name="mainBg" path="ui/scenes/stable/stall" size={[1600, 900]} />
-    <node name="stall" {...at(470, 323)}>
+    <node name="stall" {...onScreen(470, 323)}>
       <node name="effectAni" size={[560, 530]} active={false}>
         <Sprite sizing="custom" />
         <Animator />
@@ -108,7 +109,7 @@ export default (
       <Effect name="rushAni" size={[300, 173]} />
     </node>
 
-    <Panel name="nameBoard" size={[70, 142]} anchor={[0.5, 1]} {...at(58, 125)}>
+    <Panel name="nameBoard" size={[70, 142]} anchor={[0.5, 1]} {...onScreen(58, 125)}>
       <node name="name">
         <Label fontFamily={BRUSH_FONT} fontSize={50} lineHeight={56} />
       </node>
@@ -117,11 +118,11 @@ export default (
         <Sprite sizing="custom" />
       </node>
     </Panel>
-    <Plate name="stepBg" size={[84, 30]} {...at(58, 289)}>
+    <Plate name="stepBg" size={[84, 30]} {...onScreen(58, 289)}>
       <Text name="trainStateLb" size={19} color={INK.gain} />
     </Plate>
 
-    <Part part="ui/kit/panelPlain" name="rightBar" size={[340, 548]} {...at(1098, 339)}>
+    <Part part="ui/kit/panelPlain" name="rightBar" size={[340, 548]} {...onScreen(1098, 339)}>
       <Heading text="#horse.heading.attr#" width={310} x={2} y={245}>
         <Note text="#horse.heading.now#" align="right" />
         <Note text="#horse.heading.next#" align="right" x={112} />
@@ -148,7 +149,7 @@ export default (
         click="onControl:stateInfoBtn"
       />
     </Part>
-    <node name="stepAdd" {...at(1098, 339)}>
+    <node name="stepAdd" {...onScreen(1098, 339)}>
       {[1, 2, 3, 4].map((number, index) => (
         <Stripe
           name={`state${number}`}
@@ -161,15 +162,15 @@ export default (
         </Stripe>
       ))}
     </node>
-    <Text name="horsePosLb" size={19} align="right" {...at(1206, 446)} />
+    <Text name="horsePosLb" size={19} align="right" {...onScreen(1206, 446)} />
     <StepButton
       name="posAddBtn"
       part="stepPlus"
       scale={0.75}
-      {...at(1232, 446)}
+      {...onScreen(1232, 446)}
       click="onControl:posAddBtn"
     />
-    <node name="trainExpNode" {...at(956, 479)}>
+    <node name="trainExpNode" {...onScreen(956, 479)}>
       <Rich name="expHourLb" size={20} color={INK.sand} align="left" />
       <Note name="achieveLb" size={19} align="left" y={-27} />
       <Text name="buffLb" size={19} color={INK.gold} align="left" y={-54} />
@@ -179,11 +180,11 @@ export default (
       name="detailBtn"
       text="#horse.btn.list#"
       size={[146, 46]}
-      {...at(1176, 575)}
+      {...onScreen(1176, 575)}
       click="onControl:detailBtn"
     />
 
-    <node name="lockNode" {...at(440, 360)} active={false}>
+    <node name="lockNode" {...onScreen(440, 360)} active={false}>
       <Panel name="midLayout" size={[420, 170]}>
         <Text name="desc" size={22} width={380} lineHeight={34} y={28} />
         <GoldButton
@@ -196,11 +197,18 @@ export default (
       </Panel>
     </node>
 
-    <LowerEdge {...at(640, 632)} />
-    <LowerEdge radius={72} {...at(742, 632)} />
+    <LowerEdge {...onScreen(640, 632)} />
+    <LowerEdge radius={72} {...onScreen(742, 632)} />
     <node name="bottomBar">
-      <Note name="story" active={false} size={20} width={540} lineHeight={28} {...at(384, 674)} />
-      <HorseCell name="btnHorse" click="onControl:btnHorse" {...at(54, 674)}>
+      <Note
+        name="story"
+        active={false}
+        size={20}
+        width={540}
+        lineHeight={28}
+        {...onScreen(384, 674)}
+      />
+      <HorseCell name="btnHorse" click="onControl:btnHorse" {...onScreen(54, 674)}>
         <CellSelection size={80} />
         <node size={[26, 26]} x={24} y={24}>
           <Picture sizing="custom" path="ui/sign/exchange" />
@@ -212,16 +220,16 @@ export default (
         icon="skip"
         caption="#horse.onekey.text00#"
         click="onControl:oneKeyInteractBtn"
-        {...at(954, 656)}
+        {...onScreen(954, 656)}
       />
     </node>
-    <node name="btnPanelPos" {...at(684, 714)} />
+    <node name="btnPanelPos" {...onScreen(684, 714)} />
 
     <node name="expBar">
-      <Part part="ui/kit/toastBand" size={[520, 36]} opacity={170} {...at(520, 91)} />
-      <Text name="hintLb" size={20} color={INK.gold} outline={4} {...at(520, 90)} />
-      <Plate size={[492, 40]} {...at(422, 600)} />
-      <node name="starBar" {...at(292, 599)}>
+      <Part part="ui/kit/toastBand" size={[520, 36]} opacity={170} {...onScreen(520, 91)} />
+      <Text name="hintLb" size={20} color={INK.gold} outline={4} {...onScreen(520, 90)} />
+      <Plate size={[492, 40]} {...onScreen(422, 600)} />
+      <node name="starBar" {...onScreen(292, 599)}>
         <node name="layout" size={[0, 20]}>
           <Layout type="horizontal" fits spacing={1} />
           {Array.from({ length: STARS }, () => (
@@ -231,20 +239,20 @@ export default (
           ))}
         </node>
       </node>
-      <Part part="ui/kit/barWell" name="progressBar" size={[244, 20]} {...at(532, 600)}>
+      <Part part="ui/kit/barWell" name="progressBar" size={[244, 20]} {...onScreen(532, 600)}>
         <Part part="ui/kit/barFaces/gold" name="bar" size={[244, 20]} />
         <Text name="expLb" size={17} outline={3} />
         <ProgressBar />
       </Part>
-      <Seal name="maxLvIcon" text="#horse.mark.full#" size={[34, 34]} {...at(655, 600)} />
-      <Effect name="maxLvAni" size={[130, 130]} {...at(655, 600)} />
+      <Seal name="maxLvIcon" text="#horse.mark.full#" size={[34, 34]} {...onScreen(655, 600)} />
+      <Effect name="maxLvAni" size={[130, 130]} {...onScreen(655, 600)} />
       <RoundButton
         name="interactBtn"
         radius={58}
         icon="horse"
         caption="#horse.btn.rush#"
         click="onControl:interactBtn"
-        {...at(742, 638)}
+        {...onScreen(742, 638)}
       >
         <Plate name="price" size={[76, 28]} y={58}>
           <node size={[26, 26]} x={-22}>
@@ -260,9 +268,9 @@ export default (
         icon="images/common/icon/res_17"
         caption="#horse.btn.feed#"
         click="onControl:btnEat"
-        {...at(862, 656)}
+        {...onScreen(862, 656)}
       />
-      <Note name="horsePosLb" align="right" {...at(1240, 662)} />
+      <Note name="horsePosLb" align="right" {...onScreen(1240, 662)} />
     </node>
     <GreatDisc name="upStepBtn" icon="upgrade" caption="#horse.btn.rise#" />
     <RoundButton
@@ -271,7 +279,7 @@ export default (
       icon="训练"
       caption="#horse.btn.train#"
       click="onControl:trainBtn"
-      {...at(1046, 656)}
+      {...onScreen(1046, 656)}
     />
     <RoundButton
       name="trainStopBtn"
@@ -279,7 +287,7 @@ export default (
       icon="hourglass"
       caption="#horse.btn.rest#"
       click="onControl:trainStopBtn"
-      {...at(1046, 656)}
+      {...onScreen(1046, 656)}
     />
   </node>
 );

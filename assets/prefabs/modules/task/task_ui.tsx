@@ -1,4 +1,5 @@
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
+import { BELOW, onPage } from '@/core/common/onPage';
 import { BlockInput, BRUSH_FONT, Label, Layout } from '@/engine';
 import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { TaskView } from '@/modules/task/TaskView';
@@ -15,10 +16,6 @@ import {
 } from '@/theme';
 import row from './task_list_item';
 
-/** The tab's middle lies so far below that of the screen. */
-const BELOW = 50;
-const inTent = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
-
 const CAPTION = { size: 19, align: 'left', ...ON_PAPER, color: 0x9a2a1c } as const;
 
 export default (
@@ -26,11 +23,11 @@ export default (
     <TaskView _rowPrefab={row} />
     <BlockInput />
     <CouncilTent y={BELOW} />
-    <AdviserPlace speech={[216, 48]} size={[230, 102]} {...inTent(850, BEHIND_TABLE)} />
-    <Panel size={[408, 572]} {...inTent(226, 418)} />
-    <Heading name="title" text="#1697#" width={372} {...inTent(226, 160)} />
-    <ScrollArea name="task_list_ui" size={[380, 496]} {...inTent(226, 432)} />
-    <Paper name="task_detail_ui" size={[800, 306]} {...inTent(850, 528)}>
+    <AdviserPlace speech={[216, 48]} size={[230, 102]} {...onPage(850, BEHIND_TABLE)} />
+    <Panel size={[408, 572]} {...onPage(226, 418)} />
+    <Heading name="title" text="#1697#" width={372} {...onPage(226, 160)} />
+    <ScrollArea name="task_list_ui" size={[380, 496]} {...onPage(226, 432)} />
+    <Paper name="task_detail_ui" size={[800, 306]} {...onPage(850, 528)}>
       <Text text="#1698#" {...CAPTION} x={-368} y={112} />
       <node name="task_name" anchor={[0, 0.5]} color={0x3a1a10} x={-300} y={112}>
         <Label
@@ -76,6 +73,6 @@ export default (
       <GoldButton name="btn" size={[180, 60]} x={100} y={-98} click="_onTaskBtn" />
       <RedButton name="go_btn" text="#5335#" size={[180, 60]} x={100} y={-98} click="onGo" />
     </Paper>
-    <Text name="empty" text="#5337#" size={24} outline={4} {...inTent(850, 528)} />
+    <Text name="empty" text="#5337#" size={24} outline={4} {...onPage(850, 528)} />
   </node>
 );

@@ -1,8 +1,9 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { TournamentMatchSuccessView } from '@/modules/tournament/TournamentMatchSuccessView';
 import { Note, Part, Text, Title, Value } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 /** What is told of both: its node, the text id of its title, and its height. */
 const FACTS = [
@@ -13,32 +14,39 @@ const FACTS = [
 
 const Side = ({ side, x }: { side: 'left' | 'right'; x: number }) => (
   <>
-    <Pic path="ui/scenes/boards/blaze" size={[470, 470]} opacity={170} {...at(x, 300)} />
+    <Pic path="ui/scenes/boards/blaze" size={[470, 470]} opacity={170} {...onScreen(x, 300)} />
     <node
       name={`${side}_person`}
       scale={[side === 'left' ? 1 : -1, 1]}
-      {...at(side === 'left' ? x + 20 : x - 20, 420)}
+      {...onScreen(side === 'left' ? x + 20 : x - 20, 420)}
     >
       <GeneralFigure />
       <node name="figure" size={[260, 340]} anchor={[0.5, 0]} opacity={0}>
         <Sprite sizing="custom" />
       </node>
     </node>
-    <Part part="ui/kit/panelPlain" size={[360, 200]} {...at(x, 516)} />
-    <node name={`${side}_avatar`} size={[72, 72]} {...at(x - 122, 466)}>
+    <Part part="ui/kit/panelPlain" size={[360, 200]} {...onScreen(x, 516)} />
+    <node name={`${side}_avatar`} size={[72, 72]} {...onScreen(x - 122, 466)}>
       <Sprite sizing="custom" />
     </node>
-    <Text name={`${side}_name`} size={24} align="left" width={220} shrink {...at(x - 72, 450)} />
-    <Note name={`${side}_qu`} align="left" width={220} shrink {...at(x - 72, 480)} />
+    <Text
+      name={`${side}_name`}
+      size={24}
+      align="left"
+      width={220}
+      shrink
+      {...onScreen(x - 72, 450)}
+    />
+    <Note name={`${side}_qu`} align="left" width={220} shrink {...onScreen(x - 72, 480)} />
     {FACTS.map(([name, title, y], index) => (
       <>
         <Note
           name={`title_${index + 1}${side === 'left' ? '' : ' copy'}`}
           text={`#${title}#`}
           align="left"
-          {...at(x - 150, y)}
+          {...onScreen(x - 150, y)}
         />
-        <Value name={`${side}_${name}`} size={22} align="right" {...at(x + 156, y)} />
+        <Value name={`${side}_${name}`} size={22} align="right" {...onScreen(x + 156, y)} />
       </>
     ))}
   </>
@@ -55,11 +63,11 @@ export default (
       <node name="bg">
         <Side side="left" x={340} />
         <Side side="right" x={940} />
-        <node name="vs" {...at(640, 330)}>
+        <node name="vs" {...onScreen(640, 330)}>
           <Title text="VS" size={110} />
         </node>
       </node>
-      <node name="hand" {...at(640, 170)} scale={1.8} />
+      <node name="hand" {...onScreen(640, 170)} scale={1.8} />
     </node>
   </node>
 );

@@ -1,8 +1,8 @@
 import { Button } from '@/engine';
 import { LOST_PICTURE, WON_PICTURE } from '@/modules/arena/pictures';
-import { Pic } from '@/modules/arena/place';
 import { TournamentBattleItemView } from '@/modules/tournament/TournamentBattleItemView';
 import { ListRow, Note, Part, Rich, Text } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 export default (
   <ListRow name="tournament_battle_item_ui" size={[286, 98]}>

@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Align, BlockInput, Layout } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { Standing } from '@/modules/arena/Standing';
 import { RewardCell } from '@/modules/tower/RewardCell';
 import { TowerAir } from '@/modules/tower/TowerAir';
@@ -23,6 +23,7 @@ import {
   Tooltip,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
 import guard from './tower_guard';
 import boss from './tower_guard_boss';
@@ -68,7 +69,7 @@ export default (
     <node name="air">
       <node name="mists">
         {MISTS.map(([x, y, scale]) => (
-          <Pic path="ui/scenes/tower/mist" size={[420, 120]} scale={scale} {...at(x, y)} />
+          <Pic path="ui/scenes/tower/mist" size={[420, 120]} scale={scale} {...onScreen(x, y)} />
         ))}
       </node>
       <node name="weather">
@@ -76,14 +77,14 @@ export default (
       </node>
     </node>
 
-    <Part part="ui/kit/titlePlaque" size={[230, 58]} {...at(640, 44)} />
-    <Title name="floor_num" size={36} {...at(640, 43)} />
-    <RoundButton name="btn_tips" radius={24} icon="help" {...at(792, 44)} />
-    <CloseButton name="btn_exit" click="_closeMySelf" {...at(1246, 34)}>
+    <Part part="ui/kit/titlePlaque" size={[230, 58]} {...onScreen(640, 44)} />
+    <Title name="floor_num" size={36} {...onScreen(640, 43)} />
+    <RoundButton name="btn_tips" radius={24} icon="help" {...onScreen(792, 44)} />
+    <CloseButton name="btn_exit" click="_closeMySelf" {...onScreen(1246, 34)}>
       <Align right={12} />
     </CloseButton>
 
-    <Part part="ui/kit/panelPlain" name="report_bg" size={[330, 262]} {...at(181, 147)}>
+    <Part part="ui/kit/panelPlain" name="report_bg" size={[330, 262]} {...onScreen(181, 147)}>
       <Heading text="#tower.reports#" width={300} y={100} />
       <node name="report_list" size={[304, 196]} anchor={[0.5, 1]} y={80}>
         <TowerReportList _reportItem={report} />
@@ -91,30 +92,30 @@ export default (
       </node>
     </Part>
 
-    <Part part="ui/kit/panelPlain" name="inspire" size={[446, 142]} {...at(1042, 634)} />
-    <Text text="#tower.attack#" color={INK.sand} {...at(862, 600)} />
-    <Stars name="attack_stars" value={0} size={21} {...at(944, 600)} />
-    <Value name="attack_value" text="0" {...at(1014, 600)} />
-    <Text text="#tower.defence#" color={INK.sand} {...at(1070, 600)} />
-    <Stars name="defense_stars" value={0} size={21} {...at(1152, 600)} />
-    <Value name="defense_value" text="0" {...at(1222, 600)} />
+    <Part part="ui/kit/panelPlain" name="inspire" size={[446, 142]} {...onScreen(1042, 634)} />
+    <Text text="#tower.attack#" color={INK.sand} {...onScreen(862, 600)} />
+    <Stars name="attack_stars" value={0} size={21} {...onScreen(944, 600)} />
+    <Value name="attack_value" text="0" {...onScreen(1014, 600)} />
+    <Text text="#tower.defence#" color={INK.sand} {...onScreen(1070, 600)} />
+    <Stars name="defense_stars" value={0} size={21} {...onScreen(1152, 600)} />
+    <Value name="defense_value" text="0" {...onScreen(1222, 600)} />
     <GreenButton
       small
       name="normal_praise"
       text="#tower.praise#"
       click="_btnInspire:0"
-      {...at(894, 642)}
+      {...onScreen(894, 642)}
     />
-    <Price name="merit" icon={3} {...at(894, 682)} />
+    <Price name="merit" icon={3} {...onScreen(894, 682)} />
     <GoldButton
       small
       name="gold_praise"
       text="#tower.praise.gold#"
       click="_btnInspire:1"
-      {...at(1026, 642)}
+      {...onScreen(1026, 642)}
     />
-    <Price name="gold" icon={2} {...at(1026, 682)} />
-    <CheckBox name="auto_fight" text="#tower.auto#" check="_onAutoFight" {...at(1126, 656)} />
+    <Price name="gold" icon={2} {...onScreen(1026, 682)} />
+    <CheckBox name="auto_fight" text="#tower.auto#" check="_onAutoFight" {...onScreen(1126, 656)} />
 
     <Part part="ui/kit/panel" name="pass" size={[560, 300]} active={false} y={10}>
       <TowerPassPanel />
@@ -141,7 +142,7 @@ export default (
         y={-92}
       />
     </Part>
-    <Tooltip name="tooltip_bg" size={[430, 160]} active={false} {...at(792, 160)}>
+    <Tooltip name="tooltip_bg" size={[430, 160]} active={false} {...onScreen(792, 160)}>
       <Text text="#tower.help#" size={20} align="left" lineHeight={30} width={410} x={-200} />
     </Tooltip>
   </node>

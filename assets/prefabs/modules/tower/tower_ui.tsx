@@ -4,7 +4,6 @@ import { Layout } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { Standing } from '@/modules/arena/Standing';
 import { Speech } from '@/modules/levy/Speech';
-import { Pic } from '@/modules/shop/place';
 import { RewardCell, RewardList } from '@/modules/tower/RewardCell';
 import { TowerAir } from '@/modules/tower/TowerAir';
 import { TowerBoxView } from '@/modules/tower/TowerBoxView';
@@ -25,6 +24,7 @@ import {
   Text,
   Title,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import rank from './tower_rank_item';
 import strategy from './tower_strategy_ui';
 

@@ -1,5 +1,5 @@
+import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Layout } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { EnemyReport } from '@/modules/troop_team/EnemyReport';
 import { TeamCreation } from '@/modules/troop_team/TeamCreation';
@@ -18,6 +18,7 @@ import {
   TitlePlaque,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import selfTeam from './self_team_comp';
 import teamList from './team_list_comp';
 import reward from './team_rewardItem';
@@ -69,9 +70,9 @@ export default (
     <TroopTeamView _teamListPrefab={teamList} _selfTeamPrefab={selfTeam} />
     <BlockInput />
     <Pic path={`${SCENE}tent`} size={[1600, 900]} />
-    <FieldFigure name="enemy" scale={1.12} {...at(640, 250)} />
-    <Pic path={`${SCENE}fence`} size={[572, 236]} {...at(640, 418)} />
-    <node name="talk" {...at(822, 150)}>
+    <FieldFigure name="enemy" scale={1.12} {...onScreen(640, 250)} />
+    <Pic path={`${SCENE}fence`} size={[572, 236]} {...onScreen(640, 418)} />
+    <node name="talk" {...onScreen(822, 150)}>
       <Part part="ui/kit/speechBubble" size={[204, 100]} />
       <Text name="label" {...ON_PAPER} size={20} width={176} lineHeight={27} y={7} />
     </node>
@@ -80,7 +81,7 @@ export default (
       part="ui/kit/panelPlain"
       name="npc_panel"
       size={[PANEL.width, PANEL.height]}
-      {...at(PANEL.left, PANEL.y)}
+      {...onScreen(PANEL.left, PANEL.y)}
     >
       <EnemyReport _rewardPrefab={reward} _rows={ROWS.map((_, index) => `item_${index}/value`)} />
       <node name="item_0" y={198}>
@@ -98,9 +99,9 @@ export default (
     <Part
       part="ui/kit/panelPlain"
       size={[PANEL.width, PANEL.height]}
-      {...at(PANEL.right, PANEL.y)}
+      {...onScreen(PANEL.right, PANEL.y)}
     />
-    <node name="creation_panel" {...at(PANEL.right, PANEL.y)}>
+    <node name="creation_panel" {...onScreen(PANEL.right, PANEL.y)}>
       <TeamCreation />
       <Heading text="#troop.found#" width={272} y={198} />
       <Choice name="team_limit" caption="#1132#" y={136} />
@@ -124,7 +125,7 @@ export default (
         y={-104}
       />
     </node>
-    <node name="self_place" active={false} {...at(800, 304)} />
+    <node name="self_place" active={false} {...onScreen(800, 304)} />
 
     <Text
       name="no_team"
@@ -132,10 +133,10 @@ export default (
       {...ON_PAPER}
       size={24}
       active={false}
-      {...at(640, 632)}
+      {...onScreen(640, 632)}
     />
-    <node name="list_place" active={false} {...at(640, 632)} />
-    <TitlePlaque {...at(640, 34)} />
-    <CloseButton click="disposeSelf" {...at(1240, 34)} />
+    <node name="list_place" active={false} {...onScreen(640, 632)} />
+    <TitlePlaque {...onScreen(640, 34)} />
+    <CloseButton click="disposeSelf" {...onScreen(1240, 34)} />
   </node>
 );

@@ -1,5 +1,6 @@
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { List } from '@/core/common/List';
+import { BELOW, onPage } from '@/core/common/onPage';
 import { BlockInput, Layout, Picture } from '@/engine';
 import { SignBox } from '@/modules/vitality/SignBox';
 import { VitalityChests } from '@/modules/vitality/VitalityChests';
@@ -24,10 +25,6 @@ import {
 } from '@/theme';
 import row from './vitality_item';
 
-/** The tab's middle lies so far below that of the screen. */
-const BELOW = 50;
-const at = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
-
 /** The bar under the chests; from its left end. */
 const BAR = { left: -226, width: 552, y: -34 };
 const STEPS = [0, 1, 2, 3, 4, 5];
@@ -45,7 +42,7 @@ const Chest = ({ index }: { index: number }) => (
 );
 
 const Chests = () => (
-  <node name="chests" {...at(430, 196)}>
+  <node name="chests" {...onPage(430, 196)}>
     <VitalityChests />
     <Part part="ui/kit/panelPlain" size={[788, 142]} />
     <Note text="#20044#" size={20} x={-312} y={34} />
@@ -79,7 +76,7 @@ const Prize = ({ name, x }: { name: string; x: number }) => (
 );
 
 const Sign = () => (
-  <node name="sign" {...at(914, 200)}>
+  <node name="sign" {...onPage(914, 200)}>
     <SignBox />
     <node name="signBoxBG1">
       <RoundButton colour="red" radius={44} icon="签到" caption="#6798#" click="_signClickCb" />
@@ -117,29 +114,35 @@ export default (
     </node>
     <node name="uiRoot">
       <Chests />
-      <node name="conTitle" size={[170, 40]} {...at(130, 298)}>
+      <node name="conTitle" size={[170, 40]} {...onPage(130, 298)}>
         <Text name="spConTitle" text="#6788#" size={23} color={INK.heading} outline={4} x={-10} />
         <Part part="ui/kit/rounds/dark" size={[28, 28]} x={54}>
           <Text text="?" size={18} />
         </Part>
       </node>
-      <Note text="#6789#" outline={4} align="right" {...at(706, 298)} />
-      <Value name="reftTime" outline={4} align="left" {...at(716, 298)} />
-      <node name="content" {...at(430, 480)}>
+      <Note text="#6789#" outline={4} align="right" {...onPage(706, 298)} />
+      <Value name="reftTime" outline={4} align="left" {...onPage(716, 298)} />
+      <node name="content" {...onPage(430, 480)}>
         <List itemRender={row} itemWidth={756} itemHeight={88} spaceY={6} />
         <ScrollArea name="ScrollView" size={[784, 320]} layout={null} />
       </node>
-      <CheckBox name="checkBox" text="#6790#" outline={4} check="checkBoxClick" {...at(76, 680)} />
+      <CheckBox
+        name="checkBox"
+        text="#6790#"
+        outline={4}
+        check="checkBoxClick"
+        {...onPage(76, 680)}
+      />
       <GoldButton
         name="oneKey"
         text="#7259#"
         size={[220, 60]}
-        {...at(698, 678)}
+        {...onPage(698, 678)}
         click="_onClickOneKey"
       />
       <Sign />
     </node>
-    <Tooltip name="vitalityTips" size={[460, 130]} {...at(276, 388)}>
+    <Tooltip name="vitalityTips" size={[460, 130]} {...onPage(276, 388)}>
       <Text name="text" size={20} lineHeight={32} />
     </Tooltip>
   </node>

@@ -1,7 +1,8 @@
 import { List, ListType } from '@/core/common/List';
+import { onPage } from '@/core/common/onPage';
 import { Picture, Sprite } from '@/engine';
 import { StoreView } from '@/modules/store/StoreView';
-import { CELL, inStore, SHELVES, SHOWN } from '@/modules/store/storePlaces';
+import { CELL, SHELVES, SHOWN } from '@/modules/store/storePlaces';
 import { WarehouseEquipInfoView } from '@/modules/store/WarehouseEquipInfoView';
 import {
   Chip,
@@ -32,11 +33,11 @@ const FOOT = { x: BOARD.x - MIDDLE, y: SHOWN.y - 670 } as const;
 export default (
   <node name="StoreUI" size={[1224, 568]}>
     <StoreView />
-    <node name="house" size={[1600, 900]} {...inStore(640, 360)}>
+    <node name="house" size={[1600, 900]} {...onPage(640, 360)}>
       <Picture sizing="custom" path="ui/scenes/store/house" />
     </node>
     <node name="left">
-      <node name="body" {...inStore(left + width / 2, top + height / 2)}>
+      <node name="body" {...onPage(left + width / 2, top + height / 2)}>
         <List
           itemRender={item}
           type={ListType.Grid}
@@ -46,11 +47,11 @@ export default (
         />
         <ScrollArea name="ScrollView" size={[width, height]} layout={null} />
       </node>
-      <node name="border" {...inStore(left + 24, DRAWER)}>
+      <node name="border" {...onPage(left + 24, DRAWER)}>
         <Note name="title" text="#store.cells#" align="left" outline={3} />
         <Value name="item_count_text" size={22} align="left" outline={3} x={54} />
       </node>
-      <Chip name="res" size={[150, 34]} {...inStore(MIDDLE, 660)}>
+      <Chip name="res" size={[150, 34]} {...onPage(MIDDLE, 660)}>
         <node name="icon" size={[30, 30]} x={-58}>
           <Sprite sizing="custom" />
         </node>
@@ -62,27 +63,27 @@ export default (
       name="oneKeyGetAll"
       text="#132#"
       size={[140, 44]}
-      {...inStore(left + width - 86, DRAWER)}
+      {...onPage(left + width - 86, DRAWER)}
     />
-    <GoldButton name="useBtn" text="#130#" size={[226, 66]} {...inStore(MIDDLE, 516)} />
-    <GoldButton name="putOn" text="#1543#" size={[226, 66]} {...inStore(MIDDLE, 516)} />
-    <GreenButton name="saleBtn" text="#128#" size={[180, 54]} {...inStore(MIDDLE, 606)} />
-    <GreenButton name="oneKeyDownLevel" text="#1554#" size={[180, 54]} {...inStore(MIDDLE, 606)} />
+    <GoldButton name="useBtn" text="#130#" size={[226, 66]} {...onPage(MIDDLE, 516)} />
+    <GoldButton name="putOn" text="#1543#" size={[226, 66]} {...onPage(MIDDLE, 516)} />
+    <GreenButton name="saleBtn" text="#128#" size={[180, 54]} {...onPage(MIDDLE, 606)} />
+    <GreenButton name="oneKeyDownLevel" text="#1554#" size={[180, 54]} {...onPage(MIDDLE, 606)} />
     <node name="info">
       <WarehouseEquipInfoView _preAttrItem={attrRow} _preContentItem={contentRow} />
-      <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...inStore(BOARD.x, BOARD.y)}>
+      <Part part="ui/kit/panelPlain" size={[...BOARD.size]} {...onPage(BOARD.x, BOARD.y)}>
         <Heading text="#store.about#" width={284} y={264} />
       </Part>
-      <ScrollArea name="attrs" size={[284, 462]} spacing={5} {...inStore(BOARD.x, 408)} />
+      <ScrollArea name="attrs" size={[284, 462]} spacing={5} {...onPage(BOARD.x, 408)} />
       <Note
         name="hint"
         text="#store.empty#"
         size={20}
         width={240}
         lineHeight={32}
-        {...inStore(BOARD.x, BOARD.y)}
+        {...onPage(BOARD.x, BOARD.y)}
       />
-      <node name="avatar_border" {...inStore(MIDDLE, SHOWN.y)}>
+      <node name="avatar_border" {...onPage(MIDDLE, SHOWN.y)}>
         <node name="glow" size={[330, 330]} opacity={150}>
           <node name="light" size={[330, 330]}>
             <Picture sizing="custom" path="ui/scenes/weight/burst" />

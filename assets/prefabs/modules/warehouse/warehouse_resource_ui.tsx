@@ -1,9 +1,10 @@
+import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { Layout, Picture } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { ResourceWays } from '@/modules/warehouse/ResourceWays';
 import { TokenGeneral } from '@/modules/warehouse/TokenGeneral';
-import { CELL, inTreasury, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';
+import { CELL, SHELVES, TABLE } from '@/modules/warehouse/treasuryPlaces';
 import { WareHouseResourceView } from '@/modules/warehouse/WareHouseResourceView';
 import {
   Bar,
@@ -41,45 +42,32 @@ const shelfAt = (line: number): number => height / 2 - 112 - CELL.height * line;
 export default (
   <node name="warehouse_resource_ui" size={[1224, 568]}>
     <WareHouseResourceView />
-    <node name="room" size={[1600, 900]} {...inTreasury(640, 360)}>
+    <node name="room" size={[1600, 900]} {...onPage(640, 360)}>
       <Picture sizing="custom" path="ui/scenes/treasury/room" />
     </node>
     <node name="info">
       <node name="general" active={false}>
         <TokenGeneral />
-        <node name="person" {...inTreasury(TABLE.x, TABLE.top)}>
+        <node name="person" {...onPage(TABLE.x, TABLE.top)}>
           <GeneralFigure />
           <node name="figure" size={[196, 256]} anchor={[0.5, 0]} x={-84} opacity={0}>
             <Picture sizing="custom" />
           </node>
         </node>
-        <Bar
-          name="bar"
-          width={150}
-          height={20}
-          text=""
-          {...inTreasury(TABLE.x + 96, TABLE.top - 24)}
-        />
+        <Bar name="bar" width={150} height={20} text="" {...onPage(TABLE.x + 96, TABLE.top - 24)} />
       </node>
-      <node name="icon" size={[150, 150]} {...inTreasury(TABLE.x, 296)}>
+      <node name="icon" size={[150, 150]} {...onPage(TABLE.x, 296)}>
         <Picture sizing="custom" />
       </node>
-      <Text
-        name="name"
-        size={26}
-        align="left"
-        width={210}
-        shrink
-        {...inTreasury(FRONT.left, 464)}
-      />
-      <Chip name="own" size={[160, 34]} {...inTreasury(FRONT.right - 80, 464)}>
+      <Text name="name" size={26} align="left" width={210} shrink {...onPage(FRONT.left, 464)} />
+      <Chip name="own" size={[160, 34]} {...onPage(FRONT.right - 80, 464)}>
         <Note text="#warehouse.own#" size={18} align="left" x={-70} />
         <Value name="count" size={20} align="right" x={70} />
       </Chip>
-      <node name="descBox" {...inTreasury(FRONT.left, 522)}>
+      <node name="descBox" {...onPage(FRONT.left, 522)}>
         <Note name="desc" size={20} align="left" width={388} lineHeight={30} />
       </node>
-      <node name="ways" {...inTreasury(FRONT.left, 594)}>
+      <node name="ways" {...onPage(FRONT.left, 594)}>
         <ResourceWays />
         <Note text="#warehouse.ways#" size={18} align="left" />
         {Array.from({ length: WAYS }, (_, index) => (
@@ -99,11 +87,11 @@ export default (
         size={[width, height]}
         layout="vertical"
         spacing={0}
-        {...inTreasury(left + width / 2, top + height / 2)}
+        {...onPage(left + width / 2, top + height / 2)}
       >
         <SuperScrollView pfItemTemplate={row} duration={5} />
       </ListArea>
-      <node name="empty" active={false} {...inTreasury(left + width / 2, top + height / 2)}>
+      <node name="empty" active={false} {...onPage(left + width / 2, top + height / 2)}>
         {ORNAMENTS.map(([ornament, x, line]) => (
           <node size={[CELL.width - 10, 92]} x={x} y={shelfAt(line) + 60}>
             <Picture sizing="custom" path={`ui/scenes/treasury/ornament/${ornament}`} />
@@ -123,7 +111,7 @@ export default (
           y={top + height / 2 - 572}
         />
       </node>
-      <node name="btnBox" size={[0, 58]} {...inTreasury(TABLE.x, FRONT.buttons)}>
+      <node name="btnBox" size={[0, 58]} {...onPage(TABLE.x, FRONT.buttons)}>
         <Layout type="horizontal" fits spacing={14} />
         <RedButton name="sell" text="#964#" size={[184, 58]} click="_onSell" />
         <GoldButton name="merge" text="#1620#" size={[184, 58]} click="_onMerge" />

@@ -1,7 +1,8 @@
+import { onScreen } from '@/core/common/onScreen';
 import { Mask, ScrollView, Sprite } from '@/engine';
-import { at, Pic } from '@/modules/arena/place';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { ListArea, Part, Plate, ScrollArea, Title, Well } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { Hall } from '../Hall';
 import { StoryScene } from './StoryScene';
 
@@ -22,7 +23,7 @@ const Merchant = ({ name, figure }: { name: string; figure: string }) => (
     size={FIGURE}
     anchor={[0.5, 0]}
     scale={[-1, 1]}
-    {...at(930, 664)}
+    {...onScreen(930, 664)}
   />
 );
 
@@ -35,10 +36,10 @@ export const StoryPlace = () => (
       <node name="room" size={[1280, 720]} scale={SCALE} x={12} y={FOOT}>
         <Hall />
         <node name="guests">
-          <node name="guard" size={[290, 372]} {...at(930, 394)}>
+          <node name="guard" size={[290, 372]} {...onScreen(930, 394)}>
             <Sprite />
           </node>
-          <node name="rival" scale={[-1, 1]} {...at(930, 664)}>
+          <node name="rival" scale={[-1, 1]} {...onScreen(930, 664)}>
             <GeneralFigure />
             <node name="figure" size={FIGURE} anchor={[0.5, 0]} opacity={0}>
               <Sprite sizing="custom" />
@@ -50,7 +51,7 @@ export const StoryPlace = () => (
             name="chest"
             path="ui/scenes/ancient_city/chest/open"
             size={[268, 232]}
-            {...at(910, 500)}
+            {...onScreen(910, 500)}
           />
         </node>
       </node>

@@ -1,6 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { Layout, type PrefabContent } from '@/engine';
-import { at, Pic, TradePlace } from '@/modules/shop/place';
 import { StallKeeper } from '@/modules/shop/StallKeeper';
+import { TradePlace } from '@/modules/shop/TradePlace';
 import {
   GoldButton,
   Note,
@@ -13,13 +14,14 @@ import {
   Text,
   Value,
 } from '@/theme';
+import { Pic } from '@/theme/Pic';
 import { CASE } from './stallPlaces';
 
 const FACTS = 272;
 const ROW = 38;
 /** The details stand on a panel: its middle, and the upper edge of the lines. */
 const PANEL = { x: 1112, y: 416 } as const;
-const onPanel = (y: number) => at(PANEL.x, PANEL.y - y);
+const onPanel = (y: number) => onPage(PANEL.x, PANEL.y - y);
 
 interface ExchangeStallProps {
   name: string;
@@ -35,22 +37,22 @@ interface ExchangeStallProps {
 export const ExchangeStall = ({ name, keeper, greeting, tag, children }: ExchangeStallProps) => (
   <TradePlace name={name} scene="ui/scenes/shop/stall">
     <StallKeeper who={keeper} />
-    <Part part="ui/kit/speechBubble" name="speech" size={[270, 84]} {...at(152, 172)}>
+    <Part part="ui/kit/speechBubble" name="speech" size={[270, 84]} {...onPage(152, 172)}>
       <Text name="label" text={`#${greeting}#`} {...ON_PAPER} width={240} lineHeight={27} y={7} />
     </Part>
     <node name="balance">
-      <Plate size={[250, 44]} {...at(160, 654)} />
-      <Note name="type" align="left" {...at(52, 654)} />
-      <Value name="value" size={24} align="right" width={130} shrink {...at(270, 654)} />
+      <Plate size={[250, 44]} {...onPage(160, 654)} />
+      <Note name="type" align="left" {...onPage(52, 654)} />
+      <Value name="value" size={24} align="right" width={130} shrink {...onPage(270, 654)} />
     </node>
-    <Rich name="exchange_times" text="#5424#" {...at(160, 694)} />
+    <Rich name="exchange_times" text="#5424#" {...onPage(160, 694)} />
 
     <node name="goods">
       <ScrollArea
         name="body"
         size={[CASE.right - CASE.left, CASE.bottom - CASE.top]}
         spacing={0}
-        {...at((CASE.left + CASE.right) / 2, (CASE.top + CASE.bottom) / 2)}
+        {...onPage((CASE.left + CASE.right) / 2, (CASE.top + CASE.bottom) / 2)}
       />
       <node name="toggle_group" />
       <Part part="ui/kit/panelPlain" size={[302, 572]} {...onPanel(0)} />
@@ -83,9 +85,9 @@ export const ExchangeStall = ({ name, keeper, greeting, tag, children }: Exchang
       </node>
     </node>
     <node name="condition">
-      <Note name="title" text="#5422#" align="right" {...at(1062, 592)} />
-      <Pic path={`ui/scenes/shop/price/${tag}`} size={[150, 44]} {...at(1150, 592)} />
-      <Value name="value" size={24} width={130} shrink {...at(1150, 591)} />
+      <Note name="title" text="#5422#" align="right" {...onPage(1062, 592)} />
+      <Pic path={`ui/scenes/shop/price/${tag}`} size={[150, 44]} {...onPage(1150, 592)} />
+      <Value name="value" size={24} width={130} shrink {...onPage(1150, 591)} />
     </node>
     {children}
   </TradePlace>

@@ -1,3 +1,4 @@
+import { BELOW, onPage } from '@/core/common/onPage';
 import { Picture, type PrefabContent } from '@/engine';
 import { Pulse } from '@/theme/Pulse';
 import { Anvil } from './Anvil';
@@ -7,12 +8,7 @@ interface SmithyPageProps {
   children?: PrefabContent;
 }
 
-/** The tab's middle lies so far below that of the screen. */
-const BELOW = 50;
 const SPARKS = 14;
-
-/** A place in the smithy by its design pixels from the upper left corner of the screen, 1280 × 720. */
-export const inSmithy = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });
 
 /** A tab without a frame: everything in it stands in the smithy, before the fire. */
 export const SmithyPage = ({ name, children }: SmithyPageProps) => (
@@ -20,7 +16,7 @@ export const SmithyPage = ({ name, children }: SmithyPageProps) => (
     <node name="forge" size={[1600, 900]} y={BELOW}>
       <Picture sizing="custom" path="ui/scenes/smithy/forge" />
     </node>
-    <node name="fire" {...inSmithy(631, 330)} opacity={80}>
+    <node name="fire" {...onPage(631, 330)} opacity={80}>
       <node size={[420, 420]}>
         <Picture sizing="custom" path="ui/scenes/smithy/glow" />
         <Pulse />
@@ -32,7 +28,7 @@ export const SmithyPage = ({ name, children }: SmithyPageProps) => (
 
 /** The piece on the anvil; its node is "anvil". */
 export const AnvilPlace = () => (
-  <node name="anvil" {...inSmithy(640, 290)}>
+  <node name="anvil" {...onPage(640, 290)}>
     <node name="thing" size={[376, 376]} active={false}>
       <Picture sizing="custom" />
     </node>

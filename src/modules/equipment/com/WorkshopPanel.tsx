@@ -1,7 +1,7 @@
+import { onPage } from '@/core/common/onPage';
 import { TableView } from '@/core/common/TableView';
 import type { PrefabContent, PrefabElement } from '@/engine';
 import { Heading, ListArea, Note, Part } from '@/theme';
-import { inSmithy } from './SmithyPage';
 
 interface WorkshopPanelProps {
   row: PrefabElement;
@@ -13,7 +13,7 @@ interface WorkshopPanelProps {
 
 /** The list at the left of a `WorkshopView`. */
 export const WorkshopPanel = ({ row, hint, children }: WorkshopPanelProps) => (
-  <Part part="ui/kit/panelPlain" name="nodeEquip" size={[286, 588]} {...inSmithy(157, 416)}>
+  <Part part="ui/kit/panelPlain" name="nodeEquip" size={[286, 588]} {...onPage(157, 416)}>
     <Heading text="#5519#" width={258} y={264} />
     <ListArea name="svList" size={[258, 520]} y={-20}>
       <TableView cell={row} spacing={4} />

@@ -12,9 +12,3 @@ export const SHOWN = { x: 1042, y: 342 } as const;
 export const CUPBOARD = { left: 24, top: 138, width: 372, height: 498 } as const;
 /** The middle of the trigrams, round which the lord's own weapons lie. */
 export const TRIGRAMS = { x: 680, y: 404, radius: 200 } as const;
-
-/** The middle of a tab lies so far below that of the screen. */
-const BELOW = 50;
-
-/** A place of the rooms as prefabs need it, from the middle of the tab. */
-export const inHall = (x: number, y: number) => ({ x: x - 640, y: 360 + BELOW - y });

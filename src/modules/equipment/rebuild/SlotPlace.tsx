@@ -1,19 +1,20 @@
+import { onPage } from '@/core/common/onPage';
 import { Button } from '@/engine';
 import { GoldButton, GreenButton, Part, Plate, Text, Title } from '@/theme';
-import { AnvilPlace, inSmithy } from '../com/SmithyPage';
+import { AnvilPlace } from '../com/SmithyPage';
 
 /** The anvil as the rebuilding slot: what lies on it, whose it is, and the buttons that put it there and take it off. */
 export const SlotPlace = () => (
   <>
     <AnvilPlace />
-    <node name="slot_touch" size={[300, 300]} {...inSmithy(640, 290)}>
+    <node name="slot_touch" size={[300, 300]} {...onPage(640, 290)}>
       <Button click="_changeEquipmentIco" pressScale={1} />
     </node>
-    <Part part="ui/kit/tooltip" name="item_name" size={[62, 250]} {...inSmithy(348, 272)}>
+    <Part part="ui/kit/tooltip" name="item_name" size={[62, 250]} {...onPage(348, 272)}>
       <Title name="value" size={34} lineHeight={40} />
     </Part>
-    <Text name="lvl" size={26} outline={4} {...inSmithy(880, 346)} />
-    <Plate name="name_bg" size={[96, 34]} {...inSmithy(880, 382)}>
+    <Text name="lvl" size={26} outline={4} {...onPage(880, 346)} />
+    <Plate name="name_bg" size={[96, 34]} {...onPage(880, 382)}>
       <Text name="name" size={20} />
     </Plate>
     <GoldButton
@@ -21,7 +22,7 @@ export const SlotPlace = () => (
       text="#120#"
       size={[190, 62]}
       click="_putEquipment"
-      {...inSmithy(631, 380)}
+      {...onPage(631, 380)}
     />
     <GreenButton
       name="btn_get_equipment"
@@ -29,7 +30,7 @@ export const SlotPlace = () => (
       text="#119#"
       size={[110, 46]}
       click="_getEquipment"
-      {...inSmithy(880, 436)}
+      {...onPage(880, 436)}
     />
   </>
 );

@@ -1,3 +1,4 @@
+import { onPage } from '@/core/common/onPage';
 import { BlockInput, Button } from '@/engine';
 import {
   DialogFrame,
@@ -16,7 +17,6 @@ import {
   Value,
   Well,
 } from '@/theme';
-import { inSmithy } from '../com/SmithyPage';
 import { StoneComposeBox } from './StoneComposeBox';
 import { StoneMenuEntry } from './StoneMenuEntry';
 import { StoneRow } from './StoneRow';
@@ -78,7 +78,7 @@ const ComposeBox = () => (
 
 /** The panel in which stones are composed, over the tab that it belongs to. */
 export const StoneSynthesis = () => (
-  <node name="stoneSynthesis" size={[1600, 900]} {...inSmithy(640, 360)} active={false}>
+  <node name="stoneSynthesis" size={[1600, 900]} {...onPage(640, 360)} active={false}>
     <StoneSynthesisBox
       _items={ROWS.map((index) => `panel/g${index + 1}`)}
       _entries={ENTRIES.map((place) => `panel/selectMenu/entry_${place}`)}

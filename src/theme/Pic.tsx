@@ -1,8 +1,5 @@
 import { Picture, type PrefabContent } from '@/engine';
-import type { Place, Size } from '@/theme/place';
-
-/** A place on the screen, 1280 × 720, from its upper left corner. */
-export const at = (x: number, y: number) => ({ x: x - 640, y: 360 - y });
+import type { Place, Size } from './place';
 
 interface PicProps extends Place {
   path: string;
