@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import { Campaign } from '@/cache/Campaign';
-import { sendFirstRequests } from '@/cache/firstRequests';
+import { Account } from '@/cache/account/Account';
+import { Campaign } from '@/cache/campaign/Campaign';
+import { sendFirstRequests } from '@/cache/role/firstRequests';
 import { keys } from '@/config/settings';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';

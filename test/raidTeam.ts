@@ -1,6 +1,6 @@
 // A raid team of five for tests of screens: the player sits on the first seat.
-import { PeerList } from '@/cache/PeerList';
-import type { Role } from '@/cache/Role';
+import { PeerList } from '@/cache/connection/PeerList';
+import type { Role } from '@/cache/role/Role';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   CrossBattleGeneral,

@@ -1,4 +1,4 @@
-import type { ArenaPrize } from '@/cache/ArenaPrizes';
+import type { ArenaPrize } from '@/cache/arena/ArenaPrizes';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { LAST_RANK } from '@/rules/arena';
 import { endOf, secondsSince, secondsUntil } from './time';

@@ -1,4 +1,4 @@
-import { COUNTDOWNS } from '@/cache/countdowns';
+import { COUNTDOWNS } from '@/cache/role/countdowns';
 import type { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';

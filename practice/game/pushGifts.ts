@@ -1,4 +1,4 @@
-import type { LevelGiftRow, RuleGiftRow } from '@/cache/ActivityInfos';
+import type { LevelGiftRow, RuleGiftRow } from '@/cache/activity/ActivityInfos';
 import { giftsOf, type Wares } from './wares';
 
 type Row = [id: number, level: number, price: number, percent: number, wares: Wares];

@@ -1,4 +1,4 @@
-import { TEAM_LINK } from '@/cache/ChatInvitation';
+import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { tellAll } from './chatLines';

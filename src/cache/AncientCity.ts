@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { AncientMode, AncientShopType } from '@/core/enum/AncientCityEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
@@ -16,8 +18,6 @@ import {
   purchasesOfDay,
 } from '@/rules/ancientCity';
 import { warn } from '@/utils/warn';
-import { Account } from './Account';
-import type { AssistantData } from './AssistantData';
 
 export * from '@/core/enum/AncientCityEnum';
 

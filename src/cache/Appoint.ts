@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
@@ -14,7 +15,6 @@ import { TEN } from '@/rules/appoint';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -6,9 +8,7 @@ import type { ResourceMapFile } from '@/static_data/AreaResJson';
 import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
 import type { ResZoneRow } from '@/static_data/ResCfgJson';
 import { StaticData } from '@/static_data/StaticData';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
-import { GameData } from './GameData';
 import { Model } from './Model';
 
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */

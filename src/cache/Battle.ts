@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
 import type { View } from '@/core/common/View';
 import { BattleFailedEnum, BattleReportTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -17,10 +19,8 @@ import type {
 import BattleReport from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { warn } from '@/utils/warn';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
-import { PeerList } from './PeerList';
 
 /** Milliseconds in which a fight that the player wants to watch begins to play. */
 const PATIENCE = 3000;

@@ -1,13 +1,13 @@
+import { Account } from '@/cache/account/Account';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
-import { showGeneral } from './showGeneral';
 
 /** The elite forces of the military mansion, and the generals who command them. */
 export class Command extends Model {

@@ -1,8 +1,8 @@
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
-import { Account } from './Account';
 import { Model } from './Model';
 
 /** The player's confidants, and the search for new ones. */

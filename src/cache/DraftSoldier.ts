@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -7,7 +8,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { warn } from '@/utils/warn';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

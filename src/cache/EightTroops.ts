@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -8,9 +10,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { InstanceMap } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
-import { KeepAlive } from './KeepAlive';
 import { Model } from './Model';
 
 /** Where the enemies of the eight troops stand: in the outer ring, in the inner one, or at the eye of both. */

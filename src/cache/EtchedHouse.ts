@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
@@ -5,7 +6,6 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { StaticData } from '@/static_data/StaticData';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

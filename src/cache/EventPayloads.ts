@@ -1,3 +1,4 @@
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { AncientShopType } from '@/core/enum/AncientCityEnum';
 import type { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE, RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
@@ -7,7 +8,6 @@ import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoi
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
-import type { EquipmentData } from './EquipmentData';
 
 /** What each event carries, a line each in alphabetical order. An event that is not here carries nothing. */
 export interface EventPayloads {
@@ -22,10 +22,10 @@ export interface EventPayloads {
     'integral' | 'exchange_times'
   >;
   /** What waits for the player. */
-  [EventEnum.ARENA_REWARD_LOAD_SUCCESS]: readonly import('./Arena').ArenaReward[];
+  [EventEnum.ARENA_REWARD_LOAD_SUCCESS]: readonly import('@/cache/arena/Arena').ArenaReward[];
   /** Chores with nothing left to do for now. */
   [EventEnum.ASSISTANT_EXECUTABLE_INFO]: ReadonlyMap<number, 1>;
-  [EventEnum.ASSISTANT_FINISH]: import('./AssistantFinishData').AssistantFinishData;
+  [EventEnum.ASSISTANT_FINISH]: import('@/cache/assistant/AssistantFinishData').AssistantFinishData;
   /** Its `BattleResultEnum`. */
   [EventEnum.BATTLE_GROUP_EXIT]: { win_type: number };
   /** The lane that has been played. */
@@ -36,7 +36,7 @@ export interface EventPayloads {
   /** What the player has gained, or lost. */
   [EventEnum.CHARACTER_RES_UPDATE]: { money: number; gold: number } | undefined;
   /** To whom the player turns. */
-  [EventEnum.CHAT_PRIVATE]: import('./ChatLine').ChatLine;
+  [EventEnum.CHAT_PRIVATE]: import('@/cache/chat/ChatLine').ChatLine;
   [EventEnum.CHILD_AWAKE_INFO]: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
   [EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS]: { type: number; status: boolean };
   [EventEnum.CHILD_SCHOOL_RENAME]: { pos: number };
@@ -50,7 +50,7 @@ export interface EventPayloads {
     select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
   };
   /** What is known of the cup whose window is open. */
-  [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('./ChallengeCup').CupRecord>;
+  [EventEnum.CHALLENGE_UPDATE_TIME]: Partial<import('@/cache/challenge/ChallengeCup').CupRecord>;
   [EventEnum.COMPETITION_ON_FIGHT]: Answers['S_2_C_COMPETITION_CHALLENGE'];
   [EventEnum.COMPETITION_ON_FIGHT_PAIR]: Answers['S_2_C_COMPETITION_FIGHT_PAIR'];
   /** The seat. */
@@ -98,7 +98,7 @@ export interface EventPayloads {
   };
   [EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT]: EquipmentData;
   [EventEnum.EQUIP_MEDAL_UPDATE]: Answers['S_2_C_MEDAL_INFO'];
-  [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('./SoloWeapons').SoloWeaponChange;
+  [EventEnum.EQUIP_SOLO_WEAPON_CHANGED]: import('@/cache/equipment/SoloWeapons').SoloWeaponChange;
   [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_END]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
   [EventEnum.EQUIP_SOLO_WEAPON_SELECTED_START]: import('@/modules/equipment/solo/EquipmentSoloWeaponItem').EquipmentSoloWeaponItem;
   /** What the player has sold from his bag, and how many of it. */
@@ -139,7 +139,7 @@ export interface EventPayloads {
   [EventEnum.GENERAL_EQUIPMENT_INTENSIFY_COST]: { db_id: number; lvl: number };
   /** What the player has tapped, and whether a general wears it. */
   [EventEnum.GENERAL_EQUIP_ITEM_END_CLICK]: {
-    equipData: import('./EquipmentData').EquipmentData;
+    equipData: import('@/cache/equipment/EquipmentData').EquipmentData;
     isEquip: boolean;
   };
   /** 0 stands for any. */
@@ -189,8 +189,8 @@ export interface EventPayloads {
   [EventEnum.INHERIT_GENERAL_SELECT]: { type: number; generalId: number };
   /** The row that has come into view; addressed to the list by its module type. */
   [EventEnum.LEGION_SCROLL_ITEM_ACTIVE]: number;
-  [EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM]: import('./Account').AccountData;
-  [EventEnum.LOGIN_DEL_ACCOUNT_ITEM]: import('./Account').AccountData;
+  [EventEnum.LOGIN_CHOOSE_ACCOUNT_ITEM]: import('@/cache/account/Account').AccountData;
+  [EventEnum.LOGIN_DEL_ACCOUNT_ITEM]: import('@/cache/account/Account').AccountData;
   /** Whether it is the first time since the player has entered. */
   [EventEnum.MAINCITY_LOAD]: boolean;
   [EventEnum.MARKET_BUY_REFESH_EVENT]: { type: number; index: number };
@@ -239,15 +239,15 @@ export interface EventPayloads {
   /** Whom the player wants to bet on. */
   [EventEnum.ON_CHALLENGE_CHIP_TARGET_SELECTED]: import('@/modules/challenge/ChallengeTopFightPlayerView').ChallengeTopFightPlayerView;
   [EventEnum.ON_CHALLENGE_DARE_CALLBACK]: Answers['S_2_C_DARE_CHALLENGER'];
-  [EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
-  [EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly import('./ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP16_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP1_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP2_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP32_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP4_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
+  [EventEnum.ON_CHALLENGE_TOP8_LOAD_SUCCESS]: readonly import('@/cache/challenge/ChallengeCup').CupPlayer[];
   /** What has been said; nothing with lines of the client's own. */
-  [EventEnum.ON_CHAT_MESSAGE]: import('./ChatLine').ChatLine | undefined;
+  [EventEnum.ON_CHAT_MESSAGE]: import('@/cache/chat/ChatLine').ChatLine | undefined;
   [EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE]: number;
   [EventEnum.ON_CITY_INFO_CHANGE]: Answers['S_2_C_AREA_ZONE_ADD'];
   [EventEnum.ON_CITY_SKIN_CHANGE]: Answers['S_2_C_CITY_SKIN_SELECT'];
@@ -272,7 +272,7 @@ export interface EventPayloads {
   [EventEnum.PLAYER_ACTIVITY_INFO]: Answers['S_2_C_LOAD_PLAYER_ACTIVITY_INFO'];
   [EventEnum.PURPLE_TO_ORANGE]: { exchangeNum: number };
   [EventEnum.PUSH_GIFT_GAIN]: Answers['S_2_C_ACTIVITY_PUSH_GIFT_GAIN'];
-  [EventEnum.PUSH_GIFT_INFO]: import('./ActivityPushGifts').PushGiftMap;
+  [EventEnum.PUSH_GIFT_INFO]: import('@/cache/activity/ActivityPushGifts').PushGiftMap;
   [EventEnum.RED_BAG_STATUS_EVENT]: { status: RED_BAG_STATUS_TYPE };
   [EventEnum.ROOT_TOUCH_START]: PointerInput;
   [EventEnum.SCALE_DRAG_DELTA]: { data: Point };
@@ -310,11 +310,11 @@ export interface EventPayloads {
   [EventEnum.TAVERN_GENERAL_ADD_ATTR]: { generalId: number };
   /** The talk that begins, or that one ends. */
   [EventEnum.TAVERN_SHOW_TALK]: {
-    data?: import('./TavernTalkData').TavernTalkData;
+    data?: import('@/cache/tavern/TavernTalkData').TavernTalkData;
     isShow: boolean;
   };
   /** By their ids, in the order of the list. */
-  [EventEnum.TECH_LOAD_FINISH]: Map<number, import('./TechInfo').TechInfo>;
+  [EventEnum.TECH_LOAD_FINISH]: Map<number, import('@/cache/technology/TechInfo').TechInfo>;
   /** Whether the player forces his way there. */
   [EventEnum.TOWER_ENTER_NEXT_FLOOR]: { is_force: number };
   [EventEnum.TOWER_FLOOR_ITEM_CLICK]: { node: import('@/engine').Node };

@@ -1,4 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
@@ -8,8 +10,6 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GameServer } from '../../test/gameServer';
-import { Account } from './Account';
-import type { EquipmentData } from './EquipmentData';
 import { EventCenter } from './EventCenter';
 import type { Formation } from './Formation';
 

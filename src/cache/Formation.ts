@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
@@ -6,7 +7,6 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BosomFriendBattleInfo, Formations } from '@/network/protocol/ProtocolFormation';
 import { Formula } from '@/utils/Formula';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

@@ -1,3 +1,6 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { PeerList } from '@/cache/connection/PeerList';
 import { VexaConfig } from '@/config/VexaConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { KnightTowerAttackResultEnum, KnightTowerTeamEnum } from '@/core/enum/KnightTowerEnum';
@@ -12,11 +15,8 @@ import { FIGHT_SECONDS } from '@/rules/knightTower';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
-import { KeepAlive } from './KeepAlive';
 import { Model } from './Model';
-import { PeerList } from './PeerList';
 
 /** From this level on somebody guards the tower against the player. */
 const OPEN_LEVEL = 100;

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
@@ -9,7 +10,6 @@ import { identOf, powerOfBooks } from '@/rules/militaryBooks';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum, TargetTaskEnum, TaskSortEnum } from '@/core/enum/TaskEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -9,7 +10,6 @@ import type { SectionRow, SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
 import { StringUtil } from '@/utils/StringUtil';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

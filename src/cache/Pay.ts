@@ -1,10 +1,10 @@
+import { Account } from '@/cache/account/Account';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { buy } from '@/login/channels/buy';
 import { seniorPass } from '@/login/channels/settings';
-import { Account } from './Account';
 import { Model } from './Model';
 
 /** A gift that is offered for a while. */

@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
@@ -6,8 +8,6 @@ import { costsOf, goodsOf, type Load, loadsOf } from '@/rules/seaTrade';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getResourceNum } from '@/utils/holdings';
-import { Account } from './Account';
-import type { AssistantData } from './AssistantData';
 import { Model } from './Model';
 
 /** The player's voyages. */

@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -17,9 +19,7 @@ import type { SupremacyFunctionRow } from '@/static_data/SupremacyJson';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { Account } from './Account';
 import { EventCenter } from './EventCenter';
-import { KeepAlive } from './KeepAlive';
 import { Model } from './Model';
 
 /** How the server numbers a reward's state. */

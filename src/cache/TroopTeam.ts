@@ -1,3 +1,5 @@
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
@@ -11,9 +13,7 @@ import type {
 } from '@/network/protocol/ProtocolMutiBattle';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { Account } from './Account';
 import { Model } from './Model';
-import { PeerList } from './PeerList';
 
 /** Names a team: two servers may have given the same id. */
 export type TeamName = Pick<NpcMutiBattleTeamInfo, 'server_id' | 'create_id'>;

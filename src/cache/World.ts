@@ -1,11 +1,11 @@
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WorldData } from '@/network/protocol/ProtocolWorld';
 import { isSameArea } from '@/utils/isSameArea';
-import { Account } from './Account';
-import { CDManager } from './CDManager';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 

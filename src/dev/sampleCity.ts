@@ -1,4 +1,4 @@
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { clock } from '@/engine';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';

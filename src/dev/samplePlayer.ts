@@ -1,4 +1,4 @@
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { furnishCity } from './sampleCity';
 
 /** Gives the player on the stage a city, whose level is his own, and goods. */

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import type { Role } from '@/cache/Role';
+import { Account } from '@/cache/account/Account';
+import type { Role } from '@/cache/role/Role';
 import type { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf, ScreenOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';

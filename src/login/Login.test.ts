@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';

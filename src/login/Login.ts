@@ -1,7 +1,7 @@
-import { Account, type AccountData } from '@/cache/Account';
+import { Account, type AccountData } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { PeerList } from '@/cache/PeerList';
 import { keys } from '@/config/settings';
 import { VexaPath } from '@/config/VexaPath';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';

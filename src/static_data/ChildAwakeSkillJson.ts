@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 
 export interface ChildAwakeSkillRow {

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { KeyedRows } from './BaseStaticDataJson';
 import { StaticData } from './StaticData';
 import { StaticDataInfo } from './StaticDataInfo';

@@ -1,4 +1,4 @@
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import type { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { CommandSkillData } from './CommandSkillData';

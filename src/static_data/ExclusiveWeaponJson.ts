@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { ExclusiveWeaponData, type ExclusiveWeaponRow } from './ExclusiveWeaponData';
 import type { JsonFile } from './StaticDataInfo';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { GeneralTypeEnum } from '@/core/enum/GeneralEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';

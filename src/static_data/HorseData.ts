@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { HORSE_CONDITION_TYPE } from '@/core/enum/ConfidantEnum';
 import { attributesAt, EXTRA_TYPES, GENERAL_TYPES, RATE_TYPES, starsOf } from '@/rules/stable';
 import { toInt } from './toInt';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { isReached } from './menuReachRules';
 import { toInt } from './toInt';
 

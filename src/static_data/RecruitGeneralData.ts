@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { isChildGeneral } from './GeneralData';
 import type { GeneralRow } from './GeneralJson';
 import { StaticData } from './StaticData';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import { toInt } from './toInt';

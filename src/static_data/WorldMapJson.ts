@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { COUNTRY_TYPE, WORLD_OBJECT_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
 

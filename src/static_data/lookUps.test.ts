@@ -27,7 +27,9 @@ const stable = {
     ][id - 1],
   getHorseByBloodId: (blood: number) => (blood === 2 ? { level: 1 } : undefined),
 };
-vi.mock('@/cache/Account', () => ({ Account: { get: () => ({ role: { level: 30, stable } }) } }));
+vi.mock('@/cache/account/Account', () => ({
+  Account: { get: () => ({ role: { level: 30, stable } }) },
+}));
 
 const file = (json: unknown) => ({ name: '', json });
 

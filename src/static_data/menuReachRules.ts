@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { Role } from '@/cache/Role';
+import { Account } from '@/cache/account/Account';
+import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';

@@ -1,4 +1,4 @@
-import { PeerList } from '@/cache/PeerList';
+import { PeerList } from '@/cache/connection/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import type BattleReport from './BattleReport';

@@ -26,7 +26,7 @@ const { role, tables } = vi.hoisted(() => ({
   role: {} as Record<string, unknown>,
   tables: {} as Record<string, unknown>,
 }));
-vi.mock('@/cache/Account', () => ({ Account: { get: () => ({ role }) } }));
+vi.mock('@/cache/account/Account', () => ({ Account: { get: () => ({ role }) } }));
 vi.mock('@/static_data/StaticData', () => ({ StaticData: { instance: tables } }));
 
 let buildings: Partial<Record<BuildEnum, number>>;

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { Role } from '@/cache/Role';
+import { Account } from '@/cache/account/Account';
+import type { Role } from '@/cache/role/Role';
 import { VexaPath } from '@/config/VexaPath';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { CDTimeEnum } from '@/core/enum/GameEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { Role } from '@/cache/Role';
+import { Account } from '@/cache/account/Account';
+import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { StringUtil } from './StringUtil';
 

@@ -1,5 +1,5 @@
 // Runs on the stage for single screens: plays a battle in which all armies strike all the time, and none is beaten.
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,5 +1,5 @@
 // Runs on the stage for single screens: opens the main city as the loading screen does, and lets it live for a while.
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,5 +1,5 @@
 // Runs on the stage for single screens: a player with many generals opens their window and scrolls through the heads.
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,5 +1,5 @@
 // Runs on the stage for single screens: all eight knights of a team ride against the boss, and strike again and again.
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, screen } from '@/engine';

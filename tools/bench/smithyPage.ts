@@ -1,5 +1,5 @@
 // Runs on the stage for single screens: a player with many items opens the tabs that work on them.
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,4 +1,4 @@
-import type { ArenaPrize } from '@/cache/ArenaPrizes';
+import type { ArenaPrize } from '@/cache/arena/ArenaPrizes';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -1,7 +1,7 @@
 import {
   COMPETITION_REQUESTS as ASKED,
   type CompetitionRequest,
-} from '@/cache/competitionRequests';
+} from '@/cache/competition/competitionRequests';
 import { BattleRecordType, CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition';

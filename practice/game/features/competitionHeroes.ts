@@ -1,4 +1,4 @@
-import { COMPETITION_REQUESTS as ASKED } from '@/cache/competitionRequests';
+import { COMPETITION_REQUESTS as ASKED } from '@/cache/competition/competitionRequests';
 import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';

@@ -1,4 +1,4 @@
-import type { InvestmentInfo } from '@/cache/ActivityInfos';
+import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { festival, type Gift, rewardOf } from '../festivals';

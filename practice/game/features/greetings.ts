@@ -1,4 +1,4 @@
-import type { PatFaceInfo } from '@/cache/ActivityInfos';
+import type { PatFaceInfo } from '@/cache/activity/ActivityInfos';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -1,4 +1,4 @@
-import type { SignGift } from '@/cache/ActivityInfos';
+import type { SignGift } from '@/cache/activity/ActivityInfos';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';

@@ -1,4 +1,4 @@
-import { TEAM_LINK } from '@/cache/ChatInvitation';
+import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { ChatShowType } from '@/core/enum/ChatEnum';
 import { TeamExistsEnum, TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { Protocol } from '@/network/protocol/Protocol';

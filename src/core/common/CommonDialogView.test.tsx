@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { EquipmentData } from '@/cache/EquipmentData';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { openTestStage, settle } from '@/dev/testStage';

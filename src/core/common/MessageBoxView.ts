@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Layout, Node, RichText, ref, Toggle } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Label, ref, Sprite } from '@/engine';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { Competition } from '@/cache/Competition';
-import { CrossBattle } from '@/cache/CrossBattle';
-import { EquipmentData } from '@/cache/EquipmentData';
+import { Competition } from '@/cache/competition/Competition';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { PeerList } from '@/cache/connection/PeerList';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { PeerList } from '@/cache/PeerList';
-import type { Role } from '@/cache/Role';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';

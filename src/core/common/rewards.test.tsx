@@ -1,6 +1,6 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
 import { afterEach, beforeAll, expect, test } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,4 +1,4 @@
-import { HotUpdate } from '@/cache/HotUpdate';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { UIItem } from '@/core/common/UIItem';
 import { host, Label, type Node, screen } from '@/engine';
 import { SDKMgr } from './SDKMgr';

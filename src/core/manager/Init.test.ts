@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import { HotUpdate } from '@/cache/HotUpdate';
+import { Account } from '@/cache/account/Account';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { host, NativeStandIn, screen } from '@/engine';
 import { Init } from './Init';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { HotUpdate } from '@/cache/HotUpdate';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { host, type Node, screen } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import {
   GUIDE_BTN_KEY,
   GUIDE_CONDITION_TYPE,

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { HotUpdate } from '@/cache/HotUpdate';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { host, NativeStandIn, screen } from '@/engine';
 import { Login } from '@/login/Login';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { HotUpdate } from '@/cache/HotUpdate';
+import { Account } from '@/cache/account/Account';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import type { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';

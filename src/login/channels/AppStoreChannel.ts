@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { AppStoreSDKConfig } from '@/core/config/AppStoreSDKConfig';
 import type { ChannelEnum } from '@/core/enum/ChannelEnum';

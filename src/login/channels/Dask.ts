@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { DaSkSDKConfig } from '@/core/config/DaSkSDKConfig';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';

@@ -1,5 +1,5 @@
 // Leads to all channels, so it has to be loaded before the base that they share.
-import '@/cache/Account';
+import '@/cache/account/Account';
 import { ChannelFirm } from './ChannelFirm';
 import { firms } from './settings';
 

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import type { OutsideAccount } from './accounts';
 import { ChannelFirm } from './ChannelFirm';

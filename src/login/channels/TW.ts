@@ -1,5 +1,5 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { TWSDKConfig } from '@/core/config/TWSDKConfig';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';

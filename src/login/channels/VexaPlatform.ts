@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';
 import { VexaSDKConfig } from '@/core/config/VexaSDKConfig';
 import { SDKMgr } from '@/core/manager/SDKMgr';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';

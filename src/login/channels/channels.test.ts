@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { APPSTORE_LOGIN_TYPE, HYPER_TEXT_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';

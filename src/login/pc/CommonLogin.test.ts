@@ -1,6 +1,6 @@
 import { createCipheriv } from 'node:crypto';
 import { expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';

@@ -1,6 +1,6 @@
 import { ecb } from '@noble/ciphers/aes.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';
 import type { ChannelEnum } from '@/core/enum/ChannelEnum';
 import type { ServerEntry } from '../channels/ChannelTypes';

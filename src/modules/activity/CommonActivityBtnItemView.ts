@@ -1,4 +1,4 @@
-import type { ActivityDay } from '@/cache/ActivityRecords';
+import type { ActivityDay } from '@/cache/activity/ActivityRecords';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, Picture, ref } from '@/engine';
 

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { ACTIVITY_MOUDLE_DIC } from '@/cache/ActivityPanels';
+import { Account } from '@/cache/account/Account';
+import { ACTIVITY_MOUDLE_DIC } from '@/cache/activity/ActivityPanels';
 import { UIView } from '@/core/common/UIView';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ResManager } from '@/core/manager/ResManager';

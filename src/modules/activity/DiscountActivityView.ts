@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { isDiscount } from '@/cache/applyDiscounts';
+import { Account } from '@/cache/account/Account';
+import { isDiscount } from '@/cache/activity/applyDiscounts';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Node, prefabRef, ref, ScrollView } from '@/engine';
 import { getText } from '@/utils/getText';

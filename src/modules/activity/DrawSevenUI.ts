@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { DAYS } from '@/cache/SevenTasks';
+import { Account } from '@/cache/account/Account';
+import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';

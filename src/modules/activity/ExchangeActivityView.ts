@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import type { ExchangeRow } from '@/cache/ActivityInfos';
+import { Account } from '@/cache/account/Account';
+import type { ExchangeRow } from '@/cache/activity/ActivityInfos';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Sorts } from '@/cache/Material';
+import type { Sorts } from '@/cache/warehouse/Material';
 import { lockUntil } from '@/core/common/lockUntil';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { OperationTypeNum } from '@/core/enum/ActivityEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { prefabRef } from '@/engine';

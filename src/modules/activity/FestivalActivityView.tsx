@@ -1,4 +1,4 @@
-import { CDManager } from '@/cache/CDManager';
+import { CDManager } from '@/cache/role/CDManager';
 import { lockUntil } from '@/core/common/lockUntil';
 import { FESTIVAL_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

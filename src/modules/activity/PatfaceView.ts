@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { PatFaceInfo } from '@/cache/ActivityInfos';
-import { notShowKey } from '@/cache/PatFace';
+import { Account } from '@/cache/account/Account';
+import type { PatFaceInfo } from '@/cache/activity/ActivityInfos';
+import { notShowKey } from '@/cache/activity/PatFace';
 import { UIView } from '@/core/common/UIView';
 import { loadRemotePicture, Node, openPage, ref, Sprite, Toggle } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';

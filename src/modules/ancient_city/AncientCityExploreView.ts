@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
 import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
+import { Account } from '@/cache/account/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { playMusicIn } from '@/core/common/playMusicIn';
 import { shine } from '@/core/common/shine';

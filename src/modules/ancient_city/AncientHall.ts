@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, ease, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';

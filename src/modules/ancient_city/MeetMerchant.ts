@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
 import { AncientCity } from '@/cache/AncientCity';
+import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';

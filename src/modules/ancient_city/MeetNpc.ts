@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
 import { AncientBattleType, AncientCity } from '@/cache/AncientCity';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';

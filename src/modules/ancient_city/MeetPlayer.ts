@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
 import { AncientBattleType, AncientCity } from '@/cache/AncientCity';
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';

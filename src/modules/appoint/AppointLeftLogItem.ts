@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointLog } from './AppointLog';
 import { goodsOf } from './prizes';

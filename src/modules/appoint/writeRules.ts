@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { wishedStone } from '@/rules/appoint';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { View } from '@/core/common/View';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { EditBox, ref } from '@/engine';
 

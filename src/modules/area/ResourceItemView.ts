@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import { GameData } from '@/cache/GameData';
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { CDManager } from '@/cache/role/CDManager';
 import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { BuildEnum, SeasonEnum } from '@/core/enum/BuildEnum';

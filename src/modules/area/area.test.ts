@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { CDManager } from '@/cache/CDManager';
-import type { Role } from '@/cache/Role';
+import { CDManager } from '@/cache/role/CDManager';
+import type { Role } from '@/cache/role/Role';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

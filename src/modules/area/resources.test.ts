@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { GameData } from '@/cache/GameData';
-import type { Role } from '@/cache/Role';
+import { GameData } from '@/cache/account/GameData';
+import type { Role } from '@/cache/role/Role';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { Label, ref, Sprite } from '@/engine';

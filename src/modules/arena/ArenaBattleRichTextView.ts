@@ -1,4 +1,4 @@
-import { nameMarkup } from '@/cache/ChatMarkup';
+import { nameMarkup } from '@/cache/chat/ChatMarkup';
 import { UIItem } from '@/core/common/UIItem';
 import { ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { RichText, ref } from '@/engine';

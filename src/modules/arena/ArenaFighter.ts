@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, stopTweens, tween } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { prizeText } from '@/cache/ArenaPrizes';
+import { Account } from '@/cache/account/Account';
+import { prizeText } from '@/cache/arena/ArenaPrizes';
 import { UIView } from '@/core/common/UIView';
 import { cloneNode, Label, Node, type PointerInput, RichText, ref } from '@/engine';
 import { LAST_RANK } from '@/rules/arena';

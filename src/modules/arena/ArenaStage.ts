@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { type ArenaConfig, readArenaConfig } from '@/cache/ArenaPrizes';
+import { Account } from '@/cache/account/Account';
+import { type ArenaConfig, readArenaConfig } from '@/cache/arena/ArenaPrizes';
 import { countTo } from '@/core/common/countTo';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';

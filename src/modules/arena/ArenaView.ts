@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { ArenaReward } from '@/cache/Arena';
+import { Account } from '@/cache/account/Account';
+import type { ArenaReward } from '@/cache/arena/Arena';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { addEffect } from '@/core/common/addEffect';
 import { CommonHeadView } from '@/core/common/CommonHeadView';

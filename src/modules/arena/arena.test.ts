@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';

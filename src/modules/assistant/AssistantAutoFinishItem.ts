@@ -1,4 +1,4 @@
-import type { AssistantFinishData } from '@/cache/AssistantFinishData';
+import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';

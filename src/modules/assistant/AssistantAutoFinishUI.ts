@@ -1,4 +1,4 @@
-import type { AssistantFinishData } from '@/cache/AssistantFinishData';
+import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';

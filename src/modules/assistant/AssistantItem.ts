@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { AssistantData } from '@/cache/AssistantData';
+import { Account } from '@/cache/account/Account';
+import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { AssistantData } from '@/cache/AssistantData';
+import { Account } from '@/cache/account/Account';
+import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { UIView } from '@/core/common/UIView';
 import { Label, ref } from '@/engine';
 

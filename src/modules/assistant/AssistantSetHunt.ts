@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ASSISTANT_CHOOSE_STATE } from '@/core/enum/TypeEnum';
 import { AssistantSetChoice } from './AssistantSetChoice';
 

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { DEV_STRENGTH } from '@/core/enum/TypeEnum';
 import { Label, ref } from '@/engine';
 import { canDevelop } from '@/rules/development';

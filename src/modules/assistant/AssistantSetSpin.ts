@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';

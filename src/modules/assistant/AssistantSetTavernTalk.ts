@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { NPC_TYPE } from '@/core/enum/TypeEnum';

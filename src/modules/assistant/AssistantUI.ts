@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { ALWAYS_CHECK_ITEMS } from '@/cache/Assistant';
-import type { AssistantFinishData } from '@/cache/AssistantFinishData';
+import { Account } from '@/cache/account/Account';
+import { ALWAYS_CHECK_ITEMS } from '@/cache/assistant/Assistant';
+import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';

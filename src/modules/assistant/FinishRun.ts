@@ -1,4 +1,4 @@
-import type { AssistantFinishData } from '@/cache/AssistantFinishData';
+import type { AssistantFinishData } from '@/cache/assistant/AssistantFinishData';
 import { Listening } from '@/core/common/Listening';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

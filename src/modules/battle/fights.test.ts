@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { VexaPath } from '@/config/VexaPath';
 import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { fighterPicture } from '@/modules/general/com/fighterPicture';
 import type BattleReport from '@/utils/BattleReport';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { instantiate, Label, Node, type PrefabElement, ref, stopTweens, tween } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { BusinessExchangeRow } from '@/static_data/BusinessExchange';
 import { StaticData } from '@/static_data/StaticData';
 import { getResourceNum } from '@/utils/holdings';

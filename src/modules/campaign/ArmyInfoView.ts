@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { CDManager } from '@/cache/CDManager';
-import type { Role } from '@/cache/Role';
+import { CDManager } from '@/cache/role/CDManager';
+import type { Role } from '@/cache/role/Role';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';

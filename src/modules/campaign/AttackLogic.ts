@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { colored, nameMarkup } from '@/cache/ChatMarkup';
+import { Account } from '@/cache/account/Account';
+import { colored, nameMarkup } from '@/cache/chat/ChatMarkup';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import { EMPTY_REPORT } from '@/cache/Challenge';
-import type { CupPlayer } from '@/cache/ChallengeCup';
+import { Account } from '@/cache/account/Account';
+import { EMPTY_REPORT } from '@/cache/challenge/Challenge';
+import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
+import { CDManager } from '@/cache/role/CDManager';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeResultEnum, ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

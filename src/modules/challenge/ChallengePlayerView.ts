@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { CupPlayer } from '@/cache/ChallengeCup';
+import { Account } from '@/cache/account/Account';
+import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';

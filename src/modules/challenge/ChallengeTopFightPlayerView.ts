@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { CupPlayer } from '@/cache/ChallengeCup';
+import { Account } from '@/cache/account/Account';
+import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { EventCenter } from '@/cache/EventCenter';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { UIView } from '@/core/common/UIView';

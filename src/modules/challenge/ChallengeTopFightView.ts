@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { CupPlayer } from '@/cache/ChallengeCup';
+import { Account } from '@/cache/account/Account';
+import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTopRowEnum as Row } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import { EMPTY_REPORT } from '@/cache/Challenge';
+import { Account } from '@/cache/account/Account';
+import { EMPTY_REPORT } from '@/cache/challenge/Challenge';
+import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

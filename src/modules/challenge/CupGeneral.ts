@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';

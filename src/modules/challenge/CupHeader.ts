@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
 import { UIItem } from '@/core/common/UIItem';
 import type { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
 import { Label, ref } from '@/engine';

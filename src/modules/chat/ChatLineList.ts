@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { ChatLine } from '@/cache/ChatLine';
+import { Account } from '@/cache/account/Account';
+import type { ChatLine } from '@/cache/chat/ChatLine';
 import { ChatItemType } from '@/core/enum/ChatEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';

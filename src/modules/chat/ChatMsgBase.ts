@@ -1,4 +1,4 @@
-import type { ChatLine } from '@/cache/ChatLine';
+import type { ChatLine } from '@/cache/chat/ChatLine';
 import { ChatItemType } from '@/core/enum/ChatEnum';
 import { Component, type PointerInput } from '@/engine';
 import { followLink } from './followLink';

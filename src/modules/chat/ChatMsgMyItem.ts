@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { ChatData } from '@/cache/ChatData';
+import { Account } from '@/cache/account/Account';
+import type { ChatData } from '@/cache/chat/ChatData';
 import type { Node } from '@/engine';
 import { getText } from '@/utils/getText';
 import { ChatMsgSpoken } from './ChatMsgSpoken';

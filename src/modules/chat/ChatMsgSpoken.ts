@@ -1,7 +1,7 @@
-import { ChatData } from '@/cache/ChatData';
-import type { ChatLine } from '@/cache/ChatLine';
-import { nameMarkup } from '@/cache/ChatMarkup';
-import { channelPicture } from '@/cache/ChatMgr';
+import { ChatData } from '@/cache/chat/ChatData';
+import type { ChatLine } from '@/cache/chat/ChatLine';
+import { nameMarkup } from '@/cache/chat/ChatMarkup';
+import { channelPicture } from '@/cache/chat/ChatMgr';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';

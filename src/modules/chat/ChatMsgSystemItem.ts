@@ -1,5 +1,5 @@
-import type { ChatLine } from '@/cache/ChatLine';
-import { channelPicture } from '@/cache/ChatMgr';
+import type { ChatLine } from '@/cache/chat/ChatLine';
+import { channelPicture } from '@/cache/chat/ChatMgr';
 import { RichText, ref } from '@/engine';
 import { ChatItem } from './ChatItem';
 import { ChatMsgBase } from './ChatMsgBase';

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import type { ChatLine } from '@/cache/ChatLine';
-import { type ChatMgr, channelPicture } from '@/cache/ChatMgr';
-import { CrossBattle } from '@/cache/CrossBattle';
+import { Account } from '@/cache/account/Account';
+import type { ChatLine } from '@/cache/chat/ChatLine';
+import { type ChatMgr, channelPicture } from '@/cache/chat/ChatMgr';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { View } from '@/core/common/View';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { Node, refs, Toggle } from '@/engine';
 import { StringUtil } from '@/utils/StringUtil';

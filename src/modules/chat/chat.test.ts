@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import { ChatMgr } from '@/cache/ChatMgr';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { ChatMgr } from '@/cache/chat/ChatMgr';
+import { PeerList } from '@/cache/connection/PeerList';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

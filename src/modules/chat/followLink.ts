@@ -1,9 +1,9 @@
-import { Account } from '@/cache/Account';
-import { teamFieldsOf, teamKindOf } from '@/cache/ChatInvitation';
-import type { ChatLine } from '@/cache/ChatLine';
-import { isReport } from '@/cache/ChatReport';
-import { CrossBattle } from '@/cache/CrossBattle';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { teamFieldsOf, teamKindOf } from '@/cache/chat/ChatInvitation';
+import type { ChatLine } from '@/cache/chat/ChatLine';
+import { isReport } from '@/cache/chat/ChatReport';
+import { PeerList } from '@/cache/connection/PeerList';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { ChatShowType, InviteType } from '@/core/enum/ChatEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';

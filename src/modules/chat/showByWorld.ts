@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import type { Node } from '@/engine';

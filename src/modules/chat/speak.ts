@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { limits } from '@/config/settings';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';

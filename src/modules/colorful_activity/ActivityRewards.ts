@@ -1,4 +1,4 @@
-import type { RewardText, SuccessionInfo } from '@/cache/ActivityInfos';
+import type { RewardText, SuccessionInfo } from '@/cache/activity/ActivityInfos';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { ActivityDay } from '@/cache/ActivityRecords';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import type { ActivityDay } from '@/cache/activity/ActivityRecords';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { type ACTIVITY_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';

@@ -1,5 +1,5 @@
-import type { KitLink } from '@/cache/ActivityInfos';
-import { KeepAlive } from '@/cache/KeepAlive';
+import type { KitLink } from '@/cache/activity/ActivityInfos';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
 

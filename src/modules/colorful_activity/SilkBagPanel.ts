@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { KitLink } from '@/cache/ActivityInfos';
+import { Account } from '@/cache/account/Account';
+import type { KitLink } from '@/cache/activity/ActivityInfos';
 import { VexaPath } from '@/config/VexaPath';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, Node, openPage, ref, Sprite, Toggle, ToggleGroup } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { ActivityInfos } from '@/cache/ActivityInfos';
+import { Account } from '@/cache/account/Account';
+import type { ActivityInfos } from '@/cache/activity/ActivityInfos';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import type { Role } from '@/cache/Role';
+import { Account } from '@/cache/account/Account';
+import type { Role } from '@/cache/role/Role';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

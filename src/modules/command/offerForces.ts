@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';

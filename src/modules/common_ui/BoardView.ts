@@ -1,4 +1,4 @@
-import { Board } from '@/cache/Board';
+import { Board } from '@/cache/account/Board';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';

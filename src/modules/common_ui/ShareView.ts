@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { ChatLine } from '@/cache/ChatLine';
+import { Account } from '@/cache/account/Account';
+import type { ChatLine } from '@/cache/chat/ChatLine';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { Competition } from '@/cache/Competition';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
+import { PeerList } from '@/cache/connection/PeerList';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, Label, Node, ref } from '@/engine';

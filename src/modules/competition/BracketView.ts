@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { View } from '@/core/common/View';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

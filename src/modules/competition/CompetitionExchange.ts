@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';

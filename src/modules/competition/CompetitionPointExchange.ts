@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ExchangeTab } from './ExchangeTab';
 

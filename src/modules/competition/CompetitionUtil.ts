@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { VexaPath } from '@/config/VexaPath';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { Label, type Node, Picture } from '@/engine';

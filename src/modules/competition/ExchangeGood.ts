@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { Competition } from '@/cache/Competition';
+import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { Competition } from '@/cache/Competition';
+import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';

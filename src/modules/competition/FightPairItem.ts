@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { Competition } from '@/cache/Competition';
+import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';

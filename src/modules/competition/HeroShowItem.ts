@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite, type Toggle } from '@/engine';
 import type { HeroStoryPlayerData } from '@/network/protocol/ProtocolCompetition';

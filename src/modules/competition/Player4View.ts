@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { Node, ref } from '@/engine';
 import { BracketView } from './BracketView';
 

@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { Label, Node, ref } from '@/engine';
 import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';

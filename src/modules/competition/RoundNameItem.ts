@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, RichText, ref } from '@/engine';
 

@@ -1,4 +1,4 @@
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIItem } from '@/core/common/UIItem';
 import type { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { Label, Node, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { UIView } from '@/core/common/UIView';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

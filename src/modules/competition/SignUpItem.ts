@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';

@@ -1,4 +1,4 @@
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { RoundStage } from '@/core/enum/CompetitionEnum';
 import { roundPlanOf } from '@/rules/competition';

@@ -1,9 +1,9 @@
 import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Competition } from '@/cache/Competition';
+import { Competition } from '@/cache/competition/Competition';
+import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import { PeerList } from '@/cache/PeerList';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Toggle } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';

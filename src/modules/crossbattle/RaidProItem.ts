@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';
 import { ATTACKS } from '@/rules/raid';

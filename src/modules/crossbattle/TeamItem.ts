@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { Label, Node, ref } from '@/engine';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { CrossBattle } from '@/cache/CrossBattle';
-import { PeerList } from '@/cache/PeerList';
+import { PeerList } from '@/cache/connection/PeerList';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, ref } from '@/engine';

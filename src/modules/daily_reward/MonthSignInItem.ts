@@ -1,4 +1,4 @@
-import type { SignGift } from '@/cache/ActivityInfos';
+import type { SignGift } from '@/cache/activity/ActivityInfos';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';

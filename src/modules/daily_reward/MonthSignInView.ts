@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { SignGift, SignInfo } from '@/cache/ActivityInfos';
+import { Account } from '@/cache/account/Account';
+import type { SignGift, SignInfo } from '@/cache/activity/ActivityInfos';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';

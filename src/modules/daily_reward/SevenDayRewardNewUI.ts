@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { DAYS } from '@/cache/SevenTasks';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SEVEN_LOGIN_REWARD, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { DAYS } from '@/cache/SevenTasks';
+import { Account } from '@/cache/account/Account';
+import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';

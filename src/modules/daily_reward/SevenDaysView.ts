@@ -1,4 +1,4 @@
-import { DAYS } from '@/cache/SevenTasks';
+import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { cloneNode, Label, Node, ref } from '@/engine';

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import {
   ACTIVITY_TYPE,
   REWARD_GOODS_TYPE as Kind,

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE as Kind, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { RewardData } from '@/static_data/RewardData';

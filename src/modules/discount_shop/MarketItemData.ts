@@ -1,4 +1,4 @@
-import type { DiscountGiftRow } from '@/cache/ActivityInfos';
+import type { DiscountGiftRow } from '@/cache/activity/ActivityInfos';
 import { VexaPath } from '@/config/VexaPath';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { fieldsOf } from '@/modules/activity/com/rewardTexts';

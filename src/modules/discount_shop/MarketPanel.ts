@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
 import { shine } from '@/core/common/shine';

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
-import type { DiscountGiftRow } from '@/cache/ActivityInfos';
-import type { Role } from '@/cache/Role';
+import type { DiscountGiftRow } from '@/cache/activity/ActivityInfos';
+import type { Role } from '@/cache/role/Role';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { AssistantData } from '@/cache/AssistantData';
+import { Account } from '@/cache/account/Account';
+import type { AssistantData } from '@/cache/assistant/AssistantData';
 import type { DraftSoldier } from '@/cache/DraftSoldier';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

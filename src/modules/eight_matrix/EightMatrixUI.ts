@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { FrontReward } from '@/rules/eightTroops';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { EightTroopsEnterRewardItem } from './EightTroopsEnterRewardItem';

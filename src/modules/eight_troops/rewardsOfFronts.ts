@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EightTroops } from '@/cache/EightTroops';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { type FrontReward, type FrontRewards, REWARDS_OF_FRONTS } from '@/rules/eightTroops';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ProgressBar, ref } from '@/engine';

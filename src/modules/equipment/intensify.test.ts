@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { Role } from '@/cache/Role';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EQUIP_ACTION, EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
 import { lockUntil } from '@/core/common/lockUntil';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';

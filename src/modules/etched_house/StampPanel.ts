@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { Role } from '@/cache/Role';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { Role } from '@/cache/role/Role';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, clock, Sprite } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 

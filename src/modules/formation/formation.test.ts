@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { Label, ref, Sprite } from '@/engine';
 import { isChildGeneral } from '@/static_data/GeneralData';

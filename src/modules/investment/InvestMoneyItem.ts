@@ -1,4 +1,4 @@
-import type { InvestmentInfo } from '@/cache/ActivityInfos';
+import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, Picture, ref } from '@/engine';
 import { RewardIcon, rewardIcon } from '@/modules/activity/com/RewardIcon';

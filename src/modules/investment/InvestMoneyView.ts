@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { InvestmentInfo } from '@/cache/ActivityInfos';
+import { Account } from '@/cache/account/Account';
+import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
 import { countTo } from '@/core/common/countTo';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

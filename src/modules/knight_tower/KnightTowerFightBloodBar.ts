@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, RichText, ref, stopTweens, tween } from '@/engine';
 import { soldiersOfLastBoss } from '@/rules/knightTower';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Layout, prefabRef, RichText, ref, ScrollView } from '@/engine';
 

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { PeerList } from '@/cache/connection/PeerList';
+import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { playMusicIn } from '@/core/common/playMusicIn';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BaseUnit } from '@/core/common/BaseUnit';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BaseUnit } from '@/core/common/BaseUnit';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { clock, Label, type Point, ref, stopTweens, tween } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { TEAM_LINK } from '@/cache/ChatInvitation';
+import { Account } from '@/cache/account/Account';
+import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { VexaConfig } from '@/config/VexaConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { playMusicIn } from '@/core/common/playMusicIn';
 import { UIView } from '@/core/common/UIView';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaConfig } from '@/config/VexaConfig';
 import { List } from '@/core/common/List';
 import { lockUntil } from '@/core/common/lockUntil';

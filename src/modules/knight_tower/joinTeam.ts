@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
 import { lockUntil } from '@/core/common/lockUntil';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';

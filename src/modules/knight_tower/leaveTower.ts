@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { View } from '@/core/common/View';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';

@@ -1,5 +1,5 @@
-import { HotUpdate } from '@/cache/HotUpdate';
-import type { HotUpdateDownloader } from '@/cache/HotUpdateDownloader';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
+import type { HotUpdateDownloader } from '@/cache/hot_update/HotUpdateDownloader';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ProgressBar, ref } from '@/engine';
 

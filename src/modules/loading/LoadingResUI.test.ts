@@ -1,8 +1,8 @@
 import loadingScreen from '@assets/prefabs/modules/loading/loading_res_ui';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { MainCity } from '@/cache/MainCity';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { MainCity } from '@/cache/main_city/MainCity';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { BundleMgr } from '@/core/manager/BundleMgr';
 import { ResManager } from '@/core/manager/ResManager';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { GameData } from '@/cache/GameData';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';

@@ -1,4 +1,4 @@
-import { Account, type AccountData } from '@/cache/Account';
+import { Account, type AccountData } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ref } from '@/engine';

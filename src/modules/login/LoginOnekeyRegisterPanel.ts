@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, ref } from '@/engine';

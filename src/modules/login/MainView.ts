@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { HotUpdate } from '@/cache/HotUpdate';
+import { Account } from '@/cache/account/Account';
+import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ServerStateEnum } from '@/core/enum/ServerEnum';

@@ -1,4 +1,4 @@
-import type { AccountData } from '@/cache/Account';
+import type { AccountData } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,4 +1,4 @@
-import type { AccountData } from '@/cache/Account';
+import type { AccountData } from '@/cache/account/Account';
 import { TableView } from '@/core/common/TableView';
 import { UIItem } from '@/core/common/UIItem';
 import { Node, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { Component, EditBox, ref } from '@/engine';

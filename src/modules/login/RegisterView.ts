@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { Node, ref } from '@/engine';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';

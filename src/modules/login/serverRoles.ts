@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { APPSTORE_LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

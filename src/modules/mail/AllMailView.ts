@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { List } from '@/core/common/List';

@@ -1,4 +1,4 @@
-import { PeerList } from '@/cache/PeerList';
+import { PeerList } from '@/cache/connection/PeerList';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { GameData } from '@/cache/GameData';
-import { PeerList } from '@/cache/PeerList';
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { PeerList } from '@/cache/connection/PeerList';
 import { Listening } from '@/core/common/Listening';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';

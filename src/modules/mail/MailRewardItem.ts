@@ -1,4 +1,4 @@
-import { EquipmentData } from '@/cache/EquipmentData';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
-import { PeerList } from '@/cache/PeerList';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MAIL_STATE, MailDrawResult } from '@/core/enum/MailEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';

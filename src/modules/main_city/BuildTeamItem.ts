@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';

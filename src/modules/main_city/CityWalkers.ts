@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';

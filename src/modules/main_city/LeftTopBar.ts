@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { GameData } from '@/cache/GameData';
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
 import { countGoods } from '@/core/common/countGoods';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';

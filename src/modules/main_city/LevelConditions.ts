@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignTypeEnum, LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

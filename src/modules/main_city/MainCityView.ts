@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
-import { GameData } from '@/cache/GameData';
-import { KeepAlive } from '@/cache/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import { Competition } from '@/cache/Competition';
+import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EightTroops } from '@/cache/EightTroops';
-import { KeepAlive } from '@/cache/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';

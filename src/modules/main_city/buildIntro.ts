@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { marketLimit } from '@/rules/market';
 import { getText } from '@/utils/getText';

@@ -1,4 +1,4 @@
-import { GameData } from '@/cache/GameData';
+import { GameData } from '@/cache/account/GameData';
 import { VexaPath } from '@/config/VexaPath';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

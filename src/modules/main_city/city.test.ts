@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';

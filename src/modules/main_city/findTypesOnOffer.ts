@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { StaticData } from '@/static_data/StaticData';
 
 const LAST_FIND_TYPE = 14;

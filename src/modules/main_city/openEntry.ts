@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { CDManager } from '@/cache/role/CDManager';
 import { lockUntil } from '@/core/common/lockUntil';
 import { BuildEnum, SEA_TRADE, TOWER_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

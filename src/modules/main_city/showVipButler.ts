@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

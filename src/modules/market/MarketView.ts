@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { LiveView } from '@/core/common/LiveView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MarketPriceFlagEnum, MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';

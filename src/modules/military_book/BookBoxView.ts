@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { lockUntil } from '@/core/common/lockUntil';
 import { EditBox, instantiate, Node, prefabRef, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { identOf, isRate, STUDIES } from '@/rules/militaryBooks';
 import type { BookAttributeRow, MilitaryBookRow } from '@/static_data/MilitaryBookJson';
 import { StaticData } from '@/static_data/StaticData';

@@ -5,7 +5,7 @@ import formationsPrefab from '@assets/prefabs/modules/pre_fight/formation_list_u
 import generalsPrefab from '@assets/prefabs/modules/pre_fight/general_list_ui';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

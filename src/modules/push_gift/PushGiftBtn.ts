@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIItem } from '@/core/common/UIItem';
 import { PUSH_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
-import { PushGiftData } from '@/cache/PushGiftData';
+import { Account } from '@/cache/account/Account';
+import { PushGiftData } from '@/cache/activity/PushGiftData';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIView } from '@/core/common/UIView';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { Button, instantiate, Label, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { PushGiftData } from '@/cache/PushGiftData';
+import { Account } from '@/cache/account/Account';
+import type { PushGiftData } from '@/cache/activity/PushGiftData';
 import { UIView } from '@/core/common/UIView';
 import { PUSH_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

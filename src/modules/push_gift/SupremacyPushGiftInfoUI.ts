@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { PushGiftData } from '@/cache/PushGiftData';
+import { Account } from '@/cache/account/Account';
+import type { PushGiftData } from '@/cache/activity/PushGiftData';
 import { VexaPath } from '@/config/VexaPath';
 import { Animator, ease, Node, ref, Sprite } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host, RichText, ref } from '@/engine';

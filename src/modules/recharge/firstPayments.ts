@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE, type RechargeGiftEnum } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Account } from '@/cache/Account';
-import { Activity } from '@/cache/Activity';
+import { Account } from '@/cache/account/Account';
+import { Activity } from '@/cache/activity/Activity';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import {

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { StringUtil } from '@/utils/StringUtil';

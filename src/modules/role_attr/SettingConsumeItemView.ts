@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, ref, Toggle } from '@/engine';
 import type { SettingData } from '@/static_data/SettingData';

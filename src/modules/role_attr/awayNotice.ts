@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { SettingOpTypeEnum } from '@/core/enum/Setting';
 import { storage, visibility } from '@/engine';
 import { getText } from '@/utils/getText';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { MainCityLockEnum } from '@/core/enum/BuildEnum';
 import { SettingOpTypeEnum } from '@/core/enum/Setting';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { AssistantData } from '@/cache/AssistantData';
+import { Account } from '@/cache/account/Account';
+import { AssistantData } from '@/cache/assistant/AssistantData';
 import type { Payload } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { List } from '@/core/common/List';

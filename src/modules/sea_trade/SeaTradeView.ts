@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';

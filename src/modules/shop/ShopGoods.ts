@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
 import { amountOfGoods, isStamp } from '@/rules/shop';

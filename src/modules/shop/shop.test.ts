@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, ref, Sprite } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
 import { KitSprite } from '@/theme';

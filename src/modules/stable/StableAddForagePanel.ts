@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { lockUntil } from '@/core/common/lockUntil';
 import { Label, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { CommonConfig } from '@/core/config/CommonConfig';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { EventPayloads } from '@/cache/EventPayloads';
 import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, instantiate, Node, prefabRef, ref } from '@/engine';
 import { StableSelItem } from './StableSelItem';
 

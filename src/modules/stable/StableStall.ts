@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { Stable } from '@/cache/Stable';
+import { Account } from '@/cache/account/Account';
+import type { Stable } from '@/cache/stable/Stable';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';

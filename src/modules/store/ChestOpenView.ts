@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { VexaPath } from '@/config/VexaPath';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { WrapMode } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { lockUntil } from '@/core/common/lockUntil';

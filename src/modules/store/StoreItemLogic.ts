@@ -1,5 +1,5 @@
-import { CDManager } from '@/cache/CDManager';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CDManager } from '@/cache/role/CDManager';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CDManager } from '@/cache/role/CDManager';
 import { List } from '@/core/common/List';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';

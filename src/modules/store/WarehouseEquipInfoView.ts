@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';

@@ -1,6 +1,6 @@
-import { CDManager } from '@/cache/CDManager';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CDManager } from '@/cache/role/CDManager';
 
 /** Counts under a name down to a moment of the server's clock, also when it has been counting to another one. */
 export function countDownTo(moment: number, name: string): void {

@@ -1,5 +1,5 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

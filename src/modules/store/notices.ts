@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';

@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import type { Sprite } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { Role } from '@/cache/Role';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { Role } from '@/cache/role/Role';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';

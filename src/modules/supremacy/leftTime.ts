@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';

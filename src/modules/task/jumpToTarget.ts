@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';

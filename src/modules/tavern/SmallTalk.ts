@@ -1,4 +1,4 @@
-import type { TavernNpcData } from '@/cache/TavernNpcData';
+import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { Component, Label, Node, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { Tavern } from '@/cache/Tavern';
+import { Account } from '@/cache/account/Account';
+import type { Tavern } from '@/cache/tavern/Tavern';
 import { VexaPath } from '@/config/VexaPath';
 import { lockUntil } from '@/core/common/lockUntil';
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';

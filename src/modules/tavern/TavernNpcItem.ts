@@ -1,4 +1,4 @@
-import type { TavernNpcData } from '@/cache/TavernNpcData';
+import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Tavern } from '@/cache/Tavern';
+import type { Tavern } from '@/cache/tavern/Tavern';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';

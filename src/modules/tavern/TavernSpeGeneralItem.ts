@@ -1,4 +1,4 @@
-import type { TavernNpcData } from '@/cache/TavernNpcData';
+import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { UIItem } from '@/core/common/UIItem';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { Label, Node, ProgressBar, RichText, ref, tween } from '@/engine';

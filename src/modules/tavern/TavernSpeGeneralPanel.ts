@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { TavernNpcData } from '@/cache/TavernNpcData';
+import { Account } from '@/cache/account/Account';
+import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { UIView } from '@/core/common/UIView';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { instantiate, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';

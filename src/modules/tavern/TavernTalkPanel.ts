@@ -1,4 +1,4 @@
-import type { TavernTalkData } from '@/cache/TavernTalkData';
+import type { TavernTalkData } from '@/cache/tavern/TavernTalkData';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, RichText, ref } from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';

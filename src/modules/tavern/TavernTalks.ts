@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { Tavern } from '@/cache/Tavern';
-import type { TavernNpcData } from '@/cache/TavernNpcData';
+import { Account } from '@/cache/account/Account';
+import type { Tavern } from '@/cache/tavern/Tavern';
+import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';

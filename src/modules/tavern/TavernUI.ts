@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
-import type { TavernTalkData } from '@/cache/TavernTalkData';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import type { TavernTalkData } from '@/cache/tavern/TavernTalkData';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { countTo } from '@/core/common/countTo';

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
-import type { Tavern } from '@/cache/Tavern';
+import type { Role } from '@/cache/role/Role';
+import type { Tavern } from '@/cache/tavern/Tavern';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';

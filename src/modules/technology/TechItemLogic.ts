@@ -1,4 +1,4 @@
-import type { TechInfo } from '@/cache/TechInfo';
+import type { TechInfo } from '@/cache/technology/TechInfo';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { Node, ref, Sprite } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { TechInfo } from '@/cache/TechInfo';
+import { Account } from '@/cache/account/Account';
+import type { TechInfo } from '@/cache/technology/TechInfo';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ref, Sprite } from '@/engine';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { TechInfo } from '@/cache/TechInfo';
+import { Account } from '@/cache/account/Account';
+import { TechInfo } from '@/cache/technology/TechInfo';
 import { LiveView } from '@/core/common/LiveView';
 import { shine } from '@/core/common/shine';
 import { CommonConfig } from '@/core/config/CommonConfig';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { TechInfo } from '@/cache/TechInfo';
+import { Account } from '@/cache/account/Account';
+import type { TechInfo } from '@/cache/technology/TechInfo';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { priceOfNavy, priceOfTech } from '@/rules/technology';
 

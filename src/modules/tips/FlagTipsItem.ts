@@ -1,5 +1,5 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { FlagEffectData } from '@/cache/FlagEffectData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import { cloneNode, Node, RichText, ref } from '@/engine';
 import { OwnedItemTip } from './OwnedItemTip';
 import { richValue } from './richValue';

@@ -1,4 +1,4 @@
-import { EquipmentData } from '@/cache/EquipmentData';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { FlagEffectData } from '@/cache/FlagEffectData';
-import type { Role } from '@/cache/Role';
+import { FlagEffectData } from '@/cache/equipment/FlagEffectData';
+import type { Role } from '@/cache/role/Role';
 import type { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';

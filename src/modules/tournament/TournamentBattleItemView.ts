@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { Label, Node, RichText, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, Node, ref, Sprite } from '@/engine';

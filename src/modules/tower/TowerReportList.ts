@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, instantiate, prefabRef, RichText } from '@/engine';
 import { getText } from '@/utils/getText';
 import { GUARDIAN } from './TowerGuardItem';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerFloor } from '@/static_data/TowerFloor';
 import { getText } from '@/utils/getText';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
+import { PeerList } from '@/cache/connection/PeerList';
 import type { Payload } from '@/cache/EventCenter';
-import { PeerList } from '@/cache/PeerList';
+import { CDManager } from '@/cache/role/CDManager';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { TroopTeam } from '@/cache/TroopTeam';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';

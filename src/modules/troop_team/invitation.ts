@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { TEAM_LINK } from '@/cache/ChatInvitation';
+import { Account } from '@/cache/account/Account';
+import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';

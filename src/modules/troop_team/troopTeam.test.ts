@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { CDManager } from '@/cache/CDManager';
-import type { Role } from '@/cache/Role';
+import { CDManager } from '@/cache/role/CDManager';
+import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

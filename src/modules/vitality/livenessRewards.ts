@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIManager } from '@/core/manager/UIManager';
 import { lineFor } from '@/rules/vitality';
 import type { CostInfoData } from '@/static_data/CostInfoData';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';

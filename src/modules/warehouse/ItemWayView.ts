@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { PopView } from '@/core/common/PopView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';

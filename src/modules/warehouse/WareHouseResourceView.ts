@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 
 /** Takes over how many of a token the player has left. */

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
 import { onPage } from '@/core/common/onPage';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';

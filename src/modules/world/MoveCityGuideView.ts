@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';

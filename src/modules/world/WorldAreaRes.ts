@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';

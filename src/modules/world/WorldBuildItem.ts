@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CrossBattle } from '@/cache/CrossBattle';
+import { Account } from '@/cache/account/Account';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { VexaPath } from '@/config/VexaPath';
 import type { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIItem } from '@/core/common/UIItem';

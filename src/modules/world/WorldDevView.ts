@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CDManager } from '@/cache/CDManager';
+import { Account } from '@/cache/account/Account';
+import { CDManager } from '@/cache/role/CDManager';
 import { countTo } from '@/core/common/countTo';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';

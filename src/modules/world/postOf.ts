@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 
 /** What the player may decide about an area: a former leader keeps his post, but speaks for nobody. */

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
 import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, ref } from '@/engine';
 import { discountOf } from '@/modules/general/demotion/discountOf';

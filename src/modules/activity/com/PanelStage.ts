@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { loadFor } from '@/core/manager/loadFor';
 import { type Component, type Node, Prefab, tween } from '@/engine';

@@ -1,5 +1,5 @@
-import type { ActivityDay } from '@/cache/ActivityRecords';
-import { KeepAlive } from '@/cache/KeepAlive';
+import type { ActivityDay } from '@/cache/activity/ActivityRecords';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { warn } from '@/utils/warn';
 
 /** Whether there is still time to take part in an activity; if not the player reads so. */

@@ -1,4 +1,4 @@
-import type { DayRewards, RewardText } from '@/cache/ActivityInfos';
+import type { DayRewards, RewardText } from '@/cache/activity/ActivityInfos';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 

@@ -1,10 +1,10 @@
-import { Account } from '@/cache/Account';
 import {
   AncientBattleType,
   AncientCity,
   AncientMode,
   AncientRewardType,
 } from '@/cache/AncientCity';
+import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, ref } from '@/engine';

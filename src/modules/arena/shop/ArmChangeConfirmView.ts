@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { RichText, ref } from '@/engine';
 import { getText } from '@/utils/getText';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaConfig } from '@/config/VexaConfig';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { cloneNode, Node, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { lockUntil } from '@/core/common/lockUntil';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';

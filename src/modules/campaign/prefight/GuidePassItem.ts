@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { RichText, ref } from '@/engine';
 import type { InstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { RemotInstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';

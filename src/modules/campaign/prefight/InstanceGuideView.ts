@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, ScrollView, type Toggle } from '@/engine';

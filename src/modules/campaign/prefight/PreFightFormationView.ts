@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { FormationData } from '@/cache/Formation';
 import { VexaConfig } from '@/config/VexaConfig';
 import { UIView } from '@/core/common/UIView';

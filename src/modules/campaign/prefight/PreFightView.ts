@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { VexaConfig } from '@/config/VexaConfig';
 import { shine } from '@/core/common/shine';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EightTroops } from '@/cache/EightTroops';
 import { VexaConfig } from '@/config/VexaConfig';
 import { lockUntil } from '@/core/common/lockUntil';

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { VexaConfig } from '@/config/VexaConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';

@@ -1,7 +1,7 @@
 import guidePassItem from '@assets/prefabs/modules/campaign/guide_pass_item';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentLinkData } from '@/cache/EquipmentLinkData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { BattlePveEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';

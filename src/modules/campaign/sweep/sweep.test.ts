@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { EquipmentLinkData } from '@/cache/EquipmentLinkData';
-import type { Role } from '@/cache/Role';
+import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
+import type { Role } from '@/cache/role/Role';
 import { TableView } from '@/core/common/TableView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { NpcTypeEnum } from '@/core/enum/CampaignEnum';

@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';

@@ -1,5 +1,5 @@
-import { EquipmentData } from '@/cache/EquipmentData';
-import { FlagEffectData } from '@/cache/FlagEffectData';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';

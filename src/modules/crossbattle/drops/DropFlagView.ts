@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { DropNpcFlagItem } from './DropNpcFlagItem';

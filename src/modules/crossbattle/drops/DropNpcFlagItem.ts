@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import type { CrossBattleFlagDroped } from '@/network/protocol/ProtocolCrossBattle';

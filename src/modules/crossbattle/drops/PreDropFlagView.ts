@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { getText } from '@/utils/getText';
 import { DropNpcFlagItem } from './DropNpcFlagItem';

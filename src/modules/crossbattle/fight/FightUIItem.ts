@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';

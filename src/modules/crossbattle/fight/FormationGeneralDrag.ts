@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import type { FormationSlot } from './FormationItem';
 import { GeneralDrag } from './GeneralDrag';

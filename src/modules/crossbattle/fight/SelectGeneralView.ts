@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CrossBattle } from '@/cache/CrossBattle';
+import { Account } from '@/cache/account/Account';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';

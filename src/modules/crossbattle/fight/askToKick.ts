@@ -1,4 +1,4 @@
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import type { CrossBattleGeneral } from '@/network/protocol/ProtocolCrossBattle';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';

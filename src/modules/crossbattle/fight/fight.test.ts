@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { CrossBattle } from '@/cache/CrossBattle';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CrossPlayerStatus } from '@/core/enum/CrossBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

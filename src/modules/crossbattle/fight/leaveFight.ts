@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { CrossBattle } from '@/cache/CrossBattle';
+import { Account } from '@/cache/account/Account';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

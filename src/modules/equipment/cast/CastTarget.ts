@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ItemCastData } from '@/static_data/ItemCastData';

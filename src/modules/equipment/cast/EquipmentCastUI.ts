@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 

@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { Component, ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
 
 /** How far a new piece falls onto the anvil, and how deep a blow presses it. */

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
-import type { FlagEffectData } from '@/cache/FlagEffectData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';

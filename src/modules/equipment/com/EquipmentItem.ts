@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';

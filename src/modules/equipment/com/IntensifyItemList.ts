@@ -1,5 +1,5 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
 import { EventCenter } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { Label, Node, ref } from '@/engine';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';

@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';

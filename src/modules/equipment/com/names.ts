@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Label } from '@/engine';
 import { QUALITY_INK } from '@/theme';
 

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { type Cost, costOfSteps, intensifyPrice, smithingOf } from '@/rules/smithy';
 import { StaticData } from '@/static_data/StaticData';
 

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

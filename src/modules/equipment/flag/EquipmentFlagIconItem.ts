@@ -1,6 +1,6 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
-import { KeepAlive } from '@/cache/KeepAlive';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';

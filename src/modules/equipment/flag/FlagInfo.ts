@@ -1,5 +1,5 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { FlagEffectData } from '@/cache/FlagEffectData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';

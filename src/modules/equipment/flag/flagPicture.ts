@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Sprite } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { largePicture } from '../com/Anvil';

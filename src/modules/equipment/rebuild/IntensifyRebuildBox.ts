@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';

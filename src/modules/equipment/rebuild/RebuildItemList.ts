@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { IntensifyItemList } from '../com/IntensifyItemList';
 

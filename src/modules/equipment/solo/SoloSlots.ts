@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { SoloWeaponChange } from '@/cache/SoloWeapons';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { SoloWeaponChange } from '@/cache/equipment/SoloWeapons';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { askForDetails } from '@/cache/equipmentDetails';
+import { askForDetails } from '@/cache/equipment/equipmentDetails';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { BeautyFormationData } from '@/cache/Formation';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';

@@ -1,4 +1,4 @@
-import { showGeneral } from '@/cache/showGeneral';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';

@@ -1,5 +1,5 @@
 import { EventCenter } from '@/cache/EventCenter';
-import { showGeneral } from '@/cache/showGeneral';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';

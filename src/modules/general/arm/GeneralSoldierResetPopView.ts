@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { showGeneral } from '@/cache/showGeneral';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';

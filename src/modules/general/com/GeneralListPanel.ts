@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { showGeneral } from '@/cache/showGeneral';
+import { Account } from '@/cache/account/Account';
+import { showGeneral } from '@/cache/general/showGeneral';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';

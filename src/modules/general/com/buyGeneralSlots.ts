@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { Investment } from '@/rules/generalReturns';
 

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Formula } from '@/utils/Formula';
 import { warn } from '@/utils/warn';

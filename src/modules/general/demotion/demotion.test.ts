@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { EquipmentData } from '@/cache/EquipmentData';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';

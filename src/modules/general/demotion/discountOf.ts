@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 
 interface Discount {

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { Component, instantiate, Node, prefabRef, ref } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
-import type { FlagEffectData } from '@/cache/FlagEffectData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';

@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import type { EquipmentData } from '@/cache/EquipmentData';
+import { Account } from '@/cache/account/Account';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 

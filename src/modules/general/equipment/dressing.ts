@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { lockUntil } from '@/core/common/lockUntil';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -2,7 +2,7 @@ import equipItem from '@assets/prefabs/modules/general/equipment/GeneralEquipIte
 import dressPanel from '@assets/prefabs/modules/general/equipment/general_dress';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { TableView } from '@/core/common/TableView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';

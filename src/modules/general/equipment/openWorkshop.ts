@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
 

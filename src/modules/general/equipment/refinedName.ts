@@ -1,4 +1,4 @@
-import type { EquipmentData } from '@/cache/EquipmentData';
+import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { StaticData } from '@/static_data/StaticData';
 
 /** The name of an attribute that refining has given an item; "" when it is none. */

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { PopView } from '@/core/common/PopView';
 import type { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { lockUntil } from '@/core/common/lockUntil';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';

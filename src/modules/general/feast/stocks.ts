@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import type { Answers } from '@/network/protocol/Protocol';
 import { FEAST_TYPE_3_LVL } from '@/rules/feast';

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { Role } from '@/cache/Role';
+import type { Role } from '@/cache/role/Role';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';

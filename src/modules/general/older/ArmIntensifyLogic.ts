@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, type Node, prefabRef, ref, ScrollView } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';

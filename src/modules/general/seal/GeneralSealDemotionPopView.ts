@@ -1,4 +1,4 @@
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';

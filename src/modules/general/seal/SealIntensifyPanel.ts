@@ -1,5 +1,5 @@
-import { Account } from '@/cache/Account';
-import { KeepAlive } from '@/cache/KeepAlive';
+import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';

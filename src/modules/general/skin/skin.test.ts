@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { EquipmentData } from '@/cache/EquipmentData';
-import type { EquipmentRewardData } from '@/cache/EquipmentRewardData';
-import type { Role } from '@/cache/Role';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
+import type { Role } from '@/cache/role/Role';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import type { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { instantiate, Node, type PointerInput, prefabRef, ref, ScrollView } from '@/engine';

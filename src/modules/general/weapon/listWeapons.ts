@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';

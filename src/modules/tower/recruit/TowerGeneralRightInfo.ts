@@ -1,4 +1,4 @@
-import { EquipmentData } from '@/cache/EquipmentData';
+import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
 import { ViewModule } from '@/core/enum/ViewModule';

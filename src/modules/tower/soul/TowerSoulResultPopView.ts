@@ -1,4 +1,4 @@
-import { Account } from '@/cache/Account';
+import { Account } from '@/cache/account/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { countTo } from '@/core/common/countTo';
 import { View } from '@/core/common/View';

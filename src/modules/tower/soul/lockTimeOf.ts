@@ -1,4 +1,4 @@
-import { KeepAlive } from '@/cache/KeepAlive';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 
 /** The record's word for souls that stay locked until the player opens them. */
 const LOCKED = -1;

@@ -1,8 +1,0 @@
-import { Model } from './Model';
-
-/** The player's legion in the new world. */
-export class Legion extends Model {
-  constructor() {
-    super('Legion');
-  }
-}

@@ -1,0 +1,211 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { VexaPath } from '@/config/VexaPath';
+import { EQUIPMENT_BIND_TYPE, ITEM_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
+import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
+import type { Answers } from '@/network/protocol/Protocol';
+import type { EquipmentBaseInfo } from '@/network/protocol/ProtocolEquipment';
+import { salePrice } from '@/rules/items';
+import { CostInfoData } from '@/static_data/CostInfoData';
+import { parseColor } from '@/static_data/color';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { toInt } from '@/static_data/toInt';
+import { EquipmentRewardData } from './EquipmentRewardData';
+import { askForDetails } from './equipmentDetails';
+import { FlagEffectData } from './FlagEffectData';
+
+/** What is known of an item before its details arrive. One that takes another's place names no count. */
+export type BaseInfo = Omit<EquipmentBaseInfo, 'bind_type' | 'is_new' | 'left_num'> & {
+  left_num?: number;
+};
+
+const LOCK_STATES: Partial<Record<number, EQUIPMENT_LOCK_TYPE>> = {
+  [EQUIPMENT_BIND_TYPE.NONE]: EQUIPMENT_LOCK_TYPE.NORMAL,
+  [EQUIPMENT_BIND_TYPE.NORMAL]: EQUIPMENT_LOCK_TYPE.NORMAL,
+  [EQUIPMENT_BIND_TYPE.ADVANCE]: EQUIPMENT_LOCK_TYPE.ADVANCE,
+};
+
+/**
+ * One item that the player owns, as its table, the list of all items and its own details describe it. Made with
+ * `updateJsonInfo` alone it is an item that nobody has, for tips and previews.
+ */
+export class EquipmentData {
+  /** In the table of equipment. */
+  id = 0;
+  /** The item's own id, by which all lists and messages name it. */
+  dbId = 0;
+  /** Who wears it, 0 for nobody. */
+  generalId = 0;
+  level = 0;
+  /** Seconds that a timed item had left when it was told; 0 or less for one that stays. */
+  expireTime = 0;
+  /** When a timed item is gone, in seconds by the server's clock. */
+  expireDate = 0;
+  leftNum = 1;
+
+  // The table
+
+  name = '';
+  type: ITEM_TYPE = ITEM_TYPE.NONE;
+  qualityType = 0;
+  /** The main attribute, an `EFFECT_TYPE`. */
+  effectType = 0;
+  effectName = '';
+  effectJsonVal = 0;
+  /** The grade of the item among its like. */
+  jsonLevel = 0;
+  /** The player's level from which it can be used. */
+  needLvl = 0;
+  icon = '';
+  hasNotch = 0;
+  /** The kind of a chest. */
+  boxType = -1;
+  des = '';
+  price = 0;
+  rewards: EquipmentRewardData[] = [];
+  battleFlag = 0;
+  /** The soldiers whom a flag favours. */
+  battleFlagEffect = 0;
+  costType = 0;
+  cost = 0;
+
+  // The details
+
+  /** The main attribute with all that has been added to it. */
+  effectCurVal = 0;
+  epSoldierNum = 0;
+  critRateVal = 0;
+  beatBackRateVal = 0;
+  decInjureRateVal = 0;
+  /** The stamps for attack, defence and soldiers; 0 for none. */
+  stampsData: number[] = [0, 0, 0];
+  isNew = 0;
+  /** What refining has added; only jewellery has the second. */
+  attrId1 = 0;
+  attrType1 = 0;
+  attrId2 = 0;
+  attrType2 = 0;
+  /** What refining offers in place of one of them. */
+  replaceId = 0;
+  replaceType = 0;
+  lockAttr = 0;
+  leaveType = EQUIPMENT_LOCK_TYPE.UNLOCK;
+  /** When a lock that is being taken off opens, in seconds by the server's clock. */
+  leaveTime = 0;
+  flagEffects: FlagEffectData[] = [];
+
+  /** An item fresh from the table. */
+  static ofKind(id: number): EquipmentData {
+    const item = new EquipmentData();
+    item.updateJsonInfo(id);
+    return item;
+  }
+
+  /** Takes what the list of items says, and asks for the rest. */
+  updateBaseInfo(info: BaseInfo): void {
+    this.id = info.ep_id;
+    this.dbId = info.ep_db_id;
+    this.generalId = info.ep_fighter_id;
+    this.expireTime = info.ep_expire_time;
+    this.expireDate = KeepAlive.instance.serverUTCTime + info.ep_expire_time;
+    this.level = info.ep_level;
+    this.leftNum = info.left_num ?? this.leftNum;
+    this._loadSingleEquipInfo();
+  }
+
+  _loadSingleEquipInfo(): void {
+    this.updateJsonInfo();
+    askForDetails(this.dbId);
+  }
+
+  /** Reads the item's table row; with an id it becomes an item of that kind. */
+  updateJsonInfo(id = 0): void {
+    this.id = id || this.id;
+    const { equipment, types } = StaticData.instance;
+    const row = equipment.getItemById(this.id);
+    if (!row) {
+      return;
+    }
+    this.name = row.name;
+    this.type = row.type;
+    this.qualityType = row.qualityType;
+    this.effectType = row.effectType;
+    this.effectName = types.getEffectTypeName(row.effectType);
+    this.effectJsonVal = row.effectValue;
+    this.effectCurVal = row.effectValue;
+    this.hasNotch = row.hasNotch ?? 0;
+    this.jsonLevel = row.level;
+    this.needLvl = row.needLevel;
+    this.icon = picturePath(row.icon);
+    this.boxType = row.boxType;
+    this.des = row.Content?.[0]?.content ?? this.des;
+    this.price = toInt(row.sell);
+    this.rewards = row.Reward?.map((reward) => new EquipmentRewardData(reward)) ?? this.rewards;
+    this.battleFlag = row.battleFlag || this.battleFlag;
+    this.battleFlagEffect = row.battleFlagEffect || this.battleFlagEffect;
+    this.costType = row.costType ?? 0;
+    this.cost = row.cost ?? 0;
+  }
+
+  /** Takes the details; the level comes with the answers that change it. */
+  updateSingleEquipment(info: Answers['S_2_C_LOAD_SINGLE_EQUIPMENT_INFO']): void {
+    this.effectCurVal = info.ep_value;
+    this.epSoldierNum = info.ep_soldier_num;
+    this.critRateVal = Math.ceil(info.ep_crit_rate);
+    this.beatBackRateVal = Math.ceil(info.ep_beat_back_rate);
+    this.decInjureRateVal = Math.ceil(info.ep_dec_injure_rate);
+    this.stampsData = [info.etched_attack, info.etched_defense, info.etched_soldier_num];
+    this.isNew = info.is_new;
+    this.attrId1 = info.attr_id;
+    this.attrType1 = info.attr_type;
+    this.attrId2 = info.attr_id2;
+    this.attrType2 = info.attr_type2;
+    this.replaceId = info.replace_id;
+    this.replaceType = info.replace_type;
+    this.lockAttr = info.lock_attr;
+    this.updateLockType(info.leave_time, info.bind_type);
+    this.flagEffects = info.flag_effect.map((entry) => {
+      const effect = new FlagEffectData();
+      effect.updateFlagInfo(entry);
+      return effect;
+    });
+  }
+
+  /** A time other than those of `LOCK_TYPE` is the seconds until the lock opens. */
+  updateLockType(time: number, bindType: number): void {
+    this.leaveTime = 0;
+    if (time === LOCK_TYPE.LOCKED) {
+      this.leaveType = LOCK_STATES[bindType] ?? this.leaveType;
+    } else if (time === LOCK_TYPE.UNLOCK) {
+      this.leaveType = EQUIPMENT_LOCK_TYPE.UNLOCK;
+    } else {
+      this.leaveType = EQUIPMENT_LOCK_TYPE.LOCKING;
+      this.leaveTime = time + KeepAlive.instance.serverUTCTime;
+    }
+  }
+
+  updateNewInfo({ isNew }: Pick<Answers['S_2_C_EQUIPMENT_EXTRA_CHANGE_NEW'], 'isNew'>): void {
+    this.isNew = isNew;
+    this._loadSingleEquipInfo();
+  }
+
+  /** The countdown of the lock has run out. */
+  finishUnlocking(): void {
+    this.leaveType = EQUIPMENT_LOCK_TYPE.UNLOCK;
+    this.leaveTime = 0;
+  }
+
+  /** What one of it is sold for. */
+  getSellReward(): CostInfoData {
+    const { type, qualityType, needLvl: needLevel, price: sell } = this;
+    const { costType, value } = salePrice({ type, qualityType, needLevel, sell });
+    const row = StaticData.instance.types.getCostTypeById(costType);
+    const reward = new CostInfoData();
+    reward.type = costType;
+    reward.num = value;
+    reward.icon = `${VexaPath.IMAGES_RES_TYPE}res_${costType}`;
+    reward.name = row?.name ?? reward.name;
+    reward.color = row?.color ? parseColor(row.color) : reward.color;
+    return reward;
+  }
+}

@@ -1,0 +1,25 @@
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
+
+/** How far the generals' own weapons have come. Every list from the server replaces the former one. */
+export class ExclusiveWeapon extends Model {
+  private _exclusiveWeaponMap: ReadonlyMap<number, exclusiveWeaponInfo> = new Map();
+
+  constructor() {
+    super('ExclusiveWeapon');
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, this._onWeaponInfoNetBack);
+  }
+
+  /** By the general's id; who is missing has no weapon yet. */
+  get exclusiveWeaponMap(): ReadonlyMap<number, exclusiveWeaponInfo> {
+    return this._exclusiveWeaponMap;
+  }
+
+  private _onWeaponInfoNetBack(info: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS']): void {
+    this._exclusiveWeaponMap = new Map(info.weapons.map((weapon) => [weapon.general_id, weapon]));
+    EventCenter.instance.emit(EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, info);
+  }
+}

@@ -1,0 +1,701 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { GENERAL_DIRLL_TYPE, GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
+import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import {
+  EFFECT_TYPE,
+  FEAST_COST_TYPE,
+  HYPER_TEXT_TYPE,
+  REWARD_GOODS_TYPE,
+} from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { AudioMgr } from '@/core/manager/AudioMgr';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { bestDrill } from '@/rules/drill';
+import { rebirthsForLevel } from '@/rules/rebirth';
+import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
+import { type FeastData, GeneralData } from '@/static_data/GeneralData';
+import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
+import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
+import type { SkillGrowth } from '@/static_data/SkillUpgradeJson';
+import { StaticData } from '@/static_data/StaticData';
+import { toInt } from '@/static_data/toInt';
+import { Formula } from '@/utils/Formula';
+import { fillSkillText } from '@/utils/fillSkillText';
+import { getText } from '@/utils/getText';
+
+/** The fields of a general that screens write back when an answer was theirs. */
+type GeneralField = keyof GeneralInfo | 'feast_data' | 'own_soldiers';
+
+/** `is_over` of the last page. */
+const LAST_PAGE = -1;
+const POWER_OF_SOUL_LEVEL = 10;
+const NOBODY = 0;
+
+/** What an update changes. */
+const FIELDS: Partial<Record<number, keyof GeneralInfo>> = {
+  [GeneralUpdateEnum.EXP]: 'current_exp',
+  [GeneralUpdateEnum.LEVEL]: 'level',
+  [GeneralUpdateEnum.LEADER]: 'leader',
+  [GeneralUpdateEnum.ATTACK]: 'attack',
+  [GeneralUpdateEnum.MENTALITY]: 'mental',
+  [GeneralUpdateEnum.CURRENT_SOLDIER_NUM]: 'current_soldiers',
+  [GeneralUpdateEnum.MAX_SOLDIER_NUM]: 'max_soldiers',
+  [GeneralUpdateEnum.BATTLE_SOLDIER]: 'battle_soldier_id',
+  [GeneralUpdateEnum.NAVY_EXP]: 'navy_exp',
+  [GeneralUpdateEnum.NAVY_LVL]: 'navy_level',
+};
+
+/** The stock that a feast draws on. */
+const FEAST_STOCKS = {
+  [FEAST_COST_TYPE.BUN]: 'bun_num',
+  [FEAST_COST_TYPE.MEAT]: 'meat_num',
+  [FEAST_COST_TYPE.WINE]: 'wine_num',
+  [FEAST_COST_TYPE.REWARD_ORDER]: 'reward_order',
+} as const;
+
+/** Which effects of bonds belong together: attributes, attack and defence, chances, soldiers. */
+const BOND_BUCKETS: readonly (readonly EFFECT_TYPE[])[] = [
+  [EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL],
+  [EFFECT_TYPE.ALL_ATTACK, EFFECT_TYPE.ALL_DEFENSE],
+  [EFFECT_TYPE.CRIT_PROBABILITY, EFFECT_TYPE.BEAT_BACK_PROBABILITY, EFFECT_TYPE.REDUCTION_PERCENT],
+  [EFFECT_TYPE.MILITARY_STRENGTH],
+];
+
+/** The player's generals, those whom he can recruit, and what the server reckons of their fight power. */
+export class General extends Model {
+  /** False while the pages of a load are coming in. */
+  isLoadAllGeneral = false;
+  mainGeneralId = 0;
+  isRebuildSoldierFree = 0;
+  rebuildSoldierNums = 0;
+  /** Single levels bought for gold, which grow dearer. */
+  goldFlyTime = 0;
+
+  /** Each general's power. */
+  readonly generalForceMap = new Map<number, number>();
+  /** The shares behind these figures as they were reported ... */
+  reportedForceAttrs: Readonly<Answers['S_2_C_RANK_POWER_ATTRI_INFO']> | null = null;
+  /** ... and with what has changed on this side since: confidants and stable write theirs. */
+  fightForceAttrs: Answers['S_2_C_RANK_POWER_ATTRI_INFO'] | null = null;
+  /** What the souls add to the power of every general. */
+  soulForceValue = 0;
+  soulInfo: Answers['S_2_C_GENERAL_SOUL_INFO'] | null = null;
+
+  /** The seals as last reported; their model writes them. */
+  sealsData: Answers['S_2_C_MEDAL_INFO'] | null = null;
+  /** The stocks for feasts. */
+  costItemsData: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'] | null = null;
+  /** The looks that the player has collected. */
+  readonly allCollectSkinMap = new Map<number, GeneralSkinData>();
+  /** Generals who hand down their powers on the appointment stage, and are busy there. */
+  readonly inheritCellGenerals = new Map<number, number>();
+
+  // What one screen leaves for another
+  selectSealPos?: number;
+  openFromBattle = false;
+  sweepItemCom?: object;
+  /** A child's general whom the next unknown one replaces. */
+  switchGeneralId = NOBODY;
+
+  private _generalList = new Map<number, GeneralData>();
+  /** The records of before a new load: screens hold them, so they are filled anew. */
+  private _formerList = new Map<number, GeneralData>();
+  private readonly _recruitList = new Map<number, RecruitGeneralData>();
+  /** Those recruited whose details are on their way. */
+  private readonly _awaited = new Set<number>();
+
+  constructor() {
+    super('General');
+    this.hear(Protocol.S_2_C_ALLGENERAL_INFO, this._onLoadAllGeneralNetworkCallback);
+    this.hear(Protocol.S_2_C_UPDATE_GENARALINFO, this._onGeneralUpdateNetworkCallback);
+    this.hear(Protocol.S_2_C_RANK_POWER_ATTRI_INFO, this._onLoadRankPowerAttriNetworkCallback);
+    this.hear(Protocol.S_2_C_CRUITEGENRALIDS, this._onLoadCruiteGeneralIdsNetworkCallback);
+    this.hear(Protocol.S_2_C_ADD_GENARAL_CRUITED, this._s2cAddGeneralCruited);
+    this.hear(Protocol.S_2_C_CRUITEGENERAL_RES, this._onLoadCruitGeneralNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERALINFOS, this._onLoadGeneralInfoNetworkCallback);
+    this.hear(Protocol.S_2_C_DISMISSGENERAL_RES, this._onLoadDismissGeneralNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERAL_LIMIT_SOLDIER_NUM, this._onLimitSoldiersNumNetBack);
+    this.hear(Protocol.S_2_C_SET_MAIN_GENERAL, this._onSetMainGeneralNetworkCallback);
+    this.hear(Protocol.S_2_C_ADD_GENERAL_NUMS, this._onAddGeneralPosNetBack);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS, this._onGeneralAttackNetworkCallback);
+    this.hear(Protocol.S_2_C_GENERAL_SOUL_INFO, this._updateAttrsInfo);
+    this.hear(Protocol.S_2_C_OVER_GENERAL_RES, this._onOverDrillNetBack);
+    this.hear(Protocol.S_2_C_REWARD_GENERAL, this.generalRewardBack);
+    this.hear(Protocol.S_2_C_GENERAL_EPIPHANY, this._onInsightGeneralNetBack);
+    this.hear(Protocol.S_2_C_REBUILD_GENERAL, this._s2cRebuildGeneral);
+    this.hear(Protocol.S_2_C_REBUILD_GENERAL_BY_ITEM, this._rebuildGeneralByItemNetBack);
+    this.hear(Protocol.S_2_C_Inherit, this._onInheritAck);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE, this._s2cGeneralExtraSkinActivite);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, this._s2cGeneralExtraSkinUse);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST, this._s2cGeneralExtraAllSkinList);
+    this.hear(Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP, this._onSkillLevelUp);
+    this.hear(Protocol.S_2_C_SWORN_CONDITION_INFO, this._onSwornCondition);
+    this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, (stocks) => {
+      this.costItemsData = stocks;
+    });
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
+  }
+
+  // The roster
+
+  /** The owned generals by their ids, the best ones first. */
+  get generalList(): ReadonlyMap<number, GeneralData> {
+    return this._generalList;
+  }
+
+  get allGenerals(): GeneralData[] {
+    return [...this._generalList.values()];
+  }
+
+  /** Whom the player can recruit, by id. */
+  get recruitList(): ReadonlyMap<number, RecruitGeneralData> {
+    return this._recruitList;
+  }
+
+  getGeneralById(id: number): GeneralData | undefined {
+    return this._generalList.get(id);
+  }
+
+  /** How many generals the player may own. */
+  getGenralMaxNum(): number {
+    return Account.get().role.generalMaxNum;
+  }
+
+  /** The rebirths that a general can reach now. */
+  getMaxReincarnationTime(): number {
+    return rebirthsForLevel(Account.get().role.level);
+  }
+
+  /** Sets a field of an owned general, or a field of the record in it. */
+  amendGeneralData<Field extends GeneralField>(
+    id: number,
+    value: GeneralData[Field],
+    key: Field,
+  ): void;
+  amendGeneralData(id: number, value: number, key: 'feast_data', subkey: keyof FeastData): void;
+  amendGeneralData(id: number, value: unknown, key: GeneralField, subkey?: string): void {
+    const general = this.getGeneralById(id);
+    const record = subkey ? general?.[key] : general;
+    if (record) {
+      Object.assign(record, { [subkey ?? key]: value });
+    }
+  }
+
+  addGeneral(info: GeneralInfo): void {
+    this._addGeneral(info);
+  }
+
+  _addGeneral(info: GeneralInfo | GeneralData): void {
+    const general = info instanceof GeneralData ? info : this._readGeneral(info);
+    this._generalList.set(general.id, general);
+    if (this.isLoadAllGeneral) {
+      this._askBonds(general.id);
+    }
+  }
+
+  delGeneral(id: number): void {
+    this._generalList.delete(id);
+  }
+
+  /** Forgets the roster before it is loaded anew. */
+  clearGeneral(): void {
+    this._formerList = this._generalList;
+    this._generalList = new Map();
+    this.isLoadAllGeneral = false;
+  }
+
+  /**
+   * Puts one general in another's place, who hands him all that he wears and his places in battle. With 0 for the
+   * new one all goes back. A general who begins anew follows himself, and keeps everything.
+   */
+  changeGeneral(removedId: number, addedId: number): void {
+    if (removedId === addedId) {
+      return;
+    }
+    this._handOverItems(removedId, addedId);
+    this.delGeneral(removedId);
+    Account.get().role.formation.deleteGeneral(removedId, Math.max(addedId, NOBODY));
+  }
+
+  /** The best quality first, and of equals the higher id. */
+  _sortList(): void {
+    const generals = this.allGenerals.sort(
+      (one, other) => other.quality_type - one.quality_type || other.id - one.id,
+    );
+    this._generalList = new Map(generals.map((general) => [general.id, general]));
+  }
+
+  // Looks and weapons
+
+  /** The looks that a general can wear, his own first; none while the player has collected none. */
+  getSkinsByGeneralId(id: number): GeneralSkinData[] {
+    const skins = [...this.allCollectSkinMap.values()].filter(({ linkGenerals }) =>
+      linkGenerals.some(({ ident }) => ident === id),
+    );
+    const own = skins[0] && StaticData.instance.generalSkin.getBaseSkinById(skins[0].generalId);
+    return own ? [own, ...skins] : skins;
+  }
+
+  hasSkin(id: number): boolean {
+    return this.allCollectSkinMap.has(id);
+  }
+
+  getWeaponByGeneralId(id: number): ExclusiveWeaponData | undefined {
+    return StaticData.instance.exclusiveWeapon.getWeaponByGid(id);
+  }
+
+  // What follows from the numbers
+
+  /** A general's attributes with all that is added to them. */
+  getGeneralLeaderAttackMentalById(id: number): { leader: number; attack: number; mental: number } {
+    const general = this.getGeneralById(id);
+    return {
+      leader: general?.totalLeader ?? 0,
+      attack: general?.totalAttack ?? 0,
+      mental: general?.totalMental ?? 0,
+    };
+  }
+
+  /** A general's force in the challenge cup. */
+  computeGeneralAttack(id: number): number {
+    const general = this.getGeneralById(id);
+    if (!general) {
+      return 0;
+    }
+    const weapons = this.soloForces.reduce((sum, force) => sum + toInt(force), 0);
+    const horses = Account.get().role.stable.getHorseEffectByType(EFFECT_TYPE.ATTACK);
+    return general.attack + general.tavern_add_attack + weapons + horses;
+  }
+
+  /** What each of the lord's solo weapons adds to the force of a duelist. */
+  get soloForces(): number[] {
+    const { gfItemId, equipment } = Account.get().role;
+    return gfItemId
+      .map((id) => equipment.allEquipList.get(id))
+      .filter((item) => item?.effectType === EFFECT_TYPE.SOLO_FORCE)
+      .map((item) => Number(item?.effectJsonVal));
+  }
+
+  /** The soldiers whom a general takes into battle. */
+  getGeneralCurrentSoldiers({ current_soldiers, limit_soldier_num }: GeneralData): number {
+    return limit_soldier_num ? Math.min(current_soldiers, limit_soldier_num) : current_soldiers;
+  }
+
+  /** The best drill that the player's VIP level or his own level gives him. */
+  getPatternType(): GENERAL_DIRLL_TYPE {
+    const { vipLevel, level } = Account.get().role;
+    return bestDrill(vipLevel, level);
+  }
+
+  /** What a general's bonds add, in four sums. */
+  getGeneralLinkAddPower(id: number): number[] {
+    const { generalLinkCfg, generalLinkData } = StaticData.instance;
+    const bonds = generalLinkData.getDataByLinkId(generalLinkCfg.getLinkGeneralIdByGeneralId(id));
+    const reached = this.getGeneralById(id)?.sworn_data;
+    const effects = bonds.flatMap(({ ident, Effect }) => Effect.slice(0, reached?.get(ident) ?? 0));
+    return BOND_BUCKETS.map((types) =>
+      effects
+        .filter(({ effectType }) => types.includes(effectType))
+        .reduce((sum, { value }) => sum + value, 0),
+    );
+  }
+
+  computeSkillAttr(
+    toolTip: string,
+    level: number,
+    effects: readonly SkillGrowth[] | null | undefined,
+    is_float = false,
+    is_ten = false,
+  ): string {
+    return fillSkillText(toolTip, level, effects, is_float, is_ten);
+  }
+
+  // The roster's messages
+
+  private _onLoadAllGeneralNetworkCallback(page: Answers['S_2_C_ALLGENERAL_INFO']): void {
+    if (this.isLoadAllGeneral) {
+      this.clearGeneral();
+    }
+    for (const info of page.generals) {
+      this._addGeneral(info);
+    }
+    this.mainGeneralId = page.main_general_id;
+    this.isRebuildSoldierFree = page.is_rebuild_soldier_free;
+    this.rebuildSoldierNums = page.rebuild_soldier_nums;
+    this.goldFlyTime = page.gold_sudden_nums;
+    if (page.is_over !== LAST_PAGE) {
+      return;
+    }
+    this._sortList();
+    this._formerList.clear();
+    this.isLoadAllGeneral = true;
+    for (const id of this._generalList.keys()) {
+      this._askBonds(id);
+    }
+    EventCenter.instance.emit(EventEnum.GENERAL_LOAD_FINISHED);
+  }
+
+  private _onGeneralUpdateNetworkCallback({ values }: Answers['S_2_C_UPDATE_GENARALINFO']): void {
+    for (const { general_id, type, value } of values) {
+      const general = this.getGeneralById(general_id);
+      const field = FIELDS[type];
+      if (!general || !field) {
+        continue;
+      }
+      this.amendGeneralData(general_id, value, field);
+      if (type === GeneralUpdateEnum.MAX_SOLDIER_NUM) {
+        general.current_soldiers = Math.min(general.current_soldiers, value);
+      }
+      if (type === GeneralUpdateEnum.BATTLE_SOLDIER) {
+        EventCenter.instance.emit(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE);
+      }
+    }
+    EventCenter.instance.emit(EventEnum.GENERAL_UPDATE);
+  }
+
+  private _onLoadRankPowerAttriNetworkCallback(info: Answers['S_2_C_RANK_POWER_ATTRI_INFO']): void {
+    this.reportedForceAttrs = { ...info };
+    this.fightForceAttrs = info;
+    this.generalForceMap.clear();
+    for (const { generalId, value } of info.generalPowerInfos) {
+      this.generalForceMap.set(generalId, value);
+    }
+    const { role } = Account.get();
+    // The first total is no change: the player has only just come in.
+    if (role.fightForce > 0) {
+      role.requestChangeFightForce(info.allPowerVal);
+    }
+    role.fightForce = info.allPowerVal;
+  }
+
+  private _onLimitSoldiersNumNetBack({
+    generalId,
+    soldierNum,
+  }: Answers['S_2_C_GENERAL_LIMIT_SOLDIER_NUM']): void {
+    const general = this.getGeneralById(generalId);
+    if (general) {
+      general.limit_soldier_num = soldierNum;
+      EventCenter.instance.emit(EventEnum.GENERAL_UPDATE_SOLDIERS, general);
+    }
+  }
+
+  private _onSetMainGeneralNetworkCallback({
+    ret,
+    general_id,
+  }: Answers['S_2_C_SET_MAIN_GENERAL']): void {
+    if (ret === ServerRetEnum.SUCCESS) {
+      this.mainGeneralId = general_id;
+      EventCenter.instance.emit(EventEnum.ON_SET_MAIN_GENERAL, { general_id });
+    }
+  }
+
+  private _onAddGeneralPosNetBack({ generalNums }: Answers['S_2_C_ADD_GENERAL_NUMS']): void {
+    UIManager.instance.showHyperText(getText('general.generallist.text3'));
+    Account.get().role.generalMaxNum = generalNums;
+    EventCenter.instance.emit(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT);
+  }
+
+  private _onGeneralAttackNetworkCallback(
+    answer: Answers['S_2_C_GENERAL_EXTRA_ATTR_COMPOSITIONS'],
+  ): void {
+    console.log('what makes up the attributes', answer);
+    const general = this.getGeneralById(answer.general_id);
+    if (general) {
+      general.attrCompositions = answer.attr;
+      EventCenter.instance.emit(EventEnum.GENERAL_ATTR_COMPOSITIONS, answer);
+    }
+  }
+
+  private _updateAttrsInfo(info: Answers['S_2_C_GENERAL_SOUL_INFO']): void {
+    const isFirst = this.soulInfo === null;
+    this.soulInfo = info;
+    EventCenter.instance.emit(EventEnum.GENERAL_SOUL_UPDATE, info);
+    const { DRAG, TIGER, ROSEFINCH, BASALT, ROC } = REWARD_GOODS_TYPE;
+    const souls: [kind: REWARD_GOODS_TYPE, exp: number][] = [
+      [DRAG, info.dragon],
+      [TIGER, info.tiger],
+      [ROSEFINCH, info.suzaku],
+      [BASALT, info.basaltic],
+      [ROC, info.roc],
+    ];
+    const levels = souls.map(([kind, exp]) => StaticData.instance.souls.getSoulLevel(kind, exp));
+    const former = this.soulForceValue;
+    this.soulForceValue = POWER_OF_SOUL_LEVEL * levels.reduce((sum, level) => sum + level, 0);
+    const { role } = Account.get();
+    role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SOUL);
+    if (!isFirst && former !== this.soulForceValue) {
+      role.requestChangeFightForce(Formula.computeTotalPower());
+    }
+  }
+
+  private _onStageEntry({
+    inherit_cell,
+  }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY']): void {
+    this.inheritCellGenerals.clear();
+    for (const { general_id } of inherit_cell) {
+      if (general_id > NOBODY) {
+        this.inheritCellGenerals.set(general_id, general_id);
+      }
+    }
+  }
+
+  // Coming and going
+
+  private _onLoadCruiteGeneralIdsNetworkCallback({ ids }: Answers['S_2_C_CRUITEGENRALIDS']): void {
+    this._recruitList.clear();
+    // The id lies in the lower half of each number, the level in the upper one.
+    for (const value of ids) {
+      this._addCruiteGeneral(value & 0xffff, value >>> 16);
+    }
+    EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_INFOS);
+  }
+
+  private _s2cAddGeneralCruited({ genaralId }: Answers['S_2_C_ADD_GENARAL_CRUITED']): void {
+    if (StaticData.instance.general.getItemById(genaralId)) {
+      this._addCruiteGeneral(genaralId);
+      EventCenter.instance.emit(EventEnum.GENERAL_GOT_NEW, genaralId);
+    }
+  }
+
+  private _addCruiteGeneral(id: number, level = 1): void {
+    if (this._recruitList.has(id) || !StaticData.instance.general.getItemById(id)) {
+      return;
+    }
+    const recruit = new RecruitGeneralData();
+    recruit.updateInfo({ id, lvl: level });
+    this._recruitList.set(id, recruit);
+  }
+
+  private _onLoadCruitGeneralNetworkCallback({
+    res,
+    general_id,
+  }: Answers['S_2_C_CRUITEGENERAL_RES']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    UIManager.instance.showHyperText(getText('cruitGeneral.tip.0'));
+    void AudioMgr.instance.playSfx('23-With');
+    this._awaited.add(general_id);
+    Connection.get().send(Protocol.C_2_S_GENERAL_INFOS, { general_id });
+    this._recruitList.delete(general_id);
+  }
+
+  private _onLoadGeneralInfoNetworkCallback({ res, data }: Answers['S_2_C_GENERALINFOS']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    const owned = this.getGeneralById(data.id);
+    const isRecruited = this._awaited.delete(data.id);
+    if (isRecruited || owned?.isChild) {
+      this._welcome(data, owned);
+      return;
+    }
+    const general = new GeneralData();
+    general.updateNetInfo(data);
+    if (this.switchGeneralId && !owned && !this._recruitList.has(data.id)) {
+      this.changeGeneral(this.switchGeneralId, data.id);
+      this.switchGeneralId = NOBODY;
+      this._addGeneral(general);
+    }
+    EventCenter.instance.emit(
+      EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
+      general,
+      HEAD_MODULE_TYPE.GENERAL_RECRUIT,
+    );
+  }
+
+  private _welcome(info: GeneralInfo, owned: GeneralData | undefined): void {
+    if (owned) {
+      owned.updateNetInfo(info);
+    } else {
+      this._addGeneral(info);
+    }
+    EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_CRUIT, info.id);
+    const { formation } = Account.get().role;
+    if (formation.getDefaultFormation()?.generals_pos.has(info.id)) {
+      Account.get().role.requestChangeFightForce(Formula.computeTotalPower());
+    }
+  }
+
+  private _onLoadDismissGeneralNetworkCallback({
+    res,
+    general_id,
+  }: Answers['S_2_C_DISMISSGENERAL_RES']): void {
+    const general = this.getGeneralById(general_id);
+    if (res !== ServerRetEnum.SUCCESS || !general) {
+      return;
+    }
+    this._addCruiteGeneral(general_id, general.level);
+    this.delGeneral(general_id);
+    Account.get().role.formation.deleteGeneral(general_id);
+    EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
+  }
+
+  // One in another's place
+
+  private _onInsightGeneralNetBack(answer: Answers['S_2_C_GENERAL_EPIPHANY']): void {
+    this._replaceGeneral(answer.rm_general_id, answer.info);
+    this.mainGeneralId = answer.main_general_id;
+    EventCenter.instance.emit(EventEnum.GENERAL_INSIGHT_NET_BACK, answer.info.id);
+  }
+
+  private _s2cRebuildGeneral(answer: Answers['S_2_C_REBUILD_GENERAL']): void {
+    this._replaceGeneral(answer.rmGeneralId, answer.info);
+    this.mainGeneralId = answer.mainGeneral;
+    EventCenter.instance.emit(EventEnum.ACTIVITY_REBUILD_GENERAL, answer);
+    this._tellItems();
+  }
+
+  private _rebuildGeneralByItemNetBack(answer: Answers['S_2_C_REBUILD_GENERAL_BY_ITEM']): void {
+    this.mainGeneralId = answer.main_general_id;
+    Account.get().role.equipment.deleteItem(answer.ep_db_id);
+    this._replaceGeneral(answer.remove_general_id, answer.general);
+    EventCenter.instance.emit(EventEnum.ON_REBUILD_GENERAL_SUCCESS, { data: answer });
+    this._tellItems();
+  }
+
+  private _onInheritAck(answer: Answers['S_2_C_Inherit']): void {
+    Account.get().role.equipment.deleteItem(answer.ep_db_id);
+    this._replaceGeneral(answer.demotion_general_id, answer.general);
+    EventCenter.instance.emit(EventEnum.ON_INHERIT_GENERAL_SUCCESS, answer);
+    this._tellItems();
+  }
+
+  /** A general whom the tables do not know leaves the place empty. */
+  private _replaceGeneral(removedId: number, info: GeneralInfo): void {
+    const isKnown = StaticData.instance.general.getItemById(info.id) !== null;
+    if (isKnown) {
+      this.addGeneral(info);
+    }
+    this.changeGeneral(removedId, isKnown ? info.id : NOBODY);
+    this._sortList();
+  }
+
+  private _handOverItems(removedId: number, addedId: number): void {
+    const { role } = Account.get();
+    const { equipWearList, equipBagList, flagsBagList, storeItemsList } = role.equipment;
+    const items = equipWearList.get(removedId);
+    equipWearList.delete(removedId);
+    if (!items?.size) {
+      return;
+    }
+    for (const item of items.values()) {
+      item.generalId = Math.max(addedId, NOBODY);
+    }
+    if (addedId > NOBODY) {
+      equipWearList.set(addedId, items);
+      return;
+    }
+    for (const item of items.values()) {
+      const bag = item.type === ITEM_TYPE.ITEM_FLAG ? flagsBagList : storeItemsList;
+      equipBagList.set(item.dbId, item);
+      bag.set(item.dbId, item);
+    }
+    role.usedWarehouseNum += items.size;
+  }
+
+  private _tellItems(): void {
+    EventCenter.instance.emit(EventEnum.EQUIP_LOAD_FINISHED);
+    EventCenter.instance.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
+  }
+
+  // What makes them better
+
+  private _onOverDrillNetBack({ res, general_id }: Answers['S_2_C_OVER_GENERAL_RES']): void {
+    if (res !== ServerRetEnum.SUCCESS) {
+      return;
+    }
+    this.amendGeneralData(general_id, GENERAL_DIRLL_TYPE.NONE, 'train_type');
+    this.amendGeneralData(general_id, CommonConfig.GENERAL_MAX_VALUE_ID, 'train_time');
+    EventCenter.instance.emit(EventEnum.GENERAL_DRILL_STATUS_END_EVENT);
+    EventCenter.instance.emit(EventEnum.GENERAL_DRILL_STATUS_EVENT, { general_id });
+  }
+
+  /** The feast's own screen announces it. */
+  generalRewardBack(answer: Answers['S_2_C_REWARD_GENERAL']): void {
+    const { general_id, lvl, current_exp, style, food_num } = answer;
+    const stock = FEAST_STOCKS[style as keyof typeof FEAST_STOCKS];
+    if (this.costItemsData && stock) {
+      this.costItemsData[stock] = food_num;
+    }
+    this.amendGeneralData(general_id, lvl, 'countrol_level');
+    this.amendGeneralData(general_id, current_exp, 'feast_data', 'exp');
+  }
+
+  private _onSkillLevelUp({
+    general_id,
+    skill_level,
+  }: Answers['S_2_C_GENERAL_SKILL_LEVEL_UP']): void {
+    const general = this.getGeneralById(general_id);
+    if (general) {
+      general.skill_level = skill_level;
+      EventCenter.instance.emit(EventEnum.GENERAL_SKILL_UPGRADE, general);
+    }
+  }
+
+  private _onSwornCondition(answer: Answers['S_2_C_SWORN_CONDITION_INFO']): void {
+    this.getGeneralById(answer.general_id)?.updateNetSornData(answer);
+    EventCenter.instance.emit(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT);
+  }
+
+  // Looks
+
+  private _s2cGeneralExtraSkinActivite({
+    skin_id,
+    is_skin,
+  }: Answers['S_2_C_GENERAL_EXTRA_SKIN_ACTIVITE']): void {
+    if (is_skin) {
+      UIManager.instance.open(ViewModule.COLLECTED_GENERAL_EFFECT_VIEW, skin_id);
+      return;
+    }
+    const skin = StaticData.instance.generalSkin.getGeneralDataBySkin(skin_id);
+    for (const { name, num } of skin?.rewardList ?? []) {
+      UIManager.instance.showHyperText(`${name}*${num}`, HYPER_TEXT_TYPE.GET_REWAED);
+    }
+  }
+
+  private _s2cGeneralExtraSkinUse({
+    generalId,
+    skinId,
+  }: Answers['S_2_C_GENERAL_EXTRA_SKIN_USE']): void {
+    const general = this.getGeneralById(generalId);
+    if (general) {
+      general.general_skin_id = skinId;
+      EventCenter.instance.emit(EventEnum.COLLECT_GENERAL_USE_SKIN, general);
+      EventCenter.instance.emit(EventEnum.GENERAL_UPDATE_SINGLE_GENERAL, general);
+    }
+  }
+
+  private _s2cGeneralExtraAllSkinList(answer: Answers['S_2_C_GENERAL_EXTRA_ALL_SKIN_LIST']): void {
+    console.log('collected looks', answer);
+    this.allCollectSkinMap.clear();
+    for (const id of answer.skinList) {
+      const skin = StaticData.instance.generalSkin.getGeneralDataBySkin(id);
+      if (skin) {
+        this.allCollectSkinMap.set(skin.ident, skin);
+      }
+    }
+  }
+
+  // ----
+
+  private _readGeneral(info: GeneralInfo): GeneralData {
+    const general = this._formerList.get(info.id) ?? new GeneralData();
+    general.updateNetInfo(info);
+    // He may have been feasted while the link was lost.
+    general.feast_data = undefined;
+    return general;
+  }
+
+  private _askBonds(general_id: number): void {
+    Connection.get().send(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id });
+  }
+}

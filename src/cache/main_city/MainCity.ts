@@ -1,0 +1,195 @@
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum, MainCityLockEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Building } from '@/network/protocol/ProtocolMainCity';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+
+/** Buildings that stand from a level of the main hall on; the server does not list them. */
+const OPENED_BY_LEVEL: readonly [BuildEnum, number][] = [
+  [BuildEnum.MANSION, CommonConfig.MANSION_SHOW_LV],
+  [BuildEnum.ARENA, CommonConfig.ARENA_OPEN_LEVEL],
+  [BuildEnum.PUB, CommonConfig.TAVERN_SHOW_LV],
+];
+
+/** The buildings of the main city and the queues that build them, as the server last told them. */
+export class MainCity extends Model {
+  /** The buildings by their ids, in the order in which they first came. */
+  readonly buildMap = new Map<number, Building>();
+  /** Seconds of work on each building queue when the list came; 0 or less: free. */
+  timeList: number[] = [];
+  timeNum = 0;
+  cityLvlUpInfo: Answers['S_2_C_CITY_LVLUP'] | null = null;
+  lockMainCity: Answers['S_2_C_MAIN_CITY_LOCK'] | null = null;
+
+  private _timeStamp = 0;
+
+  constructor() {
+    super('MainCity');
+    this.hear(Protocol.S_2_C_CITY_INFOS, this._onCityInfos);
+    this.hear(Protocol.S_2_C_CITY_BUILD_TIME, this._onBuildTime);
+    this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);
+    this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, (info) => {
+      this.lockMainCity = info;
+      EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
+    });
+    this.hear(Protocol.S_2_C_UPDATE_GAMETIME, this._onUpdateGameTime);
+    this.hear(Protocol.S_2_C_FRAM_HARVEST, this._onHarvest);
+  }
+
+  // Buildings
+
+  /** The level of the main hall, which is the player's own. */
+  get level(): number {
+    return this.getBuildLevelById(BuildEnum.MAIN_CITY);
+  }
+
+  getBuildLevelById(id: number): number {
+    return this.buildMap.get(id)?.cur_level ?? 0;
+  }
+
+  getBuildIdByBuildType(type: BuildEnum): number {
+    return [...this.buildMap.values()].find((build) => build.build_type === type)?.id ?? -1;
+  }
+
+  /** Opens the panel of the first building of a type. */
+  showBuildLevelView(type: BuildEnum): void {
+    const id = this.getBuildIdByBuildType(type);
+    if (id === -1) {
+      UIManager.instance.showHyperText(getText('bug.other3'), HYPER_TEXT_TYPE.WARNING);
+      return;
+    }
+    const row = StaticData.instance.castleMap.getBuildById(id);
+    if (row) {
+      const level = this.getBuildLevelById(id);
+      UIManager.instance.open(ViewModule.BUILD_LEVEL_UP_VIEW, level, row);
+    }
+  }
+
+  // Building queues
+
+  /** Seconds until a queue is free; one that does not exist never is. */
+  getBuildTeamTime(index: number): number {
+    const time = this.timeList[index];
+    if (time === undefined) {
+      return Number.MAX_VALUE;
+    }
+    const left = time - (clock.now - this._timeStamp) / 1000;
+    return time > 0 && left > 0 ? Math.ceil(left) : 0;
+  }
+
+  /** Whether the queue was free when the list came. */
+  isBuildTeam(index: number): boolean {
+    return this.timeList[index] <= 0;
+  }
+
+  /** Free queues. */
+  getBuildTeamCount(): number {
+    return this.timeList.filter((_time, index) => this.getBuildTeamTime(index) === 0).length;
+  }
+
+  getBuildQueueCount(): number {
+    return this.timeList.length;
+  }
+
+  /** Busy queues. */
+  getBuildTeamCdCount(): number {
+    return this.getBuildQueueCount() - this.getBuildTeamCount();
+  }
+
+  /** Adds free queues up to a number. */
+  addBuildTeamTime(num: number): void {
+    for (; this.timeNum < num; this.timeNum++) {
+      this.timeList.push(0);
+    }
+  }
+
+  getCityLockEnum(): MainCityLockEnum {
+    if (!this.lockMainCity) {
+      return MainCityLockEnum.NONE;
+    }
+    const { lock_type, lock_time } = this.lockMainCity;
+    if (lock_type <= 0) {
+      return lock_time > 0 ? MainCityLockEnum.LOCKING : MainCityLockEnum.NONE;
+    }
+    return lock_time > 0 ? MainCityLockEnum.UNLOCKING : MainCityLockEnum.LOCKED;
+  }
+
+  // Messages
+
+  private _onCityInfos({ build_list }: Answers['S_2_C_CITY_INFOS']): void {
+    for (const build of build_list) {
+      this.buildMap.set(build.id, build);
+    }
+    this._setBuild(BuildEnum.COIN_STORE, this.level);
+    this._setBuild(BuildEnum.BARN, this.level);
+    this._setBuild(BuildEnum.MINT, this.getBuildLevelById(BuildEnum.NAVY_HALL));
+    this._openByLevel();
+  }
+
+  private _openByLevel(): void {
+    for (const [id, level] of OPENED_BY_LEVEL) {
+      if (this.level >= level) {
+        this._setBuild(id, 0);
+      }
+    }
+    EventCenter.instance.emit(EventEnum.UPDATE_CITY);
+  }
+
+  private _setBuild(id: BuildEnum, cur_level: number): void {
+    this.buildMap.set(id, { id, build_type: id, cur_level });
+  }
+
+  private _onBuildTime({ nums, time_list }: Answers['S_2_C_CITY_BUILD_TIME']): void {
+    this.timeNum = nums;
+    this.timeList = time_list;
+    this._timeStamp = clock.now;
+    EventCenter.instance.emit(EventEnum.UPDATE_BUILD_TEAM_TIME);
+  }
+
+  private _onLevelUp(info: Answers['S_2_C_CITY_LVLUP']): void {
+    this.cityLvlUpInfo = info;
+    const build = this.buildMap.get(info.build_id);
+    if (!build) {
+      return;
+    }
+    const isDone = info.result === 0;
+    if (isDone) {
+      build.cur_level = info.level;
+    }
+    EventCenter.instance.emit(EventEnum.BUILD_LEVEL_UP);
+    if (isDone && info.build_id === BuildEnum.MAIN_CITY) {
+      this._openByLevel();
+    }
+  }
+
+  private _onUpdateGameTime({ year, season }: Answers['S_2_C_UPDATE_GAMETIME']): void {
+    const calendar = GameData.instance;
+    if (calendar.year === year && calendar.season === season) {
+      return;
+    }
+    calendar.year = year;
+    calendar.season = season;
+    EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  }
+
+  private _onHarvest({ result, harvest }: Answers['S_2_C_FRAM_HARVEST']): void {
+    if (result !== 0) {
+      UIManager.instance.showHyperText(getText('build.panel.text9'), HYPER_TEXT_TYPE.WARNING);
+      return;
+    }
+    Account.get().role.farmLandHarvestNum--;
+    UIManager.instance.showHyperText(
+      getText('build.panel.text7') + harvest + getText('build.panel.text8'),
+    );
+  }
+}

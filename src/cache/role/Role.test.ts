@@ -1,0 +1,185 @@
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { clock, screen } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { readAllTables, readTable } from '../../../practice/tables';
+import { GameServer } from '../../../test/gameServer';
+
+let server: GameServer;
+let events: string[];
+const { role } = Account.get();
+
+beforeAll(() => {
+  screen.root.addComponent(UpdateManager);
+  StaticData.instance.initPreLoaded(readTable('PreLoaded'));
+  StaticData.instance.init(readAllTables());
+});
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation(() => {});
+  server = new GameServer();
+  role.resetVars();
+  events = [];
+  vi.spyOn(EventCenter.instance, 'emit').mockImplementation((event) => {
+    events.push(event);
+  });
+});
+
+function setCityLevel(cur_level: number): void {
+  const build_list = [{ id: BuildEnum.MAIN_CITY, build_type: BuildEnum.MAIN_CITY, cur_level }];
+  server.answer(Protocol.S_2_C_CITY_INFOS, { build_list });
+}
+
+describe('the main city', () => {
+  test('knows its buildings, those that follow the main hall too', () => {
+    setCityLevel(CommonConfig.ARENA_OPEN_LEVEL - 1);
+    const { mainCity } = role;
+    const levels = () =>
+      [BuildEnum.COIN_STORE, BuildEnum.MINT].map((id) => mainCity.getBuildLevelById(id));
+    expect([role.level, levels()]).toEqual([9, [9, 0]]);
+    expect(mainCity.getBuildIdByBuildType(BuildEnum.ARENA)).toBe(-1);
+    events = [];
+    const build_id = BuildEnum.MAIN_CITY;
+    server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level: 30, result: 1 });
+    expect([role.level, events]).toEqual([9, [EventEnum.BUILD_LEVEL_UP]]);
+    server.answer(Protocol.S_2_C_CITY_LVLUP, { build_id, level: 10, result: 0 });
+    expect(events.slice(1)).toEqual([EventEnum.BUILD_LEVEL_UP, EventEnum.UPDATE_CITY]);
+    expect([role.level, mainCity.getBuildIdByBuildType(BuildEnum.ARENA)]).toEqual([10, 34]);
+  });
+
+  test('counts its building queues down', () => {
+    const { mainCity } = role;
+    server.answer(Protocol.S_2_C_CITY_BUILD_TIME, { nums: 3, time_list: [0, -5, 120] });
+    const read = () => [
+      [0, 1, 2].map((index) => mainCity.getBuildTeamTime(index)),
+      mainCity.getBuildTeamCount(),
+      mainCity.getBuildTeamCdCount(),
+      [0, 1, 2, 7].map((index) => mainCity.isBuildTeam(index)),
+    ];
+    clock.tick(30);
+    expect(read()).toEqual([[0, 0, 90], 2, 1, [true, true, false, false]]);
+    clock.tick(95);
+    expect(read()).toEqual([[0, 0, 0], 3, 0, [true, true, false, false]]);
+    expect(mainCity.getBuildTeamTime(7)).toBe(Number.MAX_VALUE);
+    server.answer(Protocol.S_2_C_DELETE_CD_TIME, {
+      result: 0,
+      cd_type: CDTimeEnum.BUILD,
+      index: 2,
+    });
+    expect(mainCity.isBuildTeam(2)).toBe(true);
+    mainCity.addBuildTeamTime(5);
+    mainCity.addBuildTeamTime(2);
+    expect(mainCity.getBuildQueueCount()).toBe(5);
+  });
+});
+
+describe('the fight power', () => {
+  test('shows a change once all shares are there, and each total once', () => {
+    const show = vi.spyOn(UIManager.instance, 'showChangeFightForce').mockImplementation(() => {});
+    setCityLevel(1);
+    role.requestChangeFightForce(500);
+    expect(show).not.toHaveBeenCalled();
+    // At this level confidants, sworn links and souls are locked and have no share.
+    server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 0, skin_infos: '' });
+    server.answer(Protocol.S_2_C_MEDAL_INFO, { medalInfo: [], new_medal_info: [] });
+    server.answer(Protocol.S_2_C_HORSE_INFO, { forageNum: 0, horseInfos: [] });
+    server.answer(Protocol.S_2_C_MILITARY_BOOK_INFO, { bookId: 0, books: [] });
+    server.answer(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, { exp: 0 });
+    role.requestChangeFightForce(500);
+    role.requestChangeFightForce(500);
+    expect(show.mock.calls).toEqual([[0, 500, -150]]);
+  });
+});
+
+describe('what the player owns', () => {
+  test('changes are told as differences, and goods go to the store', () => {
+    const emit = vi.mocked(EventCenter.instance.emit);
+    server.answer(Protocol.S_2_C_UPDATE_BENEFIT, { money: 70, goldenCoins: 5 });
+    expect(emit.mock.lastCall?.[1]).toEqual({ money: 0, gold: 0 });
+    role.charInfo = { vip_level: 0, buy_military_times: 2 } as typeof role.charInfo;
+    server.answer(Protocol.S_2_C_UPDATE_BENEFIT, { money: 70, goldenCoins: 55, soul_num: 8 });
+    expect(emit.mock.lastCall?.[1]).toEqual({ money: 0, gold: 50 });
+    expect(role.material.getResourceCount(REWARD_GOODS_TYPE.SOULWILL)).toBe(8);
+    expect(role.isCanBuyOrder()).toBe(true);
+    if (role.charInfo) role.charInfo.buy_military_times = 3;
+    expect(role.isCanBuyOrder()).toBe(false);
+  });
+
+  test('the store reads plain counts and sorts, and replaces single ones', () => {
+    server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '39:7;24:5,2|9,1' });
+    const { material } = role;
+    server.answer(Protocol.S_2_C_MATERIALS_COUNT, { materail_ary: [{ id: 9, num: 4 }] });
+    expect(material.getItemById(REWARD_GOODS_TYPE.PEARL)).toBe(7);
+    expect([5, 9, 10].map((id) => material.getMaterialCountById(id))).toEqual([2, 4, 0]);
+  });
+
+  test.each([
+    [0, [0.5], 1500],
+    [0, [0], 1000],
+    [4, [0, 0, 0, 0, 20], 1800],
+    [8, [0, 0, 0, 0, 0, 0, 0, 0, 1], 1000],
+  ])('festival slot %i with %j makes 1000 into %i', (slot, add, result) => {
+    server.answer(Protocol.S_2_C_LOAD_FESTIVAL_INFO, { add_count: add.length, add });
+    expect(role.getFestivalAddValue(slot, 1000)).toBe(result);
+  });
+
+  test('settings that the server keeps survive a text that cannot be read', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    role.sendGameConfigData();
+    expect(server.requests).toEqual([]);
+    server.answer(Protocol.S_2_C_GAME_CONFIG, { config_info: '{"sworn_redpoint":"0","other":1}' });
+    server.answer(Protocol.S_2_C_GAME_CONFIG, { config_info: '{' });
+    expect(role.showSwornRedPoint).toBe(false);
+    role.sendGameConfigData();
+    const [, values] = server.requests.at(-1) ?? [];
+    expect(JSON.parse((values as { config_info: string }).config_info)).toMatchObject({
+      other: 1,
+      sworn_redpoint: '0',
+      tavern: {},
+    });
+  });
+});
+
+test('a function opens by level and by the first listed stage that holds it', () => {
+  const { TOWER } = SUPREMACY_FUNTION_TYPE;
+  const { supremacy } = StaticData.instance;
+  vi.spyOn(supremacy, 'getFunctionInfoByType').mockReturnValue({ type: TOWER, limitLevel: 20 });
+  const stages = [3, 5].map((ident) => ({
+    ...supremacy.getAllTasks()[0],
+    ident,
+    Functions: [{ Function: [{ type: TOWER }] }] as never,
+  }));
+  vi.spyOn(supremacy, 'getAllTasks').mockReturnValue(stages);
+  const isOpen = () => role.supremacy.isFunctionOpen(TOWER);
+  const list = (curStateId: number, ...ids: number[]) => {
+    const stateInfos = ids.map((stateId) => ({
+      stateId,
+      endTime: 0,
+      progress: 0,
+      globalReward: 0,
+      firstReward: 0,
+    }));
+    server.answer(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId, stateInfos });
+  };
+  setCityLevel(20);
+  expect(isOpen()).toBe(false);
+  list(4, 1, 3, 5);
+  expect(isOpen()).toBe(true);
+  list(4, 5);
+  expect(isOpen()).toBe(false);
+  list(4, 1);
+  expect(isOpen()).toBe(true);
+  setCityLevel(19);
+  expect(isOpen()).toBe(false);
+});

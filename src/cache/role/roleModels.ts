@@ -1,0 +1,129 @@
+import { Appoint } from '@/cache/Appoint';
+import { AreaResource } from '@/cache/AreaResource';
+import { Fcm } from '@/cache/account/Fcm';
+import { Activity } from '@/cache/activity/Activity';
+import { PatFace } from '@/cache/activity/PatFace';
+import { Arena } from '@/cache/arena/Arena';
+import { Assistant } from '@/cache/assistant/Assistant';
+import { Battle } from '@/cache/Battle';
+import { Child } from '@/cache/Child';
+import { Command } from '@/cache/Command';
+import { Confidant } from '@/cache/Confidant';
+import { Campaign } from '@/cache/campaign/Campaign';
+import { Challenge } from '@/cache/challenge/Challenge';
+import { ChatMgr } from '@/cache/chat/ChatMgr';
+import { CorpBattle } from '@/cache/crops/CorpBattle';
+import { Crops } from '@/cache/crops/Crops';
+import { DailyActivity } from '@/cache/DailyActivity';
+import { DraftSoldier } from '@/cache/DraftSoldier';
+import { MonthSign } from '@/cache/daily_reward/MonthSign';
+import { SevenTasks } from '@/cache/daily_reward/SevenTasks';
+import { EmperorEditct } from '@/cache/EmperorEditct';
+import { EtchedHouse } from '@/cache/EtchedHouse';
+import { Equipment } from '@/cache/equipment/Equipment';
+import { SoloWeapons } from '@/cache/equipment/SoloWeapons';
+import { Formation } from '@/cache/Formation';
+import { ExclusiveWeapon } from '@/cache/general/ExclusiveWeapon';
+import { General } from '@/cache/general/General';
+import { Medal } from '@/cache/general/Medal';
+import { HolyBattle } from '@/cache/HolyBattle';
+import { Hunting } from '@/cache/Hunting';
+import { Jar } from '@/cache/Jar';
+import { KnightTower } from '@/cache/KnightTower';
+import { Mail } from '@/cache/Mail';
+import { Master } from '@/cache/Master';
+import { MilitaryBook } from '@/cache/MilitaryBook';
+import { CityShape } from '@/cache/main_city/CityShape';
+import { MainCity } from '@/cache/main_city/MainCity';
+import { Patrol } from '@/cache/main_city/Patrol';
+import { Nation } from '@/cache/Nation';
+import { NewTask } from '@/cache/NewTask';
+import { Legion } from '@/cache/new_world/Legion';
+import { NewWorld } from '@/cache/new_world/NewWorld';
+import { Pay } from '@/cache/Pay';
+import { Protect } from '@/cache/Protect';
+import { Sacrifice } from '@/cache/Sacrifice';
+import { SeaTrade } from '@/cache/SeaTrade';
+import { Supremacy } from '@/cache/Supremacy';
+import { Stable } from '@/cache/stable/Stable';
+import { Warehouse } from '@/cache/store/Warehouse';
+import { TroopTeam } from '@/cache/TroopTeam';
+import { Tavern } from '@/cache/tavern/Tavern';
+import { Tech } from '@/cache/technology/Tech';
+import { WorkShop } from '@/cache/WorkShop';
+import { World } from '@/cache/World';
+import { Jade } from '@/cache/warehouse/Jade';
+import { Material } from '@/cache/warehouse/Material';
+import { RewardResource } from '@/cache/warehouse/RewardResource';
+import { TipsSetting } from './TipsSetting';
+
+/** One model for each feature, in the order in which they are made. */
+const MODELS = {
+  crops: Crops,
+  equipment: Equipment,
+  warehouse: Warehouse,
+  soloWeapons: SoloWeapons,
+  formation: Formation,
+  general: General,
+  etchedhouse: EtchedHouse,
+  mainCity: MainCity,
+  material: Material,
+  tavern: Tavern,
+  assistant: Assistant,
+  activity: Activity,
+  jade: Jade,
+  rewardResource: RewardResource,
+  nation: Nation,
+  world: World,
+  campaign: Campaign,
+  battle: Battle,
+  troopTeam: TroopTeam,
+  challenge: Challenge,
+  confidant: Confidant,
+  draft: DraftSoldier,
+  appoint: Appoint,
+  child: Child,
+  stable: Stable,
+  cityShape: CityShape,
+  areaResouce: AreaResource,
+  master: Master,
+  exclusiveWeapon: ExclusiveWeapon,
+  tipSetting: TipsSetting,
+  hunting: Hunting,
+  chatMgr: ChatMgr,
+  command: Command,
+  sacrifice: Sacrifice,
+  knightTower: KnightTower,
+  seaTradeInfo: SeaTrade,
+  emperorEdict: EmperorEditct,
+  patFace: PatFace,
+  pay: Pay,
+  newWorld: NewWorld,
+  patrol: Patrol,
+  legion: Legion,
+  tech: Tech,
+  mail: Mail,
+  supremacy: Supremacy,
+  militaryBook: MilitaryBook,
+  arena: Arena,
+  newTask: NewTask,
+  corpBattle: CorpBattle,
+  protect: Protect,
+  fcm: Fcm,
+  medal: Medal,
+  holyBattle: HolyBattle,
+  dailyActivity: DailyActivity,
+  workShop: WorkShop,
+  jar: Jar,
+  monthSign: MonthSign,
+  sevenTasks: SevenTasks,
+} as const;
+
+export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof MODELS)[Name]> };
+
+/** Gives the player a new model for every feature. */
+export function createModels(role: Partial<RoleModels>): void {
+  for (const [name, model] of Object.entries(MODELS)) {
+    Object.assign(role, { [name]: new model() });
+  }
+}

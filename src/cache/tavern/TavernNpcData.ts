@@ -1,0 +1,151 @@
+import { Account } from '@/cache/account/Account';
+import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
+import { ACTIVITY_TYPE, BUILTIN_TASK_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import type { TavernImmortalNpcInfo } from '@/network/protocol/ProtocolTavern';
+import { parseColor, WHITE } from '@/static_data/color';
+import type { NpcDialogRow } from '@/static_data/NpcDialogJson';
+import { picturePath } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { TavernEffectData } from './TavernEffectData';
+import { TavernRewardData } from './TavernRewardData';
+
+const { PERMANENT, ACTIVITY, GENERAL, BACK } = TAVERN_NPC_TYPE;
+
+/** A guest of the tavern with all that a talk with him brings. */
+export class TavernNpcData {
+  npcId = 0;
+  /** Of a general his id, of others 0. */
+  gid = 0;
+  icon = '';
+  name = '';
+  talkDesc = '';
+  tooltip = '';
+  nameColor = WHITE;
+
+  // Of special generals
+  /** The player's level from which on he comes. */
+  levelLimit = 0;
+  recruitNum = 0;
+  isRecruit = false;
+  /** The running festival has invited him. */
+  isActivityGodOpen = false;
+
+  effectList: TavernEffectData[] = [];
+  rewardList: TavernRewardData[] = [];
+
+  private _npcType = 0;
+
+  /** The server names the same guest under two types at times. */
+  get key(): string {
+    return `${this.npcId}:${this.npcType}`;
+  }
+
+  get npcType(): TAVERN_NPC_TYPE {
+    return this._npcType;
+  }
+
+  set npcType(type: TAVERN_NPC_TYPE) {
+    this._npcType = type;
+    this.nameColor = parseColor(StaticData.instance.types.getTavernNpcColorStr(type));
+  }
+
+  get isSpecial(): boolean {
+    return this.npcType === PERMANENT || this.npcType === ACTIVITY;
+  }
+
+  /** Whether the player can win this special general now. */
+  get isWithinReach(): boolean {
+    const { role } = Account.get();
+    return (
+      this.isSpecial &&
+      role.level >= this.levelLimit &&
+      (this.npcType === PERMANENT || isRunning(ACTIVITY_TYPE.TAVERN_GENERAL))
+    );
+  }
+
+  /** Without a type it is that of the guest's row. */
+  newNpcData(id: number, type?: TAVERN_NPC_TYPE): void {
+    this.npcId = id;
+    if (type === GENERAL) {
+      this._readGeneral(id);
+      return;
+    }
+    const row = StaticData.instance.npcDialog.getItemById(id);
+    if (!row) {
+      return;
+    }
+    this.npcType = type || row.npcType;
+    this.icon = picturePath(row.icon);
+    this.talkDesc = row.Content[0].content;
+    this.name = row.name;
+    this.tooltip = row.tooltip;
+    if (type === BACK) {
+      this._readFestival();
+    } else {
+      this._readGifts(row);
+    }
+  }
+
+  parseSpeGeneral({ npcId, recruitCount, isRecruited }: TavernImmortalNpcInfo): void {
+    this.recruitNum = recruitCount;
+    this.isRecruit = isRecruited !== 0;
+    this.newNpcData(npcId);
+  }
+
+  private _readGeneral(id: number): void {
+    const { general, generalTalkJson } = StaticData.instance;
+    const row = general.getItemById(id);
+    this.gid = id;
+    this.npcType = GENERAL;
+    this.icon = picturePath(row?.icon);
+    this.name = row?.name ?? '';
+    this.talkDesc = generalTalkJson.getRandomTalkStr(this.name);
+  }
+
+  private _readGifts({ Reward = [], Effect, levelLimit = 0 }: NpcDialogRow): void {
+    const { activity } = Account.get().role;
+    this.rewardList = Reward.map(({ costType, value, multiplyLv }) => {
+      const isDoubled =
+        costType === Kind.MILITARY && activity.isBuiltInExit(BUILTIN_TASK_TYPE.DOUBLE_GET);
+      const amount = isDoubled ? value * 2 : value;
+      return new TavernRewardData(costType, amount, 1, Number(multiplyLv) === 1);
+    });
+    this.effectList = (Effect?.[0].Attr ?? []).map((effect) => new TavernEffectData(effect));
+    this.levelLimit = Number(levelLimit);
+    if (this.npcType === ACTIVITY) {
+      const invited = activity.getActivityInfo(ACTIVITY_TYPE.TAVERN_GENERAL) ?? {};
+      this.isActivityGodOpen = Object.values(invited).includes(this.npcId);
+    }
+  }
+
+  /** What the guests of the festival give stands with the festival. */
+  private _readFestival(): void {
+    const festival = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.TAVERN);
+    const gifts: Record<string, FestivalGift> = Object(festival?.[this.npcId]).reward ?? {};
+    for (const [key, gift] of Object.entries(gifts)) {
+      const kind = Number(key);
+      const [thing, more] = gift.flat();
+      if (typeof thing === 'object') {
+        this.rewardList.push(new TavernRewardData(kind, thing.id));
+      } else if (kind === Kind.GENERAL) {
+        this.effectList.push(
+          new TavernEffectData({ effectType: thing, effectValue: Number(more) }),
+        );
+      } else {
+        this.rewardList.push(new TavernRewardData(kind, thing, 1, more === 1));
+      }
+    }
+  }
+}
+
+/**
+ * An item; an effect and its points; or an amount and whether it grows with the player's level. Pairs stand in a list of
+ * their own, or directly.
+ */
+type FestivalGift = ({ id: number } | number | number[])[];
+
+/** Activities that have not begun, or are over, have no value. */
+function isRunning(activity: ACTIVITY_TYPE): boolean {
+  const day = Account.get().role.activity.getActivityDayInfo(activity);
+  return day !== undefined && day.value >= 0;
+}
