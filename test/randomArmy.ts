@@ -1,7 +1,7 @@
 import type { Army } from '../practice/battle/Army';
 import { armyOfTroop } from '../practice/battle/armies';
 import type { Dice } from '../practice/battle/Dice';
-import { chooseGenerals } from '../practice/game/generals';
+import { chooseGenerals } from '../practice/game/general/generals';
 import { rowsOf } from '../practice/tables';
 
 const generals = chooseGenerals(200);

@@ -4,7 +4,7 @@ import { BattleActionType, BattleResultEnum } from '@/core/enum/BattleEnum';
 import BattleReport from '@/utils/BattleReport';
 import BattleReportGroup from '@/utils/BattleReportGroup';
 import { BattleChallengeReport } from '@/utils/ChallengeBattleReport';
-import { chooseGenerals } from '../game/generals';
+import { chooseGenerals } from '../game/general/generals';
 import type { Army, Losses } from './Army';
 import { armyOfPlaces, armyOfTroop } from './armies';
 import { Battle } from './Battle';

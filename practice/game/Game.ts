@@ -1,4 +1,5 @@
 import { readdir } from 'node:fs/promises';
+import { sep } from 'node:path';
 import type { WebSocket } from 'ws';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { GeneralJson } from '@/static_data/GeneralJson';
@@ -37,6 +38,9 @@ const READY: Readonly<Record<string, NewRole[]>> = {
 };
 const PASSWORD = '123456';
 
+/** Files that end so play a feature. */
+const ENDING = '.feature.ts';
+
 /** How the table of generals numbers the countries. */
 const CAMPS: Partial<Record<COUNTRY_TYPE, number>> = {
   [COUNTRY_TYPE.WEI]: 1,
@@ -48,11 +52,15 @@ const generals = Object.values(table(GeneralJson).json);
 
 /** The game server: who plays which role, and how. */
 export class Game {
-  /** With all features of the folder. */
+  /** With the features of all folders, in the order of their names. */
   static async open(): Promise<Game> {
-    const files = await readdir(new URL('features/', import.meta.url));
-    const features = files.sort().map(async (file): Promise<Feature> => {
-      const { default: play } = await import(`./features/${file.slice(0, -'.ts'.length)}.ts`);
+    const files = await readdir(new URL('.', import.meta.url), { recursive: true });
+    const names = files
+      .filter((file) => file.endsWith(ENDING))
+      .map((file) => file.slice(0, -ENDING.length).split(sep))
+      .sort(([, a], [, b]) => (a < b ? -1 : 1));
+    const features = names.map(async ([folder, name]): Promise<Feature> => {
+      const { default: play } = await import(`./${folder}/${name}.feature.ts`);
       return play;
     });
     return new Game(await Promise.all(features));

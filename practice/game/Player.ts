@@ -9,15 +9,15 @@ import {
 } from '@/network/protocol/ProtocolGeneral';
 import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
+import type { Exploration } from './ancient_city/Exploration';
+import type { Victories } from './campaign/victories';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
-import type { Exploration } from './Exploration';
+import type { Item } from './equipment/Item';
 import { Goods } from './Goods';
-import type { Item } from './Item';
-import { Mailbox } from './Mailbox';
+import type { Troops } from './general/troops';
+import { Mailbox } from './mail/Mailbox';
 import { now } from './time';
-import type { Troops } from './troops';
-import type { Victories } from './victories';
 
 export interface Formation {
   readonly level: number;

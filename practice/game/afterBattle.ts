@@ -7,7 +7,7 @@ import { experienceForLevel } from '@/rules/battleExperience';
 import { recoveredBy } from '@/rules/lordSkills';
 import type { Losses } from '../battle/Army';
 import type { PracticeLink } from '../link/PracticeLink';
-import { learn, tellGenerals } from './generals';
+import { learn, tellGenerals } from './general/generals';
 import { tellBenefit } from './messages';
 import type { Player } from './Player';
 import { tellPower } from './power';

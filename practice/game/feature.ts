@@ -36,7 +36,7 @@ export interface Service {
 
 /**
  * Plays one feature of the game for one role, from its making to the end of the server: links come and
- * go meanwhile. Each file in `features` exports one and is found by itself.
+ * go meanwhile. Each file named `NAME.feature.ts` exports one and is found by itself.
  */
 export type Feature = (player: Player, service: Service) => void;
 

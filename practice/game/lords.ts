@@ -4,7 +4,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { STUDIED } from '@/rules/technology';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { Dice } from '../battle/Dice';
-import { chooseGenerals, makeGeneral } from './generals';
+import { chooseGenerals, makeGeneral } from './general/generals';
 import { settle } from './homes';
 import { makePlayer } from './makePlayer';
 import { makeName } from './names';

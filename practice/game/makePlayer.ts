@@ -10,8 +10,8 @@ import { MaterialJson } from '@/static_data/MaterialJson';
 import { SkillCardJson } from '@/static_data/SkillCardJson';
 import { Token } from '@/static_data/Token';
 import { VipConfig } from '@/static_data/VipConfig';
-import { chooseGenerals, makeGeneral, makeVeteran } from './generals';
-import { addItem, furnish } from './items';
+import { addItem, furnish } from './equipment/items';
+import { chooseGenerals, makeGeneral, makeVeteran } from './general/generals';
 import { Player } from './Player';
 import { table } from './table';
 

@@ -3,15 +3,15 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { isOfBattle, SHARE_OF_POINT } from '@/rules/lordSkills';
 import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../link/PracticeLink';
-import type { Item } from './Item';
-import { effectOf } from './items';
-import { powerOfLooks } from './looks';
+import type { Item } from './equipment/Item';
+import { effectOf } from './equipment/items';
+import { powerOfWeapon } from './equipment/weapons';
+import { powerOfStamps } from './etched_house/stamps';
+import { powerOfLooks } from './general/looks';
+import { fightersOf } from './general/troops';
 import type { Player } from './Player';
-import { powerOfStamps } from './stamps';
 import { table } from './table';
-import { armsOf } from './technologies';
-import { fightersOf } from './troops';
-import { powerOfWeapon } from './weapons';
+import { armsOf } from './technology/technologies';
 
 const soldiers = table(SoldierJson);
 /** What 1 in one of the rates of his soldiers adds to a general's power. */

@@ -1,5 +1,5 @@
 import type { Game } from '../game/Game';
-import { GOLD_RATE } from '../game/paidGold';
+import { GOLD_RATE } from '../game/recharge/paidGold';
 
 export interface Order {
   readonly username: string;

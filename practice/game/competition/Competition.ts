@@ -4,8 +4,8 @@ import { CompetitionZone as Zone } from '@/network/protocol/ProtocolCompetition'
 import { rewardOfCheer } from '@/rules/competition';
 import type { Army } from '../../battle/Army';
 import { isOpen, servers } from '../../servers';
-import { armyInArena } from '../arenaFights';
-import { later } from '../chatVoices';
+import { armyInArena } from '../arena/arenaFights';
+import { later } from '../chat/chatVoices';
 import type { Service } from '../feature';
 import { makeLords } from '../lords';
 import type { Player } from '../Player';

@@ -1,6 +1,6 @@
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import type { Army } from '../../battle/Army';
-import { armyInArena, powerInArena, seasoningOf } from '../arenaFights';
+import { armyInArena, powerInArena, seasoningOf } from '../arena/arenaFights';
 import type { Player } from '../Player';
 
 /** Somebody who takes part in a competition. */

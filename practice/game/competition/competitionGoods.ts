@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import type { Gift } from '../festivals';
+import type { Gift } from '../activity/festivals';
 
 export interface Good {
   readonly reward: Gift;

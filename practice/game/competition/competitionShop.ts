@@ -1,7 +1,7 @@
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { festival, makeRun, rewardOf } from '../activity/festivals';
 import type { Feature } from '../feature';
-import { festival, makeRun, rewardOf } from '../festivals';
 import { Competition, type Points } from './Competition';
 import type { Good } from './competitionGoods';
 

@@ -1,0 +1,81 @@
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { BUILTIN_TASK_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { armyOf } from '../../battle/armies';
+import { timesOf } from '../activity/serverEvent';
+import { comeHome, showBattle } from '../afterBattle';
+import type { Service } from '../feature';
+import { ATTACKED, tellCity } from '../homes';
+import type { Player } from '../Player';
+import { tellCountdowns } from '../role/countdowns';
+import { endOf, secondsUntil } from '../time';
+
+/** The merit of a victory, for each level of the enemy. */
+const MERIT_OF_LEVEL = 5;
+/** Seconds until the army can attack another lord, and for which the beaten one has peace. */
+const REST = 300;
+const PEACE = 3600;
+
+/** Lets a player attack the city of another lord, or tells him why not. */
+export function raid(
+  player: Player,
+  enemy: Player | undefined,
+  service: Service,
+): BattleResultEnum | null {
+  // Nobody can be found who is not there, or under protection, or the player himself.
+  const protection = enemy?.countdowns.get(CDTimeEnum.PROTECTED);
+  if (!enemy || enemy === player || secondsUntil(protection) > 0) {
+    const failed_res = BattleFailedEnum.IN_PROTECTTIME;
+    service.send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+    return null;
+  }
+  const result = fightLord(player, enemy, service);
+  if (result === null) return null;
+  enemy.today.add(ATTACKED);
+  player.deeds.add('raid');
+  if (result === BattleResultEnum.WIN) {
+    enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PEACE));
+  }
+  tellCity(enemy, service);
+  return result;
+}
+
+/** A battle for whatever belongs to a lord, if the army is ready. Those who come back find their losses. */
+export function fightLord(
+  player: Player,
+  enemy: Player,
+  service: Service,
+): BattleResultEnum | null {
+  const { send, gain, battlefield, everyone } = service;
+  if (!march(player, service)) return null;
+  const times = timesOf(BUILTIN_TASK_TYPE.ATTACK_OTHER);
+  const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level * times };
+  const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? [merit] : []);
+  const outcome = battlefield.fight(armyOf(player), armyOf(enemy), {
+    kind: ReportFieldTypeEnum.PVP,
+    rewards: spoilsOf,
+  });
+  const seat = everyone().find((one) => one.player === enemy);
+  comeHome(player, send, outcome.attacker, enemy.level);
+  comeHome(enemy, seat?.send ?? (() => {}), outcome.defender, player.level);
+  gain(...spoilsOf(outcome.result));
+  showBattle(send, outcome.reportId);
+  return outcome.result;
+}
+
+/** Takes an order and lets the army rest afterwards, or tells why it cannot march. */
+export function march(player: Player, { send, pay }: Service): boolean {
+  const refuse = (failed_res: BattleFailedEnum) => {
+    send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+    return false;
+  };
+  if (armyOf(player).units.length === 0) return refuse(BattleFailedEnum.NOT_ENOUGH_SOLDIER);
+  const isTired = secondsUntil(player.countdowns.get(CDTimeEnum.MILITARY)) > 0;
+  if (isTired || !pay({ costType: Kind.ORDERS, value: 1 })) {
+    return refuse(BattleFailedEnum.NUMS_OVER);
+  }
+  player.countdowns.set(CDTimeEnum.MILITARY, endOf(REST));
+  tellCountdowns(player, send);
+  return true;
+}

@@ -1,0 +1,142 @@
+import { expect, test } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import ancientCity from '../ancient_city/ancientCity.feature';
+import { explorationsLeft } from '../ancient_city/explorations';
+import draft from '../draft/draft.feature';
+import caravan from '../etched_house/caravan.feature';
+import { feature } from '../feature';
+import { Game } from '../Game';
+import farm from '../main_city/farm.feature';
+import patrol from '../main_city/patrol.feature';
+import seaTrade from '../sea_trade/seaTrade.feature';
+import tavern from '../tavern/tavern.feature';
+import world from '../world/world.feature';
+import assistant from './assistant.feature';
+
+const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
+const { PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+
+/** An area of the world. */
+const XIANGYANG = 32;
+
+/** A hunt that costs gold by its kind, as it is still to come. */
+const hunting = feature((_player, { on, send, pay }) => {
+  let leftCount = 3;
+  on(Protocol.C_2_S_HUNTING_COUNT_INFO, () =>
+    send(Protocol.S_2_C_HUNTING_COUNT_INFO, { leftCount, generalId: 0 }),
+  );
+  on(Protocol.C_2_S_HUNTING_START, ({ huntingType }) => {
+    if (!pay({ costType: Kind.GOLD, value: huntingType ? 50 : 0 })) return;
+    leftCount--;
+    send(Protocol.S_2_C_HUNTING_START, { huntingRate: 1, animalIds: [] });
+  });
+});
+
+/** A veteran with an assistant and these features. */
+function employ(...features: ConstructorParameters<typeof Game>[0]) {
+  const [{ player, deputy }] = new Game([assistant, ...features]).seatsOn('1');
+  const finish = (ident: number) =>
+    deputy.ask(Protocol.C_2_S_ASSISTANT_FINISH, { ident }, Protocol.S_2_C_ASSISTANT_FINISH)
+      ?.errCode;
+  const look = (...ids: number[]) =>
+    deputy.ask(
+      Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
+      { count: ids.length, ids },
+      Protocol.S_2_C_ASSISTANT_EXECUTABLE_INFO,
+    )?.errCodes;
+  const set = (settings: object) =>
+    deputy.ask(
+      Protocol.C_2_S_ASSISTANT_SETTING,
+      { settingInfoLen: 0, settingInfo: JSON.stringify(settings) },
+      Protocol.S_2_C_ASSISTANT_SETTING,
+    );
+  return { player, deputy, finish, look, set };
+}
+
+test('chores are done by the rules of their features, until nothing is left', () => {
+  const { player, finish, look } = employ(caravan, draft, farm, patrol);
+  const { goods, info } = player;
+  goods.add(Kind.FOOD, -goods.get(Kind.FOOD));
+  info.soldier_num = 0;
+  const gold = goods.get(Kind.GOLD);
+  const chores = [FARM, FREEDRAFT, PATROL, TRAVELING];
+  expect(look(...chores, HUNT)).toEqual([NONE, NONE, NONE, NONE, NOT_OPEN]);
+  expect(chores.map(finish)).toEqual([NONE, NONE, NONE, NONE]);
+  expect(goods.get(Kind.FOOD)).toBeGreaterThan(0);
+  expect(info.soldier_num).toBeGreaterThan(0);
+  // The patrol earns some.
+  expect(goods.get(Kind.GOLD)).toBeGreaterThan(gold);
+  expect(look(...chores)).toEqual([RESTING, RESTING, DONE, DONE]);
+  expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
+});
+
+test('explorations follow the settings of one-key runs', () => {
+  const { player, finish, set } = employ(ancientCity);
+  const { goods } = player;
+  const { EXPLORE } = ASSISTANT_TYPE;
+  const spend = (cfg: object) => {
+    set({ [EXPLORE]: { cfg } });
+    const before = goods.get(Kind.GOLD);
+    return [finish(EXPLORE), before - goods.get(Kind.GOLD), explorationsLeft(player)];
+  };
+  player.info.vip_level = 0;
+  expect(spend({ s0: 2 })).toEqual([NONE, 2 * 5, 1]);
+  expect(spend({ s5: 1 })).toEqual([NONE, 5 + 20, 0]);
+  expect(spend({ s0: 9 })).toEqual([DONE, 0, 0]);
+  expect(spend({ s0: 9, s1: true })).toEqual([NONE, 5 * (10 + 5), 0]);
+});
+
+test('no more gold is spent than the settings allow', () => {
+  const { player, finish, set } = employ(hunting, world);
+  Object.assign(player.info, { world_area_id: XIANGYANG, vip_level: 8 });
+  const { goods } = player;
+  const spend = (ident: number) => {
+    const before = goods.get(Kind.GOLD);
+    return [finish(ident), before - goods.get(Kind.GOLD)];
+  };
+  set({ [HUNT]: { cfg: { s0: 1 } } });
+  expect(spend(HUNT)).toEqual([LACKS_GOODS, 0]);
+  set({ [HUNT]: { cfg: { s0: 2 } }, [INVEST]: { cfg: { s0: 0, s1: 1 } } });
+  expect(spend(HUNT)).toEqual([NONE, 150]);
+  expect([spend(INVEST), spend(INVEST)]).toEqual([
+    [NONE, 100],
+    [RESTING, 0],
+  ]);
+});
+
+test('at sea the assistant trades and helps, and robs nobody without an army', () => {
+  const { player, finish, look, set } = employ(seaTrade);
+  const chores = [SEATRADE, SEASHIP, PIRATE];
+  expect(look(...chores)).toEqual([NONE, NONE, NONE]);
+  set({ [SEATRADE]: { cfg: { s1: [1, 4, 1, 4, 1, 4, 1, 4] } } });
+  const silver = player.goods.get(Kind.COIN);
+  expect(finish(SEATRADE)).toBe(NONE);
+  expect(silver - player.goods.get(Kind.COIN)).toBe(32_000);
+  expect([finish(SEATRADE), finish(SEASHIP), finish(PIRATE)]).toEqual([
+    RESTING,
+    NONE,
+    CHORE_REFUSAL.NOTHING_TO_DO,
+  ]);
+});
+
+test('the assistant talks in the tavern for nothing, and for gold only if it was told so', () => {
+  const { player, deputy, finish } = employ(tavern);
+  const everybody = { isGeneral: '1', isNpc: '1', isBackNpc: [1], count: '5' };
+  const talk = (autoBuyCount: string) => {
+    const config_info = JSON.stringify({ tavern: { ...everybody, autoBuyCount } });
+    const request = { config_len: 0, config_info };
+    deputy.ask(Protocol.C_2_S_GAME_CONFIG, request, Protocol.S_2_C_GAME_CONFIG);
+    return [finish(TAVERN_TALK), player.today.get('tavern talk')];
+  };
+  const free = CommonConfig.TAVERN_TALK_NUM;
+  expect([talk('0'), talk('0'), talk('1'), talk('1')]).toEqual([
+    [NONE, free],
+    [DONE, free],
+    [NONE, free + 5],
+    [DONE, free + 5],
+  ]);
+});

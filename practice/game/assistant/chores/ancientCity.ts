@@ -1,0 +1,90 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
+import { SilkStrategy } from '@/modules/ancient_city/one_key/AncientCityOneKeyConfig';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  PRICE_OF_REPAIR,
+  PRICE_OF_SWEEP,
+  priceOfExploration,
+  purchasesOfDay,
+} from '@/rules/ancientCity';
+import {
+  explorationsBought,
+  explorationsLeft,
+  isWon,
+  openCities,
+} from '../../ancient_city/explorations';
+import type { Chores, Errand } from './Chore';
+
+const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
+  CommonConfig;
+/** From this multiplier on nobody draws again. */
+const ENOUGH = 5;
+
+/** Sweeps the deepest city that the player has won, by his settings for one-key explorations. */
+export const ancientCityChores: Chores = {
+  [ASSISTANT_TYPE.EXPLORE]: {
+    by: Protocol.C_2_S_ANCIENT_CITY_SWEEP,
+    left: (errand) => {
+      const left = explorationsLeft(errand.player) + purchases(errand);
+      return Math.min(left, errand.choice('s0') || explorationsLeft(errand.player));
+    },
+    once: (errand) => {
+      const { player, ask } = errand;
+      const city = openCities(player).findLast(({ ident }) => isWon(player, ident));
+      if (!city) return false;
+      if (explorationsLeft(player) <= 0) {
+        const price = priceOfExploration(explorationsBought(player));
+        const { C_2_S_ANCIENT_CITY_BUY_TIMES, S_2_C_ANCIENT_CITY_BUY_TIMES } = Protocol;
+        ask(C_2_S_ANCIENT_CITY_BUY_TIMES, {}, S_2_C_ANCIENT_CITY_BUY_TIMES, price);
+      }
+      const request = { id: city.ident, bAuto: 0 };
+      const { C_2_S_ANCIENT_CITY_SWEEP, S_2_C_ANCIENT_CITY_SWEEP } = Protocol;
+      if (!ask(C_2_S_ANCIENT_CITY_SWEEP, request, S_2_C_ANCIENT_CITY_SWEEP, PRICE_OF_SWEEP)) {
+        return false;
+      }
+      if (errand.choice('s3')) lookIntoRoom(errand);
+      drawRate(errand);
+      const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
+      return !!ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD);
+    },
+    lack: CHORE_REFUSAL.NOTHING_TO_DO,
+  },
+};
+
+/** How many more explorations the settings let him buy. */
+const purchases = ({ player, choice }: Errand): number =>
+  choice('s1') ? purchasesOfDay(player.info.vip_level) - explorationsBought(player) : 0;
+
+/** Goes deeper where there is a secret room. */
+function lookIntoRoom({ player, ask }: Errand): void {
+  const way = player.exploration;
+  if (way?.room !== 'found') return;
+  const { C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM } = Protocol;
+  ask(
+    C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM,
+    {},
+    S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM,
+    PRICE_OF_REPAIR,
+  );
+  const request = { city_id: way.city.ident, layer: way.floor + 1, force: 0 };
+  const { C_2_S_ANCIENT_CITY_ENTER_SCENE, S_2_C_ANCIENT_CITY_ENTER_SCENE } = Protocol;
+  ask(C_2_S_ANCIENT_CITY_ENTER_SCENE, request, S_2_C_ANCIENT_CITY_ENTER_SCENE);
+}
+
+/** Lets the final reward grow as far as the settings want it. */
+function drawRate({ ask, choice }: Errand): void {
+  const silk: SilkStrategy = choice('s5');
+  if (silk === SilkStrategy.NEVER) return;
+  const isSmall = silk === SilkStrategy.ONCE20;
+  const { C_2_S_ANCIENT_CITY_CHANGE_REWARD, S_2_C_ANCIENT_CITY_CHANGE_REWARD } = Protocol;
+  const draw = () =>
+    ask(
+      C_2_S_ANCIENT_CITY_CHANGE_REWARD,
+      { is_double: Number(isSmall) },
+      S_2_C_ANCIENT_CITY_CHANGE_REWARD,
+      isSmall ? SMALL : LARGE,
+    )?.rate ?? ENOUGH;
+  while (draw() < ENOUGH && silk === SilkStrategy.ALWAYS);
+}

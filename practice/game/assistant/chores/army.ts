@@ -1,0 +1,189 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { ASSISTANT_TYPE, ELITE_IDENT, GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
+import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { priceOfRush, TOWER_FIGHT } from '@/rules/tower';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import { findEnemy } from '../../campaign/chapters';
+import { fightsLeft } from '../../campaign/enemyFights';
+import type { Player } from '../../Player';
+import { table, typeValue } from '../../table';
+import { guardsOf } from '../../tower/towerFloors';
+import type { Chores, Errand } from './Chore';
+
+const { NOTHING_TO_DO } = CHORE_REFUSAL;
+const { TOWER_MAX_LAYER } = VexaCostEnum;
+/** So many floors of the tower are climbed for one word of the player. */
+const FLOORS_AT_ONCE = 5;
+const campaigns = table(CampaignJson);
+/** The elite chapters, the last one first: it pays best. */
+const ELITES = Object.keys(ELITE_IDENT).map(Number).reverse();
+
+/** What there is to do for the player's generals and with his troops. */
+export const armyChores: Chores = {
+  [ASSISTANT_TYPE.TRAINNUM]: {
+    by: Protocol.C_2_S_ADD_TRAIN_GENERAL,
+    left: ({ player }) => {
+      const idle = idleGenerals(player);
+      const drilling = player.generals.filter(isDrilling).length;
+      return Math.min(idle.length, player.info.train_nums - drilling);
+    },
+    over: NOTHING_TO_DO,
+    once: ({ ask, player }) => {
+      const general_id = idleGenerals(player)[0]?.id ?? 0;
+      const request = { general_id, style: 0 };
+      const answer = ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, request, Protocol.S_2_C_ADD_GENERAL_RES);
+      return answer?.res === 0;
+    },
+  },
+
+  [ASSISTANT_TYPE.ELITE_CAMP]: {
+    by: Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+    left: (errand) => masteredElite(errand)?.attack_left,
+    once: (errand) => {
+      const { ident = 0 } = masteredElite(errand) ?? {};
+      const request = { ident, attack_num: 1 };
+      const answer = errand.ask(
+        Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+        request,
+        Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK,
+      );
+      return answer?.count === 1;
+    },
+  },
+
+  /** Great enemies of hard chapters, as long as there are orders and soldiers. */
+  [ASSISTANT_TYPE.HARD_CAMP]: {
+    by: Protocol.C_2_S_INSTANCE_SWEEP,
+    left: ({ player }) => hardFights(player).length,
+    once: ({ ask, player }) => {
+      const [request] = hardFights(player);
+      const answer =
+        request && ask(Protocol.C_2_S_INSTANCE_SWEEP, request, Protocol.S_2_C_INSTANCE_SWEEP_RES);
+      return (answer?.drop_items.length ?? 0) > 0;
+    },
+  },
+
+  [ASSISTANT_TYPE.BUY_FREE_ORDER]: {
+    by: Protocol.C_2_S_BUY_MILITARY_ORDERS,
+    left: ({ player: { info } }) => (info.buy_military_times === 0 ? 1 : 0),
+    once: ({ ask }) =>
+      ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {}, Protocol.S_2_C_BUY_MILITYORDER_RES)?.result === 0,
+  },
+
+  [ASSISTANT_TYPE.TOWER]: {
+    by: Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
+    left: (errand) => towerOf(errand)?.leftfreeRushNum,
+    once: ({ ask, choice }) => {
+      const type = choice('s0');
+      const answer = ask(
+        Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE,
+        { type },
+        Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE,
+        priceOfRush(type, typeValue('GoldPay', GOLD_PAY_TYPE.FORCE_TOWER)),
+      );
+      return (answer?.layReward.length ?? 0) > 0;
+    },
+    lack: CHORE_REFUSAL.LACKS_GOLD,
+  },
+
+  /** Floor after floor, until a guard stands against him. */
+  [ASSISTANT_TYPE.TRAIL_TOWER]: {
+    by: Protocol.C_2_S_ENTER_TRIALS_TOWER,
+    left: (errand) => {
+      const passed = towerOf(errand)?.curMaxLayerNo ?? TOWER_MAX_LAYER;
+      return Math.min(TOWER_MAX_LAYER - passed, FLOORS_AT_ONCE);
+    },
+    once: climbFloor,
+    lack: CHORE_REFUSAL.TOO_STRONG,
+  },
+
+  /** What the elite forces have brought home. */
+  [ASSISTANT_TYPE.DISPATCH]: {
+    by: Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
+    left: () => 1,
+    once: ({ ask }) => {
+      const answer = ask(
+        Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
+        { rate: 1 },
+        Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+      );
+      return (answer?.items.length ?? 0) > 0;
+    },
+    lack: CHORE_REFUSAL.RESTING,
+  },
+
+  [ASSISTANT_TYPE.ARENA_REWARD]: {
+    by: Protocol.C_2_S_ATHLETICS_DRAW_REWARD,
+    left: () => 1,
+    once: ({ ask }) =>
+      ask(Protocol.C_2_S_ATHLETICS_DRAW_REWARD, {}, Protocol.S_2_C_ATHLETICS_DRAW_REWARD)?.res ===
+      1,
+    lack: CHORE_REFUSAL.DONE,
+  },
+};
+
+const towerOf = ({ look }: Errand) =>
+  look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
+
+/** Fights the guards of the next floor in turn, and says whether it has been passed. */
+function climbFloor({ ask, player }: Errand): boolean {
+  const layerId = player.towerFloor + 1;
+  const entry = ask(
+    Protocol.C_2_S_ENTER_TRIALS_TOWER,
+    { isForce: 0, layerId },
+    Protocol.S_2_C_ENTER_TRIALS_TOWER,
+  );
+  const isPassed =
+    entry?.ret === 0 &&
+    guardsOf(layerId).every(({ ident }) => {
+      const request = { layerId, npcId: ident };
+      const answer = ask(
+        Protocol.C_2_S_ATTACK_TRIALS_TOWER_NPC,
+        request,
+        Protocol.S_2_C_ATTACK_TRIALS_TOWER_NPC,
+      );
+      return answer?.ret === TOWER_FIGHT.WON;
+    });
+  ask(Protocol.C_2_S_LEAVE_TRIALS_TOWER, {}, Protocol.S_2_C_LEAVE_TRIALS_TOWER);
+  // So the client learns how far he has come.
+  ask(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
+  return isPassed;
+}
+
+const isDrilling = ({ train_time }: Player['generals'][number]) =>
+  train_time === CommonConfig.DRILL_TIME;
+
+/** Those who can still learn at the drill field, the best first. */
+const idleGenerals = ({ generals, level }: Player) =>
+  generals
+    .filter((general) => !isDrilling(general) && general.level < level)
+    .sort((one, other) => other.quality_type - one.quality_type);
+
+/** The best elite chapter whose battles the player's men fight alone. */
+function masteredElite({ look }: Errand) {
+  for (const ident of ELITES) {
+    const info = look(
+      Protocol.C_2_S_ELITE_INSTANCE_INFO,
+      { ident },
+      Protocol.S_2_C_ELITE_INSTANCE_INFO,
+    );
+    if (info?.auto_attack) return info;
+  }
+  return undefined;
+}
+
+/** A request for each fight that the day still allows against great enemies who have been beaten before. */
+const hardFights = (player: Player) =>
+  [...player.beaten]
+    .filter(([chapter]) => campaigns.getById(chapter)?.type === CampaignTypeEnum.HARD)
+    .flatMap(([instance_id, enemies]) =>
+      [...enemies].flatMap((npc_id) => {
+        const enemy = findEnemy(instance_id, npc_id);
+        const isAlone = enemy?.npc.qtyLimit && !enemy.npc.Legion;
+        const left = isAlone ? fightsLeft(player, instance_id, enemy) : 0;
+        return Array.from({ length: left }, () => ({ instance_id, npc_id, fight_num: 1 }));
+      }),
+    );

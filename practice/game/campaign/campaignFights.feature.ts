@@ -1,0 +1,124 @@
+import { BattleFailedEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
+import { CampaignJson } from '@/static_data/CampaignJson';
+import { armyOf } from '../../battle/armies';
+import type { BattleOutcome } from '../../battle/Battlefield';
+import { comeHome, showBattle } from '../afterBattle';
+import { feature } from '../feature';
+import { table } from '../table';
+import { bookVictory, gradeOf, sumOf, tellDrops, withFestival } from './campaignVictories';
+import { findEnemy } from './chapters';
+import { dropsOf } from './drops';
+import { fightsLeft, noteFight, notePaid, timesPaid } from './enemyFights';
+
+const campaigns = table(CampaignJson);
+/** The answer to repeated attacks has room for so many. */
+const MOST_FIGHTS = 10;
+
+const { NORMAL } = CampaignTypeEnum;
+const { MAX_COUNT_FINISH, SOLDIER_CONSUMED, MILITARY_CONSUMED } = EndCauseEnum;
+/** How a refused attack is explained. */
+const REFUSALS: Readonly<Record<EndCauseEnum, BattleFailedEnum>> = {
+  [EndCauseEnum.MAX_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
+  [EndCauseEnum.CUR_COUNT_FINISH]: BattleFailedEnum.NUMS_OVER,
+  [EndCauseEnum.SOLDIER_CONSUMED]: BattleFailedEnum.NOT_ENOUGH_SOLDIER,
+  [EndCauseEnum.MILITARY_CONSUMED]: BattleFailedEnum.NUMS_OVER,
+};
+
+interface Fight extends BattleOutcome {
+  readonly drops: BattleDropedInfo;
+  readonly grade: number;
+}
+
+/** The player's attacks on the troops of the campaign's maps. */
+export default feature((player, { on, send, pay, gain, battlefield }) => {
+  const { beaten, info } = player;
+
+  /** Fights and books what comes of it, or tells what stands against that. Some pay for more fights than a day has. */
+  const attack = (chapter: number, npcId: number, mayPay = false): Fight | EndCauseEnum => {
+    const enemy = findEnemy(chapter, npcId);
+    const premise = enemy?.npc.premiseObjectId;
+    const isReached = !premise || beaten.get(chapter)?.has(premise);
+    // Some fight only against teams.
+    if (!enemy || enemy.npc.Legion) return MAX_COUNT_FINISH;
+    if (!isReached || !info.counterpart_loc.includes(chapter)) return MAX_COUNT_FINISH;
+    const army = armyOf(player);
+    const type = campaigns.getById(chapter)?.type ?? NORMAL;
+    const isOver = fightsLeft(player, chapter, enemy) === 0;
+    if (isOver && !(mayPay && type === NORMAL)) return MAX_COUNT_FINISH;
+    if (army.units.length === 0) return SOLDIER_CONSUMED;
+    const gold = isOver ? priceOfForce(timesPaid(player, chapter, enemy)) : 0;
+    const orders = { costType: Kind.ORDERS, value: ordersForAttack(type) };
+    if (!pay(orders, { costType: Kind.GOLD, value: gold })) return MILITARY_CONSUMED;
+    if (isOver) notePaid(player, chapter, enemy);
+    else noteFight(player, chapter, enemy);
+
+    const spoils = withFestival(player, dropsOf(enemy.npc, chapter));
+    const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
+    const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
+    comeHome(player, send, outcome.attacker, enemy.army.level);
+    gain(...wonBy(outcome.result));
+    const grade = gradeOf(army, outcome.attacker);
+    if (outcome.result === BattleResultEnum.WIN) {
+      bookVictory(player, send, { chapter, npcId, grade });
+    }
+    return { ...outcome, drops: tellDrops(wonBy(outcome.result)), grade };
+  };
+
+  const attackOnce = (chapter: number, npcId: number, isShown: boolean, mayPay = false) => {
+    const fight = attack(chapter, npcId, mayPay);
+    if (typeof fight === 'number') {
+      send(Protocol.S_2_C_BATTLE_FAILED, { failed_res: REFUSALS[fight] });
+      return;
+    }
+    if (isShown) showBattle(send, fight.reportId);
+    send(Protocol.S_2_C_BATTLE_DROPED_INFO, {
+      win_type: fight.result,
+      is_auto: isShown ? 0 : 1,
+      ...fight.drops,
+    });
+  };
+  on(Protocol.C_2_S_REQUEST_BATTLE_PVE, ({ instance_id, npc_id, is_show }) =>
+    attackOnce(instance_id, npc_id, is_show === 1, true),
+  );
+  on(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, ({ instance_id, npc_id, is_auto }) =>
+    attackOnce(instance_id, npc_id, is_auto === 0),
+  );
+
+  /** Attacks until something stands against it. */
+  const attackOften = (chapter: number, npcId: number, count: number) => {
+    const fights: Fight[] = [];
+    while (fights.length < Math.min(count, MOST_FIGHTS)) {
+      const fight = attack(chapter, npcId);
+      if (typeof fight === 'number') return { fights, end_cause: fight };
+      fights.push(fight);
+    }
+    return { fights, end_cause: EndCauseEnum.CUR_COUNT_FINISH };
+  };
+  on(Protocol.C_2_S_REPEATED_BATTLE_PVE, ({ instance_id, npc_id, fight_num }) => {
+    const { fights, end_cause } = attackOften(instance_id, npc_id, fight_num);
+    send(Protocol.S_2_C_REPEATED_PVE_BATTLE_RES, {
+      end_cause,
+      battle_count: fights.length,
+      battle_reports: fights.map(({ reportId, attacker, result }) => {
+        const lost_soldiers = sumOf(attacker);
+        return { report_id: reportId, instance_id, npc_id, lost_soldiers, state: result };
+      }),
+      drop_item_count: fights.length,
+      drop_items: fights.map(({ drops }) => drops),
+    });
+  });
+  on(Protocol.C_2_S_INSTANCE_SWEEP, ({ instance_id, npc_id, fight_num }) => {
+    const isBeaten = beaten.get(instance_id)?.has(npc_id);
+    const { fights, end_cause } = attackOften(instance_id, npc_id, isBeaten ? fight_num : 0);
+    send(Protocol.S_2_C_INSTANCE_SWEEP_RES, {
+      end_cause,
+      evaluate: Math.max(0, ...fights.map(({ grade }) => grade)),
+      drop_items: fights.map(({ drops }) => drops),
+    });
+  });
+});

@@ -1,0 +1,81 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import type { RewardRow } from '@/static_data/RewardRow';
+import type { Army, Losses } from '../../battle/Army';
+import type { PracticeLink } from '../../link/PracticeLink';
+import type { Player } from '../Player';
+import { chaptersAfter } from './chapters';
+import { noteVictory } from './victories';
+
+/** What a victory over an enemy of the campaign comes to, whether the player has won it alone or in a team. */
+
+const GRADES = CommonConfig.EVALUATE_ARY.length;
+
+export interface Won {
+  readonly chapter: number;
+  readonly npcId: number;
+  readonly grade: number;
+}
+
+/** Books it, and opens what lies behind the enemy. */
+export function bookVictory(player: Player, send: PracticeLink['send'], won: Won): void {
+  const { chapter, npcId, grade } = won;
+  noteVictory(player, chapter, npcId, grade);
+  pass(player, send, chapter, npcId);
+  player.deeds.add('victory');
+}
+
+function pass(
+  { beaten, info }: Player,
+  send: PracticeLink['send'],
+  chapter: number,
+  npcId: number,
+): void {
+  const all = beaten.get(chapter) ?? new Set();
+  if (all.has(npcId)) return;
+  beaten.set(chapter, all.add(npcId));
+  send(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: chapter, npc_id: npcId });
+  const opened = chaptersAfter(chapter, all).filter((id) => !info.counterpart_loc.includes(id));
+  if (opened.length === 0) return;
+  info.counterpart_loc.push(...opened);
+  send(Protocol.S_2_C_ADD_NEW_INSTANCE, { instance_id_ary: opened });
+}
+
+/** From 1, the best; the fewer soldiers it has cost, the better. */
+export function gradeOf({ units }: Army, losses: Losses): number {
+  const before = units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+  return 1 + Math.floor((sumOf(losses) / before) * (GRADES - 1));
+}
+
+export const sumOf = (losses: Losses): number =>
+  [...losses.values()].reduce((sum, loss) => sum + loss, 0);
+
+/** During a festival battles bring more merit. */
+export const withFestival = (player: Player, spoils: readonly RewardRow[]): RewardRow[] =>
+  spoils.map((one) =>
+    one.costType === Kind.MILITARY
+      ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value) }
+      : one,
+  );
+
+/** What the message about a won battle has room for. */
+export function tellDrops(rewards: readonly RewardRow[]): BattleDropedInfo {
+  const drops = new BattleDropedInfo();
+  for (const { costType, value, num = 0 } of rewards) {
+    if (costType === Kind.MILITARY) drops.geste += value;
+    if (costType === Kind.EQUIPMENT) drops.item_id = value;
+    if (costType === Kind.PURPLE_JADE || costType === Kind.ORANGE_JADE) {
+      Object.assign(drops, { jade_type: costType, jade_num: value });
+    }
+    if (costType === Kind.MATERIAL) {
+      Object.assign(drops, { material_id: value, material_num: num });
+    }
+    if (costType === Kind.SKILL_CARD) {
+      Object.assign(drops, { skill_card_id: value, skill_card_num: num });
+    }
+  }
+  return drops;
+}

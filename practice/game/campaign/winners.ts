@@ -1,0 +1,30 @@
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import type { Army } from '../../battle/Army';
+import { armyOf } from '../../battle/armies';
+import type { Battlefield } from '../../battle/Battlefield';
+import type { Player } from '../Player';
+
+/** How many winners are told, and how many lords try at most. */
+const RECORDS = 6;
+const TRIES = 16;
+
+/** How another lord has beaten somebody whom the player is about to fight. */
+export interface Victory {
+  readonly lord: Player;
+  readonly report_id: string;
+}
+
+/** Lets lords fight an army in their order, until enough of them have won. */
+export function findWinners(
+  candidates: readonly Player[],
+  enemy: Army,
+  battlefield: Battlefield,
+): Victory[] {
+  const victories: Victory[] = [];
+  for (const lord of candidates.slice(0, TRIES)) {
+    const { result, reportId } = battlefield.fight(armyOf(lord), enemy);
+    if (result === BattleResultEnum.WIN) victories.push({ lord, report_id: reportId });
+    if (victories.length === RECORDS) break;
+  }
+  return victories;
+}

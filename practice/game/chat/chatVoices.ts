@@ -1,0 +1,36 @@
+import { rowsOf } from '../../tables';
+import { areaOf } from '../homes';
+import type { Player } from '../Player';
+import { type Sayings, sayingOf } from './chatTexts';
+
+const HOURS = '子丑寅卯辰巳午未申酉戌亥';
+
+const countries = rowsOf<{ name: string }>('Types', 'Country.0.Type');
+
+/** What a lord says about another one, or to him, with whatever is true of himself and the hour. */
+export function speakAs(
+  speaker: Player,
+  sayings: Sayings,
+  facts: { you?: Player; foe?: Player; area?: string; first?: Player },
+): string {
+  const { name, level, info, cityLook } = speaker;
+  return sayingOf(sayings, speaker, {
+    me: name,
+    level,
+    country: countries[info.country_id]?.name ?? '',
+    area: facts.area ?? areaOf(info.world_area_id)?.name ?? '',
+    flag: cityLook.flag,
+    hour: HOURS[Math.floor((new Date().getHours() + 1) / 2) % HOURS.length],
+    you: facts.you?.name ?? '',
+    foe: facts.foe?.name ?? '',
+    first: facts.first?.name ?? '',
+  });
+}
+
+/** Nobody answers at once, nor keeps a server from closing. */
+export function later(seconds: number, act: () => void): void {
+  setTimeout(act, seconds * 1000).unref();
+}
+
+/** Seconds in which somebody has read and written a line. */
+export const pause = (): number => 1.5 + 3 * Math.random();

@@ -1,0 +1,229 @@
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { tell } from '../chat/chatLines';
+import type { Sayings } from '../chat/chatTexts';
+import { later, speakAs } from '../chat/chatVoices';
+import { draw } from '../dice';
+import { makeVeteran } from '../general/generals';
+import { ownPowerOf } from '../power';
+import type { RaidHall } from './RaidHall';
+import type { RaidMember } from './RaidMember';
+import type { RaidTeam } from './RaidTeam';
+import { attack } from './raidFights';
+import { ARRIVED, CHOOSE, DEFEAT, FAREWELL, IMPATIENT, TIRED, TRIUMPH } from './raidTexts';
+
+/** Seconds between two things that the lords of a team do. */
+const PULSE = 1.5;
+/** How likely each of them is in a pulse. */
+const CHANCE = { toJoin: 0.4, toGetReady: 0.5, toInspire: 0.15, toSpeak: 0.4 };
+/** Seconds. */
+const PATIENCE = { withAPlayer: 12, untilHeIsOut: 90, inAll: 300, withALostLink: 60 };
+/** For looking at a battle, and for the last words when all is done. */
+const REST = { afterBattle: 20, afterAll: 30 };
+/** Without a sign of life for so many seconds a player counts as gone. */
+const SILENCE = 20;
+/** The others have this long to inspire or to say something against the formation. */
+const COUNCIL = 10;
+
+const crews = new WeakMap<RaidTeam, RaidCrew>();
+
+/** What the lords of a team do while players are with them: they come, get ready, lead, fight and grow tired. */
+export class RaidCrew {
+  static join(team: RaidTeam, hall: RaidHall): void {
+    if (!crews.has(team)) crews.set(team, new RaidCrew(team, hall));
+  }
+
+  static of(team: RaidTeam): RaidCrew | undefined {
+    return crews.get(team);
+  }
+
+  /** Seconds that this has gone on, and when something was said or done last. */
+  private _time = 0;
+  private _urgedAt = 0;
+  private _waitsSince = 0;
+  private _restUntil = 0;
+  private _isArranged = false;
+
+  private constructor(
+    private readonly _team: RaidTeam,
+    private readonly _hall: RaidHall,
+  ) {
+    later(PULSE, this._pulse);
+  }
+
+  private readonly _pulse = (): void => {
+    const { _team: team } = this;
+    if (!this._hall.has(team) || team.players.length === 0) {
+      crews.delete(team);
+      return;
+    }
+    later(PULSE, this._pulse);
+    this._time += PULSE;
+    this._watchLinks();
+    if (team.isFighting) this._fight();
+    else this._wait();
+  };
+
+  /** Whoever has lost his link keeps his place for a while, but not the command. */
+  private _watchLinks(): void {
+    const { _team: team } = this;
+    for (const player of team.players) {
+      const silence = (Date.now() - player.seenAt) / 1000;
+      if (silence > SILENCE) team.miss(player);
+      if (!player.isAway || silence < PATIENCE.withALostLink) continue;
+      const successor = team.members.find(({ isAway }) => !isAway);
+      if (player === team.leader && successor) team.lead(successor);
+      else if (this._leadingLord) this._hall.kick(team, player);
+    }
+  }
+
+  private get _leadingLord(): RaidMember | undefined {
+    return this._team.lords.find((lord) => lord === this._team.leader);
+  }
+
+  // Before the fight
+
+  private _wait(): void {
+    const { _team: team } = this;
+    const idle = team.lords.find(({ isReady }) => !isReady);
+    if (idle && Math.random() < CHANCE.toGetReady) team.getReady(idle);
+    if (!team.isFull) {
+      this._waitsSince = this._time;
+      if (Math.random() < CHANCE.toJoin) this._call();
+    } else if (!idle) {
+      this._hurry();
+    }
+  }
+
+  private _call(): void {
+    const lord = this._hall.findLord(this._team);
+    if (!lord) return;
+    this._hall.join(this._team, lord);
+    this._sayAs(lord, ARRIVED);
+  }
+
+  /** The team is complete: whoever leads wants to begin, and whoever waits grows tired. */
+  private _hurry(): void {
+    const { _team: team, _hall: hall, _leadingLord: leader } = this;
+    const late = team.players.find(({ isReady }) => !isReady);
+    const waited = this._time - this._waitsSince;
+    if (leader && !late) {
+      hall.begin(team);
+      this._waitsSince = this._time;
+    } else if (leader && late) {
+      this._urge(late, IMPATIENT, () => this._askForReadiness());
+      if (waited > PATIENCE.untilHeIsOut) hall.kick(team, late);
+    } else if (waited > PATIENCE.inAll) {
+      const [lord] = draw(team.lords, 1);
+      this._sayAs(lord, TIRED);
+      hall.leave(team, lord);
+    }
+  }
+
+  /** The leader calls everybody to get ready. */
+  hurry(): void {
+    for (const lord of this._team.lords) if (!lord.isReady) this._team.getReady(lord);
+    this._askForReadiness();
+  }
+
+  private _askForReadiness(): void {
+    for (const { isReady, service } of this._team.players) {
+      if (!isReady) service?.send(Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_NTF, {});
+    }
+  }
+
+  private _urge({ player }: RaidMember, sayings: Sayings, act = () => {}): void {
+    if (this._time - this._urgedAt < PATIENCE.withAPlayer) return;
+    this._urgedAt = this._time;
+    const [speaker] = draw(this._team.lords, 1);
+    if (speaker) this._sayAs(speaker, sayings, player);
+    act();
+  }
+
+  // On the map
+
+  private _fight(): void {
+    const { _team: team, _hall: hall } = this;
+    const idle = team.lords.find(({ general }) => !general);
+    if (idle) {
+      chooseGeneral(idle, team);
+    } else if (team.isDone || (this._leadingLord && team.nextAim() === undefined)) {
+      this._part();
+    } else if (this._time >= this._restUntil) {
+      if (this._leadingLord) this._lead();
+      else if (Math.random() < CHANCE.toInspire) this._inspire();
+    }
+    if (!team.isFull && Math.random() < CHANCE.toJoin) {
+      const lord = hall.findLord(team);
+      if (lord) hall.join(team, lord);
+    }
+  }
+
+  private _inspire(): void {
+    const { lords, inspired } = this._team;
+    const [lord] = draw(lords, 1);
+    if (lord?.place && !inspired.has(lord)) this._team.inspire(lord);
+  }
+
+  private _lead(): void {
+    const { _team: team, _hall: hall } = this;
+    const late = team.players.find(({ general, isAway }) => !general || isAway);
+    if (late) {
+      this._urge(late, CHOOSE);
+      if (this._time - this._waitsSince > PATIENCE.untilHeIsOut) hall.kick(team, late);
+    } else if (!team.isFull) {
+      this._waitsSince = this._time;
+    } else if (!this._isArranged) {
+      this._isArranged = true;
+      const aim = team.nextAim();
+      if (aim !== undefined && aim !== team.mark) team.aim(aim);
+      team.tell(Protocol.S_2_C_CROSSBATTLE_OPENFORMATION_NTF, {});
+      team.arrange();
+      this._restUntil = this._time + COUNCIL;
+    } else {
+      this._inspire();
+      this.attack();
+    }
+  }
+
+  /** The team attacks, and its lords have something to say about it. */
+  attack(): void {
+    const result = attack(this._team, this._hall.battlefield);
+    this._isArranged = false;
+    this._restUntil = this._time + REST.afterBattle;
+    this._waitsSince = this._restUntil;
+    if (Math.random() > CHANCE.toSpeak) return;
+    const [speaker] = draw(this._team.lords, 1);
+    const sayings = result === BattleResultEnum.WIN ? TRIUMPH : DEFEAT;
+    if (speaker) later(REST.afterBattle / 2, () => this._sayAs(speaker, sayings));
+  }
+
+  private _part(): void {
+    if (this._time < this._restUntil) return;
+    if (this._isArranged) {
+      this._hall.dismiss(this._team);
+      return;
+    }
+    this._isArranged = true;
+    this._restUntil = this._time + REST.afterAll;
+    for (const lord of draw(this._team.lords, 2)) this._sayAs(lord, FAREWELL);
+  }
+
+  /** Only the team hears it. */
+  private _sayAs({ player: speaker }: RaidMember, sayings: Sayings, you = speaker): void {
+    const text = speakAs(speaker, sayings, { you });
+    for (const { service } of this._team.players) {
+      if (service) tell(service.send, { channel: ChatMsgType.CHAT_TEAM, speaker, text });
+    }
+  }
+}
+
+/** The best whom nobody else has brought. */
+function chooseGeneral(lord: RaidMember, team: RaidTeam): void {
+  const { generals, level } = lord.player;
+  const taken = team.members.map(({ general }) => general?.id);
+  const free = generals.filter(({ id }) => !taken.includes(id));
+  const best = free.reduce((one, other) => (ownPowerOf(other) > ownPowerOf(one) ? other : one));
+  team.bring(lord, makeVeteran(best.id, level));
+}

@@ -1,0 +1,27 @@
+import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
+import { explorationsLeft } from '../ancient_city/explorations';
+import { ELITE_ATTACKS, eliteAttacksLeft } from '../campaign/eliteAttacks';
+import { feature } from '../feature';
+import { now } from '../time';
+
+const BOSS_HITS = 3;
+/** A challenge cup begins whenever so many seconds have passed. */
+const CUP = 3600;
+
+/** How the player stands with what there is to do every day. */
+export default feature((player, { on, send }) => {
+  on(Protocol.C_2_S_SHOW_DAILY_INFO, () =>
+    send(Protocol.S_2_C_SHOW_DAILY_INFO, {
+      ...new Protocol_S2C_ShowDailyInfo(),
+      challenge_type: ChallengeTopTypeEnum.NONE,
+      challenge_remain_time: CUP - (now() % CUP),
+      city_challenge_num: player.deeds.today('raid'),
+      world_boss_hit_left_time: Math.max(0, BOSS_HITS - player.deeds.today('boss')),
+      left_quest_times: Math.max(0, explorationsLeft(player)),
+      elite_attack_left_num: eliteAttacksLeft(player),
+      elite_attack_total_num: ELITE_ATTACKS,
+    }),
+  );
+});

@@ -1,0 +1,173 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
+import {
+  COMMON_EXCLUSIVE_WEAPON_ID,
+  commonDrawingsFor,
+  nextStep,
+  STONES_FOR_PIECE,
+} from '@/rules/exclusiveWeapons';
+import { ExclusiveWeaponDrawingJson } from '@/static_data/ExclusiveWeaponDrawingJson';
+import { ExclusiveWeaponStructJson } from '@/static_data/ExclusiveWeaponStructJson';
+import type { RewardRow } from '@/static_data/RewardRow';
+import { feature } from '../feature';
+import { tellPower } from '../power';
+import { table } from '../table';
+import { weaponOf } from './weapons';
+
+const steps = table(ExclusiveWeaponStructJson);
+const drawings = table(ExclusiveWeaponDrawingJson);
+const commonPieces = piecesOf(COMMON_EXCLUSIVE_WEAPON_ID);
+
+/** So many kinds of drawings go into one message. */
+const PAGE = 40;
+/** Ranks and levels of the weapons that a veteran's best generals already have. */
+const FORGED = [
+  [6, 9],
+  [4, 9],
+  [3, 5],
+  [1, 0],
+] as const;
+
+/** The pieces of a whole drawing, from the upper left to the lower right. */
+function piecesOf(drawing: number): number[] {
+  return drawings.getItemById(drawing)?.needDrawing?.split(',').map(Number) ?? [];
+}
+
+const ofDrawing = (value: number, num = 1): RewardRow => ({
+  costType: Kind.EX_DRAWING,
+  value,
+  num,
+});
+const ofStones = (value: number): RewardRow => ({ costType: Kind.EW_STONE, value });
+
+/** The generals' own weapons: made and raised with drawings and stones, and the workshop of the drawings. */
+export default feature((player, { on, send, pay, gain }) => {
+  const { goods, generals, weapons } = player;
+  const held = (drawing: number) => goods.get(Kind.EX_DRAWING, drawing);
+
+  /** Brings a weapon to a rank and level. The skills of a new one are on, later ones stay as they are switched. */
+  const forge = (general_id: number, ex_rank: number, ex_level: number) => {
+    const known = weapons.get(general_id);
+    const weapon = weaponOf(general_id, ex_rank, ex_level);
+    const skillOf = (track: 1 | 2) =>
+      known?.[`skillId${track}`] === 0 ? 0 : (weapon?.getCurrentSkillData(track)?.skillId ?? 0);
+    const [skillId1, skillId2] = [skillOf(1), skillOf(2)];
+    const info = { general_id, ex_rank, ex_level, skillId1, skillId2 };
+    weapons.set(general_id, Object.assign(new exclusiveWeaponInfo(), info));
+  };
+
+  if (player.isVeteran) {
+    const owners = generals.filter(({ id }) => weaponOf(id)).map(({ id }) => id);
+    FORGED.forEach(([rank, level], index) => {
+      if (owners[index]) forge(owners[index], rank, level);
+    });
+    owners.forEach((id, index) => {
+      const drawing = weaponOf(id)?.drawingId ?? 0;
+      goods.add(Kind.EX_DRAWING, (index * 7) % 23, drawing);
+      piecesOf(drawing).forEach((piece, corner) => {
+        goods.add(Kind.EX_DRAWING, (index + corner * corner) % 3, piece);
+      });
+    });
+    goods.add(Kind.EX_DRAWING, 60, COMMON_EXCLUSIVE_WEAPON_ID);
+    for (const piece of commonPieces) goods.add(Kind.EX_DRAWING, 5, piece);
+  }
+
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST, () =>
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [...weapons.values()] }),
+  );
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, () => {
+    const objects = goods.thingsOf(Kind.EX_DRAWING).map(([type, num]) => ({ type, num }));
+    for (let from = 0; from < objects.length; from += PAGE) {
+      send(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES, {
+        objects: objects.slice(from, from + PAGE),
+      });
+    }
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, { stone: goods.get(Kind.EW_STONE) });
+  });
+
+  // A general's weapon
+
+  /** What the next step takes: the weapon's own drawings first, common ones for the rest. */
+  const costsOf = (general_id: number, drawingsNeeded: number, stones: number): RewardRow[] => {
+    const drawing = weaponOf(general_id)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
+    const own = drawing === COMMON_EXCLUSIVE_WEAPON_ID ? 0 : held(drawing);
+    const common = commonDrawingsFor(drawingsNeeded, own);
+    return [
+      ofDrawing(drawing, drawingsNeeded - common),
+      ofDrawing(COMMON_EXCLUSIVE_WEAPON_ID, common),
+      ofStones(stones),
+    ].filter(({ value, num }) => (num ?? value) > 0);
+  };
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, ({ general_id, rank, level }) => {
+    const { ex_rank = 0, ex_level = 0 } = weapons.get(general_id) ?? {};
+    const next = nextStep(steps, ex_rank, ex_level);
+    const isOwner = generals.some(({ id }) => id === general_id) && weaponOf(general_id);
+    const isMeant = rank === ex_rank && level === ex_level;
+    const isOpen = player.level >= CommonConfig.EXCLUSIVE_WEAPON_OPEN_LEVEL;
+    const success =
+      isOwner &&
+      isMeant &&
+      isOpen &&
+      next &&
+      pay(...costsOf(general_id, next.drawings, next.stones));
+    if (success) forge(general_id, next.rank, next.level);
+    const now = weapons.get(general_id);
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, {
+      success: success ? 1 : 0,
+      general_id,
+      ex_rank: now?.ex_rank ?? 0,
+      ex_level: now?.ex_level ?? 0,
+    });
+    if (success) tellPower(player, send);
+  });
+  on(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, ({ general_id, skillId, state }) => {
+    const info = weapons.get(general_id);
+    const weapon = weaponOf(general_id, info?.ex_rank, info?.ex_level);
+    const track = ([1, 2] as const).find(
+      (one) => weapon?.getCurrentSkillData(one)?.skillId === skillId,
+    );
+    if (!info || !track) return;
+    info[`skillId${track}`] = state ? skillId : 0;
+    const skillIds = [info.skillId1, info.skillId2].filter((id) => id > 0);
+    send(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, { general_id, skillIds });
+  });
+
+  // The workshop
+
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, ({ targetObject }) => {
+    // Common pieces fill the corners that are missing.
+    const pieces = piecesOf(targetObject).map((piece, corner) =>
+      held(piece) > 0 ? piece : commonPieces[corner],
+    );
+    const stones = drawings.getItemById(targetObject)?.needCost ?? 0;
+    const costs = [...pieces.map((piece) => ofDrawing(piece)), ofStones(stones)];
+    const isMade = pieces.length > 0 && pay(...costs);
+    if (isMade) gain(ofDrawing(targetObject));
+    const [s1 = 0, s2 = 0, s3 = 0, s4 = 0] = pieces;
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE, {
+      success: isMade ? 1 : 0,
+      target: targetObject,
+      ...{ s1, s2, s3, s4 },
+    });
+  });
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, ({ targetObject }) => {
+    const canGo = targetObject !== COMMON_EXCLUSIVE_WEAPON_ID && piecesOf(targetObject).length > 0;
+    const isGone = canGo && pay(ofDrawing(targetObject));
+    // The corner of which the player has least
+    const [get_object] = [...commonPieces].sort((one, other) => held(one) - held(other));
+    if (isGone) gain(ofDrawing(get_object));
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE, {
+      success: isGone ? 1 : 0,
+      target_object: targetObject,
+      get_object,
+    });
+  });
+  on(Protocol.C_2_S_EXCLUSIVE_WEAPON_SELL, ({ ident, num }) => {
+    const isPiece = drawings.getItemById(ident)?.weaponId !== undefined;
+    const isSold = isPiece && num > 0 && pay(ofDrawing(ident, num));
+    if (isSold) gain(ofStones(num * STONES_FOR_PIECE));
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL, { ident, num: isSold ? num : 0 });
+  });
+});

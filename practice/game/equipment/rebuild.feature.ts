@@ -1,0 +1,227 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
+import { ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import {
+  ceilingOfRates,
+  changeOfOther,
+  freeGoldRebuilds,
+  GOLD_REBUILD_VIP,
+  goldRebuildPrice,
+  MOST_LOCKS,
+  NO_OFFER,
+  priceOfRate,
+  REBUILD_QUALITY,
+  stoneFor,
+  TOP_RATE,
+  topRateByStones,
+} from '@/rules/rebuild';
+import { AttrStoneJson } from '@/static_data/AttrStoneJson';
+import { roll } from '../dice';
+import { feature } from '../feature';
+import { table } from '../table';
+import type { Item } from './Item';
+import { findItem, isLoose, rowOf, useItem } from './items';
+
+type Rate = keyof Item['rates'];
+/** What has been worked out for an item and waits for the player's word: additions to its rates. */
+interface Offer {
+  /** A stone has been spent for it, so it is never taken back. */
+  isByStone: boolean;
+  changes: Partial<Record<Rate, number>>;
+}
+
+/** The place of the item that is worked on; the other one is for what is sacrificed. */
+const ITEM_PLACE = 1;
+const RATES = new Map<number, Rate>([
+  [ATTACK_TYPE.CRIT, 'crit'],
+  [ATTACK_TYPE.BATE_BACK, 'beatBack'],
+  [ATTACK_TYPE.DEC_INJURE, 'decInjure'],
+]);
+
+const { json: stones } = table(AttrStoneJson);
+const stoneRows = Object.values(stones);
+const retOf = (isDone: boolean) => ({ ret: isDone ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED });
+
+/** Rebuilds the rates of the item in the slot, for silver, gold, another item or stones. */
+export default feature((player, { on, send, pay }) => {
+  const slot = { epid: 0, rebuild_type: RebuildType.NORMAL_REBUILD, goldRebuildNum: 0 };
+  /** An offer stays with its item, also while that is out of the slot. */
+  const offers = new WeakMap<Item, Offer>();
+
+  const findRebuildable = (id: number): Item | undefined => {
+    const item = findItem(player, id);
+    if (!item || item.isTemporary) return undefined;
+    const { type, qualityType } = rowOf(item);
+    return type <= ITEM_TYPE.ITEM_JEWELRY && qualityType >= REBUILD_QUALITY ? item : undefined;
+  };
+  const tellOffer = (item: Item | undefined) => {
+    const { crit, beatBack, decInjure } = (item && offers.get(item)?.changes) ?? {};
+    return {
+      epcritrate: crit ?? NO_OFFER,
+      epbeatbackrate: beatBack ?? NO_OFFER,
+      epdecinjurerate: decInjure ?? NO_OFFER,
+    };
+  };
+
+  const take = (item: Item): boolean => {
+    const { changes } = offers.get(item) ?? {};
+    for (const rate of RATES.values()) {
+      item.rates[rate] = withinRange(item.rates[rate] + (changes?.[rate] ?? 0));
+    }
+    return offers.delete(item);
+  };
+  /** What a stone has given is the player's, whatever he does next. */
+  const keepStone = (item: Item) => {
+    if (offers.get(item)?.isByStone) take(item);
+  };
+
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_LOAD_INFO, () => {
+    const item = findRebuildable(slot.epid);
+    const epid = item?.id ?? 0;
+    const offer = tellOffer(item);
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_LOAD_INFO, {
+      ...slot,
+      epid,
+      ...offer,
+      oblation_epid: 0,
+      rate: 0,
+    });
+  });
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT, ({ epid, type }) => {
+    const isDone = type === ITEM_PLACE && findRebuildable(epid) !== undefined;
+    if (isDone) slot.epid = epid;
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_PUT_RET, retOf(isDone));
+  });
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_UNLOAD, ({ type }) => {
+    if (type === ITEM_PLACE) slot.epid = 0;
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_UNLOAD_RET, retOf(true));
+  });
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_CHANGE_TYPE, ({ type }) => {
+    const isDone = type in RebuildType;
+    if (isDone) slot.rebuild_type = type;
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_CHANGE_TYPE_RET, retOf(isDone));
+  });
+
+  // For gold, or at the price of another item
+
+  const payGold = (locks: number): boolean => {
+    const { vip_level } = player.info;
+    const free = freeGoldRebuilds(vip_level, slot.goldRebuildNum);
+    const price = goldRebuildPrice(locks, free);
+    const isPaid = vip_level >= GOLD_REBUILD_VIP && pay({ costType: Kind.GOLD, value: price });
+    if (isPaid) slot.goldRebuildNum++;
+    return isPaid;
+  };
+  const sacrifice = (id: number): boolean => {
+    const item = findRebuildable(id);
+    const isFree = item && id !== slot.epid && !item.isLocked && isLoose(player, item);
+    return Boolean(isFree) && useItem(player, send, id);
+  };
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD, (request) => {
+    const { epid, rebuild_type, oblation_epid, lockAttri1, lockAttri2 } = request;
+    const locks = [lockAttri1, lockAttri2].filter((kind) => kind > 0);
+    const areLocksRight =
+      locks.length <= MOST_LOCKS &&
+      new Set(locks).size === locks.length &&
+      locks.every((kind) => RATES.has(kind));
+    const item = epid === slot.epid ? findRebuildable(epid) : undefined;
+    const isPaid =
+      item !== undefined &&
+      areLocksRight &&
+      ((rebuild_type === RebuildType.GOLD_REBUILD && payGold(locks.length)) ||
+        (rebuild_type === RebuildType.EQUIPMENT_REBUILD && sacrifice(oblation_epid)));
+    if (isPaid) {
+      keepStone(item);
+      const changes = [...RATES].map(([kind, rate]) => [
+        rate,
+        locks.includes(kind) ? 0 : rollChange(item.rates[rate]),
+      ]);
+      offers.set(item, { isByStone: false, changes: Object.fromEntries(changes) });
+      player.deeds.add('rebuild');
+    }
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET, {
+      ...retOf(isPaid),
+      ...tellOffer(item),
+      lockAttri1,
+      lockAttri2,
+      goldRebuildNum: slot.goldRebuildNum,
+    });
+  });
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, () => {
+    const item = findRebuildable(slot.epid);
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET, retOf(item !== undefined && take(item)));
+  });
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_RESET, () => {
+    const item = findRebuildable(slot.epid);
+    const isDone = item !== undefined && offers.delete(item);
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_RESET_RET, retOf(isDone));
+  });
+
+  // For silver
+
+  const raise = (item: Item, kind: number, count: number): boolean => {
+    const chosen = RATES.get(kind);
+    if (!chosen || count < 1) return false;
+    const raised = item.rates[chosen] + count;
+    const price = priceOfRate(raised) - priceOfRate(item.rates[chosen]);
+    const isPaid =
+      raised <= ceilingOfRates(player.buildings.get(BuildEnum.SHOP) ?? 0) &&
+      pay({ costType: Kind.COIN, value: price });
+    if (!isPaid) return false;
+    for (const rate of RATES.values()) {
+      item.rates[rate] += rate === chosen ? count : changeOfOther(item.rates[rate], raised);
+    }
+    player.deeds.add('rebuild');
+    return true;
+  };
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD, ({ epid, rebuild_type, count }) => {
+    const item = findRebuildable(epid);
+    const isDone = item !== undefined && raise(item, rebuild_type, count);
+    const { crit = 0, beatBack = 0, decInjure = 0 } = item?.rates ?? {};
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET, {
+      ...retOf(isDone),
+      epcritresult: crit,
+      epbeatbackresult: beatBack,
+      epdecinjureresult: decInjure,
+    });
+  });
+
+  // With stones
+
+  const inject = (item: Item, stoneId: number): boolean => {
+    const kind = stones[stoneId]?.effectType;
+    const rate = RATES.get(kind);
+    if (!rate) return false;
+    const offer = offers.get(item);
+    const value = item.rates[rate] + (offer?.changes[rate] ?? 0);
+    const isDone =
+      (!offer || offer.isByStone) &&
+      value < topRateByStones(player.level) &&
+      stoneFor(stoneRows, kind, value)?.ident === stoneId &&
+      pay({ costType: Kind.ATTSTONE, value: stoneId, num: 1 });
+    if (!isDone) return false;
+    keepStone(item);
+    offers.set(item, { isByStone: true, changes: { [rate]: 1 } });
+    return true;
+  };
+  on(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE, ({ stoneId }) => {
+    const item = findRebuildable(slot.epid);
+    const isDone = item !== undefined && inject(item, stoneId);
+    // Stone 0 is none: nothing has happened.
+    const answer = { eqId: slot.epid, stoneId: isDone ? stoneId : 0 };
+    send(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE, answer);
+  });
+});
+
+/** The higher a rate, the harder it is to better it. */
+function rollChange(rate: number): number {
+  const most = 2 + Math.ceil((TOP_RATE - rate) / 10);
+  const least = -2 - Math.ceil(rate / 10);
+  const change = least + roll(most - least + 1);
+  return withinRange(rate + change) - rate;
+}
+
+const withinRange = (rate: number): number => Math.min(TOP_RATE, Math.max(0, rate));

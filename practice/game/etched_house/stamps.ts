@@ -1,0 +1,21 @@
+import { EtchedJson, type StampRow } from '@/static_data/EtchedJson';
+import type { Item } from '../equipment/Item';
+import { table } from '../table';
+
+const etched = table(EtchedJson);
+
+/** The kinds of stamps as goods, in the order of an item's slots. */
+export const STAMP_KINDS = Object.values(etched.json).map(({ type }) => type);
+
+export const stampsOf = (kind: number): StampRow[] =>
+  Object.values(etched.json)
+    .filter(({ type }) => type === kind)
+    .flatMap(({ Level }) => Object.values(Level));
+
+/** What the stamps on an item add to its wearer's fight power. */
+export function powerOfStamps({ stamps }: Item): number {
+  const [attack, defence, soldiers] = STAMP_KINDS.map(
+    (kind, slot) => stampsOf(kind).find(({ ident }) => ident === stamps[slot])?.value ?? 0,
+  );
+  return attack! + defence! + soldiers! / 10;
+}

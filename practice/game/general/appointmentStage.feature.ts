@@ -1,0 +1,240 @@
+import {
+  GENERAL_DIRLL_TYPE,
+  GeneralAppointStageEnum,
+  GeneralPosTypeEnum,
+} from '@/core/enum/GeneralEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import {
+  Protocol_S2C_GeneralAppointmentStage,
+  ProtocolInheritGeneralCell,
+} from '@/network/protocol/ProtocolGeneralAppoint';
+import { priceOfPost, STAGE_QUALITY } from '@/rules/appointmentStage';
+import { levelAfterRebirths } from '@/rules/rebirth';
+import { GeneralJson } from '@/static_data/GeneralJson';
+import { InheritActivationJson } from '@/static_data/InheritActivationJson';
+import { PointGeneralLvUpJson } from '@/static_data/PointGeneralLvUpJson';
+import { feature } from '../feature';
+import { tellPower } from '../power';
+import { table } from '../table';
+import { endOf, secondsUntil } from '../time';
+import { removeGeneral, strengthen } from './generals';
+
+const rows = table(GeneralJson);
+const levels = table(PointGeneralLvUpJson);
+const posts = table(InheritActivationJson);
+const { GENERAL, ADVISER } = GeneralPosTypeEnum;
+/** The generals whose strength the stage hands down. */
+const BASE_GENERALS = Protocol_S2C_GeneralAppointmentStage.MAX_GENERAL_APPOINT;
+
+/** What the stage hands down to those who stand on it, as far as they have less. */
+const HANDED_DOWN = [
+  'level',
+  'reincarnation_times',
+  'tavern_add_leader',
+  'tavern_add_attack',
+  'tavern_add_mentality',
+  'tavern_add_soldier_num',
+  'navy_level',
+] as const;
+
+/** A post that somebody has left rests for so many seconds. */
+const POST_REST = 2 * 3600;
+
+/** What a veteran begins with: the stage's level, how many posts of each type are held, and gifts of the tavern. */
+const VETERAN_LEVEL = 4;
+const VETERAN_POSTS = 3;
+const VETERAN_GIFTS = {
+  tavern_add_leader: 60,
+  tavern_add_attack: 75,
+  tavern_add_mentality: 50,
+  tavern_add_soldier_num: 2400,
+  navy_level: 80,
+};
+
+interface Post {
+  readonly cell: ProtocolInheritGeneralCell;
+  /** The lord's level that opens it. */
+  readonly opensAt: number;
+  /** What its holder was before he came, and will be again. */
+  own: Own | null;
+}
+
+/** The stage on which generals become as strong as the weakest of the player's five best. */
+export default feature((player, { on, send, pay }) => {
+  const { generals, recruits, seated } = player;
+  const stage = [GENERAL, ADVISER].flatMap((type) =>
+    posts.generalPosConfig(type).map(({ level: opensAt, pos }): Post => {
+      const cell = Object.assign(new ProtocolInheritGeneralCell(), { type, pos: pos - 1 });
+      return { cell, opensAt, own: null };
+    }),
+  );
+  const find = (id: number) => generals.find((general) => general.id === id);
+  const postAt = (type: number, pos: number) =>
+    stage.find(({ cell }) => cell.type === type && cell.pos === pos);
+  const isSeated = ({ id }: GeneralInfo) => seated.has(id);
+  const restOf = ({ cell }: Post) => secondsUntil(cell.cd_time * 1000);
+
+  const best = () =>
+    generals
+      .filter((general) => !isSeated(general))
+      .sort((one, other) => other.quality_type - one.quality_type || other.level - one.level)
+      .slice(0, BASE_GENERALS);
+  /** What the stage has given does not count. */
+  const countOfQuality = () =>
+    [
+      ...generals.filter((general) => !isSeated(general)),
+      ...stage.flatMap(({ own }) => own ?? []),
+    ].filter(({ quality_type }) => quality_type >= STAGE_QUALITY).length;
+
+  /** The same person at the highest quality that the stage allows, unless the player has him already. */
+  const formOf = (id: number, quality: number): number => {
+    const next = rows.json[rows.json[id].nextId];
+    const isFree = next && !find(next.ident) && !recruits.has(next.ident);
+    return isFree && next.qualityType <= quality ? formOf(next.ident, quality) : id;
+  };
+  /** He stays who he is: only what is given changes, with his id. */
+  const turn = (general: GeneralInfo, change: Own) => {
+    removeGeneral(player, general.id, change.id);
+    if (player.mainGeneral === general.id) {
+      player.mainGeneral = change.id;
+      send(Protocol.S_2_C_SET_MAIN_GENERAL, { ret: ServerRetEnum.SUCCESS, general_id: change.id });
+    }
+    Object.assign(general, change, { train_time: 0, train_type: GENERAL_DIRLL_TYPE.NONE });
+    general.next_reincarnation_level = levelAfterRebirths(general.reincarnation_times);
+    strengthen(general);
+    general.current_soldiers = Math.min(general.current_soldiers, general.max_soldiers);
+    generals.push(general);
+  };
+
+  const seat = (post: Post, general: GeneralInfo): boolean => {
+    const { cell, opensAt } = post;
+    const models = best();
+    const isFree = opensAt <= player.level && cell.general_id === 0 && restOf(post) === 0;
+    const isFit = rows.json[general.id].pointType === cell.type && !isSeated(general);
+    if (!isFree || !isFit || models.length < BASE_GENERALS || models.includes(general))
+      return false;
+    const own = ownOf(general);
+    cell.old_general_id = general.id;
+    cell.old_level = general.level;
+    const id = formOf(general.id, weakest(models, 'quality_type'));
+    const { skillId: skill_id, qualityType: quality_type } = rows.json[id];
+    const raised = { ...own, id, skill_id, quality_type };
+    for (const key of HANDED_DOWN) raised[key] = Math.max(own[key], weakest(models, key));
+    turn(general, raised);
+    post.own = own;
+    cell.general_id = id;
+    seated.add(id);
+    return true;
+  };
+
+  if (player.isVeteran) {
+    player.stageLevel = VETERAN_LEVEL;
+    for (const general of best()) Object.assign(general, VETERAN_GIFTS);
+    for (const post of stage.filter(({ cell }) => cell.pos < VETERAN_POSTS)) {
+      [...generals].reverse().some((general) => seat(post, general));
+    }
+  }
+
+  on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, () => {
+    const models = best();
+    send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {
+      ...new Protocol_S2C_GeneralAppointmentStage(),
+      quality: weakest(models, 'quality_type'),
+      level: weakest(models, 'level'),
+      reincarnation_times: weakest(models, 'reincarnation_times'),
+      tavern_soldiers: weakest(models, 'tavern_add_soldier_num'),
+      leader: weakest(models, 'tavern_add_leader'),
+      attack: weakest(models, 'tavern_add_attack'),
+      mental: weakest(models, 'tavern_add_mentality'),
+      navl_lvl: weakest(models, 'navy_level'),
+      pur_gen_num: countOfQuality(),
+      stage_lvl: player.stageLevel,
+      base_general_num: models.length,
+      base_general_cell: Array.from({ length: BASE_GENERALS }, (_, pos) => ({
+        pos,
+        general_id: models[pos]?.id ?? 0,
+      })),
+      inherit_cell: stage.map(({ cell }) => cell),
+    });
+  });
+
+  on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, ({ type, pos, general_id }) => {
+    const post = postAt(type, pos);
+    const general = find(general_id);
+    if (!post || !general || !seat(post, general)) return;
+    const { cell: inherit_cell } = post;
+    const answer = { inherit_cell, general_info: general };
+    send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, answer);
+    tellPower(player, send);
+  });
+
+  on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, ({ type: pos_type, pos }) => {
+    const post = postAt(pos_type, pos);
+    const general = find(post?.cell.general_id ?? 0);
+    if (!post?.own || !general) return;
+    const { cell, own } = post;
+    const { id: old_general_id } = general;
+    recruits.delete(own.id);
+    turn(general, own);
+    post.own = null;
+    seated.delete(old_general_id);
+    const cd_time = Math.ceil(endOf(POST_REST) / 1000);
+    Object.assign(cell, { general_id: 0, cd_time, old_general_id });
+    send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
+      pos_type,
+      pos,
+      cd_time,
+      old_general_id,
+      general_info: general,
+    });
+    tellPower(player, send);
+  });
+
+  on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, () => {
+    const next = levels.getItemById(player.stageLevel + 1);
+    const isReady = next && next.cityLv <= player.level && next.purpleNum <= countOfQuality();
+    const isPaid = isReady && pay(...next.Reward);
+    if (isPaid) player.stageLevel++;
+    const ret = isPaid ? ServerRetEnum.SUCCESS : GeneralAppointStageEnum.ITEM_NOT_ENOUGH;
+    const { stageLevel: level } = player;
+    send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, { level, ret });
+  });
+
+  on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, ({ pos_type, pos }) => {
+    const post = postAt(pos_type, pos);
+    if (!post || !pay({ costType: Kind.GOLD, value: priceOfPost(restOf(post)) })) return;
+    post.cell.cd_time = 0;
+    send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, { pos_type, pos, cd_time: 0 });
+  });
+});
+
+/** Of too few generals nothing can be learned. */
+const weakest = (
+  models: readonly GeneralInfo[],
+  key: (typeof HANDED_DOWN)[number] | 'quality_type',
+) => (models.length < BASE_GENERALS ? 0 : Math.min(...models.map((general) => general[key])));
+
+/** What a general gets back when he leaves the stage. */
+function ownOf(general: GeneralInfo) {
+  const { id, quality_type, skill_id, level, current_exp, reincarnation_times, navy_level } =
+    general;
+  const { tavern_add_leader, tavern_add_attack, tavern_add_mentality } = general;
+  const { tavern_add_soldier_num } = general;
+  return {
+    id,
+    quality_type,
+    skill_id,
+    level,
+    current_exp,
+    reincarnation_times,
+    navy_level,
+    tavern_add_leader,
+    tavern_add_attack,
+    tavern_add_mentality,
+    tavern_add_soldier_num,
+  };
+}
+type Own = ReturnType<typeof ownOf>;

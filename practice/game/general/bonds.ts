@@ -1,0 +1,31 @@
+import type { Answers } from '@/network/protocol/Protocol';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { GeneralLinkRow } from '@/static_data/GeneralLinkCfgJson';
+import { GeneralLinkDataJson } from '@/static_data/GeneralLinkDataJson';
+import { rowsOf } from '../../tables';
+import { table } from '../table';
+
+/** The person behind each general. */
+export const people = new Map(
+  Object.values(rowsOf<GeneralLinkRow>('GeneralLinkCfg', 'GeneralLink')).flatMap(
+    ({ ident, general }) => general.split('|').map((id) => [Number(id), ident] as const),
+  ),
+);
+const bonds = table(GeneralLinkDataJson);
+
+/** What each kind of condition asks of a general, by its row in the types table. */
+const REACHED: Record<number, (general: GeneralInfo) => number> = {
+  1: ({ quality_type }) => quality_type,
+  2: ({ level }) => level,
+  3: ({ countrol_level }) => countrol_level,
+};
+
+/** How far a general has come in his bonds with others; their effects open one after the other. */
+export function bondsOf(general: GeneralInfo): Answers['S_2_C_SWORN_CONDITION_INFO']['items'] {
+  return bonds.getDataByLinkId(people.get(general.id) ?? 0).map(({ ident, Effect }) => {
+    const closed = Effect.findIndex(
+      ({ condition, conditionValue }) => !(REACHED[condition]?.(general) >= conditionValue),
+    );
+    return { ident, progress: closed < 0 ? Effect.length : closed };
+  });
+}

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { play } from '../../../test/playFeatures';
+import formations from '../formation/formations.feature';
+import bonds from './bonds.feature';
+import generalSkills from './generalSkills.feature';
+import { learn, makeGeneral } from './generals';
+import generals from './generals.feature';
+
+test('generals come for merit, go unless they are needed, and come back as they were', () => {
+  const { player, ask } = play([formations, generals]);
+  const [first] = player.generals;
+  const recruit = (general_id: number) =>
+    ask(Protocol.C_2_S_RECRUIT_GENRAL, { general_id }).get(Protocol.S_2_C_CRUITEGENERAL_RES);
+  const dismiss = (general_id: number) =>
+    ask(Protocol.C_2_S_DISMISSGENERAL, { general_id }).get(Protocol.S_2_C_DISMISSGENERAL_RES);
+
+  expect([dismiss(first.id), recruit(9999), recruit(27)]).toMatchObject([
+    { res: 1 },
+    { res: 1 },
+    { res: 0 },
+  ]);
+  expect(player.goods.get(Kind.MILITARY)).toBe(500);
+  player.generals[1].level = 40;
+  expect([dismiss(27), recruit(27), recruit(65)]).toMatchObject([
+    { res: 0 },
+    { res: 0 },
+    { res: 1 },
+  ]);
+  expect(player.generals.map(({ id, level }) => [id, level])).toEqual([
+    [first.id, 1],
+    [27, 40],
+  ]);
+  expect([...player.formations.get(1)!.generals.values()]).toEqual([first.id]);
+});
+
+test('slots are sold by tens up to their price', () => {
+  const { player, ask } = play([generals]);
+  const buy = () => ask(Protocol.C_2_S_ADD_GENERAL_NUMS, {}).get(Protocol.S_2_C_ADD_GENERAL_NUMS);
+  expect(buy()).toBeUndefined();
+  player.goods.add(Kind.GOLD, 4900);
+  expect([buy(), buy(), buy(), buy()]).toEqual([
+    { generalNums: 20 },
+    { generalNums: 30 },
+    { generalNums: 40 },
+    undefined,
+  ]);
+});
+
+test('experience lifts a general to what his rebirths allow, and a rebirth takes nothing from him', () => {
+  const general = makeGeneral(5, 59);
+  learn(100, general, 1e9);
+  expect(general.level).toBe(60);
+  const { leader } = general;
+  general.reincarnation_times = 1;
+  general.level = 1;
+  learn(100, general, 0);
+  expect(general.leader).toBeGreaterThanOrEqual(leader);
+});
+
+test('skills take cards; bonds open with quality, levels and feasts', () => {
+  const { player, ask } = play([generalSkills, bonds], true);
+  const [general] = player.generals;
+  general.skill_level = 99;
+  const raise = () =>
+    ask(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id: general.id, is_spec: 1 }).get(
+      Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP,
+    );
+  expect([raise(), raise()]).toMatchObject([{ skill_level: 100 }, { skill_level: 100 }]);
+
+  const progress = () =>
+    ask(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id: general.id }).get(
+      Protocol.S_2_C_SWORN_CONDITION_INFO,
+    );
+  expect(progress()).toHaveProperty('items.0.progress', 4);
+  general.countrol_level = 0;
+  expect(progress()).toHaveProperty('items.0.progress', 3);
+});

@@ -1,0 +1,199 @@
+import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
+import { EFFECT_TYPE, MAX_LIMIT, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { experienceForLevel } from '@/rules/battleExperience';
+import { levelAfterRebirths, rebirthsForLevel } from '@/rules/rebirth';
+import { ArmiesLevelJson } from '@/static_data/ArmiesLevelJson';
+import { GeneralJson } from '@/static_data/GeneralJson';
+import { SeniorArmiesLevelJson } from '@/static_data/SeniorArmiesLevelJson';
+import { SoldierJson } from '@/static_data/SoldierJson';
+import type { PracticeLink } from '../../link/PracticeLink';
+import { rowsOf } from '../../tables';
+import type { Player } from '../Player';
+import { table, typeValue } from '../table';
+import { bondsOf } from './bonds';
+import { wornLook } from './looks';
+
+interface OccupationRow {
+  soldierId1: number;
+  soldierId2: number;
+  soldierNumIncrease: number;
+}
+
+/** The attributes as the tables call them. */
+type Base = 'leader' | 'strength' | 'intellect';
+
+const generals = table(GeneralJson);
+const soldiers = Object.values(table(SoldierJson).json);
+const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
+const { json: armyLevels } = table(ArmiesLevelJson);
+const { itemsJson: seniorLevels } = table(SeniorArmiesLevelJson);
+/** The highest level to which feasts raise an army. */
+const LAST_ARMY_LEVEL = Math.max(...Object.keys(armyLevels).map(Number));
+
+/** The number of an update's values travels in a byte. */
+const MOST_VALUES = 120;
+
+/** Who has served for long has led his soldiers up a level in so many of his own. */
+const LEVELS_FOR_SOLDIERS = 60;
+
+/** Rows of children that have become generals begin here. */
+const FIRST_CHILD_TYPE = 6;
+
+export const isGeneral = (id: number): boolean => generals.getItemById(id) !== null;
+
+/** The merit that it takes to recruit a general. */
+export const priceOfGeneral = (id: number): number => generals.json[id]?.cost ?? 0;
+
+/** A general of some level, with the soldiers of his occupation. */
+export function makeGeneral(id: number, level: number): GeneralInfo {
+  const row = generals.json[id];
+  const { soldierId1, soldierId2 } = occupations[row.occupationType];
+  const general = Object.assign(new GeneralInfo(), {
+    id,
+    level,
+    soldier_id_1: soldierId1,
+    soldier_id_2: soldierId2,
+    battle_soldier_id: soldierId1,
+    next_reincarnation_level: levelAfterRebirths(0),
+    skill_id: row.skillId,
+    skill_level: 1,
+    name: row.name,
+    quality_type: row.qualityType,
+  });
+  strengthen(general);
+  general.current_soldiers = general.max_soldiers;
+  return general;
+}
+
+/** A general who has served for long: reborn as often as his level takes, his army raised by feasts. */
+export function makeVeteran(id: number, level: number): GeneralInfo {
+  const general = makeGeneral(id, level);
+  general.reincarnation_times = rebirthsForLevel(level);
+  general.next_reincarnation_level = levelAfterRebirths(general.reincarnation_times);
+  general.countrol_level = Math.min(Math.floor(level / 2), LAST_ARMY_LEVEL);
+  general.skill_level = 1 + Math.floor(level / 20);
+  const soldierLevel = Math.min(Math.floor(level / LEVELS_FOR_SOLDIERS), SOLDIER_LEVEL.LVL_MAX);
+  general.soldier_id_1 = soldierAt(soldierLevel, general.soldier_id_1);
+  general.soldier_id_2 = soldierAt(soldierLevel, general.soldier_id_2);
+  general.battle_soldier_id = general.soldier_id_1;
+  strengthen(general);
+  general.current_soldiers = general.max_soldiers;
+  return general;
+}
+
+/** Soldiers of the same arm at another level. */
+export function soldierAt(level: number, id: number): number {
+  const arm = soldiers.find(({ ident }) => ident === id)?.type;
+  const found = soldiers.find((row) => row.type === arm && row.level === level && !row.isSkin);
+  return found?.ident ?? id;
+}
+
+/** Gives a general the attributes and the room for soldiers that follow from his levels. */
+export function strengthen(general: GeneralInfo): void {
+  const row = generals.json[general.id];
+  const { soldierNumIncrease } = occupations[row.occupationType];
+  const { countrol_level: armyLevel, tavern_add_soldier_num: fromTavern } = general;
+  const level = trainedLevel(general);
+  const senior = seniorLevels.get(armyLevel)?.Effect;
+  const look = wornLook(general);
+  const grown = (base: Base, type: EFFECT_TYPE) => {
+    const increase = row[`${base}Increase`] + (look?.[`${base}Increase`] ?? 0);
+    return (
+      Math.floor(row[base] + (look?.[base] ?? 0) + level * increase) + (senior?.get(type) ?? 0)
+    );
+  };
+  general.leader = grown('leader', EFFECT_TYPE.LEADER);
+  general.attack = grown('strength', EFFECT_TYPE.ATTACK);
+  general.mental = grown('intellect', EFFECT_TYPE.MENTAL);
+  const troop = armyLevels[Math.min(armyLevel, LAST_ARMY_LEVEL)].troop;
+  general.max_soldiers = row.soldierNum + level * soldierNumIncrease + troop + fromTavern;
+}
+
+/** Who is reborn begins at level 1 again and loses nothing; each rebirth counts as one level more. */
+function trainedLevel({ level, reincarnation_times: rebirths }: GeneralInfo): number {
+  const highest = rebirths > 0 ? Math.max(level, levelAfterRebirths(rebirths - 1)) : level;
+  return highest + rebirths;
+}
+
+/** Lets a general gain experience and levels, as far as his rebirths and his lord's own level let him grow. */
+export function learn(lordLevel: number, general: GeneralInfo, experience: number): void {
+  const rate = typeValue('MaxLimit', MAX_LIMIT.GENERAL_UP_EXP_RATE);
+  const highest = Math.min(lordLevel, levelAfterRebirths(general.reincarnation_times));
+  general.current_exp += experience;
+  while (general.current_exp >= experienceForLevel(general.level, rate)) {
+    if (general.level >= highest) {
+      general.current_exp = experienceForLevel(general.level, rate);
+      break;
+    }
+    general.current_exp -= experienceForLevel(general.level, rate);
+    general.level++;
+  }
+  strengthen(general);
+}
+
+/** Tells the player what levels, feasts, the tavern or a battle have changed, also in the generals' bonds. */
+export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo[]): void {
+  const Field = GeneralUpdateEnum;
+  const values = changed.flatMap((general) => {
+    const fields: [Field: GeneralUpdateEnum, value: number][] = [
+      [Field.EXP, general.current_exp],
+      [Field.LEVEL, general.level],
+      [Field.LEADER, general.leader],
+      [Field.ATTACK, general.attack],
+      [Field.MENTALITY, general.mental],
+      [Field.MAX_SOLDIER_NUM, general.max_soldiers],
+      [Field.CURRENT_SOLDIER_NUM, general.current_soldiers],
+    ];
+    return fields.map(([type, value]) => ({ general_id: general.id, type, value }));
+  });
+  for (let from = 0; from < values.length; from += MOST_VALUES) {
+    send(Protocol.S_2_C_UPDATE_GENARALINFO, { values: values.slice(from, from + MOST_VALUES) });
+  }
+  for (const general of changed) {
+    const items = bondsOf(general);
+    if (items.length > 0) {
+      send(Protocol.S_2_C_SWORN_CONDITION_INFO, { general_id: general.id, items });
+    }
+  }
+}
+
+/** Takes a general from the player. Who follows him gets his items, his soldiers and his places in battle. */
+export function removeGeneral(
+  { generals, items, formations, troops }: Player,
+  id: number,
+  heir = 0,
+): void {
+  const place = generals.findIndex((general) => general.id === id);
+  if (place >= 0) generals.splice(place, 1);
+  for (const item of items) {
+    if (item.generalId === id) item.generalId = heir;
+  }
+  const led = troops.get(id);
+  if (led && heir) troops.set(heir, led);
+  for (const { generals: members } of formations.values()) {
+    for (const [at, member] of members) {
+      if (member !== id) continue;
+      if (heir) members.set(at, heir);
+      else members.delete(at);
+    }
+  }
+}
+
+/** Ids of different generals, the best ones first: some of each quality. */
+export function chooseGenerals(ofEachQuality: number): number[] {
+  const people = new Set<string>();
+  const counts = new Map<number, number>();
+  const rows = Object.values(generals.json).filter(({ type }) => type < FIRST_CHILD_TYPE);
+  return rows
+    .sort((one, other) => other.qualityType - one.qualityType)
+    .filter(({ name, qualityType }) => {
+      const count = counts.get(qualityType) ?? 0;
+      if (people.has(name) || count >= ofEachQuality) return false;
+      people.add(name);
+      counts.set(qualityType, count + 1);
+      return true;
+    })
+    .map(({ ident }) => ident);
+}

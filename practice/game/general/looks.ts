@@ -1,0 +1,42 @@
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import type { GeneralSkinRow } from '@/static_data/GeneralSkinData';
+import { rowsOf } from '../../tables';
+import { people } from './bonds';
+
+const looks = rowsOf<GeneralSkinRow>('GeneralSkin', 'General');
+
+/** Power for each point of the attributes, and for each soldier. */
+const POWER: Partial<Record<number, number>> = {
+  [EFFECT_TYPE.LEADER]: 10,
+  [EFFECT_TYPE.ATTACK]: 10,
+  [EFFECT_TYPE.MENTAL]: 10,
+  [EFFECT_TYPE.MILITARY_STRENGTH]: 0.1,
+};
+
+export const allLooks: readonly GeneralSkinRow[] = Object.values(looks);
+
+/** The look that a general wears; none while it is his own. */
+export const wornLook = ({ general_skin_id }: Pick<GeneralInfo, 'general_skin_id'>) =>
+  looks[general_skin_id];
+
+/** Whether a look shows the person that a general is. */
+export const isLookOf = (look: GeneralSkinRow, generalId: number): boolean =>
+  look.generalId === people.get(generalId);
+
+/** What all collected looks of a general add to him, worn or not, by `EFFECT_TYPE`. */
+export function gainsOfLooks(owned: ReadonlySet<number>, generalId: number): Map<number, number> {
+  const gains = new Map<number, number>();
+  for (const look of allLooks) {
+    if (!owned.has(look.ident) || !isLookOf(look, generalId)) continue;
+    for (const { ident, value } of Object.values(look.Effect ?? {})) {
+      gains.set(ident, (gains.get(ident) ?? 0) + value);
+    }
+  }
+  return gains;
+}
+
+export function powerOfLooks(owned: ReadonlySet<number>, generalId: number): number {
+  const gains = [...gainsOfLooks(owned, generalId)];
+  return gains.reduce((sum, [type, value]) => sum + value * (POWER[type] ?? 0), 0);
+}

@@ -1,0 +1,70 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { makeGeneral } from '../general/generals';
+import type { Player } from '../Player';
+import { powerOf } from '../power';
+
+/** Milliseconds in which one lord gets ahead. */
+const STEP = 4000;
+/** A server that was left alone for long does not run away from its players. */
+const MOST_STEPS = 500;
+const TOP_LEVEL = 400;
+/** One in so many lords who get ahead gains a level; the others win battles. */
+const LEVEL_IN = 3;
+/** By his level: the merit of a lord at the beginning, and what he wins then. */
+const FORMER_MERIT = 90;
+const MERIT = 160;
+
+/** The legions of the new world; each lord belongs to one of his country. */
+const LEGIONS: Partial<Record<COUNTRY_TYPE, readonly string[]>> = {
+  [COUNTRY_TYPE.SHU]: ['白毦军', '无当飞军', '荆襄义从', '西凉铁骑'],
+  [COUNTRY_TYPE.WU]: ['解烦军', '江东子弟', '车下虎士', '丹阳精兵'],
+  [COUNTRY_TYPE.WEI]: ['虎豹骑', '青州兵', '虎卫军', '大戟士'],
+};
+
+const merits = new WeakMap<Player, number>();
+const times = new WeakMap<readonly Player[], number>();
+
+/** The most merit that somebody has ever had at once: what he spends is not forgotten. */
+export function meritOf(player: Player): number {
+  const merit = Math.max(merits.get(player) ?? 0, player.goods.get(Kind.MILITARY));
+  merits.set(player, merit);
+  return merit;
+}
+
+/** The power of the army with which he marches out. */
+export function armyPowerOf(player: Player): number {
+  const fighters = [...(player.formations.get(player.defaultFormation)?.generals.values() ?? [])];
+  return player.generals
+    .filter(({ id }) => fighters.includes(id))
+    .reduce((sum, general) => sum + powerOf(player, general), 0);
+}
+
+export const legionOf = ({ id, info }: Player): string => {
+  const legions = LEGIONS[info.country_id as COUNTRY_TYPE] ?? [];
+  return legions[id % legions.length] ?? '';
+};
+
+/** The lords whom nobody plays do not sleep: since somebody has looked last, some have got ahead. */
+export function letThemGrow(lords: readonly Player[]): void {
+  const now = Date.now();
+  const then = times.get(lords);
+  if (then === undefined) {
+    for (const lord of lords) lord.goods.add(Kind.MILITARY, FORMER_MERIT * lord.level ** 1.5);
+  }
+  const steps = Math.min(MOST_STEPS, Math.floor((now - (then ?? now)) / STEP));
+  if (then === undefined || steps > 0) times.set(lords, now);
+  for (let step = 0; step < steps; step++) {
+    const lord = lords[Math.floor(Math.random() * lords.length)];
+    if (Math.random() * LEVEL_IN < 1) rise(lord);
+    else lord.goods.add(Kind.MILITARY, Math.ceil(MERIT * lord.level * Math.random()));
+  }
+}
+
+function rise(lord: Player): void {
+  const level = Math.min(TOP_LEVEL, lord.level + 1);
+  lord.buildings.set(BuildEnum.MAIN_CITY, level);
+  const trained = lord.generals.map(({ id }) => makeGeneral(id, level));
+  lord.generals.splice(0, CommonConfig.FORMATION_MAX_GENERAL, ...trained);
+}

@@ -1,0 +1,109 @@
+import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { SupremacyJson } from '@/static_data/SupremacyJson';
+import { mapOf } from '../campaign/chapters';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { table } from '../table';
+import { now } from '../time';
+
+const { UNREACH, REACH, FINISH } = SupremacyRewardState;
+const DAY = 86_400;
+const DAYS_OF_STAGE = 7;
+const DONE = 100;
+/** The fight power that the client is asked to report. */
+const POWER = 5000;
+const CHAMPIONS = ['温酒斩华雄', '常山赵子龙', '锦马超', '江东小霸王'];
+
+/** What ends each stage: a chapter of the campaign, or a level. */
+const GOALS: readonly { readonly chapter?: number; readonly level?: number }[] = [
+  { chapter: 1 },
+  { chapter: 4 },
+  { level: 130 },
+  { level: 160 },
+  { level: 200 },
+  { level: 240 },
+];
+const stages = table(SupremacyJson).getAllTasks();
+
+/** How far the lord is with a stage, in whole percent. */
+function progressOf({ beaten, level }: Player, stage: number): number {
+  const { chapter, level: wanted = 1 } = GOALS[stage - 1];
+  const share = chapter
+    ? (beaten.get(chapter)?.size ?? 0) / (mapOf(chapter)?.getPassCounts() ?? 1)
+    : level / wanted;
+  return Math.min(DONE, Math.floor(DONE * share));
+}
+
+/**
+ * The stages through which the whole server rises, each opening functions of the game. The others have done their
+ * part: it goes on as soon as the player has done his. Veterans have all behind them, with rewards to be drawn.
+ */
+export default feature((player, { on, send, atLogin, gain }) => {
+  const { isVeteran } = player;
+  let curStateId = isVeteran ? stages.length : 1;
+  let lastCurStateId = isVeteran ? curStateId : 0;
+  player.supremacyStage = curStateId;
+  const stateInfos = stages.map(({ ident }) => ({
+    stateId: ident,
+    endTime: isVeteran ? now() - DAY : ident === curStateId ? now() + DAYS_OF_STAGE * DAY : 0,
+    progress: isVeteran ? DONE : 0,
+    globalReward: isVeteran ? REACH : UNREACH,
+    firstReward: isVeteran ? REACH : UNREACH,
+  }));
+  const stateOf = (id: number) => stateInfos.find(({ stateId }) => stateId === id);
+
+  const sendStages = () => {
+    send(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId, lastCurStateId, stateInfos });
+    lastCurStateId = curStateId;
+  };
+
+  /** Notes how far the present stage is; what is done makes room for the next. */
+  const advance = () => {
+    const state = stateOf(curStateId);
+    if (!state || state.globalReward !== UNREACH) return;
+    const progress = progressOf(player, curStateId);
+    if (progress === state.progress) return;
+    state.progress = progress;
+    if (progress === DONE) {
+      Object.assign(state, { endTime: now() - 1, globalReward: REACH });
+      const next = stateOf(curStateId + 1);
+      if (next) {
+        next.endTime = now() + DAYS_OF_STAGE * DAY;
+        player.supremacyStage = ++curStateId;
+      }
+    }
+    sendStages();
+  };
+  player.deeds.onAdd(advance);
+
+  atLogin(() => {
+    send(Protocol.S_2_C_SUPREMACY_SKILL_STAT, { isOpen: isVeteran ? 1 : 0 });
+    // Set while the generals' last qualities are closed
+    send(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, { status: isVeteran ? 0 : 1 });
+    if (!isVeteran) {
+      send(Protocol.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, { powerBound: POWER });
+    }
+  });
+  on(Protocol.C_2_S_SUPREMACY_LIST_INFO, sendStages);
+  on(Protocol.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, sendStages);
+
+  on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ stateId }) => {
+    const isOver = stateId < curStateId || isVeteran;
+    const players = isOver ? CHAMPIONS.map((name) => ({ name })) : [];
+    send(Protocol.S_2_C_SUPREMACY_FIRST_INFO, { stateId, players });
+  });
+
+  on(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, ({ stateId, rewardType }) => {
+    const state = stateOf(stateId);
+    const stage = stages.find(({ ident }) => ident === stateId);
+    const isGlobal = rewardType === SupremacyRewardType.SERVER;
+    const reward = isGlobal ? 'globalReward' : 'firstReward';
+    const rows = (isGlobal ? stage?.GlobalRewards : stage?.FirstRewards)?.[0].Reward;
+    if (!state || !rows || state[reward] !== REACH) return;
+    state[reward] = FINISH;
+    gain(...rows);
+    const rewards = rows.map(({ costType, value, num = 0 }) => ({ costType, value, num }));
+    send(Protocol.S_2_C_SUPREMACY_DRAW_REWARD, { stateId, rewardType, rewards });
+  });
+});

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { play } from '../../../test/playFeatures';
+import supremacy from './supremacy.feature';
+
+const ROAD = [71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82];
+
+test('who passes the first chapter ends the first stage, and draws its reward once', async () => {
+  const { player, ask } = play([supremacy]);
+  const win = async (enemies: number[]) => {
+    player.beaten.set(1, new Set(enemies));
+    player.deeds.add('victory');
+    await null;
+    const { S_2_C_SUPREMACY_LIST_INFO } = Protocol;
+    return ask(Protocol.C_2_S_SUPREMACY_LIST_INFO, {}).get(
+      S_2_C_SUPREMACY_LIST_INFO,
+    ) as Answers['S_2_C_SUPREMACY_LIST_INFO'];
+  };
+  const draw = () => {
+    const before = player.goods.get(Kind.COIN);
+    ask(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, { stateId: 1, rewardType: 0 });
+    ask(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, { stateId: 1, rewardType: 1 });
+    return player.goods.get(Kind.COIN) - before;
+  };
+  const half = await win(ROAD.slice(0, 6));
+  expect([half.curStateId, half.stateInfos[0].progress, draw()]).toEqual([1, 50, 0]);
+  const whole = await win(ROAD);
+  expect([whole.curStateId, whole.stateInfos[0].progress]).toEqual([2, 100]);
+  expect([draw() > 0, draw()]).toEqual([true, 0]);
+});

@@ -1,0 +1,266 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
+import {
+  DISCOUNT_TYPE,
+  EFFECT_TYPE,
+  REWARD_GOODS_TYPE as Kind,
+  MAIL_TYPE,
+  QUALITY_TYPE,
+} from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { drinkPrice, LESSONS, searchPrice, talkPrice } from '@/rules/tavern';
+import { GeneralJson } from '@/static_data/GeneralJson';
+import type { NpcDialogRow } from '@/static_data/NpcDialogJson';
+import { rowsOf } from '../../tables';
+import { giftsOfGuest } from '../activity/serverEvent';
+import { roll } from '../dice';
+import { feature } from '../feature';
+import { strengthen, tellGenerals } from '../general/generals';
+import { tellPower } from '../power';
+import { table } from '../table';
+import { now } from '../time';
+import { FESTIVAL_GIFTS, type Lesson, tellFestivals } from './tavernFestivals';
+import { changeGuest, people, receiveGuests, type TavernGuest } from './tavernGuests';
+
+/** The player's points for his generals are goods. */
+const POINTS = new Map<EFFECT_TYPE, Kind>([
+  [EFFECT_TYPE.LEADER, Kind.LEADERTAVERN],
+  [EFFECT_TYPE.ATTACK, Kind.STRENGTHTAVERN],
+  [EFFECT_TYPE.MENTAL, Kind.INTELLECTTAVERN],
+  [EFFECT_TYPE.MILITARY_STRENGTH, Kind.SOLDIERSTAVERN],
+]);
+
+const FULL = CommonConfig.TAVERN_MAX_GOD_VAL;
+/** How much nearer the gods come with each. */
+const [BY_DRINK, BY_SEARCH] = [10, 15];
+/** A special general joins who has been won so far; each talk does some of it. */
+const WON = 100;
+const [LEAST, MOST] = [10, 20];
+/** Seconds for which the player may still be in the tavern, and after which somebody goes home. */
+const [VISIT, STAY] = [300, 25];
+/** How far a veteran is with the first of them. */
+const VETERAN_WON = [85, 40];
+/** One general in so many would like to serve the player. */
+const WILLING = 6;
+/** What a talk with a general brings, for each of the player's levels. */
+const MERIT = 12;
+
+const cities = Object.values(rowsOf<{ ident: number }>('Types', 'TavernCity.0.Type'));
+const { json: generalRows } = table(GeneralJson);
+const specialGuests = people.getSpeGetGenerals();
+
+/** The best form of a special general that is not yet one of the last. */
+function formOf({ name }: NpcDialogRow): number {
+  const forms = Object.values(generalRows).filter((row) => row.name === name);
+  const best = forms.findLast(({ qualityType }) => qualityType <= QUALITY_TYPE.QUALITY_5);
+  return (best ?? forms[0]).ident;
+}
+
+/** The tavern: guests come and go, and talks bring goods, points for the player's generals, and generals. */
+export default feature((player, { on, send, atLogin, pay, gain }) => {
+  const { generals, recruits, goods, today, isVeteran } = player;
+  const met = isVeteran ? VETERAN_WON : [];
+  const won = new Map(met.map((value, index) => [specialGuests[index].ident, value]));
+  let city = 0;
+  let immortal = isVeteran ? FULL : 0;
+  let guests: TavernGuest[] = [];
+  let lookedAt = 0;
+  /** When a guest has come or gone by himself. */
+  let changedAt = now();
+  /** Who has just told all he knows, and what his pupils learn. */
+  let teacher: { guest: TavernGuest; lesson?: Lesson } | null = null;
+
+  const isKnown = (name: string) =>
+    [...generals, ...recruits.values()].some((general) => general.name === name);
+  const isWon = (row: NpcDialogRow) => {
+    const form = formOf(row);
+    return (
+      won.get(row.ident) === WON || recruits.has(form) || generals.some(({ id }) => id === form)
+    );
+  };
+  /** Gods and special generals come once the server has risen so far. */
+  const mayCome = (row: NpcDialogRow) => {
+    if (row.npcType === Type.NORMAL || row.npcType === Type.BACK) return true;
+    const isSpecial = specialGuests.includes(row);
+    return isVeteran && !(isSpecial && isWon(row)) && player.level >= (row.levelLimit ?? 0);
+  };
+  const receive = (isGodAsked = false) => {
+    guests = receiveGuests(player, guests, mayCome, isGodAsked);
+  };
+  receive();
+
+  const talks = () => today.get('tavern talk');
+  const discount = () => player.discountOn(DISCOUNT_TYPE.TAVERN);
+  const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
+  const tellCounts = () =>
+    send(Protocol.S_2_C_TAVERN_FREE_EXPIRE_TIME, {
+      search: today.get('tavern search'),
+      drink: today.get('tavern drink'),
+    });
+  const tellPoints = () =>
+    send(Protocol.S_2_C_GENERAL_SOUL_TAVERN_ATTRI, {
+      leader: goods.get(Kind.LEADERTAVERN),
+      attack: goods.get(Kind.STRENGTHTAVERN),
+      mentality: goods.get(Kind.INTELLECTTAVERN),
+      soldierNum: goods.get(Kind.SOLDIERSTAVERN),
+    });
+  atLogin(() => {
+    tellFestivals(send);
+    tellPoints();
+    tellCounts();
+  });
+
+  // Who is there
+
+  const tellAll = () => {
+    tellPoints();
+    tellCounts();
+    send(Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO, {
+      immortal,
+      cityId: cities[city].ident,
+      talkCounts: talks(),
+      immNpcs: specialGuests.map((row) => ({
+        npcId: row.ident,
+        recruitCount: won.get(row.ident) ?? 0,
+        isRecruited: Number(isWon(row)),
+      })),
+      npcInfos: guests,
+    });
+  };
+  on(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO, () => {
+    lookedAt = now();
+    tellAll();
+  });
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    const isThere = now() - lookedAt < VISIT;
+    if (!isThere || now() - changedAt < STAY) return;
+    changedAt = now();
+    guests = changeGuest(guests);
+    tellAll();
+  });
+  on(Protocol.C_2_S_TAVERN_LOOK_FOR_OTHER_CITY, () => {
+    if (payGold(searchPrice(today.get('tavern search'), discount()))) {
+      today.add('tavern search');
+      immortal = Math.min(immortal + BY_SEARCH, FULL);
+      city = (city + 1 + roll(cities.length - 1)) % cities.length;
+      receive();
+    }
+    tellCounts();
+    const cityId = cities[city].ident;
+    send(Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, { immortal, cityId, npcInfos: guests });
+  });
+  on(Protocol.C_2_S_TAVERN_INVITE_FOR_DRINK, () => {
+    if (payGold(drinkPrice(today.get('tavern drink'), discount()))) {
+      today.add('tavern drink');
+      immortal = Math.min(immortal + BY_DRINK, FULL);
+      receive();
+    }
+    tellCounts();
+    send(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, { immortal, npcInfos: guests });
+  });
+  on(Protocol.C_2_S_TAVERN_REQUEST_IMMORTAL, () => {
+    if (isVeteran && immortal === FULL) {
+      immortal = 0;
+      receive(true);
+    }
+    send(Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL, { immortal, npcInfos: guests });
+  });
+
+  // Talks
+
+  const join = (row: NpcDialogRow) => {
+    const generalId = formOf(row);
+    gain({ costType: Kind.GENERAL, value: generalId, num: 1 });
+    const joined = { res: 1, npcId: row.ident, generalId };
+    send(Protocol.S_2_C_GENERAL_EXTRA_TAVERN_GENERAL_STATE, joined);
+  };
+  const win = (row: NpcDialogRow) => {
+    const value = (won.get(row.ident) ?? 0) + LEAST + roll(MOST - LEAST + 1);
+    won.set(row.ident, Math.min(value, WON));
+    if (value >= WON) join(row);
+  };
+  const teach = (guest: TavernGuest, lessons: readonly Lesson[]) => {
+    teacher = { guest, lesson: lessons[0] };
+    for (const { effectType, effectValue } of lessons) {
+      gain({ costType: POINTS.get(effectType) ?? Kind.EMPTY, value: effectValue });
+    }
+    tellPoints();
+  };
+  const listenTo = (guest: TavernGuest) => {
+    const { npcId, npcType } = guest;
+    const row = people.json[npcId];
+    if (npcType === Type.GENERAL) {
+      gain({ costType: Kind.MILITARY, value: MERIT, multiplyLv: 1 });
+      const { name } = generalRows[npcId];
+      if (roll(WILLING) === 0 && !isKnown(name)) {
+        gain({ costType: Kind.GENERAL, value: npcId, num: 1 });
+        player.mailbox.post({
+          type: MAIL_TYPE.MAIL_TYPE_SYS,
+          title: '慕名来投',
+          content: `　　${name}与主公把酒长谈，相见恨晚，愿效犬马之劳，已在军机处“招募”中候命。`,
+        });
+      }
+    } else if (npcType === Type.BACK) {
+      const { rewards = [], lesson } = FESTIVAL_GIFTS[npcId];
+      gain(...rewards);
+      teach(guest, lesson ? [lesson] : []);
+    } else if (specialGuests.includes(row)) {
+      win(row);
+    } else {
+      gain(...giftsOfGuest(row.Reward ?? []));
+      teach(guest, row.Effect?.[0].Attr ?? []);
+    }
+  };
+
+  on(Protocol.C_2_S_TAVERN_TALK_WITH_NPC, ({ npcType, id: npcId }) => {
+    const isMeant = (guest?: TavernGuest) => guest?.npcId === npcId && guest.npcType === npcType;
+    const guest = guests.find(isMeant);
+    // A word of farewell costs nothing, and brings nothing more.
+    let res = Number(isMeant(teacher?.guest));
+    if (guest && payGold(talkPrice(talks(), discount()))) {
+      res = 1;
+      guests.splice(guests.indexOf(guest), 1);
+      today.add('tavern talk');
+      player.info.tavern_talk_nums = talks();
+      player.deeds.add('talk');
+      listenTo(guest);
+    }
+    send(Protocol.S_2_C_TAVERN_TALK_WITH_NPC, { res, talkCounts: talks(), npcType, npcId });
+  });
+
+  // Points for the generals
+
+  /** Gives as many of the player's points to a general, as long as he can learn; says how many he has then. */
+  const give = (generalId: number, type: EFFECT_TYPE, points: number): number => {
+    const general = generals.find(({ id }) => id === generalId);
+    const lesson = LESSONS.get(type);
+    const costType = POINTS.get(type);
+    if (!general || general.mirror_id > 0 || !lesson || !costType || points <= 0) return 0;
+    const { taught, rate, step } = lesson;
+    const most = general.reincarnation_times * rate + step - 1;
+    if (general[taught] + points > most || !pay({ costType, value: points })) return 0;
+    general[taught] += points;
+    strengthen(general);
+    tellGenerals(send, general);
+    tellPower(player, send);
+    return general[taught];
+  };
+
+  on(Protocol.C_2_S_TAVERN_ALLOCATE_POINTS, ({ generalId, npcId, npcType }) => {
+    const { guest, lesson } = teacher ?? {};
+    const isTeacher = guest?.npcId === npcId && guest.npcType === npcType;
+    const given = isTeacher && lesson ? lesson : { effectType: 0, effectValue: 0 };
+    const totalPoints = give(generalId, given.effectType, given.effectValue);
+    if (totalPoints > 0) teacher = null;
+    const addType = totalPoints > 0 ? given.effectType : 0;
+    const talkCounts = talks();
+    send(Protocol.S_2_C_TAVERN_ALLOCATE_POINTS, { generalId, addType, totalPoints, talkCounts });
+    tellPoints();
+  });
+  on(Protocol.C_2_S_TAVERN_ATTRI_ADD, ({ generalId, attriType, addNum }) => {
+    const isGiven = give(generalId, attriType, addNum) > 0;
+    const granted = { attriType, addNum: isGiven ? addNum : 0 };
+    send(Protocol.S_2_C_TAVERN_ATTRI_ADD, { generalId, ...granted });
+    tellPoints();
+  });
+});

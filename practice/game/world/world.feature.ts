@@ -1,0 +1,157 @@
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { DEV_STRENGTH, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { WorldObjectType } from '@/core/enum/WorldEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_World_Invest } from '@/network/protocol/ProtocolWorld';
+import { canDevelop, priceOfDevelopment } from '@/rules/development';
+import { yieldOfPoint } from '@/rules/worldResources';
+import { feature } from '../feature';
+import { moveHome } from '../homes';
+import { endOf, secondsUntil } from '../time';
+import { canMoveTo, worldChangedAt, worldOf } from './world';
+
+const { SUCCESS, FAILED } = ServerRetEnum;
+/** Seconds between two developments. */
+const REST = 900;
+/** What one development adds to its direction and the prosperity, and the prestige that it earns. */
+const WORKS = {
+  [DEV_STRENGTH.SILVER]: { value: 5000, prestige: 20 },
+  [DEV_STRENGTH.GOLD]: { value: 50_000, prestige: 200 },
+};
+
+/** As often can the leader of a corps harvest a point in a day. */
+const HARVESTS = 8;
+const GOODS: Partial<Record<number, Kind>> = {
+  [WorldObjectType.FARMLAND]: Kind.FOOD,
+  [WorldObjectType.SILVER]: Kind.COIN,
+};
+
+/** The map of the empire: who holds its areas, and how players move there and develop their own. */
+export default feature((player, service) => {
+  const { on, send, lords, pay, gain } = service;
+  const { info, countdowns } = player;
+  const harvestsOf = (id: number) => player.today.get(`harvest ${id}`);
+  const find = (id: number) => worldOf(lords()).find(({ row }) => row.ident === id);
+
+  /** As of when the player knows the map; 0 before he has opened it. */
+  let knownAt = 0;
+
+  const tellAreas = () => {
+    knownAt = worldChangedAt(lords());
+    send(Protocol.S_2_C_WORLD_AREA_OPENED, {
+      world_data: worldOf(lords()).map(({ row, country, corps }) => ({
+        world_area_id: row.ident,
+        countroy: country,
+        flag: corps?.flag ?? '',
+        can_move_in: Number(canMoveTo(player, row)),
+      })),
+    });
+  };
+
+  on(Protocol.C_2_S_WORLD_DATA, tellAreas);
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (knownAt && worldChangedAt(lords()) !== knownAt) tellAreas();
+  });
+
+  on(Protocol.C_2_S_WORLD_AREA_INFO, ({ world_area_id }) => {
+    const area = find(world_area_id);
+    if (!area) return;
+    send(Protocol.S_2_C_WORLD_AREA_INFO, {
+      world_area_id,
+      is_open: Number(area.isOpen),
+      keep_time: 0,
+      legion_id: area.corps?.id ?? 0,
+      legion_lvl: area.corps?.level ?? 0,
+      legion_name: area.corps?.name ?? '',
+      prosperity: area.prosperity,
+      week_prosperity: area.weekProsperity,
+      dev_val: area.development,
+    });
+  });
+
+  on(Protocol.C_2_S_AREA_MOVECITY, ({ area_id_D }) => {
+    const area = find(area_id_D);
+    const mayMove = area && info.world_area_id !== area_id_D && canMoveTo(player, area.row);
+    if (mayMove) moveHome(player, area_id_D, service);
+    send(Protocol.S_2_C_MOVEIN_RES, {
+      res: mayMove ? SUCCESS : FAILED,
+      area_id: info.world_area_id,
+      area_page: info.area_id,
+      area_page_index: player.citySlot,
+      cd_time: 0,
+    });
+  });
+
+  on(Protocol.C_2_S_WORLD_INVEST, ({ world_area_id, dev_type, invest_type: strength }) => {
+    const area = find(world_area_id);
+    const work = WORKS[strength as DEV_STRENGTH];
+    const isHome = world_area_id === info.world_area_id;
+    const isTired = secondsUntil(countdowns.get(CDTimeEnum.DEVELOP)) > 0;
+    if (!area || !work || !isHome || isTired || area.development[dev_type] === undefined) return;
+    if (!canDevelop(strength, player.level, info.vip_level)) return;
+    const costType = strength === DEV_STRENGTH.GOLD ? Kind.GOLD : Kind.COIN;
+    if (!pay({ costType, value: priceOfDevelopment(strength, player.level) })) return;
+
+    area.development[dev_type] += work.value;
+    area.prosperity += work.value;
+    area.weekProsperity += work.value;
+    countdowns.set(CDTimeEnum.DEVELOP, endOf(REST));
+    player.deeds.add('develop');
+    gain({ costType: Kind.PRESTIGE, value: work.prestige });
+    const answer = {
+      ...new Protocol_S2C_World_Invest(),
+      world_area_id,
+      cool_time: secondsUntil(countdowns.get(CDTimeEnum.DEVELOP)),
+      cur_invest_val: area.development,
+      prosperity: area.prosperity,
+      prestige: work.prestige,
+    };
+    send(Protocol.S_2_C_INVEST_RES, answer);
+  });
+
+  // What belongs to a corps obeys its members alone
+
+  const findOwn = (id: number) => {
+    const area = find(id);
+    return info.corps_id !== 0 && area?.corps?.id === info.corps_id ? area : undefined;
+  };
+
+  on(Protocol.C_2_S_CITY_DOOR, ({ world_area_id, opType }) => {
+    const area = findOwn(world_area_id);
+    if (area) area.isOpen = opType === 0;
+    send(Protocol.S_2_C_CITY_DOOR, { ret: area ? SUCCESS : FAILED });
+  });
+
+  on(Protocol.C_2_S_LOAD_RES_BENEFIT_INFO, ({ world_area_id }) => {
+    const area = find(world_area_id);
+    if (!area) return;
+    send(Protocol.S_2_C_LOAD_RES_BENEFIT_INFO, {
+      world_area_id,
+      gain_benefit: yieldOfPoint(area.row, area.corps?.level ?? 0),
+      cur_gain_nums: harvestsOf(world_area_id),
+    });
+  });
+
+  on(Protocol.C_2_S_GAIN_WORLD_RES_BENEFIT, ({ world_area_id }) => {
+    const area = findOwn(world_area_id);
+    const kind = area && GOODS[area.row.type];
+    const mayHarvest = area && kind && harvestsOf(world_area_id) < HARVESTS;
+    const gain_benefit = mayHarvest ? yieldOfPoint(area.row, area.corps?.level ?? 0) : 0;
+    if (mayHarvest) {
+      gain({ costType: kind, value: gain_benefit });
+      player.today.add(`harvest ${world_area_id}`);
+    }
+    send(Protocol.S_2_C_GAIN_WORLD_RES_BENEFIT, {
+      ret: mayHarvest ? SUCCESS : FAILED,
+      area_type: area?.row.type ?? 0,
+      gain_benefit,
+    });
+  });
+
+  on(Protocol.C_2_S_GIVEUP_WORLD_RES, ({ world_area_id }) => {
+    const area = findOwn(world_area_id);
+    if (area) area.corps = undefined;
+    send(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: area ? SUCCESS : FAILED });
+  });
+});
