@@ -147,10 +147,10 @@ export enum ViewModule {
   INHERIT_NOTICE_VIEW = 'prefabs/modules/general/demotion/inherit_notice_view',
   USE_INHERIT_TOKEN_VIEW = 'prefabs/modules/general/demotion/use_inherit_token_view',
 
-  CHEST_OPEN_VIEW = 'prefabs/modules/warehouse/chest_open_view',
+  CHEST_OPEN_VIEW = 'prefabs/modules/store/chest_open_view',
   ITEM_WAY_VIEW = 'prefabs/modules/warehouse/item_way_view',
-  ONE_USE_OR_OPEN_VIEW = 'prefabs/modules/warehouse/one_use_or_open_view',
-  OPEN_GIFT_BOX = 'prefabs/modules/warehouse/open_gift_box',
+  ONE_USE_OR_OPEN_VIEW = 'prefabs/modules/store/one_use_or_open_view',
+  OPEN_GIFT_BOX = 'prefabs/modules/store/open_gift_box',
   TOKEN_BOX_VIEW = 'prefabs/modules/warehouse/token_box_ui',
   TOKEN_SELL_VIEW = 'prefabs/modules/warehouse/token_sell_ui',
 
@@ -446,7 +446,7 @@ export enum ViewModule {
 
   BUSINESSMAN_MATERIAL = 'prefabs/modules/businessman/material_conver',
   BUSINESSMAN_STONE = 'prefabs/modules/businessman/equipment_conver',
-  MARKET_PANEL = 'prefabs/modules/shop/market_panel',
+  MARKET_PANEL = 'prefabs/modules/discount_shop/market_panel',
   PURPLE_TO_ORANGE = 'prefabs/modules/businessman/purple_to_orange',
   SECRET_BUSINESSMAN_VIEW = 'prefabs/modules/businessman/secret_businessman_view',
 
