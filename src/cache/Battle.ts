@@ -5,7 +5,7 @@ import { BattleFailedEnum, BattleReportTypeEnum, BattleResultEnum } from '@/core
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SettingOpTypeEnum } from '@/core/enum/Setting';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { Toast } from '@/core/common/Toast';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, type Node, type Point, screen } from '@/engine';
 import { Connection } from '@/network/Connection';

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, JsonAsset } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';

@@ -5,7 +5,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { getBundleName } from '@/core/manager/assistant/getBundleName';
+import { getBundleName } from '@/core/manager/helpers/getBundleName';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Component, Node, setGrey, storage } from '@/engine';
 import { CommonTips } from '@/modules/common_ui/CommonTips';

@@ -1,4 +1,4 @@
-import { HeldAssets } from '@/core/manager/assistant/HeldAssets';
+import { HeldAssets } from '@/core/manager/helpers/HeldAssets';
 import { ResManager } from '@/core/manager/ResManager';
 import {
   AnimationClip,

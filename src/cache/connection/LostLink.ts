@@ -4,7 +4,7 @@ import { closeCodes } from '@/config/settings';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { StandingQuestion } from '@/core/manager/assistant/StandingQuestion';
+import { StandingQuestion } from '@/core/manager/helpers/StandingQuestion';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -7,7 +7,7 @@ import {
   isTabSeen,
   offerPanelHints,
   offerTabHints,
-} from '@/core/manager/assistant/screenRules';
+} from '@/core/manager/helpers/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';

@@ -12,8 +12,8 @@ import {
   SpriteFrame,
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { AssetInfo, AssetInfoStateEnum, type AssetPath, type OnAsset } from './assistant/AssetInfo';
-import { getBundleName } from './assistant/getBundleName';
+import { AssetInfo, AssetInfoStateEnum, type AssetPath, type OnAsset } from './helpers/AssetInfo';
+import { getBundleName } from './helpers/getBundleName';
 import { UpdateManager } from './UpdateManager';
 
 /** Frames between two releases of idle assets, and between two looks at the tied nodes. */

@@ -1,6 +1,6 @@
 import { ViewModule } from '@/core/enum/ViewModule';
 import { type Node, Prefab } from '@/engine';
-import { HeldAssets } from './assistant/HeldAssets';
+import { HeldAssets } from './helpers/HeldAssets';
 import { ResManager } from './ResManager';
 
 /** Items that come and go all the time; detached nodes wait here for their next use. */

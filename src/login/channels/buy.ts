@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, openPage } from '@/engine';

@@ -11,7 +11,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import {
   assets,

@@ -1,7 +1,7 @@
 import { HyperTextData } from '@/core/common/HyperTextData';
 import { UIItem } from '@/core/common/UIItem';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
-import type { HyperTextPiece } from '@/core/manager/assistant/HyperTexts';
+import type { HyperTextPiece } from '@/core/manager/helpers/HyperTexts';
 import { Layout, RichText, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 

@@ -1,6 +1,6 @@
 import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
-import { lanternTexts } from '@/core/manager/assistant/lanternTexts';
+import { lanternTexts } from '@/core/manager/helpers/lanternTexts';
 import { cloneNode, Node, RichText, ref, tween } from '@/engine';
 import { NewsPlace } from '@/theme';
 

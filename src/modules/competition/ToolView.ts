@@ -6,7 +6,7 @@ import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';

@@ -5,7 +5,7 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { ChallengeTopTypeEnum } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Label, Node, ref, Sprite } from '@/engine';
 import { getText } from '@/utils/getText';

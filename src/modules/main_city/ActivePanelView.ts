@@ -4,7 +4,7 @@ import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Node, ref, WrapMode } from '@/engine';
 import { showModule } from './showModule';

@@ -9,7 +9,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, Sprite, storage } from '@/engine';

@@ -11,7 +11,7 @@ import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { RED_POINT_TYPE } from '@/core/enum/RoleEnum';
 import { RED_BAG_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';

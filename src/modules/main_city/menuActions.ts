@@ -3,7 +3,7 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,5 +1,5 @@
 import type { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/assistant/LoadingInfo';
+import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
 

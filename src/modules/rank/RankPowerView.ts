@@ -1,6 +1,6 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';

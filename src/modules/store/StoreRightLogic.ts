@@ -10,7 +10,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EQUIPMENT_LOCK_TYPE, QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@/engine';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';

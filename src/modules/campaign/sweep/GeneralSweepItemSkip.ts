@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref } from '@/engine';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';

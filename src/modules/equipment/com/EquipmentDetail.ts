@@ -10,7 +10,7 @@ import { type ATTACK_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Label, Node, type PointerInput, ref, refs, Sprite, type Toggle } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';

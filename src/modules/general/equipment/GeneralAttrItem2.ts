@@ -2,7 +2,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { Label, Node, ref } from '@/engine';
 import { openWorkshop } from './openWorkshop';
 

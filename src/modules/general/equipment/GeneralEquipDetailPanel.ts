@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { isModuleBuilt } from '@/core/manager/assistant/screenRules';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, type PointerInput, ref, refs, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
