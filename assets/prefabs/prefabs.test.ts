@@ -64,7 +64,7 @@ const screenClasses = new Map(
 
 function wrongClass(root: Node, path: string): string[] {
   const listed = screenClasses.get(path.replace('.', 'prefabs'));
-  const found = root.getComponent('View')?.constructor.name;
+  const found = (root.getComponent('View') ?? root.getComponent('UIItem'))?.constructor.name;
   return !listed || listed === found ? [] : [`Screens.ts lists a ${listed}, but it is a ${found}`];
 }
 

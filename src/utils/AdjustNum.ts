@@ -1,9 +1,9 @@
 import type { OnNumber, OnPicker, TipOfNumber } from '@/core/common/AdjustNumBase';
 import type { AdjustNumNewView } from '@/core/common/AdjustNumNewView';
 import type { AdjustNumView } from '@/core/common/AdjustNumView';
+import type { CommonAdjustItemNumView } from '@/core/common/CommonAdjustItemNumView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import type { CommonAdjustItemNumView } from '@/modules/common_ui/CommonAdjustItemNumView';
 
 /** Lets the player choose a number up to the given one. */
 export class AdjustNum {

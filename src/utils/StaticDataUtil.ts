@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { CommonTips } from '@/core/common/CommonTips';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -8,7 +9,6 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { getBundleName } from '@/core/manager/helpers/getBundleName';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Component, Node, setGrey, storage } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import { CostInfoData } from '@/static_data/CostInfoData';
 import { parseColor } from '@/static_data/color';
 import { ETCHED_KINDS, ITEM_KINDS, itemOf, MATERIAL_KINDS } from '@/static_data/itemOf';

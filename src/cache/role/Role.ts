@@ -1,5 +1,5 @@
-import { AncientCity } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { Competition } from '@/cache/competition/Competition';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EightTroops } from '@/cache/EightTroops';

@@ -9,9 +9,6 @@ import {
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { type Component, type Node, Prefab } from '@/engine';
-import type { NewGuideTalkItem } from '@/modules/guide/NewGuideTalkItem';
-import type { NewGuideTouchItem } from '@/modules/guide/NewGuideTouchItem';
-import type { NewGuideWeakItem } from '@/modules/guide/NewGuideWeakItem';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
@@ -19,6 +16,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { GuideProgress } from './helpers/GuideProgress';
 import { LoadingInfo } from './helpers/LoadingInfo';
 import { ResManager } from './ResManager';
+import type { Overlaid } from './Screens';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
 import { UpdateManager } from './UpdateManager';
@@ -34,6 +32,10 @@ const COUNTRY_ENTRIES: Partial<Record<COUNTRY_TYPE, ViewModule>> = {
   [COUNTRY_TYPE.WU]: ViewModule.NEW_GUIDE_ENTER_WU,
   [COUNTRY_TYPE.WEI]: ViewModule.NEW_GUIDE_ENTER_WEI,
 };
+
+type TalkItem = Overlaid[ViewModule.NEW_GUIDE_TALK_ITEM];
+type TouchItem = Overlaid[ViewModule.NEW_GUIDE_TOUCH_ITEM];
+type WeakItem = Overlaid[ViewModule.NEW_GUIDE_WEAK_ITEM];
 
 /** How far a screen for a step can be had. */
 type Found = { screen: Component | null; isOpen: boolean };
@@ -51,8 +53,8 @@ export class NewGuideMgr {
   }
 
   private _parentNode: Node | null = null;
-  private _talkGuide: NewGuideTalkItem | null = null;
-  private _touchGuide: NewGuideTouchItem | null = null;
+  private _talkGuide: TalkItem | null = null;
+  private _touchGuide: TouchItem | null = null;
   private _maskNode: Node | null = null;
 
   private _progress = new GuideProgress();
@@ -400,7 +402,7 @@ export class NewGuideMgr {
     }
     node.name = GUIDE_BTN_KEY.WEAK_ITEM;
     target.addChild(node, TOP);
-    const item = node.getComponent<NewGuideWeakItem>('NewGuideWeakItem');
+    const item = node.getComponent<WeakItem>('NewGuideWeakItem');
     const finish = (done: string) => this.checkFinishWeakGuide(done);
     if (isOblong) {
       item?.showOblongGuide(target, key, finish);
@@ -418,7 +420,7 @@ export class NewGuideMgr {
       return;
     }
     this._makeItem(ViewModule.NEW_GUIDE_TALK_ITEM, (node) => {
-      this._talkGuide ??= node().getComponent<NewGuideTalkItem>('NewGuideTalkItem');
+      this._talkGuide ??= node().getComponent<TalkItem>('NewGuideTalkItem');
       show();
     });
   }
@@ -461,13 +463,13 @@ export class NewGuideMgr {
     }
   }
 
-  private _withTouchGuide(show: (item: NewGuideTouchItem) => void): void {
+  private _withTouchGuide(show: (item: TouchItem) => void): void {
     if (this._touchGuide) {
       show(this._touchGuide);
       return;
     }
     this._makeItem(ViewModule.NEW_GUIDE_TOUCH_ITEM, (node) => {
-      this._touchGuide ??= node().getComponent<NewGuideTouchItem>('NewGuideTouchItem');
+      this._touchGuide ??= node().getComponent<TouchItem>('NewGuideTouchItem');
       if (this._touchGuide) {
         show(this._touchGuide);
       }

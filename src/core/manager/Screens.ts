@@ -65,7 +65,7 @@ export interface Screens {
   [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
   [ViewModule.COLORFUL_ACTIVITY_VIEW]: import('@/modules/colorful_activity/ColorfulActivityUI').ColorfulActivityUI;
   [ViewModule.COMMON_ACTIVITY_VIEW]: import('@/modules/activity/CommonActivityView').CommonActivityView;
-  [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/modules/common_ui/CommonAdjustItemNumView').CommonAdjustItemNumView;
+  [ViewModule.COMMON_ADJUST_ITEM_NUM_VIEW]: import('@/core/common/CommonAdjustItemNumView').CommonAdjustItemNumView;
   [ViewModule.COMMON_BOARD_VIEW]: import('@/modules/common_ui/BoardView').BoardView;
   [ViewModule.COMMON_DIALOG_VIEW]: import('@/core/common/CommonDialogView').CommonDialogView;
   [ViewModule.COMMON_HEAD_UI]: import('@/core/common/CommonHeadView').CommonHeadView;
@@ -258,6 +258,15 @@ export interface Screens {
   [ViewModule.WORLD_AREA_RES]: import('@/modules/world/WorldAreaRes').WorldAreaRes;
   [ViewModule.WORLD_DEV]: import('@/modules/world/WorldDevView').WorldDevView;
   [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;
+}
+
+/** The class of each part that the managers lay over the screens. */
+export interface Overlaid {
+  [ViewModule.HYPER_TEXT_ITEM]: import('@/modules/common_ui/HyperTextItem').HyperTextItem;
+  [ViewModule.NEW_GUIDE_TALK_ITEM]: import('@/modules/guide/NewGuideTalkItem').NewGuideTalkItem;
+  [ViewModule.NEW_GUIDE_TOUCH_ITEM]: import('@/modules/guide/NewGuideTouchItem').NewGuideTouchItem;
+  [ViewModule.NEW_GUIDE_WEAK_ITEM]: import('@/modules/guide/NewGuideWeakItem').NewGuideWeakItem;
+  [ViewModule.SHARE_PANEL]: import('@/modules/common_ui/ShareView').ShareView;
 }
 
 /** A screen that others open already, and that is still to be written. */

@@ -7,7 +7,6 @@ import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { guard, type Node, Prefab, type Size, screen } from '@/engine';
-import type { LoadingView } from '@/modules/loading/LoadingView';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { type HyperTextPiece, HyperTexts } from './helpers/HyperTexts';
@@ -19,6 +18,8 @@ import { isScreenBuilt, isScreenOpen, playScreenMusic } from './helpers/screenRu
 import { ResManager } from './ResManager';
 import type { ParamsOf, ScreenOf } from './Screens';
 import { UITouchHelper } from './UITouchHelper';
+
+type LoadingView = ScreenOf<ViewModule.LOADING_VIEW>;
 
 const LAYERS: readonly [ViewEnum, string][] = [
   [ViewEnum.UI, 'ui'],

@@ -1,4 +1,5 @@
 import { CdItem } from '@/core/common/CdItem';
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { List } from '@/core/common/List';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIManager } from '@/core/manager/UIManager';
@@ -11,7 +12,6 @@ import {
   ref,
   type Slider,
 } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 
 export const ITEMS = 300;
 export const CELLS = 10_000;

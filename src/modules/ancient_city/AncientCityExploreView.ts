@@ -1,5 +1,9 @@
-import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import {
+  AncientBattleType,
+  AncientCity,
+  AncientRewardType,
+} from '@/cache/ancient_city/AncientCity';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { playMusicIn } from '@/core/common/playMusicIn';
 import { shine } from '@/core/common/shine';

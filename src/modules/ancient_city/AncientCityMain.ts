@@ -1,4 +1,9 @@
-import { AncientCity, AncientMode, AncientRewardType, AncientShopType } from '@/cache/AncientCity';
+import {
+  AncientCity,
+  AncientMode,
+  AncientRewardType,
+  AncientShopType,
+} from '@/cache/ancient_city/AncientCity';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';

@@ -1,4 +1,4 @@
-import { AncientCity, FirstPass } from '@/cache/AncientCity';
+import { AncientCity, FirstPass } from '@/cache/ancient_city/AncientCity';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';

@@ -1,11 +1,11 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { goldGoods } from '@/cache/ancient_city/merchantGoods';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { priceOfGoods } from '@/rules/ancientCity';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { askForGold } from '@/utils/askForGold';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { askForGold } from './askForGold';
 import { MerchantView } from './MerchantView';
-import { goldGoods } from './merchantGoods';
 
 const { WITHOUT } = ConsumeTipEnum;
 

@@ -1,5 +1,6 @@
-import { AncientCity } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { countTo } from '@/core/common/countTo';
 import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -9,7 +10,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { MerchantView } from './MerchantView';
-import { jadeGoods } from './merchantGoods';
 
 /** The merchant who takes orange jade. */
 export class MeetMerchant extends MerchantView {

@@ -1,5 +1,5 @@
-import { AncientBattleType, AncientCity } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
@@ -16,6 +16,7 @@ import type { Answers } from '@/network/protocol/Protocol';
 import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { askForGold } from '@/utils/askForGold';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
@@ -23,7 +24,6 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { askForBribe, askForRematch, askToQuit } from './afterDefeat';
-import { askForGold } from './askForGold';
 
 /** By the difficulty of a troop; all others are white. */
 const NAME_COLOURS: Readonly<Record<number, number>> = {

@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { View } from '@/core/common/View';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';

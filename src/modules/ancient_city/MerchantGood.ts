@@ -1,5 +1,5 @@
-import { AncientCity, AncientShopType } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientCity, AncientShopType } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { shine } from '@/core/common/shine';

@@ -1,9 +1,9 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { PRICE_OF_BRIBE, priceOfRematch } from '@/rules/ancientCity';
+import { askForGold } from '@/utils/askForGold';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { askForGold } from './askForGold';
 
 // What is left to a player whom a troop has beaten. Each asks him first, and says when he has decided.
 

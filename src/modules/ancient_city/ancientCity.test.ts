@@ -1,5 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { AncientCity, AncientMode, AncientRewardType, AncientShopType } from '@/cache/AncientCity';
+import {
+  AncientCity,
+  AncientMode,
+  AncientRewardType,
+  AncientShopType,
+} from '@/cache/ancient_city/AncientCity';
+import { goldGoods, jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -12,7 +18,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfGoods } from '@/rules/ancientCity';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
-import { goldGoods, jadeGoods } from './merchantGoods';
 
 const { ESCAPE, FINAL, FIND, CHALLENGE, CUR } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { CommonTips } from '@/core/common/CommonTips';
 import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -6,7 +7,6 @@ import type { AppointType } from '@/core/enum/TavernEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { KitSprite } from '@/theme';

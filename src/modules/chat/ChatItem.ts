@@ -1,8 +1,8 @@
+import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import type { PointerInput } from '@/engine';
-import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from '@/modules/common_ui/CommonTips';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChatMsgBase } from './ChatMsgBase';

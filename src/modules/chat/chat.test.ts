@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
 import { PeerList } from '@/cache/connection/PeerList';
+import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -12,7 +13,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { say } from '../../../test/say';
 import { drag, middleOf, tap } from '../../../test/scene';
-import { ChatBtnFullScreen } from './ChatBtnFullScreen';
 import { ChatLineList } from './ChatLineList';
 import type { ChatView } from './ChatView';
 

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { ChatLine } from '@/cache/chat/ChatLine';
+import { placeBeside } from '@/core/common/tipsPlace';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,7 +11,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { silenceIn } from '../chat/speak';
-import { placeBeside } from './tipsPlace';
 
 /** The channels in which the player can show what he owns, beside the button that offers it. */
 export class ShareView extends UIItem {

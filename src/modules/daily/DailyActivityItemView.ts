@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import type { DailyRow } from '@/cache/daily/DailyConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -12,7 +13,6 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { DailyActivityView, DailyData } from './DailyActivityView';
-import type { DailyRow } from './DailyConfig';
 
 /** So many seconds before a tournament begins nobody can enter any more. */
 const ENTRY_ENDS = 8400;

@@ -1,3 +1,4 @@
+import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { UIView } from '@/core/common/UIView';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -9,7 +10,6 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { DailyActivityItemView } from './DailyActivityItemView';
-import { DAILY_CONFIG } from './DailyConfig';
 
 const { COIN, GOLD } = REWARD_GOODS_TYPE;
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -11,7 +12,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
 import type { GameServer } from '../../../test/gameServer';
 import { tap } from '../../../test/scene';
-import { DAILY_CONFIG } from './DailyConfig';
 
 let role: Role;
 let server: GameServer;

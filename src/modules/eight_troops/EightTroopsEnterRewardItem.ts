@@ -1,6 +1,6 @@
+import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { FrontReward } from '@/rules/eightTroops';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';

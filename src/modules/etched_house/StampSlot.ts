@@ -1,9 +1,9 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import type { CommonTips } from '@/core/common/CommonTips';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
-import type { CommonTips } from '@/modules/common_ui/CommonTips';
 import { stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -1,6 +1,6 @@
+import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from '@/core/common/CommonTips';
 import type { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import type { Node, Point } from '@/engine';
-import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from '@/modules/common_ui/CommonTips';
 
 /** Shows a tip at a fixed place for as long as a finger rests on the node. */
 export function explainWhileHeld(

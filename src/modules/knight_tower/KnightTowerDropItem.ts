@@ -1,7 +1,7 @@
+import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';

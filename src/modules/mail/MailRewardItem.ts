@@ -1,9 +1,9 @@
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 

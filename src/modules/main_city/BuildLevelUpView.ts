@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -24,7 +25,6 @@ import {
   Sprite,
 } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEADERS, timeOfLevel } from '@/rules/buildings';

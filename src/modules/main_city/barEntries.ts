@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { EightTroops } from '@/cache/EightTroops';
 import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -19,7 +20,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
-import { firstDailyLevel } from '@/modules/daily/DailyConfig';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { enterInstance, features } from './features';

@@ -1,8 +1,8 @@
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { lockUntil } from '@/core/common/lockUntil';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, Label, Node, ProgressBar, RichText, ref } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { identOf, STUDIES, TOP_LEVEL } from '@/rules/militaryBooks';

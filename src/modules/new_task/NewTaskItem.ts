@@ -1,4 +1,4 @@
-import type { ChapterTask } from '@/cache/NewTask';
+import type { ChapterTask } from '@/cache/new_task/NewTask';
 import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';

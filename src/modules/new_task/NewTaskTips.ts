@@ -1,11 +1,11 @@
 import { Account } from '@/cache/account/Account';
+import type { NewTaskTipsVo } from '@/cache/new_task/NewTaskTipsVo';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { Label, Node, ref } from '@/engine';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
-import type { NewTaskTipsVo } from './NewTaskTipsVo';
 
 const { FINISH } = NewTaskRewardEnum;
 

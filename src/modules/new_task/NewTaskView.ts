@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { lockUntil } from '@/core/common/lockUntil';
@@ -12,7 +13,6 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
-import { firstDailyLevel } from '@/modules/daily/DailyConfig';
 import { hasVitalityReward } from '@/modules/vitality/hasVitalityReward';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';

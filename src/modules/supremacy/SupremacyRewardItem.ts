@@ -1,7 +1,7 @@
+import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One of a stage's rewards. A tap explains it. */

@@ -1,5 +1,5 @@
+import { CommonAdjustItemNumView } from '@/core/common/CommonAdjustItemNumView';
 import { BlockInput, Picture } from '@/engine';
-import { CommonAdjustItemNumView } from '@/modules/common_ui/CommonAdjustItemNumView';
 import { FirstFrame } from '@/modules/common_ui/FirstFrame';
 import { Chip, Dim, GoldButton, GreenButton, ItemFrame, Note, Rich, Stepper, Value } from '@/theme';
 

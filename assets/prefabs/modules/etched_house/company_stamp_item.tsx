@@ -1,5 +1,5 @@
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { Sprite } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { CompanyStampItem } from '@/modules/etched_house/CompanyStampItem';
 import { CellSelection, Part, Text } from '@/theme';
 

@@ -1,5 +1,5 @@
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { BlockInput, Layout, Sprite } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { BuildLevelUpView } from '@/modules/main_city/BuildLevelUpView';
 import { LevelConditions } from '@/modules/main_city/LevelConditions';
 import { SignButton } from '@/modules/main_city/SignButton';

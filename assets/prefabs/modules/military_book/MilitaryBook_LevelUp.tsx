@@ -1,5 +1,5 @@
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { Button, Picture } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { MilitaryBook_LevelUp } from '@/modules/military_book/MilitaryBook_LevelUp';
 import {
   Bar,

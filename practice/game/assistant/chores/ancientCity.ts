@@ -1,7 +1,7 @@
+import { SilkStrategy } from '@/cache/ancient_city/AncientCityOneKeyConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
-import { SilkStrategy } from '@/modules/ancient_city/one_key/AncientCityOneKeyConfig';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   PRICE_OF_REPAIR,

@@ -1,8 +1,9 @@
 import type { HyperTextData } from '@/core/common/HyperTextData';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
+import type { ViewModule } from '@/core/enum/ViewModule';
 import { clock, type Node, stopTweens, tween } from '@/engine';
-import type { HyperTextItem } from '@/modules/common_ui/HyperTextItem';
+import type { Overlaid } from '../Screens';
 import { UIPoolMgr } from '../UIPoolMgr';
 import { UITouchHelper } from '../UITouchHelper';
 
@@ -76,7 +77,9 @@ export class HyperTexts {
 
   private _place(node: Node, { strs, type, gap_sign }: Request): void {
     this._layer().addChild(node, TOP);
-    node.getComponent<HyperTextItem>('HyperTextItem')?.show(strs, type, gap_sign);
+    node
+      .getComponent<Overlaid[ViewModule.HYPER_TEXT_ITEM]>('HyperTextItem')
+      ?.show(strs, type, gap_sign);
     for (const line of this._hyperItemArr) {
       tween(line)
         .by(FADE_IN, { y: (line.height + node.height) / 2 })

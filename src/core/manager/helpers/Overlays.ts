@@ -1,17 +1,19 @@
 import { VexaPath } from '@/config/VexaPath';
+import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
-import { ChatBtnFullScreen } from '@/modules/chat/ChatBtnFullScreen';
-import type { FightForcePanel } from '@/modules/common_ui/FightForcePanel';
-import type { ReconnectUI } from '@/modules/common_ui/ReconnectUI';
-import type { ShareView } from '@/modules/common_ui/ShareView';
+import type { Overlaid, ScreenOf } from '../Screens';
 import type { UIManager } from '../UIManager';
 import { UpdateManager } from '../UpdateManager';
 import { KeptPanels } from './KeptPanels';
 import { lanternTexts } from './lanternTexts';
+
+type FightForcePanel = ScreenOf<ViewModule.FIGHT_FORCE_PANEL>;
+type ReconnectUI = ScreenOf<ViewModule.RECONNECT_VIEW>;
+type ShareView = Overlaid[ViewModule.SHARE_PANEL];
 
 /** Screens over which the floating chat button does not show. */
 const WITHOUT_CHAT = [

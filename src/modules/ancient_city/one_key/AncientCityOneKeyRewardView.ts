@@ -1,10 +1,16 @@
+import { Account } from '@/cache/account/Account';
 import {
   AncientBattleType,
   AncientCity,
   AncientMode,
   AncientRewardType,
-} from '@/cache/AncientCity';
-import { Account } from '@/cache/account/Account';
+} from '@/cache/ancient_city/AncientCity';
+import {
+  type AncientCityOneKeyConfig,
+  BuyStrategy,
+  SilkStrategy,
+} from '@/cache/ancient_city/AncientCityOneKeyConfig';
+import { goldGoods, jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, ref } from '@/engine';
@@ -16,8 +22,6 @@ import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { goldGoods, jadeGoods } from '../merchantGoods';
-import { type AncientCityOneKeyConfig, BuyStrategy, SilkStrategy } from './AncientCityOneKeyConfig';
 import { DefeatChoice } from './DefeatChoice';
 import { StoryView } from './StoryView';
 

@@ -1,11 +1,11 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { AncientCityOneKeyConfig, BuyStrategy } from '@/cache/ancient_city/AncientCityOneKeyConfig';
 import { View } from '@/core/common/View';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, SpriteFrame, Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { AncientCityOneKeyConfig, BuyStrategy } from './AncientCityOneKeyConfig';
 
 /** The lines that are switched on and off, by the names of their nodes. */
 const CHOICES: Readonly<Record<string, BuyStrategy>> = {

@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { Component, ease, Label, Node, ref, tween } from '@/engine';
 import { priceOfRematch } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';

@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { RichText, ref } from '@/engine';

@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { AudioMgr } from '@/core/manager/AudioMgr';

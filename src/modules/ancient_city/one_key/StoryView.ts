@@ -1,5 +1,5 @@
-import { AncientBattleType, AncientCity } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ease, instantiate, Layout, Node, prefabRef, ref, ScrollView, tween } from '@/engine';

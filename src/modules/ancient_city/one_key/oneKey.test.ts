@@ -1,5 +1,15 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
+import {
+  AncientBattleType,
+  AncientCity,
+  AncientRewardType,
+} from '@/cache/ancient_city/AncientCity';
+import {
+  AncientCityOneKeyConfig,
+  BuyStrategy,
+  SilkStrategy,
+} from '@/cache/ancient_city/AncientCityOneKeyConfig';
+import { jadeGoods } from '@/cache/ancient_city/merchantGoods';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -11,8 +21,6 @@ import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GameServer } from '../../../../test/gameServer';
 import { tap } from '../../../../test/scene';
-import { jadeGoods } from '../merchantGoods';
-import { AncientCityOneKeyConfig, BuyStrategy, SilkStrategy } from './AncientCityOneKeyConfig';
 
 const { CUR, ESCAPE, FINAL, FIND } = AncientRewardType;
 const SILVER = { cost_type: REWARD_GOODS_TYPE.COIN, id: 0, value: 900 };

@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';

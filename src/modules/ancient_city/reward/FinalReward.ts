@@ -1,4 +1,4 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -6,8 +6,8 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, ref, tween } from '@/engine';
+import { askForGold } from '@/utils/askForGold';
 import { getText } from '@/utils/getText';
-import { askForGold } from '../askForGold';
 import { RewardRows } from './RewardRows';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =

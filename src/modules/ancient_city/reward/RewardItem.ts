@@ -1,8 +1,8 @@
-import { AncientCity } from '@/cache/AncientCity';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { CommonTips } from '@/core/common/CommonTips';
 import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';

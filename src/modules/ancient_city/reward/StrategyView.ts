@@ -1,5 +1,5 @@
-import { AncientCity } from '@/cache/AncientCity';
 import { Account } from '@/cache/account/Account';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';

@@ -1,4 +1,4 @@
-import { AncientCity, AncientMode, AncientRewardType } from '@/cache/AncientCity';
+import { AncientCity, AncientMode, AncientRewardType } from '@/cache/ancient_city/AncientCity';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';

@@ -1,5 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { AncientBattleType, AncientCity, AncientRewardType } from '@/cache/AncientCity';
+import {
+  AncientBattleType,
+  AncientCity,
+  AncientRewardType,
+} from '@/cache/ancient_city/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';

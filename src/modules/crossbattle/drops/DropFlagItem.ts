@@ -1,9 +1,9 @@
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { FlagEffectData } from '@/cache/equipment/FlagEffectData';
+import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { CommonTips } from '@/modules/common_ui/CommonTips';
 import type { CrossBattleFlagDroped } from '@/network/protocol/ProtocolCrossBattle';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';

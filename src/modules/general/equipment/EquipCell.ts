@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { clock, Label, Node, type PointerInput, ref, Sprite } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

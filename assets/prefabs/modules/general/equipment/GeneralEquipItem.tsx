@@ -1,5 +1,5 @@
+import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { Sprite } from '@/engine';
-import { CommonLongPress } from '@/modules/common_ui/CommonLongPress';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
 import { CellSelection, Part, Text } from '@/theme';
 

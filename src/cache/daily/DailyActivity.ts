@@ -1,9 +1,9 @@
+import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
-import { DAILY_CONFIG } from '@/modules/daily/DailyConfig';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { EventCenter } from './EventCenter';
-import { Model } from './Model';
 
 /** Seconds before a challenge cup in which the player is called. */
 const CALL = 60;

@@ -1,4 +1,4 @@
-import type { AncientCity } from '@/cache/AncientCity';
+import type { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { lockUntil } from '@/core/common/lockUntil';

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { Model } from '@/cache/Model';
+import { NewTaskTipsVo } from '@/cache/new_task/NewTaskTipsVo';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { NewTaskRewardEnum, TargetTaskEnum, TaskSortEnum } from '@/core/enum/TaskEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { NewTaskTipsVo } from '@/modules/new_task/NewTaskTipsVo';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NewTaskProgressInfo } from '@/network/protocol/ProtocolTask';
 import { StaticData } from '@/static_data/StaticData';
@@ -10,8 +12,6 @@ import type { SectionRow, SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
 import { StringUtil } from '@/utils/StringUtil';
-import { EventCenter } from './EventCenter';
-import { Model } from './Model';
 
 /** A task of the chapter with its rank in the list. */
 export interface ChapterTask extends NewTaskProgressInfo {

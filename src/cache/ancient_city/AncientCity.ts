@@ -1,14 +1,10 @@
 import { Account } from '@/cache/account/Account';
+import { AncientCityMsg } from '@/cache/ancient_city/AncientCityMsg';
+import { AncientCityOneKeyConfig, BuyStrategy } from '@/cache/ancient_city/AncientCityOneKeyConfig';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { AncientMode, AncientShopType } from '@/core/enum/AncientCityEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
-import { AncientCityMsg } from '@/modules/ancient_city/AncientCityMsg';
-import { askForGold } from '@/modules/ancient_city/askForGold';
-import {
-  AncientCityOneKeyConfig,
-  BuyStrategy,
-} from '@/modules/ancient_city/one_key/AncientCityOneKeyConfig';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { AncientCityReward, PassCityInfo } from '@/network/protocol/ProtocolAncientCity';
 import {
@@ -17,6 +13,7 @@ import {
   priceOfExploration,
   purchasesOfDay,
 } from '@/rules/ancientCity';
+import { askForGold } from '@/utils/askForGold';
 import { warn } from '@/utils/warn';
 
 export * from '@/core/enum/AncientCityEnum';
