@@ -1,5 +1,5 @@
-import { Account } from '@/cache/account/Account';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 
 export interface ChildAwakeSkillRow {
   ident: number;
@@ -17,7 +17,7 @@ export class ChildAwakeSkillJson extends BaseStaticDataJson<ChildAwakeSkillRow> 
 
   /** The row of the player's own country. */
   getSkillById(skillId: number): ChildAwakeSkillRow | null {
-    const { countryId } = Account.get().role;
+    const { countryId } = handedIn.player();
     const isWanted = (row: ChildAwakeSkillRow) =>
       row.countryId === countryId && row.skillId === skillId;
     return Object.values(this.json).find(isWanted) ?? null;

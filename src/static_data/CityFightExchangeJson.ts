@@ -1,5 +1,5 @@
-import { Account } from '@/cache/account/Account';
 import type { KeyedRows } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import { StaticData } from './StaticData';
 import { StaticDataInfo } from './StaticDataInfo';
 
@@ -56,7 +56,7 @@ export class CityFightExchangeJson extends StaticDataInfo<CityFightExchange> {
   }
 
   private _getLevelNote(ident: number): string {
-    if (ident !== FAMOUS || Account.get().role.level >= FAMOUS_LEVEL) return '';
+    if (ident !== FAMOUS || handedIn.player().level >= FAMOUS_LEVEL) return '';
     const note = StaticData.instance.localText.getLangByKey(
       'athletics.exchange.text10',
       FAMOUS_LEVEL,

@@ -1,8 +1,8 @@
-import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { VexaPath } from '@/config/VexaPath';
 import type { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { CommandSkillData } from './CommandSkillData';
 import type { EliteForceRates, EliteForceRow } from './EliteForceJson';
+import { handedIn } from './handedIn';
 import { StaticData } from './StaticData';
 
 const SKILL_SLOTS = [0, 1, 2];
@@ -45,7 +45,7 @@ export class CommandSoldierData {
 
   /** Whether a general can take command of it. */
   get isReady(): boolean {
-    return this.lockStatus && this._readyAt <= KeepAlive.instance.serverUTCTime;
+    return this.lockStatus && this._readyAt <= handedIn.time();
   }
 
   updateNetData(entry: eliteForceSoldier): void {
@@ -54,7 +54,7 @@ export class CommandSoldierData {
     this.lockStatus = true;
     this.level = entry.level;
     this.generalId = entry.general_id;
-    this._readyAt = KeepAlive.instance.serverUTCTime + wait;
+    this._readyAt = handedIn.time() + wait;
     // Without any rates the force is as strong as in its row.
     this.rates = entry.attack_atk ? ratesOf(entry) : this._row;
     this.skillsArray = skill_list.map(({ pos, level }) => {

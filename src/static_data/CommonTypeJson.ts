@@ -5,7 +5,7 @@ import {
   type GOLD_PAY_TYPE,
   type MAX_LIMIT,
 } from '@/core/enum/TypeEnum';
-import { Formula } from '@/utils/Formula';
+import { priceOfTime } from '@/rules/countdowns';
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { parseColor, WHITE } from './color';
 import { StaticDataInfo } from './StaticDataInfo';
@@ -143,7 +143,7 @@ export class Type extends StaticDataInfo<TypesFile> {
 
   /** The gold that ends a countdown now, before any discount. */
   getKillCdCost(kind: CDTimeEnum, seconds: number): number {
-    return Formula.getKillCDGold(kind, seconds);
+    return priceOfTime(seconds, this.getTypesByKeyAndIdent('CDGold', kind)?.value);
   }
 
   getMaxLimitById(limit: MAX_LIMIT) {

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import type { RewardRow } from './RewardRow';
 import { StaticData } from './StaticData';
 
@@ -47,7 +47,7 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
   /** What a reward comes to on average. */
   getRewardAmount({ minValue, maxValue, multiplyLv }: EliteCardRewardRow): number {
     const average = Math.floor((minValue + maxValue) / 2);
-    return multiplyLv === 1 ? average * Account.get().role.level : average;
+    return multiplyLv === 1 ? average * handedIn.player().level : average;
   }
 
   private _getRewardName(reward: EliteCardRewardRow): string | undefined {

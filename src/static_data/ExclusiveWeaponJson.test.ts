@@ -4,7 +4,7 @@ import { ExclusiveWeaponJson } from './ExclusiveWeaponJson';
 import { ExclusiveWeaponStructJson } from './ExclusiveWeaponStructJson';
 
 const role = vi.hoisted(() => ({ countryId: 1 }));
-vi.mock('@/cache/account/Account', () => ({ Account: { get: () => ({ role }) } }));
+vi.mock('./handedIn', () => ({ handedIn: { player: () => role } }));
 
 test('lists the weapons of the country of whoever plays now', () => {
   const weapon = (ident: number, country: number, weaponType = 0) => ({

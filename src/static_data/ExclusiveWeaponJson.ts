@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { ExclusiveWeaponData, type ExclusiveWeaponRow } from './ExclusiveWeaponData';
+import { handedIn } from './handedIn';
 import type { JsonFile } from './StaticDataInfo';
 
 /** The exclusive weapons of generals and of children. */
@@ -39,7 +39,7 @@ export class ExclusiveWeaponJson extends BaseStaticDataJson<ExclusiveWeaponRow> 
 
   /** The generals' weapons that the player's country may have. Screens keep their state in copies. */
   get myWeaponsMap(): readonly ExclusiveWeaponData[] {
-    const { countryId } = Account.get().role;
+    const { countryId } = handedIn.player();
     if (countryId !== this._myCountry) {
       this._myCountry = countryId;
       this._myWeapons = [...this.weaponsMapById.values()].filter(

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { GeneralTypeEnum } from '@/core/enum/GeneralEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
@@ -6,6 +5,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type AttrCompostions, GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { GeneralRow } from './GeneralJson';
+import { handedIn } from './handedIn';
 import { picturePath } from './picturePath';
 import { StaticData } from './StaticData';
 import { toInt } from './toInt';
@@ -153,7 +153,7 @@ export class GeneralData {
       Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id: this.id });
       return 0;
     }
-    const weapons = Account.get().role.general.soloForces;
+    const weapons = handedIn.player().general.soloForces;
     return Math.trunc(sum([...weapons, ...force.vals]));
   }
 
@@ -183,12 +183,12 @@ export class GeneralData {
     for (const { effectType, value } of effects) {
       this.sworn_addon.set(effectType, (this.sworn_addon.get(effectType) ?? 0) + toInt(value));
     }
-    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);
+    handedIn.player().setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_SWORN);
   }
 
   /** What the player's horses add to every general; nothing before the first report. */
   private get _horses(): { leader: number; attack: number; mental: number } {
-    const shares = Account.get().role.general.fightForceAttrs;
+    const shares = handedIn.player().general.fightForceAttrs;
     return {
       leader: shares?.horseLeaderAttr ?? 0,
       attack: shares?.horseAttackAttr ?? 0,

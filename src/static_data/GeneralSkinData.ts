@@ -1,5 +1,6 @@
-import { type CostInfoData, StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { KeyedRows, TextContent } from './BaseStaticDataJson';
+import type { CostInfoData } from './CostInfoData';
+import { getCostInfo } from './costInfo';
 import { GeneralJsonData } from './GeneralJsonData';
 import { picturePath } from './picturePath';
 import type { RewardRow } from './RewardRow';
@@ -78,7 +79,7 @@ export class GeneralSkinData {
 }
 
 function describeReward(reward: RewardRow): CostInfoData {
-  const info = StaticDataUtil.getCostInfo(reward.costType, reward.value);
+  const info = getCostInfo(reward.costType, reward.value);
   if (info.num === 1 && reward.num) info.num = reward.num;
   return info;
 }

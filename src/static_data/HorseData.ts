@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { HORSE_CONDITION_TYPE } from '@/core/enum/ConfidantEnum';
 import { attributesAt, EXTRA_TYPES, GENERAL_TYPES, RATE_TYPES, starsOf } from '@/rules/stable';
+import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
 export interface HorseRow {
@@ -161,7 +161,7 @@ export class HorseData {
     return this.unlockCondition.every(({ type, contentId, value }) => {
       switch (type) {
         case HORSE_CONDITION_TYPE.CASTLE_LEVEL:
-          return contentId !== 0 || Account.get().role.level >= value;
+          return contentId !== 0 || handedIn.player().level >= value;
         case HORSE_CONDITION_TYPE.HORSE_STAR:
           return hasReachedStars(contentId, value);
         default:
@@ -182,7 +182,7 @@ export class HorseData {
 
 /** A horse that the player has raised beyond a level had its stars; one without a row asks nothing. */
 function hasReachedStars(horseId: number, stars: number): boolean {
-  const { stable } = Account.get().role;
+  const { stable } = handedIn.player();
   const owned = stable.getHorseById(horseId);
   if (owned?.isGot) return owned.starLv >= stars;
   const wanted = stable.getHorseJsonById(horseId);

@@ -1,5 +1,4 @@
-import { Account } from '@/cache/account/Account';
-import { isReached } from './menuReachRules';
+import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
 /** One tab of the module windows, by its module type. */
@@ -37,12 +36,12 @@ export class MenuItemData {
   }
 
   get isLevelQualified(): boolean {
-    return Account.get().role.level >= this.lvl;
+    return handedIn.player().level >= this.lvl;
   }
 
   /** Whether the module's own condition holds; most have none. */
   get isExtraQualified(): boolean {
-    return isReached(this.id, this.jsonData);
+    return handedIn.player().hasReached(this.id, this.jsonData);
   }
 
   get isQualified(): boolean {

@@ -1,6 +1,6 @@
-import { ResManager } from '@/core/manager/ResManager';
 import { type AssetType, Prefab, SpriteFrame } from '@/engine';
 import { type Group, type KeyedRows, rowOf } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import type { TextRow } from './LocalTextData';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
@@ -67,7 +67,7 @@ export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
     this._isPreLoad = true;
     for (const { path, type } of this._resMap.values()) {
       const assetType = PRELOAD_TYPES[type];
-      if (assetType) ResManager.instance.preLoadAsset(path, assetType);
+      if (assetType) handedIn.files().preLoadAsset(path, assetType);
     }
   }
 

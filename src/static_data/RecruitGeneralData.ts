@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { isChildGeneral } from './GeneralData';
 import type { GeneralRow } from './GeneralJson';
+import { handedIn } from './handedIn';
 import { StaticData } from './StaticData';
 
 /** A general whom the player can recruit: one whom he has met, or has sent away. */
@@ -26,7 +26,7 @@ export class RecruitGeneralData {
 
   private _findName(): string {
     const child = isChildGeneral(this.general_json)
-      ? Account.get().role.child.getChildDataByGeneralId(this.id)
+      ? handedIn.player().child.getChildDataByGeneralId(this.id)
       : null;
     return child?.name ?? this.general_json?.name ?? '';
   }

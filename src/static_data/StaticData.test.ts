@@ -9,12 +9,12 @@ const bootTable = new JsonAsset('PreLoaded', {
 
 /** The answers that loads wait for, by the type of their asset. */
 const answers = vi.hoisted(() => new Map<unknown, OnLoaded<never>>());
-vi.mock('@/core/manager/ResManager', () => ({
-  ResManager: {
-    instance: {
+vi.mock('./handedIn', () => ({
+  handedIn: {
+    files: () => ({
       loadAsset: (_path: string, type: unknown, _onProgress: null, onLoaded: OnLoaded<never>) =>
         answers.set(type, onLoaded),
-    },
+    }),
   },
 }));
 

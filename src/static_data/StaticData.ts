@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ResManager } from '@/core/manager/ResManager';
 import { breathe, FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
 import { AreaResJson } from './AreaResJson';
+import { handedIn } from './handedIn';
 import { InstanceMap } from './InstanceMap';
 import { LocalTextData } from './LocalTextData';
 import { PreLoadedJson } from './PreLoadedJson';
@@ -73,7 +73,7 @@ export class StaticData {
       this._preloadVal++;
       if (!host.isNative || this._preloadVal === 2) callback?.();
     });
-    ResManager.instance.loadAsset(VexaPath.FONT_DIR, FontAsset, null, (_error, font) => {
+    handedIn.files().loadAsset(VexaPath.FONT_DIR, FontAsset, null, (_error, font) => {
       this._preloadVal++;
       if (font) this.curUseFont = font;
       if (host.isNative && this._preloadVal === 2) callback?.();
@@ -117,7 +117,7 @@ export class StaticData {
 
   /** Loads a file that only one screen needs, and keeps it under the name it was asked for. */
   loadFile(name: string, callback: OnLoaded<JsonAsset>): void {
-    ResManager.instance.loadAsset(VexaPath.STATIC_DATA + name, JsonAsset, null, (...answer) => {
+    handedIn.files().loadAsset(VexaPath.STATIC_DATA + name, JsonAsset, null, (...answer) => {
       const [, asset] = answer;
       if (asset) this._file(name, asset);
       callback(...answer);
@@ -161,7 +161,7 @@ export class StaticData {
   /** Without its texts the game cannot even say what is wrong, so it tries until they are there. */
   private _loadBootTable(onLoaded: () => void): void {
     const path = VexaPath.STATIC_DATA + PreLoadedJson.FILE_NAME;
-    ResManager.instance.loadAsset(path, JsonAsset, null, (error, asset) => {
+    handedIn.files().loadAsset(path, JsonAsset, null, (error, asset) => {
       if (error) {
         setTimeout(() => this._loadBootTable(onLoaded), RETRY_DELAY);
         return;

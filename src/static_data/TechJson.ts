@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
 export interface TechRow {
@@ -35,12 +35,12 @@ export class TechJson extends BaseStaticDataJson<TechRow> {
   }
 
   isMaxLevel(techId: number, level: number): boolean {
-    const { role } = Account.get();
-    if (techId === CommonConfig.NAVY_TECH_ID) return level >= role.level;
+    const player = handedIn.player();
+    if (techId === CommonConfig.NAVY_TECH_ID) return level >= player.level;
     const limit = this.getItemById(techId)?.LevelLimit[0];
     if (!limit) return false;
     return (
-      (level + 1) * toInt(limit.increase) > role.mainCity.getBuildLevelById(limit.buildingType)
+      (level + 1) * toInt(limit.increase) > player.mainCity.getBuildLevelById(limit.buildingType)
     );
   }
 }

@@ -1,4 +1,4 @@
-import type { CostInfoData } from '@/utils/StaticDataUtil';
+import type { CostInfoData } from './CostInfoData';
 import { toInt } from './toInt';
 
 export interface WorldBossAchieveRow {

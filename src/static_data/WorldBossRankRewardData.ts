@@ -1,4 +1,5 @@
-import { type CostInfoData, StaticDataUtil } from '@/utils/StaticDataUtil';
+import type { CostInfoData } from './CostInfoData';
+import { getCostInfoNew } from './costInfo';
 import type { RewardRow } from './RewardRow';
 import { toInt } from './toInt';
 
@@ -24,7 +25,7 @@ export class WorldBossRankRewardData {
     this.name = row.name;
     this.rankLimit = toInt(row.rewardRankLimit);
     this.rewards = row.Reward.map(({ costType, value, num, rate, multiplyLv }) =>
-      StaticDataUtil.getCostInfoNew(costType, value, num, rate, 1, multiplyLv === 1),
+      getCostInfoNew(costType, value, num, rate, 1, multiplyLv === 1),
     );
   }
 

@@ -1,6 +1,6 @@
-import { Account } from '@/cache/account/Account';
 import { COUNTRY_TYPE, WORLD_OBJECT_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson, type KeyedRows } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 
 export interface WorldTroopRow {
   ident: number;
@@ -69,7 +69,7 @@ export class WorldMapJson extends BaseStaticDataJson<WorldObjectRow> {
   /** The cities of the next level band that the player may move to. */
   getNextCityInfosByMaxLevel(maxLevel: number): WorldObjectRow[] {
     const nextLevel = maxLevel === 10 ? 20 : maxLevel + 20;
-    const ownCountry = Account.get().role.countryId;
+    const ownCountry = handedIn.player().countryId;
     return Object.values(this.json).filter(
       (row) =>
         row.maxLevel === nextLevel &&

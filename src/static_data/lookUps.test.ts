@@ -27,9 +27,7 @@ const stable = {
     ][id - 1],
   getHorseByBloodId: (blood: number) => (blood === 2 ? { level: 1 } : undefined),
 };
-vi.mock('@/cache/account/Account', () => ({
-  Account: { get: () => ({ role: { level: 30, stable } }) },
-}));
+vi.mock('./handedIn', () => ({ handedIn: { player: () => ({ level: 30, stable }) } }));
 
 const file = (json: unknown) => ({ name: '', json });
 

@@ -1,5 +1,3 @@
-import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { CommonTips } from '@/core/common/CommonTips';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -11,7 +9,16 @@ import { UIManager } from '@/core/manager/UIManager';
 import { type Component, Node, setGrey, storage } from '@/engine';
 import { CostInfoData } from '@/static_data/CostInfoData';
 import { parseColor } from '@/static_data/color';
-import { ETCHED_KINDS, ITEM_KINDS, itemOf, MATERIAL_KINDS } from '@/static_data/itemOf';
+import {
+  getActivityCostData,
+  getCostInfo,
+  getCostInfoNew,
+  getEtchName,
+  getIconFile,
+  getRewardIconPathAndNameAndCount,
+  getSimpleData,
+} from '@/static_data/costInfo';
+import { ETCHED_KINDS, ITEM_KINDS, MATERIAL_KINDS } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import {
   clearAsyncImage,
@@ -25,56 +32,6 @@ import { getMaterialNumById, getResourceNum, getResTypeValue } from './holdings'
 
 export { CostInfoData };
 
-/** Resources whose amount may be meant for each level of the player. */
-const LEVEL_KINDS: ReadonlySet<Kind> = new Set([
-  Kind.COIN,
-  Kind.GOLD,
-  Kind.MILITARY,
-  Kind.PRESTIGE,
-  Kind.FOOD,
-  Kind.SOULWILL,
-  Kind.TRIEDTO,
-  Kind.ORDERS,
-  Kind.PURPLE_JADE,
-  Kind.ORANGE_JADE,
-  Kind.BUN,
-  Kind.MEAT,
-  Kind.WINE,
-  Kind.EXPLOIT,
-  Kind.KAOSHANG,
-  Kind.ARMYSOUL,
-  Kind.ARMYFOOD,
-  Kind.PEARL,
-  Kind.JADE,
-  Kind.CENSER,
-  Kind.MONEYSTRING,
-]);
-
-/** Items with a picture of their own; all others share the picture of their kind. */
-const PICTURED_KINDS: ReadonlySet<Kind> = new Set([
-  Kind.EQUIPMENT,
-  Kind.WEAPON,
-  Kind.GENERAL,
-  Kind.MATERIAL,
-  Kind.DRAWING,
-  Kind.REINFORCED,
-  Kind.SEAFOOD,
-  Kind.RARE,
-  Kind.ATTSTONE,
-]);
-
-/** Resources that `getCostInfoNew` can count for each level of the player. */
-const SCALED_KINDS: ReadonlySet<Kind> = new Set([
-  Kind.COIN,
-  Kind.GOLD,
-  Kind.MILITARY,
-  Kind.PRESTIGE,
-  Kind.FOOD,
-  Kind.SOULWILL,
-  Kind.ARMYSOUL,
-  Kind.CASH_GIFT,
-]);
-
 /** Kinds without a tip. */
 const SILENT_KINDS: ReadonlySet<Kind> = new Set([
   Kind.TOKEN,
@@ -83,17 +40,6 @@ const SILENT_KINDS: ReadonlySet<Kind> = new Set([
   Kind.SUPER_GENERAL,
   Kind.GENERAL_SKIN,
 ]);
-
-/** The texts of stamps by their kind: of plain ones, and of etched ones. */
-const STAMP_TEXTS: Partial<Record<number, [plain: string, etched: string]>> = {
-  [Kind.ATTACK]: ['etched.text6', 'etched.text9'],
-  [Kind.DEFENSE]: ['etched.text7', 'etched.text10'],
-  [Kind.PRIVATES]: ['etched.text8', 'etched.text11'],
-  53: ['etched.text9', 'etched.text9'],
-  54: ['etched.text10', 'etched.text10'],
-  55: ['etched.text11', 'etched.text11'],
-};
-const ETCHED = 2;
 
 /** Folders of the main city's pictures, by season. */
 const SEASON = ['spring', 'summer', 'autumn', 'winter'] as const;
@@ -119,121 +65,13 @@ export class StaticDataUtil {
   static readonly getMaterialNumById = getMaterialNumById;
   static readonly getResTypeValue = getResTypeValue;
   static readonly strToColor = parseColor;
-
-  // Costs and rewards
-
-  /**
-   * Describes a cost or reward. For an item kind the value is its id and the rate its count; for a
-   * resource the value is the amount, multiplied by the rate and, on demand, by the player's level.
-   */
-  static getCostInfo(
-    kind: Kind,
-    value: number,
-    rate = 1,
-    _level = 1,
-    isLvEff = false,
-  ): CostInfoData {
-    const { types } = StaticData.instance;
-    const costType = types.getCostTypeById(kind);
-    const isItem = isItemKind(kind);
-    const item = isItem ? itemOf(kind, value) : null;
-    const isStamp = ETCHED_KINDS.has(kind);
-
-    const info = new CostInfoData();
-    info.type = kind;
-    info.ident = value;
-    info.name = isStamp
-      ? StaticDataUtil.getEtchName(kind, value)
-      : (item?.name ?? costType?.name ?? '');
-    info.num = isItem ? rate : value * rate * (isLvEff ? Account.get().role.level : 1);
-    info.color = item?.qualityType
-      ? types.getQualityColor(item.qualityType)
-      : parseColor(costType?.color);
-    info.originColor = `#${info.color.toString(16).padStart(6, '0')}`;
-    info.icon = StaticDataUtil.getIconFile(kind, value);
-    info.desc = `${info.name}*${info.num}`;
-    if (!isItem) info.content = costType?.desc;
-    return info;
-  }
-
-  /** The same with the count by itself, as the tables have it. */
-  static getCostInfoNew(
-    kind: Kind,
-    ident: number,
-    num: number,
-    rate = 1,
-    level = 1,
-    isLvEff = false,
-  ): CostInfoData {
-    const info = StaticDataUtil.getCostInfo(kind, ident, rate, level, isLvEff);
-    info.ident = ident;
-    let count = kind === Kind.EQUIPMENT && num === 0 ? 1 : num;
-    if (isLvEff && SCALED_KINDS.has(kind)) count *= Account.get().role.level * rate;
-    if (count > 0 && count !== info.num) {
-      info.num = count;
-      info.desc = `${info.name}*${count}`;
-    }
-    return info;
-  }
-
-  /**
-   * Describes a reward of an activity: kind, item id, count. A resource has no id; there a second
-   * value other than 0 means the count for each level of the player.
-   */
-  static getActivityCostData([kind, id, count]: readonly number[]): CostInfoData {
-    const info = StaticDataUtil.getCostInfo(kind, id);
-    info.num = id && LEVEL_KINDS.has(kind) ? count * Account.get().role.level : count;
-    return info;
-  }
-
-  /**
-   * Picture, name and count of a reward; the count of an item is empty, since the caller has it. Then,
-   * on demand, "1" for an item or "0" for an amount, and the description.
-   */
-  static getRewardIconPathAndNameAndCount(
-    kind: Kind,
-    value: number,
-    withKind = false,
-    withDesc = false,
-  ): string[] {
-    const isItem = isItemKind(kind);
-    const { name, content } = StaticDataUtil.getCostInfo(kind, value);
-    const parts = [StaticDataUtil.getIconFile(kind, value), name, isItem ? '' : String(value)];
-    if (withKind) parts.push(isItem ? '1' : '0');
-    if (withDesc) parts.push(content ?? describe(kind, value));
-    return parts;
-  }
-
-  static getIconFile(kind: Kind, value = 1): string {
-    const costType = StaticData.instance.types.getCostTypeById(kind);
-    if (!costType) return '';
-    if (ETCHED_KINDS.has(kind)) {
-      const stamp = StaticData.instance.etched.getEtchedByType(kind, value);
-      return stamp ? VexaPath.ITEMS_UI + stamp.icon : '';
-    }
-    const icon = PICTURED_KINDS.has(kind)
-      ? itemOf(kind, value)?.icon
-      : costType.icon || costType.icon1;
-    return icon ? VexaPath.IMAGES_UI + icon : '';
-  }
-
-  /** The level and name of a stamp. */
-  static getEtchName(kind: number, level: number): string {
-    const stamp = level ? StaticData.instance.etched.getEtchedByType(kind, level) : null;
-    const texts = STAMP_TEXTS[kind];
-    if (!level || !texts) return '';
-    const key = texts[stamp?.quality === ETCHED ? 1 : 0];
-    return (stamp?.level ?? level) + StaticData.instance.localText.getLangByKey(key);
-  }
-
-  /** The row of a material, card, stone or token as an object. */
-  static getSimpleData(kind: Kind, id: number) {
-    const { material, skillCard, attrStone, token } = StaticData.instance;
-    if (MATERIAL_KINDS.has(kind)) return material.getSimpleDataById(id) ?? null;
-    if (kind === Kind.SKILL_CARD) return skillCard.getSimpleDataById(id) ?? null;
-    if (kind === Kind.ATTSTONE) return attrStone.getSimpleDataById(id) ?? null;
-    return kind === Kind.TOKEN ? (token.getSimpleDataById(id) ?? null) : null;
-  }
+  static readonly getCostInfo = getCostInfo;
+  static readonly getCostInfoNew = getCostInfoNew;
+  static readonly getActivityCostData = getActivityCostData;
+  static readonly getRewardIconPathAndNameAndCount = getRewardIconPathAndNameAndCount;
+  static readonly getIconFile = getIconFile;
+  static readonly getEtchName = getEtchName;
+  static readonly getSimpleData = getSimpleData;
 
   static getIsRes(kind: Kind): boolean {
     return !ITEM_KINDS.has(kind);
@@ -311,13 +149,6 @@ const BUILDING_MODULES: Partial<Record<BuildEnum, MOUDLE_TYPE>> = {
   [BuildEnum.BARN]: MOUDLE_TYPE.MOUDLE_MARKET,
   [BuildEnum.WORK_SHOP]: MOUDLE_TYPE.MODULE_WORK_SHOP,
 };
-
-/** Drawings count as resources, yet their value names one of them. */
-const isItemKind = (kind: Kind) => ITEM_KINDS.has(kind) || kind === Kind.EX_DRAWING;
-
-function describe(kind: Kind, id: number): string {
-  return StaticDataUtil.getSimpleData(kind, id)?.desc ?? '';
-}
 
 function equipmentTip(id: number): TIPS_PATH | null {
   const type = StaticData.instance.equipment.getItemById(id)?.type;

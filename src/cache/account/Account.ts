@@ -2,6 +2,7 @@ import { Role } from '@/cache/role/Role';
 import type { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { StorageMgr } from '@/login/StorageMgr';
 import { isMobileNumber } from '@/rules/mobileNumber';
+import { handedIn } from '@/static_data/handedIn';
 import { LAST_SERVER_KEY, ServerConfig } from './ServerConfig';
 
 /** An account that has logged in on this device, for the next time. */
@@ -100,3 +101,5 @@ export class Account {
     return this.getLoginAccountList().filter((account) => account.uid !== uid);
   }
 }
+
+handedIn.player = () => Account.get().role;

@@ -2,6 +2,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { visibility } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { handedIn } from '@/static_data/handedIn';
 import { LostLink } from './LostLink';
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -154,3 +155,5 @@ export class KeepAlive {
 function isOpen(): boolean {
   return Connection.get().readyState === WebSocket.OPEN;
 }
+
+handedIn.time = () => KeepAlive.instance.serverUTCTime;

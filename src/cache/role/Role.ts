@@ -22,6 +22,7 @@ import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { mayBuyOrders } from '@/rules/orders';
+import type { MenuItemRow } from '@/static_data/MenuItemData';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -30,6 +31,7 @@ import { warn } from '@/utils/warn';
 import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
 import { sendFirstRequests } from './firstRequests';
+import { isReached } from './menuReachRules';
 import { createModels, type RoleModels } from './roleModels';
 
 /** The client's own settings, which the server keeps as one text. Keys that nobody knows stay in it. */
@@ -204,6 +206,11 @@ export class Role extends Model {
     const isOffered = (state & 1) !== 0;
     const isUsed = ((state >> ident) & 1) !== 0;
     return isOffered && !isUsed && this._isIncomeMissed(ident);
+  }
+
+  /** Whether what a module asks for besides its level is there. */
+  hasReached(moduleType: number, row: MenuItemRow): boolean {
+    return isReached(this, moduleType, row);
   }
 
   // Fight power

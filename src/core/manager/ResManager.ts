@@ -11,6 +11,7 @@ import {
   type OnProgress,
   SpriteFrame,
 } from '@/engine';
+import { handedIn } from '@/static_data/handedIn';
 import { StaticData } from '@/static_data/StaticData';
 import { AssetInfo, AssetInfoStateEnum, type AssetPath, type OnAsset } from './helpers/AssetInfo';
 import { getBundleName } from './helpers/getBundleName';
@@ -239,3 +240,5 @@ export class ResManager {
     this._assetInfoPool.push(info);
   }
 }
+
+handedIn.files = () => ResManager.instance;

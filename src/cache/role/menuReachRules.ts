@@ -1,9 +1,8 @@
-import { Account } from '@/cache/account/Account';
-import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import type { MenuItemRow } from './MenuItemData';
+import type { MenuItemRow } from '@/static_data/MenuItemData';
+import type { Role } from './Role';
 
 type ReachRule = (role: Role, row: MenuItemRow) => boolean;
 
@@ -43,6 +42,6 @@ const RULES: Partial<Record<number, ReachRule>> = {
   [MOUDLE_TYPE.MODULE_NEWWORLD_LEGION_APPLY]: hasLegion,
 };
 
-export function isReached(moduleType: number, row: MenuItemRow): boolean {
-  return RULES[moduleType]?.(Account.get().role, row) ?? true;
+export function isReached(role: Role, moduleType: number, row: MenuItemRow): boolean {
+  return RULES[moduleType]?.(role, row) ?? true;
 }

@@ -1,0 +1,60 @@
+import type { Asset, AssetType, OnLoaded, OnProgress } from '@/engine';
+import type { HorseData } from './HorseData';
+import type { MenuItemRow } from './MenuItemData';
+
+/** Whoever plays, as far as tables and records depend on him. */
+export interface TablePlayer {
+  readonly level: number;
+  readonly countryId: number;
+  readonly mainCity: { getBuildLevelById(building: number): number };
+  readonly child: { getChildDataByGeneralId(general: number): { name: string } | undefined };
+  readonly stable: {
+    getHorseById(horse: number): HorseData | undefined;
+    getHorseJsonById(horse: number): HorseData | undefined;
+    getHorseByBloodId(blood: number): HorseData | undefined;
+  };
+  readonly general: {
+    /** The force of each weapon that he carries in duels. */
+    readonly soloForces: readonly number[];
+    readonly fightForceAttrs: HorseShares | null;
+  };
+  /** A share of his fight power has become known. */
+  setFightEffectItem(share: number): void;
+  /** Whether what a module asks for besides its level is there. */
+  hasReached(module: number, row: MenuItemRow): boolean;
+}
+
+/** What his horses add to every general. */
+interface HorseShares {
+  readonly horseLeaderAttr: number;
+  readonly horseAttackAttr: number;
+  readonly horseMentalityAttr: number;
+}
+
+/** Where files are loaded and kept. */
+interface FileStore {
+  loadAsset<T extends Asset>(
+    path: string,
+    type: AssetType<T>,
+    onProgress: OnProgress | null,
+    onComplete: OnLoaded<T>,
+  ): void;
+  preLoadAsset(path: string, type: AssetType): void;
+}
+
+interface HandedIn {
+  player(): TablePlayer;
+  /** The server's clock in seconds. */
+  time(): number;
+  files(): FileStore;
+}
+
+function missing(): never {
+  throw new Error('A table asks for something that nobody has handed in');
+}
+
+/**
+ * What tables and records learn of the running game. Its owners hand it in as soon as they are loaded, so that
+ * no table has to know them.
+ */
+export const handedIn: HandedIn = { player: missing, time: missing, files: missing };
