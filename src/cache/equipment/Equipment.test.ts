@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';

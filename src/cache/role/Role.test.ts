@@ -1,3 +1,4 @@
+import './roleModels';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';

@@ -1,8 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { AncientCity } from '@/cache/ancient_city/AncientCity';
-import { Competition } from '@/cache/competition/Competition';
-import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
-import { EightTroops } from '@/cache/EightTroops';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import type { Sorts } from '@/cache/warehouse/Material';
@@ -32,7 +28,7 @@ import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
 import { sendFirstRequests } from './firstRequests';
 import { isReached } from './menuReachRules';
-import { createModels, type RoleModels } from './roleModels';
+import type { RoleModels } from './roleModels';
 
 /** The client's own settings, which the server keeps as one text. Keys that nobody knows stay in it. */
 type GameConfig = Record<string, unknown>;
@@ -43,12 +39,15 @@ const FIGHT_SHARES = 9;
 const LONGEST_CONFIG = limits.NETWORK_HALF_PACKET_BYTES;
 const TAVERN_TALKS_TO_FIND = 6;
 
-// `createModels` gives one property for each feature.
+// `makeModels` gives one property for each feature.
 export interface Role extends RoleModels {}
 
 /** The player: his goods and numbers as the server last told them, and one model for each feature. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `resetVars` sets them
 export class Role extends Model {
+  /** Gives a player a new model for every feature. The start of the game hands it in: no model waits for all others. */
+  static makeModels: (role: Partial<RoleModels>) => void;
+
   accId = 0;
   accName = '';
   countryId = 0;
@@ -131,17 +130,13 @@ export class Role extends Model {
   /** Makes every model anew, for another server. */
   resetVars(): void {
     CDManager.instance.clearCD();
-    EightTroops.instance.clear();
-    AncientCity.instance.clear();
-    Competition.reset();
-    CrossBattle.restart();
     this.assistant?.clear();
     this.draft?.destroy();
     this.emperorEdict?.destroy();
     this.patFace?.destroy();
     this.newTask?.clear();
     this._forgetLogin();
-    createModels(this);
+    Role.makeModels(this);
     this._registerHandlers();
   }
 

@@ -3,6 +3,7 @@ import { AreaResource } from '@/cache/AreaResource';
 import { Fcm } from '@/cache/account/Fcm';
 import { Activity } from '@/cache/activity/Activity';
 import { PatFace } from '@/cache/activity/PatFace';
+import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { Arena } from '@/cache/arena/Arena';
 import { Assistant } from '@/cache/assistant/Assistant';
 import { Battle } from '@/cache/Battle';
@@ -12,12 +13,15 @@ import { Confidant } from '@/cache/Confidant';
 import { Campaign } from '@/cache/campaign/Campaign';
 import { Challenge } from '@/cache/challenge/Challenge';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
+import { Competition } from '@/cache/competition/Competition';
 import { CorpBattle } from '@/cache/crops/CorpBattle';
 import { Crops } from '@/cache/crops/Crops';
+import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { DraftSoldier } from '@/cache/DraftSoldier';
 import { DailyActivity } from '@/cache/daily/DailyActivity';
 import { MonthSign } from '@/cache/daily_reward/MonthSign';
 import { SevenTasks } from '@/cache/daily_reward/SevenTasks';
+import { EightTroops } from '@/cache/EightTroops';
 import { EmperorEditct } from '@/cache/EmperorEditct';
 import { EtchedHouse } from '@/cache/EtchedHouse';
 import { Equipment } from '@/cache/equipment/Equipment';
@@ -55,6 +59,7 @@ import { World } from '@/cache/World';
 import { Jade } from '@/cache/warehouse/Jade';
 import { Material } from '@/cache/warehouse/Material';
 import { RewardResource } from '@/cache/warehouse/RewardResource';
+import { Role } from './Role';
 import { TipsSetting } from './TipsSetting';
 
 /** One model for each feature, in the order in which they are made. */
@@ -121,9 +126,13 @@ const MODELS = {
 
 export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof MODELS)[Name]> };
 
-/** Gives the player a new model for every feature. */
-export function createModels(role: Partial<RoleModels>): void {
+Role.makeModels = (role) => {
+  // These are there once for the whole process: nothing of one player may reach the next.
+  EightTroops.instance.clear();
+  AncientCity.instance.clear();
+  Competition.reset();
+  CrossBattle.restart();
   for (const [name, model] of Object.entries(MODELS)) {
     Object.assign(role, { [name]: new model() });
   }
-}
+};

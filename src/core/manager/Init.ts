@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { HotUpdate } from '@/cache/hot_update/HotUpdate';
+import '@/cache/role/roleModels';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { host, type Node, screen } from '@/engine';
