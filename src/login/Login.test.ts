@@ -1,3 +1,4 @@
+import './channels/ChannelFactory';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { keys } from '@/config/settings';

@@ -1,3 +1,4 @@
+import '@/login/channels/ChannelFactory';
 import '@/cache/role/roleModels';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UpdateManager } from '@/core/manager/UpdateManager';

@@ -3,7 +3,6 @@ import { ServerNewEnum, ServerStateEnum } from '@/core/enum/ServerEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host } from '@/engine';
 import type { ChannelBase } from '@/login/channels/ChannelBase';
-import { ChannelFactory } from '@/login/channels/ChannelFactory';
 import type { ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
 import { pageEdition } from '@/login/channels/pageEdition';
 import { Login } from '@/login/Login';
@@ -15,6 +14,9 @@ export const LAST_SERVER_KEY = 'last_login_server';
 
 /** The game server that the player is on or about to enter, and the channel's list of all servers. */
 export class ServerConfig {
+  /** The channel of an edition; `ChannelFactory` hands it in, since all channels ask the account. */
+  static channelOf: (platform: ChannelEnum) => ChannelBase;
+
   /** The page runs inside a small client app, which pays and changes accounts by itself. */
   isSmallEndpoint = false;
   /** The tabs of the server list, in their order. */
@@ -125,11 +127,11 @@ export class ServerConfig {
   }
 
   get getChannel(): ChannelBase {
-    return ChannelFactory.getChannel(this.platform);
+    return ServerConfig.channelOf(this.platform);
   }
 
   get channelHandler(): ChannelBase {
-    return ChannelFactory.getChannelHandler(this.platform);
+    return ServerConfig.channelOf(this.platform);
   }
 
   // The list of servers

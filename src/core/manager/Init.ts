@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { HotUpdate } from '@/cache/hot_update/HotUpdate';
-import '@/cache/role/roleModels';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { host, type Node, screen } from '@/engine';
@@ -15,6 +14,10 @@ import { NewGuideMgr } from './NewGuideMgr';
 import { SDKMgr } from './SDKMgr';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
+
+// They import all models and all channels, so nobody else asks for them: they hand themselves in.
+import '@/cache/role/roleModels';
+import '@/login/channels/ChannelFactory';
 
 /** Brings the client up, from its first frame to its first screen. */
 export class Init extends UIItem {

@@ -1,3 +1,4 @@
+import { ServerConfig } from '@/cache/account/ServerConfig';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import type { ChannelBase } from './ChannelBase';
 import { Dask } from './Dask';
@@ -42,3 +43,5 @@ function channelOfFamily(platform: ChannelEnum): ChannelBase {
   const isPublishers = platform === ChannelEnum.NONE || editions.publisher.has(platform);
   return isPublishers ? Dask.Instance(Dask) : VexaPlatform.Instance(VexaPlatform);
 }
+
+ServerConfig.channelOf = ChannelFactory.getChannel;
