@@ -11,7 +11,9 @@ export default defineConfig({
   base: './',
   envPrefix: ['VITE_', 'VEXA_'],
   plugins: [assetFiles(), leanFonts()],
-  resolve: { alias: { '@/': folder('./src/'), '@assets/': folder('./assets/') } },
+  resolve: {
+    alias: { '@/': folder('./src/'), '@assets/': folder('./assets/'), '@test/': folder('./test/') },
+  },
   oxc: { jsx: { runtime: 'automatic', importSource: '@/engine' } },
   build: {
     target: 'es2022',

@@ -1,6 +1,7 @@
 // Keeps a picture of a page: npx tsx tools/screenshot.ts ADDRESS FILE [seconds to wait] [width] [height]
+
+import { findChromium } from '@test/chromium';
 import { chromium } from 'playwright-core';
-import { findChromium } from '../test/chromium';
 
 const [address, path, seconds = '2', width = '1280', height = '720'] = process.argv.slice(2);
 const browser = await chromium.launch({ executablePath: findChromium() });

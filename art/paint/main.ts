@@ -3,10 +3,10 @@ import { existsSync } from 'node:fs';
 import { mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname } from 'node:path';
+import { findChromium } from '@test/chromium';
 import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
 import type { AtlasFile } from '../../src/engine/assets/AtlasLayout';
-import { findChromium } from '../../test/chromium';
 
 const MAX_PAGES = 4;
 /** The first page waits until all painters are compiled. */

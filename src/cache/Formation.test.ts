@@ -1,4 +1,5 @@
 import '@/cache/role/roleModels';
+import { GameServer } from '@test/gameServer';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
@@ -10,7 +11,6 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../test/gameServer';
 import { EventCenter } from './EventCenter';
 import type { Formation } from './Formation';
 

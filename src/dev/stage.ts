@@ -1,3 +1,6 @@
+import { enterScene } from '@test/enterScene';
+import { load } from '@test/load';
+import { furnish } from '@test/samplePlayer';
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -6,10 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, JsonAsset } from '@/engine';
 import { PreLoadedJson } from '@/static_data/PreLoadedJson';
 import { StaticData } from '@/static_data/StaticData';
-import { enterScene } from './enterScene';
 import { game } from './game';
-import { load } from './load';
-import { furnish } from './samplePlayer';
 import widgets from './widgets/widgets';
 
 /**

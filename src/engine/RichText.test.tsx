@@ -1,5 +1,5 @@
+import { tap } from '@test/scene';
 import { expect, test } from 'vitest';
-import { tap } from '../../test/scene';
 import { Component } from './Component';
 import { instantiate } from './instantiate';
 import { escapeAllButColors, escapeMarkup, parseMarkup } from './markup';

@@ -1,5 +1,5 @@
+import { drag, middleOf, tap } from '@test/scene';
 import { afterEach, expect, test } from 'vitest';
-import { drag, middleOf, tap } from '../../test/scene';
 import { Button } from './Button';
 import { clock } from './clock';
 import { instantiate } from './instantiate';

@@ -1,6 +1,6 @@
+import { middleOf, tap } from '@test/scene';
 import { Texture } from 'pixi.js';
 import { afterEach, expect, test } from 'vitest';
-import { middleOf, tap } from '../../test/scene';
 import { SpriteFrame } from './assets/SpriteFrame';
 import { BlockInput } from './BlockInput';
 import { Button } from './Button';

@@ -1,5 +1,5 @@
+import { drag, middleOf, tap } from '@test/scene';
 import { afterEach, expect, test } from 'vitest';
-import { drag, middleOf, tap } from '../../test/scene';
 import { Component } from './Component';
 import { clock } from './clock';
 import { EditBox } from './EditBox';

@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { signsOf } from '@test/fontSigns';
 import { parseAst } from 'vite';
 import { expect, test } from 'vitest';
 import { readAllTables, readTable } from '../../practice/tables';
-import { signsOf } from '../../test/fontSigns';
 import type { TextRow } from './LocalTextData';
 
 const bootTexts = (readTable('PreLoaded').json as { Texts: [{ Text: Record<string, TextRow> }] })

@@ -1,6 +1,6 @@
+import { drag, middleOf } from '@test/scene';
 import { afterEach, expect, test, vi } from 'vitest';
 import { instantiate, type Node, prefabFaults, screen } from '@/engine';
-import { drag, middleOf } from '../../test/scene';
 import { GoldButton, RoundButton } from './buttons';
 import { DialogFrame, Dim } from './frames';
 import dialog from './gallery/dialog';

@@ -1,6 +1,6 @@
+import { sampleBattle, sampleFile } from '@test/battleReports';
 import { gzipSync } from 'fflate';
 import { afterEach, expect, test, vi } from 'vitest';
-import { sampleBattle, sampleFile } from '../../test/battleReports';
 import BattleReport, { singleReport } from './BattleReport';
 import BattleReportGroup, {
   BattleGroupTypeEnum,

@@ -1,11 +1,11 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
-import type { GameServer } from '../../test/gameServer';
 import { CommonLogic } from './CommonLogic';
 
 let role: Role;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
@@ -6,11 +9,8 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../test/gameServer';
-import { tap } from '../../test/scene';
 import { MessageBox, MessageBoxOption } from './MessageBox';
 
 let role: Role;

@@ -1,8 +1,8 @@
+import { BrowserPlayer } from '@test/BrowserPlayer';
+import { TOUR } from '@test/tour';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { Seat } from '../../practice/game/Seat';
 import type { Practice } from '../../practice/startPractice';
-import { BrowserPlayer } from '../../test/BrowserPlayer';
-import { TOUR } from '../../test/tour';
 
 /** What a player may have before his eyes, the foremost first. */
 const SIGHTS = ['MESSAGE_BOX_VIEW', 'LOGIN_ACCOUNT_LIST_VIEW', 'MAIN_VIEW', 'MENU_VIEW'] as const;

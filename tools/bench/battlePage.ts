@@ -1,4 +1,6 @@
 // Runs on the stage for single screens: plays a battle in which all armies strike all the time, and none is beaten.
+
+import { sampleBattle, sampleFile } from '@test/battleReports';
 import { Account } from '@/cache/account/Account';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -8,7 +10,6 @@ import { HurtTxt } from '@/modules/battle/HurtTxt';
 import { Soldier } from '@/modules/battle/Soldier';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport, { type BattleAction, BattleActionType } from '@/utils/BattleReport';
-import { sampleBattle, sampleFile } from '../../test/battleReports';
 
 export interface Crowd {
   figures: number;

@@ -1,6 +1,6 @@
+import { findChromium } from '@test/chromium';
 import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
-import { findChromium } from '../../test/chromium';
 
 /** Measures on a page of the client, which runs from its sources in a headless browser. */
 export async function inPage(

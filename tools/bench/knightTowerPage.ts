@@ -1,4 +1,6 @@
 // Runs on the stage for single screens: all eight knights of a team ride against the boss, and strike again and again.
+
+import { GameServer } from '@test/gameServer';
 import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -6,7 +8,6 @@ import { assets, clock, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
 import { MOST_KNIGHTS, RIDE_SECONDS } from '@/rules/knightTower';
-import { GameServer } from '../../test/gameServer';
 
 declare global {
   interface Window {

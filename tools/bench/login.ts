@@ -1,6 +1,6 @@
+import { BrowserPlayer } from '@test/BrowserPlayer';
+import { findChromium } from '@test/chromium';
 import { startPractice } from '../../practice/startPractice';
-import { BrowserPlayer } from '../../test/BrowserPlayer';
-import { findChromium } from '../../test/chromium';
 
 /** Measures the way from the open page to the main city, as a player of the built client takes it. */
 export async function bench(): Promise<string[]> {

@@ -1,8 +1,8 @@
+import { BrowserPlayer } from '@test/BrowserPlayer';
+import { findChromium } from '@test/chromium';
+import { TOUR } from '@test/tour';
 import type { CDPSession } from 'playwright-core';
 import { startPractice } from '../../practice/startPractice';
-import { BrowserPlayer } from '../../test/BrowserPlayer';
-import { findChromium } from '../../test/chromium';
-import { TOUR } from '../../test/tour';
 
 /** A common phone: its processor is so much slower than this one, and it has so many pixels a point. */
 const SLOWER = 4;

@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -25,7 +26,6 @@ import { priceOfGeneral } from '../../practice/game/general/generals';
 import { placesOf } from '../../practice/game/places';
 import { table } from '../../practice/game/table';
 import { rowsOf } from '../../practice/tables';
-import { play } from '../../test/playFeatures';
 import { Diary } from './Diary';
 
 /** What he does again goes quickly; what he has never done he has to understand first. */

@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { addItem } from '../equipment/items';
 import fair from './festival.feature';
 import consume from './festivalConsume.feature';

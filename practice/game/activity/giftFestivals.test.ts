@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import gifts from '../push_gift/festivalPushGifts.feature';
 import { LEVEL_GIFTS } from '../push_gift/pushGifts';
 import packets from '../red_packet/festivalRedPackets.feature';

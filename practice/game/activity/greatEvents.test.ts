@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import investment from './festivalInvestment.feature';
 import rebels from './festivalRebels.feature';
 import recharge from './festivalRecharge.feature';

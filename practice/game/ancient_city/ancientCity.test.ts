@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AncientRewardType } from '@/core/enum/AncientCityEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import ancientCity from './ancientCity.feature';
 import meetings from './ancientCityMeetings.feature';

@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
-import { play } from '../../../test/playFeatures';
 import equipment from '../equipment/equipment.feature';
 import appoint from './appoint.feature';
 

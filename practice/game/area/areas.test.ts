@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -11,7 +12,6 @@ import type {
   Protocol_S2C_Plunder_Res,
   Protocol_S2C_ResOwnerInfo,
 } from '@/network/protocol/ProtocolResource';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import protection from '../role_attr/protection.feature';
 import areaCities from './areaCities.feature';

@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -8,7 +9,6 @@ import {
   type Protocol_S2C_LoadAthleticsInfo,
 } from '@/network/protocol/ProtocolAthletics';
 import { MAX_CHALLENGE_TIMES, priceOfChallenge } from '@/rules/arena';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import { makeGeneral } from '../general/generals';
 import generals from '../general/generals.feature';

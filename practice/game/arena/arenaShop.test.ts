@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EXCHANGE_TIMES } from '@/rules/arenaShop';
 import { ArenaShopJson } from '@/static_data/ArenaShopJson';
-import { play } from '../../../test/playFeatures';
 import generals from '../general/generals.feature';
 import { table } from '../table';
 import arenaShop from './arenaShop.feature';

@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   ChallengeResultEnum,
@@ -8,7 +9,6 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { AnswerId } from '@/network/protocol/Protocol';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BET_PRICE } from '@/rules/challenge';
-import { play } from '../../../test/playFeatures';
 import generals from '../general/generals.feature';
 import challengeCups from './challengeCups.feature';
 

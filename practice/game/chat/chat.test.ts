@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_C2S_ChatMsg } from '@/network/protocol/ProtocolChat';
-import { play } from '../../../test/playFeatures';
 import { addItem } from '../equipment/items';
 import formations from '../formation/formations.feature';
 import chat from './chat.feature';

@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CompetitionZone } from '@/network/protocol/ProtocolCompetition';
-import { play } from '../../../test/playFeatures';
 import { feature, type Service } from '../feature';
 import formations from '../formation/formations.feature';
 import { Competition } from './Competition';

@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RaidBattle, TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_ATTACKS, PRICE_OF_INSPIRING } from '@/rules/raid';
-import { play } from '../../../test/playFeatures';
 import { feature, type Service } from '../feature';
 import { RaidHall } from './RaidHall';
 import raid from './raid.feature';

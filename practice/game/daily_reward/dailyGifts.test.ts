@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { eventNow } from '../activity/serverEvent';
 import serverEvent from '../activity/serverEvent.feature';
 import { today } from '../date';

@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { makeGeneral } from '../general/generals';
 import exclusiveWeapons from './exclusiveWeapons.feature';
 

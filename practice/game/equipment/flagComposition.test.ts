@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { roomForFlags } from '@/rules/items';
-import { play } from '../../../test/playFeatures';
 import flagComposition from './flagComposition.feature';
 import { addItem } from './items';
 

@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIPMENT_BIND_TYPE, INSTALL_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { makeGeneral } from '../general/generals';
 import cells from '../store/equipmentCells.feature';
 import chests from '../store/equipmentChests.feature';

@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import attributeStones from './attributeStones.feature';
 import { addItem } from './items';
 import rebuild from './rebuild.feature';

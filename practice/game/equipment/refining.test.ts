@@ -1,6 +1,6 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { addItem } from './items';
 import refining from './refining.feature';
 

@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { ETCH_QUALITY, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { addItem } from '../equipment/items';
 import caravan from './caravan.feature';
 import etchedHouse from './etchedHouse.feature';

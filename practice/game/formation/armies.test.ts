@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -5,7 +6,6 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import campaign from '../campaign/campaign.feature';
 import campaignFights from '../campaign/campaignFights.feature';
 import draft from '../draft/draft.feature';

@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import appointmentStage from './appointmentStage.feature';
 import { makeGeneral } from './generals';
 

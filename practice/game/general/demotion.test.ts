@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_GeneralEpiphanyInfo } from '@/network/protocol/ProtocolGeneral';
 import { demotionReturns, type Investment, inheritanceReturns } from '@/rules/generalReturns';
-import { play } from '../../../test/playFeatures';
 import { addItem } from '../equipment/items';
 import demotion from './demotion.feature';
 import { makeGeneral } from './generals';

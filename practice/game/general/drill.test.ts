@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
-import { play } from '../../../test/playFeatures';
 import drill from './drill.feature';
 import { makeGeneral } from './generals';
 

@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { FEAST_COST_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import feast from './feast.feature';
 import { makeGeneral, strengthen } from './generals';
 

@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import bonds from './bonds.feature';
 import generalSkills from './generalSkills.feature';

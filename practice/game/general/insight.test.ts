@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { makeGeneral } from './generals';
 import insight from './insight.feature';
 

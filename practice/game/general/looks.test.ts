@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { addItem } from '../equipment/items';
 import { powerOf } from '../power';
 import generalChests from './generalChests.feature';

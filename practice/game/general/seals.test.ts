@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { DEL_MEDAL_POS, LUCKY_STEP } from '@/rules/seals';
-import { play } from '../../../test/playFeatures';
 import seals from './seals.feature';
 
 /** A veteran has raised 1001 to 209; 1004 adds soldiers; 15 and 16 make 1008, and he still lacks 20. */

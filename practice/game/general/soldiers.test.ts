@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TRANSFER_ERROR } from '@/rules/soldiers';
-import { play } from '../../../test/playFeatures';
 import eliteForces from '../command/eliteForces.feature';
 import * as dice from '../dice';
 import { makeGeneral } from './generals';

@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { KnightTowerAttackResultEnum as State } from '@/core/enum/KnightTowerEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_KnightTowerTeamInfo } from '@/network/protocol/ProtocolKnightTower';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import knightTower from './knightTower.feature';
 

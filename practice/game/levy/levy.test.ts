@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -6,7 +7,6 @@ import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Prot
 import { amountOfEvent } from '@/rules/levy';
 import { STUDIED } from '@/rules/technology';
 import { CollectionEventConfig } from '@/static_data/CollectionEventConfig';
-import { play } from '../../../test/playFeatures';
 import { armyOf } from '../../battle/armies';
 import formations from '../formation/formations.feature';
 import farm from '../main_city/farm.feature';

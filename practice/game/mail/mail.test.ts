@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MailDrawResult } from '@/core/enum/MailEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import { makeLords } from '../lords';
 import mail from './mail.feature';

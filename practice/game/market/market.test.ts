@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { marketLimit } from '@/rules/market';
-import { play } from '../../../test/playFeatures';
 import { foodPrice } from './foodPrice';
 import market from './market.feature';
 

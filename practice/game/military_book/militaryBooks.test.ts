@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { armyOf } from '../../battle/armies';
 import { addItem } from '../equipment/items';
 import formations from '../formation/formations.feature';

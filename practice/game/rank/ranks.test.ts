@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_LoadRankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
-import { play } from '../../../test/playFeatures';
 import ranks from './ranks.feature';
 
 beforeEach(() => {

@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
-import { play } from '../../../test/playFeatures';
 import lord from './lord.feature';
 
 test('points in skills of battle raise the fight power, until they are taken back', () => {

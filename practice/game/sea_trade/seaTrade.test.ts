@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SeaRobRet } from '@/core/enum/SeaTradeEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_WIND, SILVER_OF_SPEED_UP } from '@/rules/seaTrade';
 import { SeaTradeGoodsJson } from '@/static_data/SeaTradeGoodsJson';
-import { play } from '../../../test/playFeatures';
 import { table } from '../table';
 import { shipsNear } from './seaLane';
 import seaTrade from './seaTrade.feature';

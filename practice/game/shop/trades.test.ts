@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind, WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
@@ -5,7 +6,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { reducedPrice } from '@/rules/shop';
 import { priceOfStock } from '@/rules/smelting';
 import { ShopItemJson } from '@/static_data/ShopItemJson';
-import { play } from '../../../test/playFeatures';
 import equipment from '../equipment/equipment.feature';
 import { prosperityOf } from '../main_city/cityFigures';
 import smelting from '../smelt/smelting.feature';

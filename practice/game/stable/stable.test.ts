@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_HorseInfo } from '@/network/protocol/ProtocolStable';
-import { play } from '../../../test/playFeatures';
 import stable from './stable.feature';
 
 /** A veteran trains 踏雪 and 爪黄飞电; 紫骝 has all stars of its level, 黄骠 of its last one, and 的卢 can be unlocked. */

@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import supremacy from './supremacy.feature';
 
 const ROAD = [71, 72, 73, 74, 75, 76, 77, 78, 79, 80, 81, 82];

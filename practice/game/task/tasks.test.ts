@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import chapterTasks from '../new_task/chapterTasks.feature';
 import targetTasks from './targetTasks.feature';
 import tasks from './tasks.feature';

@@ -1,10 +1,10 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { AnswerId } from '@/network/protocol/Protocol';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
-import { play } from '../../../test/playFeatures';
 import generals from '../general/generals.feature';
 import tavern from './tavern.feature';
 import { people } from './tavernGuests';

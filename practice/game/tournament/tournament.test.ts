@@ -1,3 +1,4 @@
+import { play } from '@test/playFeatures';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -6,7 +7,6 @@ import type {
   Protocol_S2C_TournamentLoad,
   Protocol_S2C_TournamentLoadLog,
 } from '@/network/protocol/ProtocolTournament';
-import { play } from '../../../test/playFeatures';
 import formations from '../formation/formations.feature';
 import generals from '../general/generals.feature';
 import tournament from './tournament.feature';

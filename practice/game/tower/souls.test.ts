@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_GeneralSoulInfo } from '@/network/protocol/ProtocolGeneral';
 import { listSouls, SoulReset } from '@/rules/souls';
-import { play } from '../../../test/playFeatures';
 import generals from '../general/generals.feature';
 import souls from './souls.feature';
 import towerRecruit from './towerRecruit.feature';

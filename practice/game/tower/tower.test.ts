@@ -1,9 +1,9 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import { Battlefield } from '../../battle/Battlefield';
 import assistant from '../assistant/assistant.feature';
 import { Game } from '../Game';

@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import { meritOfTeamFight } from '@/rules/troopTeams';
-import { play } from '../../../test/playFeatures';
 import campaign from '../campaign/campaign.feature';
 import campaignFights from '../campaign/campaignFights.feature';
 import formations from '../formation/formations.feature';

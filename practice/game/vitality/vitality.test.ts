@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
-import { play } from '../../../test/playFeatures';
 import { endOf } from '../time';
 import vitality from './vitality.feature';
 

@@ -1,7 +1,7 @@
+import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { play } from '../../../test/playFeatures';
 import generals from '../general/generals.feature';
 import tokens from './tokens.feature';
 

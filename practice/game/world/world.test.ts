@@ -1,8 +1,8 @@
+import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DEV_STRENGTH, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
-import { play } from '../../../test/playFeatures';
 import campaign from '../campaign/campaign.feature';
 import world from './world.feature';
 

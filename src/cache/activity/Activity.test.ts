@@ -1,3 +1,5 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -10,14 +12,12 @@ import {
   RED_BAG_STATUS_TYPE,
   REWARD_DIALOG_TYPE,
 } from '@/core/enum/TypeEnum';
-import { openTestStage } from '@/dev/testStage';
 import { clock } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ActivityInfo } from '@/network/protocol/ProtocolActivity';
 import { parseRecord } from '@/network/protocol/ProtocolBase';
 import { pack } from '../../../practice/link/codec';
-import type { GameServer } from '../../../test/gameServer';
 import { Activity } from './Activity';
 
 const START = Date.UTC(2027, 0, 1) / 1000;

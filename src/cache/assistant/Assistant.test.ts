@@ -1,13 +1,13 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
-import { openTestStage } from '@/dev/testStage';
 import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
 import type { Assistant } from './Assistant';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, LEVY, PATROL, SEATRADE } = ASSISTANT_TYPE;

@@ -1,3 +1,5 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -7,10 +9,8 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage } from '@/dev/testStage';
 import { assets } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
 import type { Campaign } from './Campaign';
 
 const { NORMAL, ACTIVITY, HARD } = CampaignTypeEnum;

@@ -1,12 +1,12 @@
+import { say } from '@test/say';
+import { openTestStage, type TestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
 import { ChatItemType, ChatMsgType, ChatShowType, PrivateMsgType } from '@/core/enum/ChatEnum';
-import { openTestStage, type TestStage } from '@/dev/testStage';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { say } from '../../../test/say';
 import { ChatMgr } from './ChatMgr';
 
 const { CHAT_ALL, CHAT_COUNTRY, CHAT_PRIVATE, CHAT_SYSTEM } = ChatMsgType;

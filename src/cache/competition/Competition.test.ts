@@ -1,7 +1,8 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { RoundStage, CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
-import { openTestStage } from '@/dev/testStage';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -11,7 +12,6 @@ import {
   SimplePlayerData,
 } from '@/network/protocol/ProtocolCompetition';
 import { pack } from '../../../practice/link/codec';
-import type { GameServer } from '../../../test/gameServer';
 import { Competition } from './Competition';
 
 const START = 10_000;

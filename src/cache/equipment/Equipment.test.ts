@@ -1,4 +1,5 @@
 import '@/cache/role/roleModels';
+import { GameServer } from '@test/gameServer';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
@@ -15,7 +16,6 @@ import { Protocol_S2C_SingleEquipmentItemInfo } from '@/network/protocol/Protoco
 import type { DropRow } from '@/static_data/DropListJson';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import { StaticData } from '@/static_data/StaticData';
-import { GameServer } from '../../../test/gameServer';
 import type { Equipment } from './Equipment';
 import { EquipmentData } from './EquipmentData';
 import type { EquipmentLinkData } from './EquipmentLinkData';

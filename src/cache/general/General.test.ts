@@ -1,4 +1,5 @@
 import '@/cache/role/roleModels';
+import { GameServer } from '@test/gameServer';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
@@ -18,7 +19,6 @@ import { GeneralData } from '@/static_data/GeneralData';
 import type { SkillGrowth } from '@/static_data/SkillUpgradeJson';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
-import { GameServer } from '../../../test/gameServer';
 import type { General } from './General';
 
 let server: GameServer;

@@ -1,4 +1,5 @@
 import './roleModels';
+import { GameServer } from '@test/gameServer';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
@@ -14,7 +15,6 @@ import { clock, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
-import { GameServer } from '../../../test/gameServer';
 
 let server: GameServer;
 let events: string[];

@@ -1,9 +1,9 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { EditBox } from '@/engine';
-import { tap } from '../../../test/scene';
 import type { AdjustNumView } from './AdjustNumView';
 
 const onConfirm = vi.fn();

@@ -1,11 +1,11 @@
+import { tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { assets, Prefab } from '@/engine';
 import { DialogUtil } from '@/utils/DialogUtil';
-import { tap } from '../../../test/scene';
 import type { CommonDialogView } from './CommonDialogView';
 import { UIView } from './UIView';
 

@@ -1,10 +1,10 @@
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { assets, clock, Label, Node, Prefab, screen } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from './CommonTips';
 
 const PANEL = 'prefabs/test_panel';

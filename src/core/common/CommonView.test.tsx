@@ -1,3 +1,5 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -6,10 +8,8 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { assets, clock, Label, type Node, Prefab } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { tap } from '../../../test/scene';
 import type { CommonView } from './CommonView';
 import { UIView } from './UIView';
 

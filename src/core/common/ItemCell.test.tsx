@@ -1,5 +1,5 @@
+import { openTestStage, settle } from '@test/testStage';
 import { expect, test } from 'vitest';
-import { openTestStage, settle } from '@/dev/testStage';
 import { instantiate, Label, Sprite, screen } from '@/engine';
 import { ItemCell } from './ItemCell';
 

@@ -1,10 +1,10 @@
+import { GameServer } from '@test/gameServer';
 import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GameServer } from '../../../test/gameServer';
 import { Listening } from './Listening';
 
 const { S_2_C_PATROL_ACK } = Protocol;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -5,13 +8,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;

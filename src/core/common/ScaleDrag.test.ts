@@ -1,11 +1,11 @@
 // Before the base class of items, which it needs while it loads.
 import '@/core/manager/UIManager';
+import { tap } from '@test/scene';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { clock, Node, type Point, screen } from '@/engine';
-import { tap } from '../../../test/scene';
 import { ScaleDrag } from './ScaleDrag';
 
 let places: Point[] = [];

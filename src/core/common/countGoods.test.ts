@@ -1,7 +1,7 @@
+import { openTestStage } from '@test/testStage';
 import { expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage } from '@/dev/testStage';
 import { clock, Label, Node, screen } from '@/engine';
 import { countGoods } from './countGoods';
 

@@ -1,6 +1,6 @@
+import { FilesInMemory } from '@test/FilesInMemory';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Animator, assets, clock, Node, SpriteAtlas, screen, WrapMode } from '@/engine';
-import { FilesInMemory } from '../../../test/FilesInMemory';
 import { UpdateManager } from '../manager/UpdateManager';
 import { MultiMovieUnit } from './MultiMovieUnit';
 import { MultipleEffect } from './MultipleEffect';

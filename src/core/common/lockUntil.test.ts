@@ -1,3 +1,7 @@
+import type { GameServer } from '@test/gameServer';
+import { enterRaid } from '@test/raidTeam';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
@@ -28,7 +32,6 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, type Node } from '@/engine';
 import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
@@ -65,9 +68,6 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { pack } from '../../../practice/link/codec';
-import type { GameServer } from '../../../test/gameServer';
-import { enterRaid } from '../../../test/raidTeam';
-import { tap } from '../../../test/scene';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 

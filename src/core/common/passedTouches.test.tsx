@@ -1,9 +1,9 @@
 // Before the base class of items, which it needs while it loads.
 import '@/core/manager/UIManager';
+import { drag, tap } from '@test/scene';
 import { afterEach, expect, test } from 'vitest';
 import { clock, instantiate, type PointerInput, RichText, ScrollView, screen } from '@/engine';
 import { ListArea } from '@/theme';
-import { drag, tap } from '../../../test/scene';
 import { NestableScrollAssembly } from './NestableScrollAssembly';
 import { RichTextEvent } from './RichTextEvent';
 

@@ -1,7 +1,7 @@
+import { tap } from '@test/scene';
 import { afterEach, describe, expect, test } from 'vitest';
 import { clock, instantiate, Label, type Node, ScrollView, screen } from '@/engine';
 import { ListArea } from '@/theme';
-import { tap } from '../../../test/scene';
 import { List, ListType } from './List';
 import { ReuseScrollCtl, ScrollReuseData } from './ReuseScrollCtl';
 

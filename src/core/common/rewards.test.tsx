@@ -1,13 +1,13 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { clock, instantiate, Label, type Node, screen } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { tap } from '../../../test/scene';
 import { RewardItemView } from './RewardItemView';
 
 let role: Role;

@@ -1,3 +1,5 @@
+import { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { UIView } from '@/core/common/UIView';
@@ -8,8 +10,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { GuideRow } from '@/static_data/NewGuideJson';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
-import { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { NewGuideMgr } from './NewGuideMgr';
 import { UIManager } from './UIManager';
 import { UpdateManager } from './UpdateManager';

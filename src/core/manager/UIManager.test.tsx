@@ -1,3 +1,4 @@
+import { middleOf, tap } from '@test/scene';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { UIView } from '@/core/common/UIView';
 import { ViewShowType } from '@/core/enum/ViewEnum';
@@ -5,7 +6,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, clock, instantiate, Node, Prefab, RichText, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
-import { middleOf, tap } from '../../../test/scene';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';

@@ -1,9 +1,9 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { clock, type Node } from '@/engine';
 
 setFlagsFromString('--expose-gc');

@@ -1,3 +1,4 @@
+import { load } from '@test/load';
 import { HyperTextData } from '@/core/common/HyperTextData';
 import { TableView } from '@/core/common/TableView';
 import { Toast } from '@/core/common/Toast';
@@ -12,7 +13,6 @@ import { AdjustNum } from '@/utils/AdjustNum';
 import { MessageBox } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { load } from '../load';
 
 export const ROWS = 10_000;
 

@@ -1,8 +1,8 @@
+import { tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabFaults } from '@/engine';
-import { tap } from '../../../test/scene';
-import { openTestStage, settle } from '../testStage';
 import widgets from './widgets';
 
 test('the pages of widgets are complete, and a button opens five screens at once', async () => {

@@ -1,13 +1,13 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { parseDayRewards, parseRewards } from './com/rewardTexts';
 
 const { MAIN_CITY_LEVEL, LOGIN_REWARD, CONSUME_NEW, SEA_EXCHANGE, FESTIVAL } = ACTIVITY_TYPE;

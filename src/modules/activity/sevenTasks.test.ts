@@ -1,12 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const NOW = 1_700_000_000;
 const [SIGN_IN, CITY, WAR, BUILD] = [11, 12, 13, 14];

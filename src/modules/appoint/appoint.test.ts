@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -8,7 +11,6 @@ import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, Picture, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ResourcesInfo } from '@/network/protocol/ProtocolAccount';
@@ -16,8 +18,6 @@ import {
   Protocol_S2C_APPOINT_ITEM,
   Protocol_S2C_LOAD_APPOINT_INFO,
 } from '@/network/protocol/ProtocolAppoint';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { AppointLogItem } from './AppointLogItem';
 import { AppointTenItem } from './AppointTenItem';
 

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
@@ -5,14 +8,11 @@ import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { assets, Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { StaticData } from '@/static_data/StaticData';
 import { forwardToUI } from '@/utils/forwardToUI';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import type { AreaLayout } from './AreaView';
 
 /** 汉中, for levels up to 40, and 长安, for those up to 60. */

@@ -1,17 +1,17 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GameData } from '@/cache/account/GameData';
 import type { Role } from '@/cache/role/Role';
 import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaResInfo } from '@/network/protocol/ProtocolResource';
 import { hoursAdded, priceOfDouble } from '@/rules/resourcePoints';
 import { Formula } from '@/utils/Formula';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { AreaResourceItem } from './AreaResourceItem';
 
 const AREA = 40;

@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { AchievementStatus, ArenaChallengeResult, ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
@@ -16,8 +18,6 @@ import {
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { ArenaBattleItemView } from './ArenaBattleItemView';
 import { relativeTime } from './relativeTime';
 

@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, instantiate, Label, type Node, screen, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
@@ -12,8 +14,6 @@ import { PROTOCOL_STRUCTS, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import addItem from '../../../assets/prefabs/modules/assistant/assistant_add_item';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { AssistantAddItem } from './AssistantAddItem';
 import { AssistantItem } from './AssistantItem';
 

@@ -1,3 +1,7 @@
+import { sampleBattle, sampleFile } from '@test/battleReports';
+import { randomFight } from '@test/randomFight';
+import { tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { VexaPath } from '@/config/VexaPath';
@@ -5,7 +9,6 @@ import { BattleAtkTypeEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { assets, clock, Label, runningTweens, SpriteAtlas, scheduler } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport, {
@@ -14,9 +17,6 @@ import BattleReport, {
   type BattleSide,
   type SingleReport,
 } from '@/utils/BattleReport';
-import { sampleBattle, sampleFile } from '../../../test/battleReports';
-import { randomFight } from '../../../test/randomFight';
-import { tap } from '../../../test/scene';
 import { BattleManager } from './BattleManager';
 import { BattleView } from './BattleView';
 

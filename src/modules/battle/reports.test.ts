@@ -1,3 +1,6 @@
+import { sampleBattle, sampleFile } from '@test/battleReports';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -6,15 +9,12 @@ import { BattleReportTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
 import { assets, clock, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport from '@/utils/BattleReport';
 import { getText } from '@/utils/getText';
-import { sampleBattle, sampleFile } from '../../../test/battleReports';
-import { tap } from '../../../test/scene';
 
 const ID = '230a0514030945';
 const { SINGLE, GROUP } = BattleReportTypeEnum;

@@ -1,14 +1,14 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { Toast } from '@/core/common/Toast';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, type Node, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const [SWORD, SABRE, HALBERD] = [105, 106, 111];
 

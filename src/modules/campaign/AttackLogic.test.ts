@@ -1,3 +1,5 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
@@ -6,9 +8,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
 import { AttackLogic } from './AttackLogic';
 
 const { NORMAL, HARD, ELITE } = CampaignTypeEnum;

@@ -1,3 +1,5 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import {
@@ -9,7 +11,6 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
@@ -17,7 +18,6 @@ import { ChallengeBattleItem, ChallengeNameItem } from '@/network/protocol/Proto
 import { CUP_PRIZES } from '@/rules/challenge';
 import { StaticData } from '@/static_data/StaticData';
 import { pack } from '../../../practice/link/codec';
-import { tap } from '../../../test/scene';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
 const REPORT = '270101155227823';

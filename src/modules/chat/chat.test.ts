@@ -1,3 +1,6 @@
+import { say } from '@test/say';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
@@ -7,12 +10,9 @@ import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
 import { clock, EditBox, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import { say } from '../../../test/say';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { ChatLineList } from './ChatLineList';
 import type { ChatView } from './ChatView';
 

@@ -1,7 +1,7 @@
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { clock, instantiate, type Node } from '@/engine';
 import { HeadBar } from '@/theme';
 

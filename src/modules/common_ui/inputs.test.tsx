@@ -1,8 +1,8 @@
+import { drag, middleOf } from '@test/scene';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, instantiate, type Node, screen } from '@/engine';
-import { drag, middleOf } from '../../../test/scene';
 import { CommonEditBox, EditBoxType } from './CommonEditBox';
 
 function show(element: Parameters<typeof instantiate>[0]): Node {

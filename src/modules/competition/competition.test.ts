@@ -1,4 +1,7 @@
 import battleRecord from '@assets/prefabs/modules/competition/battle_record_item';
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -8,7 +11,6 @@ import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, instantiate, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -17,8 +19,6 @@ import {
   Protocol_S2C_Competition_Status,
   SimplePlayerData,
 } from '@/network/protocol/ProtocolCompetition';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { BattleRecordItem } from './BattleRecordItem';
 import { DisplayNodeType } from './DisplayNodeType';
 

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Competition } from '@/cache/competition/Competition';
 import { EventCenter } from '@/cache/EventCenter';
@@ -7,7 +10,6 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -16,8 +18,6 @@ import {
   Protocol_S2C_Competition_ChallengeInfo,
   Protocol_S2C_Competition_Like,
 } from '@/network/protocol/ProtocolCompetition';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const CONFIRM = 'spBg/bottomBar/layout/confirm';
 const [CAO, SUN] = [

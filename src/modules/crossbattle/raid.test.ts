@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -12,8 +14,6 @@ import {
   CrossBattlePlayer,
   CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const { SHAN_YUE, NAN_MAN } = RaidBattle;
 const HOME = '洛阳';

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DAILY_CONFIG } from '@/cache/daily/DailyConfig';
 import { EventCenter } from '@/cache/EventCenter';
@@ -6,12 +9,9 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { assets, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_ShowDailyInfo } from '@/network/protocol/ProtocolDaily';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import {
@@ -8,13 +11,10 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { RewardData } from '@/static_data/RewardData';
 import { OfferState } from '@/theme';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { type DialogReward, describeDialogReward } from './describeDialogReward';
 
 const { ONCE, ONLINE, OFFLINE, LOGIN } = REWARD_DIALOG_TYPE;

@@ -1,14 +1,14 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import type { DiscountGiftRow } from '@/cache/activity/ActivityInfos';
 import type { Role } from '@/cache/role/Role';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { middleOf, tap } from '../../../test/scene';
 import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 

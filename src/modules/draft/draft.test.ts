@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -5,12 +8,9 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { Button, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { campCapacity } from '@/rules/battleSoldiers';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { DraftSoldierUI } from './DraftSoldierUI';
 
 const CAMP_LEVEL = 3;

@@ -1,14 +1,14 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { wayOfLight } from './wayOfLight';
 
 const { TO_CHARGE, TO_GET, HAS_GET } = MATRIX_STATE;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EightTroops } from '@/cache/EightTroops';
 import { EventCenter } from '@/cache/EventCenter';
@@ -6,12 +9,9 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const SILVER = REWARD_GOODS_TYPE.COIN;
 const FOOD = REWARD_GOODS_TYPE.FOOD;

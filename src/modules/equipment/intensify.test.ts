@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Role } from '@/cache/role/Role';
@@ -7,13 +10,10 @@ import { EQUIP_ACTION, EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEn
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { intensifyPrice, jadePrice } from '@/rules/smithy';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { EquipmentItem } from './com/EquipmentItem';
 import { IntensifyItemList } from './com/IntensifyItemList';
 import { priceOfStep } from './com/smithing';

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Role } from '@/cache/role/Role';
@@ -6,13 +9,10 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { CompanyStampItem } from './CompanyStampItem';
 
 const { ATTACK, DEFENSE } = Kind;

@@ -1,16 +1,16 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { Label, type Node, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { GeneralSwornItem } from './GeneralSwornItem';
 
 let role: Role;

@@ -1,10 +1,10 @@
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GUIDE_BTN_KEY } from '@/core/enum/GuideEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, type Node } from '@/engine';
 
 /** Frames until a panel has filled itself and its hint has come. */

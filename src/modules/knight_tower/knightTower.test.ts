@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -13,7 +16,6 @@ import {
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { followLink } from '@/modules/chat/followLink';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -22,8 +24,6 @@ import {
   NpcMutiBattlePlayerInfo,
   NpcMutiBattleTeamInfo,
 } from '@/network/protocol/ProtocolKnightTower';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { KnightTowerFightView } from './KnightTowerFightView';
 
 const ME = '关云长';

@@ -1,9 +1,11 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
@@ -11,8 +13,6 @@ import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
 import { silverOfLevy } from '@/rules/levy';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 /** A levy of 2203 silver, and a bribe of silver and gold among the events. */
 const FIGURES = {

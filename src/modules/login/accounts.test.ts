@@ -1,3 +1,5 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
@@ -5,14 +7,12 @@ import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { assets, Button, EditBox, Label, type Node, Toggle } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { LoginAccountType } from '@/login/LoginAccountType';
 import { StorageMgr } from '@/login/StorageMgr';
-import { tap } from '../../../test/scene';
 
 const { server } = Account.get();
 const channel = server.getChannel;

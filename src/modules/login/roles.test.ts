@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { assets, clock, EditBox, Label, type Node } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { AccountInfo } from '@/network/protocol/ProtocolAccount';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 let server: GameServer;
 let toasts: string[];

@@ -1,12 +1,12 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label, type Node } from '@/engine';
 import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
-import { tap } from '../../../test/scene';
 
 const { server } = Account.get();
 let toasts: string[];

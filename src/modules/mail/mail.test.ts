@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
@@ -7,7 +10,6 @@ import { MAIL_STATE, MailDrawResult } from '@/core/enum/MailEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
@@ -15,8 +17,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
 import { getText } from '@/utils/getText';
 import { pack } from '../../../practice/link/codec';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const { MAIL_TYPE_SYS, MAIL_TYPE_PLAYER, MAIL_TYPE_BATTLE, MAIL_TYPE_SYSTEM } = MAIL_TYPE;
 /** Larger than 32 bits hold. */

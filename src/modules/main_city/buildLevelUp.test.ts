@@ -1,16 +1,16 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { marketLimit } from '@/rules/market';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { middleOf, tap } from '../../../test/scene';
 import { buildIntro } from './buildIntro';
 
 const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;

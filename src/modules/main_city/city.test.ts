@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
@@ -7,13 +10,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { type Box, Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_AccountInfo } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { NpcMove } from './NpcMove';
 
 let role: Role;

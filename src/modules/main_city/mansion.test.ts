@@ -1,11 +1,11 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
-import { tap } from '../../../test/scene';
 import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
 

@@ -1,3 +1,5 @@
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -6,10 +8,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Node, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { MenuRightTopBtn } from './MenuRightTopBtn';
 import type { MenuView } from './MenuView';
 

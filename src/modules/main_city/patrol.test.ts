@@ -1,13 +1,13 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { openTestStage, openView } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 let role: Role;
 let server: GameServer;

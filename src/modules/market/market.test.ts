@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label, type Node, Slider } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Formula } from '@/utils/Formula';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, tap } from '../../../test/scene';
 import { MarketItemVIew } from './MarketItemVIew';
 
 const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;

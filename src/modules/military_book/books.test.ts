@@ -1,17 +1,17 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, EditBox, Label, type Node, ProgressBar, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { powerOfBooks } from '@/rules/militaryBooks';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { BookBoxItemView } from './BookBoxItemView';
 
 let role: Role;

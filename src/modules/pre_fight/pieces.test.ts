@@ -3,6 +3,9 @@ import cellPrefab from '@assets/prefabs/modules/pre_fight/formation_cell';
 import enemyPrefab from '@assets/prefabs/modules/pre_fight/formation_enemy_info';
 import formationsPrefab from '@assets/prefabs/modules/pre_fight/formation_list_ui';
 import generalsPrefab from '@assets/prefabs/modules/pre_fight/general_list_ui';
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -10,7 +13,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import {
   clock,
   instantiate,
@@ -28,8 +30,6 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { CopyFormationList } from './CopyFormationList';
 import { CopyGeneralList } from './CopyGeneralList';
 import { FormationArmy } from './FormationArmy';

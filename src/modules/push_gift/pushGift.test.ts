@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { Button, clock, instantiate, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import menu from '../../../assets/prefabs/modules/push_gift/push_gift_menu';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const START = Date.UTC(2027, 0, 1) / 1000;
 const HOUR = 3600;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -5,14 +8,11 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { RankTypeEnum } from '@/core/enum/RankEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress, RankInfo } from '@/network/protocol/ProtocolRank';
 import { RANKS_ON_PAGE } from '@/rules/ranks';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { RankPowerList } from './RankPowerList';
 
 const { ATTACK, LEVEL, POWER, LEGION, CONTRIBUTION } = RankTypeEnum;

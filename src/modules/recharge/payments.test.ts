@@ -1,3 +1,6 @@
+import { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { Activity } from '@/cache/activity/Activity';
@@ -12,7 +15,6 @@ import {
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import {
   Button,
   EditBox,
@@ -27,8 +29,6 @@ import {
 } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { PayWebView } from './PayWebView';
 
 const account = Account.get();

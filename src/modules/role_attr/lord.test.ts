@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -6,11 +9,8 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, type Node, RichText, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { middleOf, tap } from '../../../test/scene';
 import { RoleAvatarItemView } from './RoleAvatarItemView';
 
 const { ATTACK, COMMON } = MajestySkillTypeEnum;

@@ -1,3 +1,5 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import type { Role } from '@/cache/role/Role';
@@ -5,11 +7,9 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Label, type Node, storage, Toggle } from '@/engine';
 import { Login } from '@/login/Login';
 import { MessageBox } from '@/utils/MessageBox';
-import { tap } from '../../../test/scene';
 
 let role: Role;
 let window: Node;

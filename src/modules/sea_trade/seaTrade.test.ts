@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -7,15 +10,12 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { StaticData } from '@/static_data/StaticData';
 import { pack } from '../../../practice/link/codec';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { SeaTradeShip } from './SeaTradeShip';
 import { ShipItem } from './ShipItem';
 

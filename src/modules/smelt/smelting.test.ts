@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -5,12 +8,9 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, Picture, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const { COPPER } = SMELTING_GOODS_TYPE;
 

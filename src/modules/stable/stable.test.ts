@@ -1,14 +1,14 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView } from '@/dev/testStage';
 import { Button, clock, Label, type Node, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { StableSelItem } from './StableSelItem';
 
 /** 黄骠 at its first level and at its next, 紫骝, and the last 踏雪: 10 stars each, the first for 600 experience. */

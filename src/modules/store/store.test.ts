@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Role } from '@/cache/role/Role';
@@ -6,14 +9,11 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CostInfoData } from '@/static_data/CostInfoData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { StoreItemLogic } from './StoreItemLogic';
 
 const { MOUDLE_EQUIP_WAREHOUSE } = MOUDLE_TYPE;

@@ -1,11 +1,11 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { describeFunctions } from './describeFunctions';
 
 let server: GameServer;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -7,14 +10,11 @@ import { TAVERN_NPC_TYPE as Type } from '@/core/enum/TavernEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, isGrey, Label, type Node, screen, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { middleOf, tap } from '../../../test/scene';
 
 /** A veteran, 黄石公, a guest of the festival, 文凤卿, and 张飞. */
 const [VETERAN, TEACHER, RETURNER, SPECIAL, ZHANG_FEI] = [1, 108, 202, 301, 203];

@@ -1,3 +1,4 @@
+import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { FlagEffectData } from '@/cache/equipment/FlagEffectData';
 import type { Role } from '@/cache/role/Role';
@@ -5,7 +6,6 @@ import type { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, settle } from '@/dev/testStage';
 import { assets, Label, type Node, Prefab, RichText } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 

@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -13,8 +15,6 @@ import {
   ProtocolTournamentTournamentPlayer,
 } from '@/network/protocol/ProtocolTournament';
 import { creditCap, untilMonday } from '@/rules/tournament';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { TournamentBattleItemView } from './TournamentBattleItemView';
 import { TournamentDrawRewardItemView } from './TournamentDrawRewardItemView';
 import { TournamentRankRowView } from './TournamentRankRowView';

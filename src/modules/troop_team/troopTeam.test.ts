@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CDManager } from '@/cache/role/CDManager';
 import type { Role } from '@/cache/role/Role';
@@ -5,7 +8,6 @@ import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, EditBox, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
@@ -14,8 +16,6 @@ import {
 } from '@/network/protocol/ProtocolMutiBattle';
 import { meritOfTeamFight } from '@/rules/troopTeams';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
-import type { GameServer } from '../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../test/scene';
 import { TeamCreation } from './TeamCreation';
 
 const lord = (name: string, level: number) =>

@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, type Node, ProgressBar, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { middleOf, tap } from '../../../test/scene';
 import { nameOfReward } from './livenessRewards';
 
 let role: Role;

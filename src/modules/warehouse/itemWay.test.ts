@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
 import type { Role } from '@/cache/role/Role';
@@ -6,12 +9,9 @@ import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 import { AttackLogic } from '../campaign/AttackLogic';
 import { ItemWayItem } from './ItemWayItem';
 

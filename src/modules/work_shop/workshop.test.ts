@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -5,13 +8,10 @@ import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { WORKSHOP_SEL_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { risen } from '@/rules/workshop';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 const KIND = 2;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -8,15 +11,12 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Animator, Button, Label, type Node, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_WorldAreaInfo, WorldData } from '@/network/protocol/ProtocolWorld';
 import { canDevelop } from '@/rules/development';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../test/gameServer';
-import { tap } from '../../../test/scene';
 
 /** 成都, 襄阳 and 洛阳, which belong to nobody by themselves, and 太行银场. */
 const [CHENGDU, XIANGYANG, LUOYANG, MINE] = [11, 32, 34, 63];

@@ -1,7 +1,7 @@
+import { openTestStage, settle } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { openTestStage, settle } from '@/dev/testStage';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { UIManager } from '../UIManager';
 import { StandingQuestion } from './StandingQuestion';

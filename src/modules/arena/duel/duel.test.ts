@@ -1,3 +1,5 @@
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { View } from '@/core/common/View';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -5,7 +7,6 @@ import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle, type TestStage } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import {
   BattleChallengeAction,
@@ -13,7 +14,6 @@ import {
   duelReport,
 } from '@/utils/ChallengeBattleReport';
 import { writeWhole } from '@/utils/reportForms';
-import { tap } from '../../../../test/scene';
 
 const { WIN, FAIL, EVEN } = BattleResultEnum;
 const ID = '270101155227823';

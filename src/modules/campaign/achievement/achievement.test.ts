@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { VexaConfig } from '@/config/VexaConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 
 const { MOUDLE_ACHIEVEMENT, MOUDLE_HARD_ACHIEVEMENT } = MOUDLE_TYPE;
 const HARD_CHAPTER = 201;

@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, type Node, type Point, ScrollView } from '@/engine';
 import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { FormationCell } from '@/modules/pre_fight/FormationCell';
@@ -12,8 +14,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Formations } from '@/network/protocol/ProtocolFormation';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../../test/scene';
 
 /** Of two formations the first has both generals' places open, but only a part of its own. */
 const GUAN_PING = 14;

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -7,14 +10,11 @@ import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, type Node } from '@/engine';
 import { forgetAfterBattle } from '@/modules/battle/afterBattle';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import { StaticData } from '@/static_data/StaticData';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { AttackLogic } from '../AttackLogic';
 
 const { ELITE } = CampaignTypeEnum;

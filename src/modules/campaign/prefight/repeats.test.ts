@@ -1,4 +1,7 @@
 import guidePassItem from '@assets/prefabs/modules/campaign/guide_pass_item';
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -7,13 +10,10 @@ import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, EditBox, instantiate, Label, RichText, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SinglePveBattleRes } from '@/network/protocol/ProtocolBattle';
 import { InstanceNpcGuide, RemotInstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { AttackLogic } from '../AttackLogic';
 import { GuidePassItem } from './GuidePassItem';
 

@@ -1,16 +1,16 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { EQUIPMENT_BIND_TYPE, LOCK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
 
 /** Of shields, of all troops, and of the commander of all. */

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Role } from '@/cache/role/Role';
@@ -6,13 +9,10 @@ import { ATTACK_TYPE } from '@/core/enum/ItemEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_SingleEquipmentItemInfo } from '@/network/protocol/ProtocolEquipment';
 import { ceilingOfRates, priceOfRate } from '@/rules/rebuild';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { RebuildItemList } from './RebuildItemList';
 
 const { CRIT, BATE_BACK, DEC_INJURE } = ATTACK_TYPE;

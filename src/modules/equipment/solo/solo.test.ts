@@ -1,15 +1,15 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, Sprite } from '@/engine';
 import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../../test/scene';
 import { EquipmentSoloWeaponItem } from './EquipmentSoloWeaponItem';
 
 /** Each two of a kind make one of the next. */

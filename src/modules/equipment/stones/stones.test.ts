@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { Toast } from '@/core/common/Toast';
@@ -5,12 +8,9 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 
 const HALBERD = 111;
 const STONE_CHEST = 1461;

@@ -1,10 +1,12 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
@@ -13,8 +15,6 @@ import { CommandSkillData } from '@/static_data/CommandSkillData';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { MessageBox } from '@/utils/MessageBox';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
 import { GeneralSkinItem } from './GeneralSkinItem';
 

@@ -1,5 +1,8 @@
 import equipItem from '@assets/prefabs/modules/general/equipment/GeneralEquipItem';
 import dressPanel from '@assets/prefabs/modules/general/equipment/general_dress';
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
@@ -9,13 +12,10 @@ import { HEAD_MODULE_TYPE, INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum'
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, instantiate, Label, type Node, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { GeneralListPanel } from '../com/GeneralListPanel';
 import { GeneralEquipItem } from './GeneralEquipItem';
 import { GeneralEquipItem2 } from './GeneralEquipItem2';

@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
@@ -5,14 +8,11 @@ import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 
 /** 张苞, by quality: he eats 100 buns, 50 pieces of meat and 20 jars of wine on his way to the second. */
 const ZHANG_BAO = { 1: 20, 2: 120, 3: 220, 5: 420, 6: 520 } as const;

@@ -1,14 +1,14 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { GeneralSealBigItem } from './GeneralSealBigItem';
 import { GeneralSealLeftBigItem } from './GeneralSealLeftBigItem';
 

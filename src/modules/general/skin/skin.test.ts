@@ -1,3 +1,6 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { EquipmentRewardData } from '@/cache/equipment/EquipmentRewardData';
@@ -6,15 +9,12 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { KitCard } from '@/theme';
 import { DialogUtil } from '@/utils/DialogUtil';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { CollectedGeneralBoxItemView } from './CollectedGeneralBoxItemView';
 import { CollectedGeneralBoxView } from './CollectedGeneralBoxView';
 

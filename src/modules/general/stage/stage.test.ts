@@ -1,17 +1,17 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { Button, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { GeneralAppointPosView } from './GeneralAppointPosView';
 import { GeneralAppointStageChooseGeneralAvatarView as Avatar } from './GeneralAppointStageChooseGeneralAvatarView';
 

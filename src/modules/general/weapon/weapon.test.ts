@@ -1,9 +1,11 @@
+import type { GameServer } from '@test/gameServer';
+import { tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
@@ -11,8 +13,6 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import type { GameServer } from '../../../../test/gameServer';
-import { tap } from '../../../../test/scene';
 import { GeneralWeaponHeadItem } from './GeneralWeaponHeadItem';
 
 /** 关羽, 张飞 and 赵云 belong to the player, 诸葛亮 does not. */

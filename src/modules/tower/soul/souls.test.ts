@@ -1,16 +1,16 @@
+import type { GameServer } from '@test/gameServer';
+import { drag, middleOf, tap } from '@test/scene';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { openTestStage, openView, settle } from '@/dev/testStage';
 import { clock, Label, type Node, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SOUL_MAX_LVL } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import type { GameServer } from '../../../../test/gameServer';
-import { drag, middleOf, tap } from '../../../../test/scene';
 
 const NOW = 1_800_000_000;
 const NONE = { dragon: 0, tiger: 0, basaltic: 0, suzaku: 0, roc: 0 };

@@ -6,8 +6,8 @@ import type { ParamsOf, ScreenOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock } from '@/engine';
 import { fillStaticData } from '@/static_data/fillStaticData';
-import { GameServer } from '../../test/gameServer';
 import { enterScene } from './enterScene';
+import { GameServer } from './gameServer';
 import { furnish } from './samplePlayer';
 
 /** What a test of screens plays with. */
