@@ -38,6 +38,7 @@ function begin({ isVeteran = true, gold = 0 } = {}) {
 
 test('six talks and five drinks of a day are free; then each has its price, or does not happen', () => {
   const { player, look, talk, drink, gold } = begin({ gold: 12 });
+  const known = look().npcInfos.map(({ npcId }) => npcId);
   for (let count = 0; count < 6; count++) talk(look().npcInfos.at(-1)!);
   expect([gold(), look().talkCounts, look().npcInfos.length]).toEqual([12, 6, 1]);
   player.goods.add(Kind.GOLD, 12 - gold());
@@ -50,7 +51,9 @@ test('six talks and five drinks of a day are free; then each has its price, or d
   const { npcInfos } = look();
   drink();
   expect([gold(), look().npcInfos]).toEqual([0, npcInfos]);
-  expect(talk(npcInfos[0])).toMatchObject({ res: 0, talkCounts: 7 });
+  // Who has taught the player and is back has a free word of farewell for him.
+  const stranger = npcInfos.find(({ npcId }) => !known.includes(npcId))!;
+  expect(talk(stranger)).toMatchObject({ res: 0, talkCounts: 7 });
   expect(look().npcInfos).toEqual(npcInfos);
 });
 
