@@ -15,10 +15,14 @@ type Handler = { run(answer: Answer<object>): void }['run'];
 
 type Callback = () => void;
 
-/** The values of a message; one without any needs none. */
-export type Values<Message> = keyof Message extends never
-  ? [values?: Record<string, never>]
-  : [values: Draft<Message>];
+/** The values of a message: `{}` for one without any. */
+export type ValuesOf<Message> = keyof Message extends never
+  ? Record<string, never>
+  : Draft<Message>;
+
+/** The same for a parameter that is left out where there are none. */
+export type Values<Message> =
+  [values: ValuesOf<Message>] | (keyof Message extends never ? [] : never);
 
 const LENGTH_BYTES = 4;
 const ID_BYTES = 4;

@@ -1,0 +1,118 @@
+import type { GameServer } from '@test/gameServer';
+import { middleOf, tap } from '@test/scene';
+import { openTestStage } from '@test/testStage';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { clock, Node, screen } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { ask } from './ask';
+
+let server: GameServer;
+let buttons: Node[];
+/** What has followed the requests. */
+const log: string[] = [];
+
+beforeAll(async () => {
+  ({ server } = await openTestStage());
+});
+
+beforeEach(() => {
+  buttons = [-200, 0, 200].map((x) => {
+    const button = new Node();
+    button.setSize(100, 50);
+    button.setPosition(x, 0);
+    screen.root.find('Canvas/UIRoot')?.addChild(button);
+    button.on('touch-end', weave);
+    return button;
+  });
+  server.requests.length = 0;
+  log.length = 0;
+});
+
+const { S_2_C_PRODUCT, S_2_C_FORCE_PRODUCT } = Protocol;
+const order = { item_type: 1, critical: 0 };
+const weave = () =>
+  ask(Protocol.C_2_S_PRODUCT, order, [S_2_C_PRODUCT, S_2_C_FORCE_PRODUCT], {
+    refusal: Protocol.S_2_C_LOAD_WORKSHOP,
+    onAnswer: ({ item_counts }) => log.push(`${item_counts} woven`),
+    onRefusal: () => log.push('refused'),
+  });
+const wait = (seconds: number) => () => clock.run(seconds);
+const answer = () => server.answer(S_2_C_PRODUCT, { item_counts: 3 });
+const tellState = () => server.answer(Protocol.S_2_C_LOAD_WORKSHOP, {});
+const loseLink = () => {
+  const link = vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValue(false);
+  clock.tick();
+  link.mockRestore();
+};
+
+afterEach(() => {
+  loseLink();
+  clock.run(0.4);
+  for (const button of buttons) button.destroy();
+});
+
+test.each<[string, isFree: boolean, follows: string[], ...steps: (() => unknown)[]]>([
+  ['before the answer', false, [], wait(1)],
+  ['right after a quick answer', false, ['3 woven'], wait(0.1), answer, wait(0.2)],
+  ['0.35 seconds after the tap', true, ['3 woven'], answer, wait(0.36)],
+  ['right after a slow answer', true, ['3 woven'], wait(0.5), answer],
+  ['after news by chance', false, [], tellState, tellState, wait(0.5)],
+  ['after such news and the answer', true, ['3 woven'], tellState, wait(0.5), answer, wait(2)],
+  ['after news in place of an answer', true, ['refused'], tellState, wait(1.1)],
+  ['when the server says nothing', true, ['refused'], wait(5.1)],
+  ['when the link is lost', true, [], loseLink, wait(0.4), answer],
+  ['when an answer comes too late', true, ['refused'], wait(5.1), answer],
+])('%s the button is free: %s', (_when, isFree, follows, ...steps) => {
+  const [button] = buttons;
+  tap(button);
+  for (const step of steps) step();
+  expect(log).toEqual(follows);
+  tap(button);
+  expect(server.requests).toHaveLength(isFree ? 2 : 1);
+});
+
+test('a finger that came too early counts for nothing, however late it leaves', () => {
+  const place = middleOf(buttons[0]);
+  tap(place);
+  answer();
+  clock.run(0.3);
+  screen.input.touchStart(0, place);
+  clock.run(0.1);
+  screen.input.touchEnd(0, place);
+  expect(server.requests).toHaveLength(1);
+  clock.tick();
+  tap(place);
+  expect(server.requests).toHaveLength(2);
+});
+
+test('answers come in the order of the questions, also to those whose screen has closed', () => {
+  const [first, second, third] = buttons;
+  for (const button of buttons) tap(button);
+  first.destroy();
+  clock.run(0.4);
+  answer();
+  answer();
+  expect(log).toEqual(['3 woven', '3 woven']);
+  tap(second);
+  tap(third);
+  expect(server.requests).toHaveLength(4);
+});
+
+test('buttons that decide the same rest together, and as long as one answer leads to the next', () => {
+  const [button, other] = buttons;
+  const sell = (onAnswer?: () => void) =>
+    ask(Protocol.C_2_S_SALE, { item_type: 1 }, Protocol.S_2_C_SALE, { locks: [other], onAnswer });
+  button.off('touch-end');
+  button.on('touch-end', () => sell(() => sell()));
+  tap(button);
+  clock.run(0.4);
+  expect(buttons.map(({ opacity }) => opacity < 255)).toEqual([true, true, false]);
+  server.answer(Protocol.S_2_C_SALE, {});
+  for (const node of buttons) tap(node);
+  expect(server.requests.map(([id]) => id)).toEqual([
+    Protocol.C_2_S_SALE,
+    Protocol.C_2_S_SALE,
+    Protocol.C_2_S_PRODUCT,
+  ]);
+});

@@ -1,0 +1,116 @@
+import { UITouchHelper } from '@/core/manager/UITouchHelper';
+import { clock, type Node, type PointerInput, screen } from '@/engine';
+import { type Answer, Connection, type ValuesOf } from '@/network/Connection';
+import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
+import { Listening } from './Listening';
+
+/** Seconds for which a tapped button rests at least: a second quick tap is no second wish. */
+const REST = 0.35;
+/** Seconds until a button shows that it waits. */
+const DIM_AFTER = 0.3;
+const DIM = 0.6;
+/** Seconds after which a server that says nothing has refused, and after which one that has told how things are. */
+const PATIENCE = 5;
+const DOUBT = 1;
+
+/** Answers that have found their question. Each ends one, the one that has waited longest. */
+const taken = new WeakSet<object>();
+
+type AnswerOf<Id> = Id extends AnswerId<infer Message> ? Answer<Message> : never;
+
+interface Options<Id> {
+  /** What a server that refuses tells in place of an answer: how things are. It may as well come by itself. */
+  readonly refusal?: AnswerId<object>;
+  /** Buttons that rest together with the tapped one, since they decide the same. */
+  readonly locks?: readonly Node[];
+  /** What follows the answer, even if the screen has closed meanwhile: what that shows comes to `hear`. */
+  onAnswer?(answer: AnswerOf<Id>): void;
+  /** What follows when the server refuses or says nothing. After a lost link screens ask anew anyway. */
+  onRefusal?(): void;
+}
+
+/**
+ * Sends a request that spends, claims or fights. The button whose tap is being handled, or that has asked the player
+ * before, takes no further tap until the answer, or one of several that may come.
+ */
+export function ask<Message extends object, Id extends AnswerId<object>>(
+  request: RequestId<Message>,
+  values: ValuesOf<NoInfer<Message>>,
+  answer: Id | readonly Id[],
+  options: Options<NoInfer<Id>> = {},
+): void {
+  screen.root.addComponent(Question).begin([answer].flat(), options);
+  Connection.get().send(request, values);
+}
+
+class Question extends Listening {
+  private _isOpen = true;
+  private readonly _since = clock.now;
+  private _deadline = clock.now + PATIENCE * 1000;
+  private _opacity = 1;
+  private _buttons: readonly Node[] = [];
+  /** Fingers that have come down since and are kept off until they leave; the one that asked may still be there. */
+  private readonly _fingers = new Set<number>();
+  private _onRefusal?: () => void;
+
+  begin(answers: readonly AnswerId<object>[], options: Options<AnswerId<object>>): void {
+    const { touched: button } = UITouchHelper.instance;
+    this._onRefusal = options.onRefusal;
+    this._buttons = [...new Set([button ?? [], options.locks ?? []].flat())];
+    for (const node of this._buttons) {
+      for (const event of ['touch-start', 'touch-end', 'touch-cancel'] as const) {
+        node.on(event, this._keepOff, this, true);
+        this.atEnd(() => node.off(event, this._keepOff, this));
+      }
+    }
+    for (const id of answers) {
+      this.hear(id, (answer) => {
+        if (this._isOpen && !taken.has(answer)) {
+          taken.add(answer);
+          this._end();
+          if (options.onAnswer) {
+            // What the player wanted goes on, and his button rests on.
+            UITouchHelper.instance.touched = button;
+            options.onAnswer(answer);
+          }
+        }
+      });
+    }
+    if (options.refusal) {
+      this.hear(options.refusal, () => {
+        this._deadline = Math.min(this._deadline, clock.now + DOUBT * 1000);
+      });
+    }
+  }
+
+  override update(): void {
+    const waited = (clock.now - this._since) / 1000;
+    if (!this._isOpen) {
+      if (waited >= (this._fingers.size > 0 ? PATIENCE : REST)) this.destroy();
+    } else if (!Connection.get().connected) {
+      this._end();
+    } else if (clock.now > this._deadline) {
+      this._end();
+      this._onRefusal?.();
+    } else if (waited > DIM_AFTER) {
+      this._dim(DIM);
+    }
+  }
+
+  private _end(): void {
+    this._isOpen = false;
+    this._dim(1);
+    this.update();
+  }
+
+  private _keepOff(event: PointerInput): void {
+    const { id } = event.touch;
+    const isKept = event.type === 'touch-start' ? this._fingers.add(id) : this._fingers.delete(id);
+    if (isKept) event.stopPropagationImmediate();
+  }
+
+  private _dim(opacity: number): void {
+    for (const node of this._buttons) node.opacity = (node.opacity / this._opacity) * opacity;
+    this._opacity = opacity;
+  }
+}
