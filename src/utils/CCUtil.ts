@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { queuesAtVip, vipForQueues } from '@/rules/buildings';
 import { getText } from './getText';
@@ -26,17 +25,16 @@ export class CCUtil {
     setGrey(target instanceof Node ? target : target.node, grey, false);
   }
 
-  /** Asks whether to buy military orders for gold; the callback runs once they have been bought. */
-  static showBuyOrder(onBought?: () => void): void {
+  /** Asks whether to buy military orders for gold; the callback, of which `promise` tells, runs once they are bought. */
+  static showBuyOrder(onBought?: () => void, promise = ''): void {
     const { role } = Account.get();
     if (!role.isCanBuyOrder()) {
       warn('playerinfo.buyorder.error4');
       return;
     }
     const price = role.orderPrice;
-    const option = new MessageBoxOption(
-      getText('lk.attack.error2') + getText('playerinfo.order.text41') + writePrice(price),
-    );
+    const question = getText('lk.attack.error2') + getText('playerinfo.order.text41');
+    const option = new MessageBoxOption(question + writePrice(price) + promise);
     option.consumeTip = ConsumeTipEnum.BUY_ARMY_TOKEN;
     option.cost = price;
     option.success = () => buyOrders(onBought);
@@ -53,14 +51,14 @@ export class CCUtil {
   }
 }
 
+/** What the latest purchase is for. Whoever buys again before the answer no longer wants what came before. */
+let purpose: (() => void) | undefined;
+
 /** The next price depends on the purchases made, so each one is counted. */
 export function buyOrders(onBought?: () => void): void {
-  const tag = 'CCUtil_onBuyOrder';
-  const connection = Connection.get();
-  connection.on(
-    Protocol.S_2_C_BUY_MILITYORDER_RES,
-    ({ result }) => {
-      connection.off(Protocol.S_2_C_BUY_MILITYORDER_RES, tag);
+  purpose = onBought;
+  ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {}, Protocol.S_2_C_BUY_MILITYORDER_RES, {
+    onAnswer: ({ result }) => {
       if (result !== ServerRetEnum.SUCCESS) {
         warn('playerinfo.buyorder.error3');
         return;
@@ -69,10 +67,9 @@ export function buyOrders(onBought?: () => void): void {
       if (charInfo) {
         charInfo.buy_military_times++;
       }
-      onBought?.();
+      if (purpose === onBought) {
+        onBought?.();
+      }
     },
-    tag,
-  );
-  lockUntil(Protocol.S_2_C_BUY_MILITYORDER_RES);
-  connection.send(Protocol.C_2_S_BUY_MILITARY_ORDERS);
+  });
 }

@@ -1,14 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Formula } from './Formula';
 import { getText } from './getText';
@@ -85,8 +84,7 @@ export class MessageBox {
   }
 
   static _onKillCDTime(cd_type: CDTimeEnum, index = 0): void {
-    lockUntil(Protocol.S_2_C_DELETE_CD_TIME);
-    Connection.get().send(Protocol.C_2_S_DELETE_CD_TIME, { cd_type, index });
+    ask(Protocol.C_2_S_DELETE_CD_TIME, { cd_type, index }, Protocol.S_2_C_DELETE_CD_TIME);
   }
 }
 

@@ -8,12 +8,14 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { buyOrders } from '@/utils/CCUtil';
 import { AttackLogic } from './AttackLogic';
 
 const { NORMAL, HARD, ELITE } = CampaignTypeEnum;
 const { BUY_ARMY_TOKEN } = ConsumeTipEnum;
-const BUY = [Protocol.C_2_S_BUY_MILITARY_ORDERS, undefined];
+const BUY = [Protocol.C_2_S_BUY_MILITARY_ORDERS, {}];
 const KILL = [Protocol.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.MILITARY, index: 0 }];
 
 let role: Role;
@@ -39,7 +41,10 @@ beforeEach(() => {
   toasts.length = 0;
   attack.mockReset();
 });
-afterEach(() => UIManager.instance.hideAll());
+afterEach(() => {
+  UIManager.instance.hideAll();
+  clock.tick(6);
+});
 
 const start = (type = NORMAL, from = AttackLogicEnum.CD) =>
   AttackLogic.instance.attacklogic(from, type, attack);
@@ -76,6 +81,15 @@ test('buying orders goes on to the attack only for whom the question is switched
   server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 1 });
   expect(attack).toHaveBeenCalledOnce();
   expect(toasts).toEqual(['黄金不足，未能办成']);
+});
+
+test('orders that the player buys for something else start no attack', () => {
+  role.militaryOrder = 0;
+  role.tipSetting.setResult(BUY_ARMY_TOKEN, true);
+  start();
+  buyOrders();
+  server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
+  expect([role.charInfo!.buy_military_times, attack.mock.calls.length]).toEqual([5, 0]);
 });
 
 test('ending a rest for gold leads to the next check', async () => {

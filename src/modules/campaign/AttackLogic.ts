@@ -5,12 +5,10 @@ import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
-import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { showModule } from '@/modules/main_city/showModule';
-import { Connection } from '@/network/Connection';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ordersForAttack } from '@/rules/campaignFights';
+import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -86,22 +84,15 @@ export class AttackLogic {
   }
 
   checkMilitaryOrder(campaign_type: CampaignTypeEnum): boolean {
-    const { role } = Account.get();
-    if (role.militaryOrder >= ordersForAttack(campaign_type)) {
+    if (Account.get().role.militaryOrder >= ordersForAttack(campaign_type)) {
       return true;
     }
-    if (!role.isCanBuyOrder()) {
-      warn('playerinfo.buyorder.error4');
-      return false;
-    }
-    const price = Formula.getBuyOrderCost(role.charInfo?.buy_military_times ?? 0);
-    const gold = Math.floor(price * role.getDiscountById(0));
-    const question = ['lk.attack.error2', 'playerinfo.order.text41'].map((key) => getText(key));
-    ask(
-      `${question.join('')}${gold}${getText('playerinfo.benefit3')}`,
-      ConsumeTipEnum.BUY_ARMY_TOKEN,
-      () => this._buyOrders(gold),
-    );
+    const goOn = () => {
+      if (buysWithoutQuestion()) {
+        this._goOn(NOT_ENOUGH_SOLDIER);
+      }
+    };
+    CCUtil.showBuyOrder(goOn, getText('playerinfo.benefit3'));
     return false;
   }
 
@@ -145,43 +136,11 @@ export class AttackLogic {
     if (!hasGold(gold)) {
       return;
     }
-    const request = { cd_type: CDTimeEnum.MILITARY, index: 0 };
-    Connection.get().send(Protocol.C_2_S_DELETE_CD_TIME, request);
+    MessageBox._onKillCDTime(CDTimeEnum.MILITARY);
     if (buysWithoutQuestion()) {
       this._attack();
     } else {
       this._goOn(MILITARY_ORDER);
-    }
-  }
-
-  private _buyOrders(gold: number): void {
-    if (!hasGold(gold)) {
-      return;
-    }
-    const { S_2_C_BUY_MILITYORDER_RES } = Protocol;
-    const tag = 'AttackLogic_onBuyOrder';
-    Connection.get().on(
-      S_2_C_BUY_MILITYORDER_RES,
-      (answer) => {
-        Connection.get().off(S_2_C_BUY_MILITYORDER_RES, tag);
-        this._onBuyOrder(answer);
-      },
-      tag,
-    );
-    Connection.get().send(Protocol.C_2_S_BUY_MILITARY_ORDERS);
-  }
-
-  private _onBuyOrder({ result }: Answers['S_2_C_BUY_MILITYORDER_RES']): void {
-    if (result !== ServerRetEnum.SUCCESS) {
-      warn('playerinfo.buyorder.error3');
-      return;
-    }
-    const { charInfo } = Account.get().role;
-    if (charInfo) {
-      charInfo.buy_military_times++;
-    }
-    if (buysWithoutQuestion()) {
-      this._goOn(NOT_ENOUGH_SOLDIER);
     }
   }
 }
