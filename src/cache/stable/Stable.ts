@@ -5,7 +5,6 @@ import { Model } from '@/cache/Model';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { DISCOUNT_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { HorseInfo } from '@/network/protocol/ProtocolStable';
 import {
@@ -252,10 +251,6 @@ export class Stable extends Model {
   /** How much a blood line inspires the others, in hundredths of a percent. */
   getBuffParamById(id: number): number {
     return this.getBloodData(id)?.buffParam ?? 0;
-  }
-
-  doSpeedUp(blood: number): void {
-    Connection.get().send(Protocol.C_2_S_HORSE_TRAIN_RUSH, { blood });
   }
 
   // Answers

@@ -2,12 +2,11 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
@@ -48,7 +47,7 @@ test.each([
     'lk.tech.changed',
   ],
 ] as const)(
-  '%s: only news that nobody has asked for are a refusal',
+  '%s: news are a refusal when no answer follows them',
   async (wish, tab, button, tell, text) => {
     const { node } = await openView(ViewModule.COMMON_VIEW, tab);
     const area = { ...new Protocol_S2C_WorldAreaInfo(), dev_val: [0, 0, 0] };
@@ -59,15 +58,11 @@ test.each([
     server.requests.length = 0;
     toasts.length = 0;
 
-    for (const event of [EventEnum.RELOGIN_SUCCESS, EventEnum.UPDATE_GAMETIME] as const) {
-      EventCenter.instance.emit(event);
-    }
     press();
-    tell();
     tell();
     press();
     expect([wishes(), toasts]).toEqual([1, []]);
-    tell();
+    clock.run(1.1);
     press();
     expect([wishes(), toasts]).toEqual([2, [getText(text)]]);
   },

@@ -1,9 +1,8 @@
 import { EventEnum } from '@/core/enum/EventEnum';
-import type { Component } from '@/engine';
-import { Connection } from '@/network/Connection';
+import { Connection, type ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
-import { lockUntil } from './lockUntil';
+import { ask } from './ask';
 import { UIView } from './UIView';
 
 /**
@@ -17,14 +16,9 @@ export abstract class LiveView extends UIView {
   protected abstract readonly _news: AnswerId<object>;
   protected abstract readonly _refusal: string;
 
-  /** Questions on their way, and the lock of the button for which something has been asked last. */
-  private _questions = 0;
-  private _wish: Component | undefined;
-
   override onLoad(): void {
     super.onLoad();
-    this.hear(this._news, this._onNews);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this.on(EventEnum.UPDATE_GAMETIME, this._ask);
   }
 
@@ -33,33 +27,27 @@ export abstract class LiveView extends UIView {
   }
 
   protected _ask(): void {
-    this._questions++;
     Connection.get().send(this._question);
   }
 
-  /** Locks the tapped button until the server does what is asked for, or cannot. */
-  protected _want(...answers: AnswerId<object>[]): void {
-    this._wish = lockUntil(...answers);
+  /** Asks for what the player wants. */
+  protected _want<Message extends object>(
+    request: RequestId<Message>,
+    values: ValuesOf<NoInfer<Message>>,
+    answer: AnswerId<object>,
+  ): void {
+    ask(request, values, answer, {
+      refusal: this._news,
+      onRefusal: () => {
+        if (this.isValid) {
+          this._onRefused();
+        }
+      },
+    });
   }
 
   /** What the player wanted cannot be. */
   protected _onRefused(): void {
     warn(this._refusal);
-  }
-
-  /** Answers come in the order of what was asked. */
-  private _onNews(): void {
-    if (this._questions > 0) {
-      this._questions--;
-    } else if (this._wish?.isValid) {
-      this._wish.destroy();
-      this._onRefused();
-    }
-  }
-
-  /** Answers of the lost link do not come any more. */
-  private _onRelogin(): void {
-    this._questions = 0;
-    this._ask();
   }
 }

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { writeText } from '@/core/common/writeText';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
@@ -198,8 +198,7 @@ export class CollectionView extends LiveView {
     }
     this._connectionEffect.play();
     void AudioMgr.instance.playSfx('5-Collect');
-    this._want(Protocol.S_2_C_COLLECTION);
-    Connection.get().send(Protocol.C_2_S_COLLECTION);
+    this._want(Protocol.C_2_S_COLLECTION, {}, Protocol.S_2_C_COLLECTION);
   }
 
   _onForeCollect(): void {
@@ -212,8 +211,7 @@ export class CollectionView extends LiveView {
       return;
     }
     this._connectionEffect.play();
-    this._want(Protocol.S_2_C_FORCE_COLLECTION);
-    Connection.get().send(Protocol.C_2_S_FORCE_COLLECTION);
+    this._want(Protocol.C_2_S_FORCE_COLLECTION, {}, Protocol.S_2_C_FORCE_COLLECTION);
   }
 
   private _hasRoom(): boolean {
@@ -289,11 +287,14 @@ export class CollectionView extends LiveView {
     this._choice = { option, village: this._selectIndex, madeAt: clock.now };
     this._eventBox.check(Number(number));
     void AudioMgr.instance.playSfx('6-Event');
-    lockUntil(Protocol.S_2_C_EVENT_SELECT);
-    Connection.get().send(Protocol.C_2_S_EVENT_SELECT, {
-      selectEventId: Number(number),
-      index: this._selectIndex,
-    });
+    ask(
+      Protocol.C_2_S_EVENT_SELECT,
+      {
+        selectEventId: Number(number),
+        index: this._selectIndex,
+      },
+      Protocol.S_2_C_EVENT_SELECT,
+    );
   }
 
   private _onEventSelect({ ret }: Answers['S_2_C_EVENT_SELECT']): void {

@@ -113,9 +113,11 @@ test('of two quick taps one decides; what it has brought is told, whatever is sh
   expect(toasts).toEqual([first, `${first}${gold.value}黄金`]);
   expect(server.requests.at(-1)).toEqual(reload);
 
+  clock.run(0.4);
   press('event_box/board/select_a');
   server.answer(Protocol.S_2_C_EVENT_SELECT, { ret: 1 });
   expect(toasts).toHaveLength(2);
+  clock.run(0.4);
   press('event_box/board/select_a');
   clock.run(6);
   press('event_box/board/select_b');

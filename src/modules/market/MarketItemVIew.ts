@@ -4,8 +4,6 @@ import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { Button, Label, Node, ProgressBar, ref, Slider } from '@/engine';
-import { Connection } from '@/network/Connection';
-import { type AnswerId, Protocol } from '@/network/protocol/Protocol';
 import {
   isBlackMarket,
   isSale,
@@ -39,8 +37,8 @@ const wholeLots = (food: number): number => Math.floor(food / MIN_BUY_STEP) * MI
 
 /** One kind of trade: the player chooses an amount of food, and sees what it costs or brings. */
 export class MarketItemVIew extends UIView {
-  /** Waits for the market's answer to a trade. */
-  want: (answer: AnswerId<object>) => void = () => {};
+  /** Asks the market for a trade of so much food. */
+  trade: (food_count: number) => void = () => {};
 
   private _titleBg = ref(Node, 'title_bg');
   private _titleBgB = ref(Node, 'title_bg_b');
@@ -268,7 +266,7 @@ export class MarketItemVIew extends UIView {
       this._tooltip();
     } else {
       this._asked = this._count;
-      this._send();
+      this.trade(this._count);
     }
   }
 
@@ -298,28 +296,6 @@ export class MarketItemVIew extends UIView {
     }
     if (money + this._silver > Formula.getMaxCoin()) {
       this._errMsg = 'market.error.tips5';
-    }
-  }
-
-  private _send(): void {
-    const food = { food_count: this._count };
-    const connection = Connection.get();
-    switch (this._type) {
-      case BUY:
-        this.want(Protocol.S_2_C_BUY_FOOD);
-        connection.send(Protocol.C_2_S_BUY_FOOD, food);
-        break;
-      case SELL:
-        this.want(Protocol.S_2_C_SALE_FOOD);
-        connection.send(Protocol.C_2_S_SALE_FOOD, food);
-        break;
-      case BACK_MARK:
-        this.want(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD);
-        connection.send(Protocol.C_2_S_BUY_ILLEGALMARK_FOOD, food);
-        break;
-      default:
-        this.want(Protocol.S_2_C_SALE_ILLEGALMARK_FOOD);
-        connection.send(Protocol.C_2_S_SALE_ILLEGALMARK_FOOD, food);
     }
   }
 }

@@ -17,6 +17,13 @@ import { MarketItemVIew } from './MarketItemVIew';
 const MIN_STEP = 1000;
 const { BUY, SELL, BACK_MARK, BACK_MARK_SELL } = Trade;
 
+const TRADES = {
+  [BUY]: [Protocol.C_2_S_BUY_FOOD, Protocol.S_2_C_BUY_FOOD],
+  [SELL]: [Protocol.C_2_S_SALE_FOOD, Protocol.S_2_C_SALE_FOOD],
+  [BACK_MARK]: [Protocol.C_2_S_BUY_ILLEGALMARK_FOOD, Protocol.S_2_C_BUY_ILLEGALMARK_FOOD],
+  [BACK_MARK_SELL]: [Protocol.C_2_S_SALE_ILLEGALMARK_FOOD, Protocol.S_2_C_SALE_ILLEGALMARK_FOOD],
+} as const;
+
 /** The food market, and the merchant who trades in the alley behind it. */
 export class MarketView extends LiveView {
   static readonly MAX_ITEM = 4;
@@ -50,7 +57,10 @@ export class MarketView extends LiveView {
     const node = instantiate(this._preMarketItem);
     this._content.addChild(node);
     const cell = node.getComponent(MarketItemVIew)!;
-    cell.want = (answer) => this._want(answer);
+    cell.trade = (food_count) => {
+      const [request, answer] = TRADES[type];
+      this._want(request, { food_count }, answer);
+    };
     cell.init(type);
     // Sales stand below purchases: under them is nothing left to set off.
     if (isSale(type)) {

@@ -7,7 +7,7 @@ import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, type Node, Slider } from '@/engine';
+import { Button, clock, Label, type Node, Slider } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Formula } from '@/utils/Formula';
 import { MarketItemVIew } from './MarketItemVIew';
@@ -148,6 +148,7 @@ test('whoever is refused hears so and keeps his choice', () => {
   press(BACK_MARK, 'min');
   press(BACK_MARK, 'buy');
   server.answer(Protocol.S_2_C_BUY_ILLEGALMARK_FOOD, { ret: 1 });
+  clock.run(1.1);
   const refusal = '行情有变，请重新议价';
   expect(toasts).toEqual([refusal, refusal]);
   expect([sums(SELL), sums(BACK_MARK)]).toEqual([

@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { LiveView } from '@/core/common/LiveView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
 import { StaticData } from '@/static_data/StaticData';
@@ -193,8 +192,7 @@ export class ShopView extends LiveView {
       warn(this._refusal);
       return;
     }
-    this._want(Protocol.S_2_C_SHOP_ITEM_BUY);
-    Connection.get().send(Protocol.C_2_S_SHOP_ITEM_BUY, { id });
+    this._want(Protocol.C_2_S_SHOP_ITEM_BUY, { id }, Protocol.S_2_C_SHOP_ITEM_BUY);
   }
 
   private _onShopBuyCallback({ id }: Answers['S_2_C_SHOP_ITEM_BUY']): void {
@@ -237,8 +235,7 @@ export class ShopView extends LiveView {
     option.cost = cost;
     option.consumeTip = ConsumeTipEnum.SHOP_REFRESH_TIPS;
     option.success = () => {
-      lockUntil(Protocol.S_2_C_SHOP_ITEM_INFO);
-      Connection.get().send(Protocol.C_2_S_SHOP_ITEM_REFRESH);
+      ask(Protocol.C_2_S_SHOP_ITEM_REFRESH, {}, Protocol.S_2_C_SHOP_ITEM_INFO);
     };
     MessageBox.Show(option);
   }

@@ -195,7 +195,7 @@ test.each([
   tap(page.find('left/refresh')!);
   await settle();
   question()?.onConfirm();
-  expect(requests()).toEqual([[Protocol.C_2_S_SHOP_ITEM_REFRESH, undefined]]);
+  expect(requests()).toEqual([[Protocol.C_2_S_SHOP_ITEM_REFRESH, {}]]);
 });
 
 test.each([

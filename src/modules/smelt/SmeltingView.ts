@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { LiveView } from '@/core/common/LiveView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { SMELTING_ENUM, SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
@@ -10,7 +10,6 @@ import { ASSISTANT_SET_STATE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, Picture, ProgressBar, ref, Toggle, WrapMode } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { getText } from '@/utils/getText';
@@ -115,8 +114,7 @@ export class SmeltingView extends LiveView {
     if (cost > Account.get().role.gold) {
       warn('dialog.workshop.error1');
     } else if (this._smeltTimes > 0) {
-      this._want(Protocol.S_2_C_DO_SMELT);
-      Connection.get().send(Protocol.C_2_S_DO_SMELT);
+      this._want(Protocol.C_2_S_DO_SMELT, {}, Protocol.S_2_C_DO_SMELT);
     } else {
       this._onAddSmeltTimesClick();
     }
@@ -167,8 +165,7 @@ export class SmeltingView extends LiveView {
     );
     option.cost = price;
     option.success = () => {
-      lockUntil(Protocol.S_2_C_SMELT_BUY_TIMES);
-      Connection.get().send(Protocol.C_2_S_SMELT_BUY_TIMES);
+      ask(Protocol.C_2_S_SMELT_BUY_TIMES, {}, Protocol.S_2_C_SMELT_BUY_TIMES);
     };
     MessageBox.Show(option);
   }
@@ -184,11 +181,9 @@ export class SmeltingView extends LiveView {
 
   onToggleChanged(toggle: Toggle): void {
     if (toggle === this._critToggle) {
-      lockUntil(Protocol.S_2_C_SMELT_SELECT_CRIT);
-      Connection.get().send(Protocol.C_2_S_SMELT_SELECT_CRIT);
+      ask(Protocol.C_2_S_SMELT_SELECT_CRIT, {}, Protocol.S_2_C_SMELT_SELECT_CRIT);
     } else {
-      lockUntil(Protocol.S_2_C_SMELT_SELECT_GOLD);
-      Connection.get().send(Protocol.C_2_S_SMELT_SELECT_GOLD);
+      ask(Protocol.C_2_S_SMELT_SELECT_GOLD, {}, Protocol.S_2_C_SMELT_SELECT_GOLD);
     }
   }
 
@@ -221,8 +216,7 @@ export class SmeltingView extends LiveView {
     const key = type === COPPER ? 'dialog.smelting.text14' : 'dialog.smelting.text15';
     const price = withCommas(this._getGoodsPrice(type));
     MessageBox.Show(getText(key, price), '', () => {
-      this._want(Protocol.S_2_C_SELL_SMELT);
-      Connection.get().send(Protocol.C_2_S_SELL_SMELT, { type });
+      this._want(Protocol.C_2_S_SELL_SMELT, { type }, Protocol.S_2_C_SELL_SMELT);
     });
   }
 

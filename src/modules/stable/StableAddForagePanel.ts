@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { getText } from '@/utils/getText';
@@ -35,8 +34,11 @@ export class StableAddForagePanel extends AdjustNumBase {
       warn(this._reasonKey);
       return;
     }
-    lockUntil(Protocol.S_2_C_HORSE_FEED_FORAGE);
-    Connection.get().send(Protocol.C_2_S_HORSE_FEED_FORAGE, { blood: horse.blood, num });
+    ask(
+      Protocol.C_2_S_HORSE_FEED_FORAGE,
+      { blood: horse.blood, num },
+      Protocol.S_2_C_HORSE_FEED_FORAGE,
+    );
     this.disposeSelf();
   }
 

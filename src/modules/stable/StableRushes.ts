@@ -18,9 +18,8 @@ const STRAWS = [
   { effect: 'QT164', x: -191, y: -42 },
   { effect: 'QT166', x: -56, y: -20 },
 ];
-/** Seconds between two rushes of a batch, and after which an answer is no longer waited for. */
+/** Seconds between two rushes of a batch. */
 const PACE = 1;
-const PATIENCE = 5;
 
 /** Rushes bring a horse experience at once, for gold: one at a tap, or a batch one after the other. */
 export abstract class StableRushes extends StableStall {
@@ -29,8 +28,6 @@ export abstract class StableRushes extends StableStall {
 
   /** Rushes of the batch that are still to be sent. */
   private _batchRushTime = 0;
-  /** The blood line whose rush has no answer yet. */
-  private _awaited = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -48,15 +45,12 @@ export abstract class StableRushes extends StableStall {
     } else if (Account.get().role.gold < this._stableCache.getCurPaymentVal()) {
       warn('seatrade.nogold');
     } else {
-      this._want(Protocol.S_2_C_HORSE_TRAIN_RUSH);
       this._speedUp(blood);
     }
   }
 
   private _speedUp(blood: number): void {
-    this._awaited = blood;
-    this._stableCache.doSpeedUp(blood);
-    this.scheduleOnce(this._giveUp, PATIENCE);
+    this._want(Protocol.C_2_S_HORSE_TRAIN_RUSH, { blood }, Protocol.S_2_C_HORSE_TRAIN_RUSH);
   }
 
   /** The same control that begins a batch ends it. */
@@ -103,11 +97,12 @@ export abstract class StableRushes extends StableStall {
     return isOutOfRushes || isOutOfGold || isFull;
   }
 
-  /** No answer has come: whatever the server has done by now, it is asked for and not done again. */
-  private readonly _giveUp = (): void => {
+  /** Whatever the server has done by now, it is asked for and not done again. */
+  protected override _onRefused(): void {
+    super._onRefused();
     this._endBatch();
     this._ask();
-  };
+  }
 
   private _showBatch(): void {
     const isRunning = this._batchRushTime > 0;
@@ -117,9 +112,6 @@ export abstract class StableRushes extends StableStall {
   private _stableSpeedup(rush: EventPayloads[EventEnum.STABLE_SPEEDUP]): void {
     const { blood, expAdd, rate } = rush;
     this._expAddVal = expAdd;
-    if (blood === this._awaited) {
-      this.unschedule(this._giveUp);
-    }
     if (blood !== this._horseData?.blood) {
       return;
     }

@@ -205,8 +205,7 @@ export class StableUI extends StableRushes {
         this._train(horse);
         break;
       case 'trainStopBtn':
-        this._want(Protocol.S_2_C_HORSE_TRAIN);
-        Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
+        this._want(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN);
         break;
       case 'interactBtn':
         this._rush(blood);
@@ -215,8 +214,7 @@ export class StableUI extends StableRushes {
         this._onOneKey();
         break;
       case 'upStepBtn':
-        this._want(Protocol.S_2_C_HORSE_LEVEL_UP);
-        Connection.get().send(Protocol.C_2_S_HORSE_LEVEL_UP, { ident });
+        this._want(Protocol.C_2_S_HORSE_LEVEL_UP, { ident }, Protocol.S_2_C_HORSE_LEVEL_UP);
         break;
       case 'interactBuffBtn':
         this._inspire(blood);
@@ -247,8 +245,7 @@ export class StableUI extends StableRushes {
   doUnlockHorse(): void {
     const horse = this._horseData;
     if (horse?.checkCanUnlock()) {
-      this._want(Protocol.S_2_C_HORSE_UNLOCK);
-      Connection.get().send(Protocol.C_2_S_HORSE_UNLOCK, { ident: horse.ident });
+      this._want(Protocol.C_2_S_HORSE_UNLOCK, { ident: horse.ident }, Protocol.S_2_C_HORSE_UNLOCK);
     } else {
       warn('horse.error.text04');
     }
@@ -274,8 +271,7 @@ export class StableUI extends StableRushes {
       warn('horse.error.full');
       return;
     }
-    this._want(Protocol.S_2_C_HORSE_TRAIN);
-    Connection.get().send(Protocol.C_2_S_HORSE_TRAIN, { blood });
+    this._want(Protocol.C_2_S_HORSE_TRAIN, { blood }, Protocol.S_2_C_HORSE_TRAIN);
   }
 
   private _inspire(blood: number): void {
@@ -283,8 +279,7 @@ export class StableUI extends StableRushes {
       warn('horse.error.inspired');
       return;
     }
-    this._want(Protocol.S_2_C_HORSE_INSPIRE);
-    Connection.get().send(Protocol.C_2_S_HORSE_INSPIRE, { blood });
+    this._want(Protocol.C_2_S_HORSE_INSPIRE, { blood }, Protocol.S_2_C_HORSE_INSPIRE);
   }
 
   private _buyPosition(): void {
@@ -292,8 +287,7 @@ export class StableUI extends StableRushes {
     const question = new MessageBoxOption(getText('horse.pos.buy', price));
     question.cost = price;
     question.success = () => {
-      this._want(Protocol.S_2_C_HORSE_BUY_TRAIN_NUM);
-      Connection.get().send(Protocol.C_2_S_HORSE_BUY_TRAIN_NUM);
+      this._want(Protocol.C_2_S_HORSE_BUY_TRAIN_NUM, {}, Protocol.S_2_C_HORSE_BUY_TRAIN_NUM);
     };
     MessageBox.Show(question);
   }

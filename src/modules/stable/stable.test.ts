@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGeneral';
+import { getText } from '@/utils/getText';
 import { StableSelItem } from './StableSelItem';
 
 /** 黄骠 at its first level and at its next, 紫骝, and the last 踏雪: 10 stars each, the first for 600 experience. */
@@ -193,7 +194,7 @@ describe('in the stall', () => {
     tell([[PALE, 300, 1]], { rushTrainNum: 1 });
     answerRush(PALE, 300);
     clock.run(2, 0.1);
-    expect([sent(RUSH), toasts.length]).toEqual([1, 0]);
+    expect([sent(RUSH), toasts]).toEqual([1, [getText('horse.changed')]]);
     expect(read('expBar/progressBar/expLb')).toBe('300/600');
   });
 

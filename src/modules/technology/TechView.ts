@@ -8,7 +8,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { topOfTech } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
@@ -125,11 +124,13 @@ export class TechView extends LiveView {
 
   private _doTechUpLevel({ isNavyTech, techId: id, techLevel: level }: TechItemLogic): void {
     if (isNavyTech) {
-      this._want(Protocol.S_2_C_NAVY_LEVEL_UP);
-      Connection.get().send(Protocol.C_2_S_NAVY_LEVEL_UP);
+      this._want(Protocol.C_2_S_NAVY_LEVEL_UP, {}, Protocol.S_2_C_NAVY_LEVEL_UP);
     } else {
-      this._want(Protocol.S_2_C_TECHNOLOGY_INTERSIFY);
-      Connection.get().send(Protocol.C_2_S_TECHNOLOGY_INTERSIFY, { id, level });
+      this._want(
+        Protocol.C_2_S_TECHNOLOGY_INTERSIFY,
+        { id, level },
+        Protocol.S_2_C_TECHNOLOGY_INTERSIFY,
+      );
     }
   }
 

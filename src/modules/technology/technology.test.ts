@@ -68,6 +68,7 @@ function grant(id: number, level: number): void {
   vi.useRealTimers();
 }
 async function confirm(): Promise<void> {
+  clock.run(0.4);
   press(ALL);
   await settle();
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();

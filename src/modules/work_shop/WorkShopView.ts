@@ -111,8 +111,7 @@ export class WorkShopView extends LiveView {
     } else if (Account.get().role.gold < priceOfFineWork(this._selCrit)) {
       warn('world.boss.battle.text65');
     } else {
-      this._want(Protocol.S_2_C_PRODUCT);
-      Connection.get().send(Protocol.C_2_S_PRODUCT, this._order);
+      this._want(Protocol.C_2_S_PRODUCT, this._order, Protocol.S_2_C_PRODUCT);
     }
   }
 
@@ -131,8 +130,7 @@ export class WorkShopView extends LiveView {
       warn('dialog.workshop.error1');
       return;
     }
-    this._want(Protocol.S_2_C_FORCE_PRODUCT);
-    Connection.get().send(Protocol.C_2_S_FORCE_PRODUCT, this._order);
+    this._want(Protocol.C_2_S_FORCE_PRODUCT, this._order, Protocol.S_2_C_FORCE_PRODUCT);
   }
 
   private _onForceProduct(made: Answers['S_2_C_FORCE_PRODUCT']): void {
@@ -180,8 +178,7 @@ export class WorkShopView extends LiveView {
   sell(): void {
     const { counts, item_type } = this._goods;
     if (counts > 0) {
-      this._want(Protocol.S_2_C_SALE);
-      Connection.get().send(Protocol.C_2_S_SALE, { item_type });
+      this._want(Protocol.C_2_S_SALE, { item_type }, Protocol.S_2_C_SALE);
     }
   }
 

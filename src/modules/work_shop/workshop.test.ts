@@ -32,7 +32,11 @@ beforeEach(async () => {
   load();
   toasts.length = 0;
 });
-afterEach(() => UIManager.instance.hideAll());
+afterEach(() => {
+  UIManager.instance.hideAll();
+  // What has been asked for is no longer waited for.
+  clock.tick(6);
+});
 
 function load({ produceNums = 3, selCrit = CRIT_NONE, current_exp = 15 } = {}): void {
   const items = [{ item_type: KIND, quality: 2, counts: 4, price: 100, current_exp }];
@@ -99,6 +103,7 @@ test('once nothing is left for today, the same button offers more for gold', asy
   press('production');
   server.answer(Protocol.S_2_C_PRODUCT, { item_type: KIND, item_counts: 3, price: 100 });
   server.requests.length = 0;
+  clock.run(0.4);
   press('production');
   await settle();
   question()?.onConfirm();
@@ -107,6 +112,7 @@ test('once nothing is left for today, the same button offers more for gold', asy
   server.answer(Protocol.S_2_C_FORCE_PRODUCT, made);
   expect(textAt('right/forced/value')).toBe('40');
   role.gold = 39;
+  clock.run(0.4);
   press('production');
   await settle();
   question()?.onConfirm();
@@ -128,7 +134,7 @@ test.each([
 test('what the workshop cannot do any more shows how things stand, with a word', () => {
   press('production');
   load({ produceNums: 0 });
-  load({ produceNums: 0 });
+  clock.run(1.1);
   expect(toasts).toEqual(['工坊情形有变，请再看一眼']);
   expect(page.find('right/forced')!.active).toBe(true);
 });
