@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
@@ -74,12 +75,17 @@ export class Appoint extends Model {
     this._request = { cost_type: type, is_auto: auto };
     this._sentAt = Date.now();
     this._isLost = false;
-    Connection.get().send(Protocol.C_2_S_APPOINT_ITEM, this._request);
+    ask(Protocol.C_2_S_APPOINT_ITEM, this._request, Protocol.S_2_C_APPOINT_ITEM);
   }
 
   /** Wishes a stone by its number or, of the final pool, the weapon of a general. */
   appointRewardTypeReq(costType: AppointType, value: number): void {
-    Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_APPOINT, { costType, value });
+    const { S_2_C_APPOINT_EXWEAPON_GENERAL } = Protocol;
+    ask(
+      Protocol.C_2_S_EXCLUSIVE_WEAPON_APPOINT,
+      { costType, value },
+      S_2_C_APPOINT_EXWEAPON_GENERAL,
+    );
   }
 
   /** Below 0 once the player has paid for draws. */

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -212,7 +213,8 @@ export class Equipment extends EquipmentSources {
     this._exchangeGeneralId1 = generalId1;
     this._exchangeGeneralId2 = generalId2;
     this._exchangeFlag = exchangeFlag;
-    Connection.get().send(Protocol.C_2_S_EXCHANGE_ITEM, { generalId1, generalId2, exchangeFlag });
+    const request = { generalId1, generalId2, exchangeFlag };
+    ask(Protocol.C_2_S_EXCHANGE_ITEM, request, Protocol.S_2_C_EXCHANGE_ITEM);
   }
 
   // The lists

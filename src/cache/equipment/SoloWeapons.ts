@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -57,24 +57,24 @@ export class SoloWeapons extends Model {
   wear(slot: number, dbId: number): void {
     this._wears.push({ slots: 'gfItemId', slot, dbId });
     const item = { destPos: slot, resPos: FROM_BAG, newItemId: dbId };
-    Connection.get().send(Protocol.C_2_S_EQUIP_GF_ITEM, item);
+    ask(Protocol.C_2_S_EQUIP_GF_ITEM, item, Protocol.S_2_C_EQUIP_GF_ITEM);
   }
 
   takeOff(slot: number): void {
     this._takesOff.push({ slots: 'gfItemId', slot, dbId: NOTHING });
-    Connection.get().send(Protocol.C_2_S_UNEQUIP_GF_ITEM, { pos: slot });
+    ask(Protocol.C_2_S_UNEQUIP_GF_ITEM, { pos: slot }, Protocol.S_2_C_UNEQUIP_GF_ITEM);
   }
 
   putIn(slot: number, dbId: number): void {
     this._putsIn.push({ slots: 'compItemId', slot, dbId });
     const item = { destPosType: slot, resPosType: FROM_BAG, newItemId: dbId };
-    Connection.get().send(Protocol.C_2_S_COMPOSITE_PUTIN_ITEM, item);
+    ask(Protocol.C_2_S_COMPOSITE_PUTIN_ITEM, item, Protocol.S_2_C_COMPOSITE_PUTIN_ITEM);
   }
 
   takeOut(slot: number): void {
     this._takesOut.push({ slots: 'compItemId', slot, dbId: NOTHING });
-    const itemId = Account.get().role.compItemId[slot];
-    Connection.get().send(Protocol.C_2_S_COMPOSITE_TAKEOUT_ITEM, { posType: slot, itemId });
+    const item = { posType: slot, itemId: Account.get().role.compItemId[slot] };
+    ask(Protocol.C_2_S_COMPOSITE_TAKEOUT_ITEM, item, Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM);
   }
 
   /** After a lost link the slots come anew, and what was asked before is answered no more. */

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { ACTIVITY_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
@@ -342,11 +343,8 @@ export class Tavern extends TavernSettings {
     this._move(general, type, points);
     // Whom the player favours, gods are to teach as well.
     this.autoGeneralList = [general.id, ...this.autoGeneralList.filter((id) => id !== general.id)];
-    Connection.get().send(Protocol.C_2_S_TAVERN_ATTRI_ADD, {
-      generalId: general.id,
-      attriType: type,
-      addNum: points,
-    });
+    const request = { generalId: general.id, attriType: type, addNum: points };
+    ask(Protocol.C_2_S_TAVERN_ATTRI_ADD, request, Protocol.S_2_C_TAVERN_ATTRI_ADD);
     EventCenter.instance.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
   }
 

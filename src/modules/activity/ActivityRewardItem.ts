@@ -1,10 +1,9 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import { pictureOf } from '@/modules/warehouse/goods';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BuiltInExchangeRow } from '@/static_data/BuiltInJson';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -64,8 +63,11 @@ export class ActivityRewardItem extends View {
       UIManager.instance.showHyperText(getText('dialog.ancientCity.text87'));
       return;
     }
-    lockUntil(Protocol.S_2_C_DRAW_ACTIVITY_REWARD);
-    Connection.get().send(Protocol.C_2_S_DRAW_ACTIVITY_REWARD, { ident: this.data.ident });
+    ask(
+      Protocol.C_2_S_DRAW_ACTIVITY_REWARD,
+      { ident: this.data.ident },
+      Protocol.S_2_C_DRAW_ACTIVITY_REWARD,
+    );
     this._callback?.(this);
   }
 

@@ -1,4 +1,4 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { RichText, ref } from '@/engine';
@@ -58,9 +58,13 @@ export class ConsumeActivityView extends StepActivityView {
   protected override _drawReward(_index: number, gold: number): void {
     const tier = this._tierOf(gold);
     if (tier && tier.ret !== OperationTypeNum.GOT && this._isOn()) {
-      lockUntil(Protocol.S_2_C_GET_CONSUME_REWARD_REPLY, Protocol.S_2_C_ACTIVITY_DAY);
       const { _activityType: activity_type } = this;
-      Connection.get().send(Protocol.C_2_S_GET_CONSUME_REWARD, { activity_type, gold });
+      ask(
+        Protocol.C_2_S_GET_CONSUME_REWARD,
+        { activity_type, gold },
+        Protocol.S_2_C_GET_CONSUME_REWARD_REPLY,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      );
     }
   }
 

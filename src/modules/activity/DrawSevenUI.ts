@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
@@ -202,8 +202,11 @@ export class DrawSevenUI extends View {
     this._preview(item.node, row.Reward);
     if (this._tasks.isBoxDrawable(row)) {
       item.setBoxStatus();
-      lockUntil(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD);
-      Connection.get().send(Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD, { taskNum: row.taskNum });
+      ask(
+        Protocol.C_2_S_DRAW_SEVEN_TASK_NUM_REWARD,
+        { taskNum: row.taskNum },
+        Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD,
+      );
       Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
     }
   }

@@ -1,4 +1,4 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { type PrefabElement, prefabRef } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -51,8 +51,9 @@ export class EpiphanyActivityView extends StepActivityView {
 
   protected override _drawReward(_index: number, id: number): void {
     if (this._isOn()) {
-      lockUntil(Protocol.S_2_C_GET_EPIPHANY_REWARD, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_GET_EPIPHANY_REWARD, { id });
+      ask(Protocol.C_2_S_GET_EPIPHANY_REWARD, { id }, Protocol.S_2_C_GET_EPIPHANY_REWARD, {
+        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+      });
     }
   }
 

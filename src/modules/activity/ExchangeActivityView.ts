@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { ExchangeRow } from '@/cache/activity/ActivityInfos';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Sorts } from '@/cache/warehouse/Material';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -10,7 +10,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Node, prefabRef } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
@@ -147,12 +146,16 @@ export class ExchangeActivityView extends CommonActivityPartBase {
 
   private _exchange({ idx: index, require }: Exchange): void {
     this._handedIn = require.filter(({ type }) => type === EQUIPMENT).flatMap(piecesOf);
-    lockUntil(Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT, Protocol.S_2_C_ACTIVITY_DAY);
-    Connection.get().send(Protocol.C_2_S_SEA_FEST_EXCHANGE_GIFT, {
-      index,
-      num: this._handedIn.length,
-      ep_id: [...this._handedIn],
-    });
+    ask(
+      Protocol.C_2_S_SEA_FEST_EXCHANGE_GIFT,
+      {
+        index,
+        num: this._handedIn.length,
+        ep_id: [...this._handedIn],
+      },
+      Protocol.S_2_C_SEA_FEST_EXCHANGE_GIFT,
+      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+    );
   }
 
   private _drawRewardCallback({ index }: Answers['S_2_C_SEA_FEST_EXCHANGE_GIFT']): void {

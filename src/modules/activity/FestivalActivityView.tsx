@@ -1,5 +1,5 @@
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { FESTIVAL_GIFT_TYPE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -135,8 +135,9 @@ export class FestivalActivityView extends CommonActivityPartBase {
   /** Draws one gift. Its answer asks for the next: one tap empties the sack. */
   private _drawReward(): void {
     if ((this._activityInfo?.current_gift_count ?? 0) > 0 && this._isOn()) {
-      lockUntil(Protocol.S_2_C_DRAW_FESTIVAL_GIFT, Protocol.S_2_C_FESTIVAL_STAT);
-      Connection.get().send(Protocol.C_2_S_DRAW_FESTIVAL_GIFT);
+      ask(Protocol.C_2_S_DRAW_FESTIVAL_GIFT, {}, Protocol.S_2_C_DRAW_FESTIVAL_GIFT, {
+        refusal: Protocol.S_2_C_FESTIVAL_STAT,
+      });
     }
   }
 

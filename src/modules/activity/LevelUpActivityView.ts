@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { TargetActivityView } from './TargetActivityView';
@@ -19,6 +19,8 @@ export class LevelUpActivityView extends TargetActivityView {
   }
 
   protected override _request(index: number): void {
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index });
+    ask(Protocol.C_2_S_ACTIVITY_LV_TARGET_REWARD, { index }, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
+      refusal: Protocol.S_2_C_ACTIVITY_DAY,
+    });
   }
 }

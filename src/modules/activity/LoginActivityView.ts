@@ -1,4 +1,4 @@
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { TargetActivityView } from './TargetActivityView';
@@ -18,6 +18,8 @@ export class LoginActivityView extends TargetActivityView {
   }
 
   protected override _request(index: number): void {
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index });
+    ask(Protocol.C_2_S_ACTIVITY_LOGIN_DAY_REWARD, { index }, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
+      refusal: Protocol.S_2_C_ACTIVITY_DAY,
+    });
   }
 }

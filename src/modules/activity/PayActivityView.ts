@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import {
   BtnTypeEnum,
   OperationTypeNum,
@@ -70,8 +70,12 @@ export class PayActivityView extends StepActivityView {
 
   protected override _drawReward(_index: number, gold: number): void {
     if (this._isOn()) {
-      lockUntil(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, Protocol.S_2_C_PAY_ACTIVITY_STATE);
-      Connection.get().send(Protocol.C_2_S_PAY_ACTIVITY_DRAW_REWARD, { gold });
+      ask(
+        Protocol.C_2_S_PAY_ACTIVITY_DRAW_REWARD,
+        { gold },
+        Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD,
+        { refusal: Protocol.S_2_C_PAY_ACTIVITY_STATE },
+      );
     }
   }
 

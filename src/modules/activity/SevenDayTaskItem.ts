@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { View } from '@/core/common/View';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -69,9 +69,8 @@ export class SevenDayTaskItem extends View {
       warn('draw.seven.reward.text15');
       return;
     }
-    lockUntil(Protocol.S_2_C_DRAW_SEVEN_REWARD);
     const request = { day: this._curDay, taskId: this._ident };
-    Connection.get().send(Protocol.C_2_S_DRAW_SEVEN_REWARD, request);
+    ask(Protocol.C_2_S_DRAW_SEVEN_REWARD, request, Protocol.S_2_C_DRAW_SEVEN_REWARD);
     Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
     this._showState('geted');
   }

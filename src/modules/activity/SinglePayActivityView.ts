@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -52,8 +52,12 @@ export class SinglePayActivityView extends StepActivityView {
 
   protected override _drawReward(gold_index: number): void {
     if (this._isOn()) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_PAY_REWARD_RECEIVE, { gold_index });
+      ask(
+        Protocol.C_2_S_ACTIVITY_PAY_REWARD_RECEIVE,
+        { gold_index },
+        Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      );
     }
   }
 

@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Answers } from '@/network/protocol/Protocol';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
 import { StepActivityView } from './StepActivityView';
 
@@ -34,7 +33,6 @@ export abstract class TargetActivityView extends StepActivityView {
 
   protected override _drawReward(index: number, step: number): void {
     if (this._isReached(step) && !this._drawn.get(index) && this._isOn()) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, Protocol.S_2_C_ACTIVITY_DAY);
       this._request(index);
     }
   }

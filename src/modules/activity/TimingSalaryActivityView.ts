@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { SalaryType } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { hasHad, isServed } from '@/rules/salary';
 import { NoticeUtil } from '@/utils/NoticeUtil';
@@ -95,8 +94,9 @@ export class TimingSalaryActivityView extends View {
       warn('activity.over');
       return;
     }
-    lockUntil(Protocol.S_2_C_TIMEING_SALARY, Protocol.S_2_C_ACTIVITY_DAY);
-    Connection.get().send(Protocol.C_2_S_TIMEING_SALARY, { dailyGift });
+    ask(Protocol.C_2_S_TIMEING_SALARY, { dailyGift }, Protocol.S_2_C_TIMEING_SALARY, {
+      refusal: Protocol.S_2_C_ACTIVITY_DAY,
+    });
   }
 
   /** Names the meals that the player had had before, and those that he has had now. */

@@ -1,7 +1,6 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
@@ -34,8 +33,9 @@ export class TowerActivityView extends StepActivityView {
 
   protected override _drawReward(index: number): void {
     if (this._day?.value === index + 1 && this._isOn()) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_REWAERD_INFO, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD);
+      ask(Protocol.C_2_S_ACTIVITY_TOWER_RANK_REWARD, {}, Protocol.S_2_C_ACTIVITY_REWAERD_INFO, {
+        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+      });
     }
   }
 

@@ -1,13 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { CommonTips } from '@/core/common/CommonTips';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { AppointType } from '@/core/enum/TavernEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -89,7 +87,6 @@ export abstract class AppointPanel extends UIItem {
       warn('appoint.waiting');
       return;
     }
-    lockUntil(Protocol.S_2_C_APPOINT_ITEM);
     appoint.appointItemReq(this._type, 0);
   }
 

@@ -1,8 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
-import { Protocol } from '@/network/protocol/Protocol';
 import { WISHES } from '@/rules/appoint';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 import { StaticData } from '@/static_data/StaticData';
@@ -32,7 +30,6 @@ export class AppiontSilver extends StonePanel {
 
   /** The next kind of stones. */
   onSupClick(): void {
-    lockUntil(Protocol.S_2_C_APPOINT_EXWEAPON_GENERAL);
     const next = (this._chooseIndex + 1) % WISHES;
     Account.get().role.appoint.appointRewardTypeReq(this._type, next);
   }

@@ -1,10 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { Button, ease, Label, Node, ref, Sprite, type Toggle, tween } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { TEN } from '@/rules/appoint';
 import { CCUtil } from '@/utils/CCUtil';
@@ -61,10 +59,7 @@ export class AppointTen extends UIView {
     if (Account.get().role.appoint.isDrawing) {
       return;
     }
-    askForTen(this._type, () => {
-      lockUntil(Protocol.S_2_C_APPOINT_ITEM);
-      this._draw();
-    });
+    askForTen(this._type, () => this._draw());
   }
 
   confirm(): void {

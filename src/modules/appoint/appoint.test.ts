@@ -163,6 +163,7 @@ test('a free draw is made at once, a paid one after a question, and one without 
     items: [prize(Kind.ORANGE_JADE, 0, 3)],
   });
   expect(toasts).toHaveLength(1);
+  clock.run(0.4);
   tap(button);
   expect(draws()).toHaveLength(1);
   await agree();
@@ -170,6 +171,7 @@ test('a free draw is made at once, a paid one after a question, and one without 
   answer([]);
   role.money = 9_999;
   tell({ buy_num: 5 });
+  clock.run(0.4);
   tap(button);
   expect([draws().length, toasts.at(-1)]).toEqual([2, '银两不足']);
 });

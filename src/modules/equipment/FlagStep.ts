@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ProgressBar, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { clothPrice, FLAG_TOP } from '@/rules/smithy';
 import type { BattleFlagLevelRow } from '@/static_data/BattleFlagUpgradeJson';
@@ -54,8 +53,11 @@ export class FlagStep extends UIItem {
       warn('dialog.intensify.text28');
       return;
     }
-    lockUntil(Protocol.S_2_C_BATTLE_FLAG_UPGRADE);
-    Connection.get().send(Protocol.C_2_S_BATTLE_FLAG_UPGRADE, { eqId: flag.dbId });
+    ask(
+      Protocol.C_2_S_BATTLE_FLAG_UPGRADE,
+      { eqId: flag.dbId },
+      Protocol.S_2_C_BATTLE_FLAG_UPGRADE,
+    );
   }
 }
 

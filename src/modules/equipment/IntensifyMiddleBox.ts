@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -14,7 +14,6 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, Node, ref } from '@/engine';
 import { lockOf } from '@/modules/store/itemRules';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { FLAG_TOP, jadePrice } from '@/rules/smithy';
 import { StaticData } from '@/static_data/StaticData';
@@ -270,7 +269,6 @@ export class IntensifyMiddleBox extends UIView {
     } else if (lockOf(item) !== EQUIPMENT_LOCK_TYPE.UNLOCK) {
       warn('eq.locking.error1');
     } else {
-      lockUntil(Protocol.S_2_C_EQUIPMENT_ACTION);
       sendAction(item.dbId, action);
     }
   }
@@ -360,7 +358,7 @@ function isSwitchedOff(): boolean {
 
 function sendAction(ep_db_id: number, action_id: EQUIP_ACTION): void {
   const request = { ep_db_id, action_id, is_force: 1, up_level: 1 };
-  Connection.get().send(Protocol.C_2_S_EQUIPMENT_ACTION, request);
+  ask(Protocol.C_2_S_EQUIPMENT_ACTION, request, Protocol.S_2_C_EQUIPMENT_ACTION);
 }
 
 function toast(before: string, value: string | number, after: string): void {

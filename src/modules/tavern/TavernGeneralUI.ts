@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
@@ -10,7 +9,6 @@ import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView, Toggle, WrapMode } from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
-import { Protocol } from '@/network/protocol/Protocol';
 import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { KitButton } from '@/theme';
@@ -219,7 +217,6 @@ export class TavernGeneralUI extends UIView {
 
   private _doAddAttr({ general, type, points }: Press): void {
     if (type && points > 0) {
-      lockUntil(Protocol.S_2_C_TAVERN_ATTRI_ADD);
       this._tavern.givePoints(general, type, points);
     }
   }

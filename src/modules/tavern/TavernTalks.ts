@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Tavern } from '@/cache/tavern/Tavern';
 import type { TavernNpcData } from '@/cache/tavern/TavernNpcData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -138,8 +138,11 @@ export abstract class TavernTalks extends UIView {
     }
     this._ask(() => {
       void AudioMgr.instance.playSfx(price > 0 ? '25-Talk2' : '24-Talk1');
-      lockUntil(Protocol.S_2_C_TAVERN_TALK_WITH_NPC);
-      Connection.get().send(Protocol.C_2_S_TAVERN_TALK_WITH_NPC, { npcType, id });
+      ask(
+        Protocol.C_2_S_TAVERN_TALK_WITH_NPC,
+        { npcType, id },
+        Protocol.S_2_C_TAVERN_TALK_WITH_NPC,
+      );
     });
     return true;
   }
@@ -174,8 +177,7 @@ export abstract class TavernTalks extends UIView {
     }
     const go = () =>
       this._ask(() => {
-        lockUntil(way.answer);
-        Connection.get().send(way.request);
+        ask(way.request, {}, way.answer);
       });
     if (this._tavern.isAuto) {
       go();
@@ -189,8 +191,7 @@ export abstract class TavernTalks extends UIView {
 
   protected readonly _inviteGod = (): void => {
     this._ask(() => {
-      lockUntil(Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL);
-      Connection.get().send(Protocol.C_2_S_TAVERN_REQUEST_IMMORTAL);
+      ask(Protocol.C_2_S_TAVERN_REQUEST_IMMORTAL, {}, Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL);
     });
   };
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { Toast } from '@/core/common/Toast';
 import { UIView } from '@/core/common/UIView';
@@ -412,8 +412,7 @@ export class TowerFightView extends UIView {
     } else if (this._attackVal === MOST_INSPIRED && this._defenseVal === MOST_INSPIRED) {
       toast('tower.enter.notice10', Toast.ToastColor.RED);
     } else {
-      lockUntil(Protocol.S_2_C_TOWER_INSPIRE);
-      Connection.get().send(Protocol.C_2_S_TOWER_INSPIRE, { inspireType });
+      ask(Protocol.C_2_S_TOWER_INSPIRE, { inspireType }, Protocol.S_2_C_TOWER_INSPIRE);
     }
   }
 

@@ -1,11 +1,10 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { FREE_CONTINUES } from '@/rules/tower';
 import { StaticData } from '@/static_data/StaticData';
@@ -54,8 +53,7 @@ export class TowerFinishedFailView extends UIView {
   }
 
   private _continue(): void {
-    lockUntil(Protocol.S_2_C_CONTINUE_RUSH_TOWER);
-    Connection.get().send(Protocol.C_2_S_CONTINUE_RUSH_TOWER);
+    ask(Protocol.C_2_S_CONTINUE_RUSH_TOWER, {}, Protocol.S_2_C_CONTINUE_RUSH_TOWER);
   }
 
   private _onContinue({ ret }: Answers['S_2_C_CONTINUE_RUSH_TOWER']): void {

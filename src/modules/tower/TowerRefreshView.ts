@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
 import { countGoods } from '@/core/common/countGoods';
-import { lockUntil } from '@/core/common/lockUntil';
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -10,7 +10,6 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { priceOfRush, RUSHES, rewardsBelow } from '@/rules/tower';
 import { StaticData } from '@/static_data/StaticData';
@@ -160,6 +159,5 @@ export class TowerRefreshView extends UIView {
 }
 
 function rush(type: number): void {
-  lockUntil(Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE);
-  Connection.get().send(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE, { type });
+  ask(Protocol.C_2_S_AUTORUSH_TOWER_EXCHANGE, { type }, Protocol.S_2_C_AUTORUSH_TOWER_EXCHANGE);
 }

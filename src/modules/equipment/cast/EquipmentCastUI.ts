@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
@@ -9,7 +9,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 import { StaticData } from '@/static_data/StaticData';
@@ -176,12 +175,15 @@ export class EquipmentCastUI extends WorkshopView {
       return;
     }
     const { castItemList } = Account.get().role.equipment;
-    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_CASTING);
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_CASTING, {
-      srcEqid: this._item.dbId,
-      materialId1: castItemList.get(cast.itemId1)?.dbId ?? 0,
-      materialId2: castItemList.get(cast.itemId2)?.dbId ?? 0,
-    });
+    ask(
+      Protocol.C_2_S_ETCHED_HOUSE_CASTING,
+      {
+        srcEqid: this._item.dbId,
+        materialId1: castItemList.get(cast.itemId1)?.dbId ?? 0,
+        materialId2: castItemList.get(cast.itemId2)?.dbId ?? 0,
+      },
+      Protocol.S_2_C_ETCHED_HOUSE_CASTING,
+    );
   }
 
   /** The model has put the new piece in the place of the old one. */

@@ -1,14 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, Label, Node, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Cost } from '@/rules/smithy';
 import { getText } from '@/utils/getText';
@@ -110,11 +109,10 @@ export class GeneralExchangePopView extends UIView {
 
   private _intensify(): void {
     void AudioMgr.instance.playSfx('16-Strengthen1.mp3');
-    lockUntil(Protocol.S_2_C_EQUIPMENT_ACTION);
     this._asked = [...this._intensifyEquipments.keys()];
     for (const [ep_db_id, up_level] of this._intensifyEquipments) {
       const request = { ep_db_id, action_id: EQUIP_ACTION.UPGRADE, is_force: 1, up_level };
-      Connection.get().send(Protocol.C_2_S_EQUIPMENT_ACTION, request);
+      ask(Protocol.C_2_S_EQUIPMENT_ACTION, request, Protocol.S_2_C_EQUIPMENT_ACTION);
     }
   }
 

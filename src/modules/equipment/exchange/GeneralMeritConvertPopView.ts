@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -40,8 +39,11 @@ export class GeneralMeritConvertPopView extends UIView {
       warn('cities.battle.text87');
       return;
     }
-    lockUntil(Protocol.S_2_C_BUY_EQUIPMENT);
-    Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: this._convertId });
+    ask(
+      Protocol.C_2_S_BUY_EQUIPMENT,
+      { equipmentTypeId: this._convertId },
+      Protocol.S_2_C_BUY_EQUIPMENT,
+    );
     this.disposeSelf();
   }
 

@@ -1,7 +1,6 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { Button, Label, RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { exclusiveWeaponObject } from '@/network/protocol/ProtocolEquipment';
 import { STONES_FOR_PIECE } from '@/rules/exclusiveWeapons';
@@ -58,9 +57,8 @@ export class EquipmentWeaponDecomposeUI extends UIView {
   }
 
   private _sell(): void {
-    lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL);
     const request = { ident: this._piece, num: this._num };
-    Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_SELL, request);
+    ask(Protocol.C_2_S_EXCLUSIVE_WEAPON_SELL, request, Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL);
     this.disposeSelf();
   }
 }

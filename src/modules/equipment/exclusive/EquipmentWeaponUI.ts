@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -291,9 +291,12 @@ export class EquipmentWeaponUI extends UIView {
       `${getText('exWeapon.text36')}<color = ${PURPLE}>${getText('exWeapon.text37')}</c>` +
       `${getText('exWeapon.text38')}<color = ${GOLD}>${row.name}</c>${getText('exWeapon.text39')}`;
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE);
       const targetObject = Number(row.ident);
-      Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE, { targetObject });
+      ask(
+        Protocol.C_2_S_EXCLUSIVE_WEAPON_COMPOSE,
+        { targetObject },
+        Protocol.S_2_C_EXCLUSIVE_WEAPON_COMPOSE,
+      );
     });
   }
 
@@ -317,8 +320,11 @@ export class EquipmentWeaponUI extends UIView {
       `${getText('exWeapon.text31')}<color = ${GOLD}>${row.name}</c>${getText('exWeapon.text32')}` +
       `<color = ${PURPLE}>${getText('exWeapon.text33')}</c>*1`;
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE);
-      Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE, { targetObject });
+      ask(
+        Protocol.C_2_S_EXCLUSIVE_WEAPON_DECOMPOSE,
+        { targetObject },
+        Protocol.S_2_C_EXCLUSIVE_WEAPON_DECOMPOSE,
+      );
     });
   }
 

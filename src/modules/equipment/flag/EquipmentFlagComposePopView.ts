@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, type PointerInput, RichText, ref, refs, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { picturePath } from '@/static_data/picturePath';
@@ -59,8 +58,11 @@ export class EquipmentFlagComposePopView extends UIView {
       warn('equip.flag.cloth');
       return;
     }
-    lockUntil(Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE);
-    Connection.get().send(Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE, { ident: row.ident });
+    ask(
+      Protocol.C_2_S_EQUIPMENT_EXTRA_FLAG_COMPOSE,
+      { ident: row.ident },
+      Protocol.S_2_C_EQUIPMENT_EXTRA_FLAG_COMPOSE,
+    );
   }
 
   private get _rows(): BattleFlagComposeRow[] {

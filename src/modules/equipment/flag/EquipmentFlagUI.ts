@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -152,8 +152,7 @@ export class EquipmentFlagUI extends UIView {
     }
     const question = getText('equip.flag.tip.3', flag.name, clothOfFlag(flag.price, flag.level));
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_BATTLE_FLAG_SELL);
-      Connection.get().send(Protocol.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId });
+      ask(Protocol.C_2_S_BATTLE_FLAG_SELL, { eqId: flag.dbId }, Protocol.S_2_C_BATTLE_FLAG_SELL);
     });
   }
 

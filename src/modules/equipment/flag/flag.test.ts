@@ -164,6 +164,7 @@ test('flags are made of cloth, on two pages; the new one is shown', async () => 
   await settle();
   UIManager.instance.hide(ViewModule.GENERAL_FLAG_INFO_VIEW);
 
+  clock.run(0.4);
   tap(pop.find('selcet_node/right_btn')!);
   tap(pop.find('selcet_node/right_btn')!);
   tap(pop.find('compose_btn')!);

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
@@ -189,13 +189,11 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
   }
 
   _btnEquipmentChangeCallback(): void {
-    lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
-    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {});
+    ask(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
   }
 
   _btnEquipmentKeepCallback(): void {
-    lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_RESET_RET);
-    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_RESET, {});
+    ask(Protocol.C_2_S_REBUILD_EQUIPMENT_RESET, {}, Protocol.S_2_C_REBUILD_EQUIPMENT_RESET_RET);
   }
 
   // Answers
@@ -239,6 +237,9 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
 }
 
 function requestRebuild(request: Protocol_C2S_RebuildEquipmentRebuild): void {
-  lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET);
-  Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD, request);
+  ask(
+    Protocol.C_2_S_REBUILD_EQUIPMENT_REBUILD,
+    request,
+    Protocol.S_2_C_REBUILD_EQUIPMENT_REBUILD_RET,
+  );
 }

@@ -1,14 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Label, Node, Picture, type PointerInput, ref, refs } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ceilingOfRates, changeOfOther, priceOfRate } from '@/rules/rebuild';
 import { INK } from '@/theme';
@@ -130,8 +129,11 @@ export class RebuildNormalBox extends UIView {
     const request = { epid, rebuild_type: chosen.kind, count: this._optValue };
     this._clear();
     this._isWaiting = true;
-    lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET);
-    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD, request);
+    ask(
+      Protocol.C_2_S_REBUILD_EQUIPMENT_NORMAL_REBUILD,
+      request,
+      Protocol.S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET,
+    );
   }
 
   private _rebuildEqNormalRet(answer: Answers['S_2_C_REBUILD_EQUIPMENT_NORMAL_REBUILD_RET']): void {

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +9,6 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { attributesOf, isRefinable } from '@/rules/refining';
 import type { EnchantEffectRow } from '@/static_data/EnchantJson';
@@ -150,8 +149,11 @@ export class EquipmentRefineUI extends WorkshopView {
     } else {
       const { C_2_S_EQUIPMENT_EXTRA_ENCHANTING, C_2_S_EQUIPMENT_EXTRA_WASHING } = Protocol;
       const request = isFull ? C_2_S_EQUIPMENT_EXTRA_WASHING : C_2_S_EQUIPMENT_EXTRA_ENCHANTING;
-      lockUntil(Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING);
-      Connection.get().send(request, { eqId: item.dbId, effectType: EFFECT_TYPE });
+      ask(
+        request,
+        { eqId: item.dbId, effectType: EFFECT_TYPE },
+        Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING,
+      );
     }
   }
 
@@ -169,8 +171,9 @@ export class EquipmentRefineUI extends WorkshopView {
       | typeof Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_REPLACE,
   ): void {
     if (this._item) {
-      lockUntil(Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING);
-      Connection.get().send(request, { eqId: this._item.dbId });
+      ask(request, { eqId: this._item.dbId }, Protocol.S_2_C_EQUIPMENT_EXTRA_ENCHANTING, {
+        locks: [this._btnKeep, this._btnReplace],
+      });
     }
   }
 
@@ -179,8 +182,11 @@ export class EquipmentRefineUI extends WorkshopView {
     if (this._item) {
       const { dbId: eqId, lockAttr } = this._item;
       const pos = lockAttr === 1 ? 2 : 1;
-      lockUntil(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK);
-      Connection.get().send(Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK, { eqId, pos });
+      ask(
+        Protocol.C_2_S_EQUIPMENT_EXTRA_WASHING_LOCK,
+        { eqId, pos },
+        Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK,
+      );
     }
   }
 

@@ -6,7 +6,7 @@ import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { EquipmentRefineUI } from './EquipmentRefineUI';
@@ -139,6 +139,7 @@ test('a tap on either lock moves it to the other attribute', async () => {
     expect(asked().at(-1)?.[1]).toEqual({ eqId: pendant, pos });
     server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_LOCK, { eqId: pendant, num: pos });
     expect(box(`attributes/doubleNode0/sp${pos - 1}/lock`).active).toBe(true);
+    clock.run(0.4);
   }
 });
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { SoloWeaponChange } from '@/cache/equipment/SoloWeapons';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
@@ -13,7 +13,6 @@ import { Dragging } from '@/modules/formation/Dragging';
 import { DrawQueue } from '@/modules/store/DrawQueue';
 import { lockOf } from '@/modules/store/itemRules';
 import { colorOf } from '@/modules/store/sellItem';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ROOM_FOR_SOLO_WEAPONS } from '@/rules/items';
 import { getText } from '@/utils/getText';
@@ -235,9 +234,12 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     const name = getText('warehouse.equip.operation.color', colorOf(item), item.name);
     const question = getText('lk.appiont.text1') + name + getText('lk.appiont.text2');
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
       const sale = { ep_db_id: item.dbId, num: 1 };
-      Connection.get().send(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, sale);
+      ask(
+        Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE,
+        sale,
+        Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE,
+      );
     });
   }
 

@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { SoloWeaponChange } from '@/cache/equipment/SoloWeapons';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, RichText, ref, refs, type Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -108,10 +107,8 @@ export class SoloSlots extends UIItem {
     }
     const { soloWeapons } = Account.get().role;
     if (this._isWorn) {
-      lockUntil(Protocol.S_2_C_EQUIP_GF_ITEM);
       soloWeapons.wear(slot.itemIndex, weapon.dbId);
     } else {
-      lockUntil(Protocol.S_2_C_COMPOSITE_PUTIN_ITEM);
       soloWeapons.putIn(slot.itemIndex, weapon.dbId);
     }
   }
@@ -126,10 +123,8 @@ export class SoloSlots extends UIItem {
   release({ itemIndex }: EquipmentComposeItem): void {
     const { soloWeapons } = Account.get().role;
     if (this._isWorn) {
-      lockUntil(Protocol.S_2_C_UNEQUIP_GF_ITEM);
       soloWeapons.takeOff(itemIndex);
     } else {
-      lockUntil(Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM);
       soloWeapons.takeOut(itemIndex);
     }
   }
@@ -174,16 +169,18 @@ export class SoloSlots extends UIItem {
       warn('general.solo.max.tip');
       return;
     }
-    lockUntil(Protocol.S_2_C_COMPOSITE_ITEM);
     const items = { itemId1: first.dbId, itemId2: second.dbId };
-    Connection.get().send(Protocol.C_2_S_COMPOSITE_ITEM, items);
+    ask(Protocol.C_2_S_COMPOSITE_ITEM, items, Protocol.S_2_C_COMPOSITE_ITEM);
   }
 
   onOneKey(): void {
     if (this._weaponCount > 1) {
       MessageBox.Show(getText('eq.auto.text1'), '', () => {
-        lockUntil(Protocol.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM);
-        Connection.get().send(Protocol.C_2_S_ONE_KEY_COMPOSITE_ITEM);
+        ask(
+          Protocol.C_2_S_ONE_KEY_COMPOSITE_ITEM,
+          {},
+          Protocol.S_2_C_UPDATE_ONE_KEY_COMPOSITE_ITEM,
+        );
       });
     }
   }

@@ -141,6 +141,7 @@ test('two alike make a better one, which waits for the next', async () => {
   tap(icon(one));
   press('btnPutIn');
   answer(Protocol.S_2_C_COMPOSITE_PUTIN_ITEM);
+  clock.run(0.4);
   tap(slot(1, 1));
   tap(icon(other));
   press('btnPutIn');

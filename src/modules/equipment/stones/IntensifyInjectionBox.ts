@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { askForDetails } from '@/cache/equipment/equipmentDetails';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -124,9 +124,12 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
     } else if (this._stoneNum === 0) {
       warn('dialog.intensify.appendError1', this._stoneName);
     } else if (this._tag > 0 && this._stoneID > 0) {
-      lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE);
       const request = { stoneId: this._stoneID };
-      Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE, request);
+      ask(
+        Protocol.C_2_S_REBUILD_EQUIPMENT_ATT_STONE,
+        request,
+        Protocol.S_2_C_REBUILD_EQUIPMENT_ATT_STONE,
+      );
     }
   }
 
@@ -174,8 +177,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
   }
 
   _injectionChangeCallBack(): void {
-    lockUntil(Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
-    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {});
+    ask(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, {}, Protocol.S_2_C_REBUILD_EQUIPMENT_UPDATE_RET);
   }
 
   protected override _onApplied(): void {

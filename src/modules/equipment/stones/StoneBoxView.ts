@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { itemOf } from '@/static_data/itemOf';
 import { NoticeUtil } from '@/utils/NoticeUtil';
@@ -54,8 +53,7 @@ export class StoneBoxView extends UIView {
       return;
     }
     const request = { ep_db_id: this._chest.dbId, index: this._chosen };
-    lockUntil(Protocol.S_2_C_USE_SELECT_CHEST);
-    Connection.get().send(Protocol.C_2_S_USE_SELECT_CHEST, request);
+    ask(Protocol.C_2_S_USE_SELECT_CHEST, request, Protocol.S_2_C_USE_SELECT_CHEST);
   }
 
   private _onUsed({ ep_db_id, index }: Answers['S_2_C_USE_SELECT_CHEST']): void {

@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { Toast } from '@/core/common/Toast';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { canCompose } from '@/rules/rebuild';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
@@ -86,8 +85,7 @@ export class StoneComposeBox extends UIItem {
       return;
     }
     if (stone && num > 0) {
-      lockUntil(Protocol.S_2_C_ATT_STONE_INFO);
-      Connection.get().send(Protocol.C_2_S_ATT_STONE_MIX, { id: stone.ident, num });
+      ask(Protocol.C_2_S_ATT_STONE_MIX, { id: stone.ident, num }, Protocol.S_2_C_ATT_STONE_INFO);
     }
     this.close();
   }

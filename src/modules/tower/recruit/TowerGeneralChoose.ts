@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -158,8 +158,11 @@ export class TowerGeneralChoose extends View {
       warn('tower.generalChoose.notice1');
     } else {
       void AudioMgr.instance.playSfx('29-Choose.mp3');
-      lockUntil(Protocol.S_2_C_RECRUIT_TOWER_GENERAL);
-      Connection.get().send(Protocol.C_2_S_RECRUIT_TOWER_GENERAL, { generalId: card.ident });
+      ask(
+        Protocol.C_2_S_RECRUIT_TOWER_GENERAL,
+        { generalId: card.ident },
+        Protocol.S_2_C_RECRUIT_TOWER_GENERAL,
+      );
     }
   }
 

@@ -1,4 +1,4 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -44,18 +44,17 @@ export class SoulLock extends UIItem {
   };
 
   onLock(): void {
-    ask(this._lockTime > 0 ? 'generalsoul.text18' : 'generalsoul.text14');
+    turnAfter(this._lockTime > 0 ? 'generalsoul.text18' : 'generalsoul.text14');
   }
 
   onUnlock(): void {
-    ask('generalsoul.text13');
+    turnAfter('generalsoul.text13');
   }
 }
 
 /** One request turns the lock in every state. */
-function ask(question: string): void {
+function turnAfter(question: string): void {
   MessageBox.Show(getText(question), '', () => {
-    lockUntil(Protocol.S_2_C_GENERAL_SOUL_INFO);
-    Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_LOCK);
+    ask(Protocol.C_2_S_GENERAL_SOUL_LOCK, {}, Protocol.S_2_C_GENERAL_SOUL_INFO);
   });
 }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -7,7 +7,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, ref } from '@/engine';
 import { CommonEditBox } from '@/modules/common_ui/CommonEditBox';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ADD_EACH_COUNT, listSouls } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
@@ -59,8 +58,11 @@ export class TowerSoulInjectPopView extends View {
       warn('tower.generalChoose.notice2');
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP);
-    Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_LEVELUP, { value: this._value });
+    ask(
+      Protocol.C_2_S_GENERAL_SOUL_LEVELUP,
+      { value: this._value },
+      Protocol.S_2_C_GENERAL_SOUL_LEVEL_UP,
+    );
   }
 
   private _choose(value: number): void {

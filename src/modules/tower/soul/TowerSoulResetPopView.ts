@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, refs } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfReset, SoulReset } from '@/rules/souls';
 import { INK } from '@/theme';
@@ -61,8 +60,7 @@ export class TowerSoulResetPopView extends View {
       warn(LACKING[costType as Kind] ?? '');
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_SOUL_RESET);
-    Connection.get().send(Protocol.C_2_S_GENERAL_SOUL_RESET, { resetType: kind });
+    ask(Protocol.C_2_S_GENERAL_SOUL_RESET, { resetType: kind }, Protocol.S_2_C_GENERAL_SOUL_RESET);
   }
 
   onRules(): void {
