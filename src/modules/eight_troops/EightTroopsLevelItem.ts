@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEVELS_OF_FRONTS } from '@/rules/eightTroops';
 import { StaticData } from '@/static_data/StaticData';
@@ -36,7 +35,6 @@ export class EightTroopsLevelItem extends UIItem {
   }
 
   onEnter(): void {
-    lockUntil(Protocol.S_2_C_EIGHT_TROOS_ENTRY);
-    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: this.level });
+    ask(Protocol.C_2_S_EIGHT_TROOS_ENTRY, { level: this.level }, Protocol.S_2_C_EIGHT_TROOS_ENTRY);
   }
 }

@@ -1,5 +1,5 @@
 import { EightTroops } from '@/cache/EightTroops';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
@@ -7,7 +7,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, ref } from '@/engine';
 import { showModule } from '@/modules/main_city/showModule';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -55,9 +54,8 @@ export class EightTroopsMapUIView extends View {
 
   onReset(): void {
     MessageBox.Show(getText('eightTroops.reset.tips'), '', () => {
-      lockUntil(Protocol.S_2_C_EIGHT_TROOS_RESET);
       const request = { level: EightTroops.instance.mode };
-      Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_RESET, request);
+      ask(Protocol.C_2_S_EIGHT_TROOS_RESET, request, Protocol.S_2_C_EIGHT_TROOS_RESET);
     });
   }
 }

@@ -1,9 +1,8 @@
 import { EightTroops } from '@/cache/EightTroops';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { FrontReward } from '@/rules/eightTroops';
 import { CCUtil } from '@/utils/CCUtil';
@@ -55,9 +54,8 @@ export class EightTroopsRewardListItem extends UIItem {
   }
 
   onTakeReward(): void {
-    lockUntil(Protocol.S_2_C_EIGHT_TROOS_REWARD);
     const request = { level: EightTroops.instance.mode, front: this._front };
-    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_REWARD, request);
+    ask(Protocol.C_2_S_EIGHT_TROOS_REWARD, request, Protocol.S_2_C_EIGHT_TROOS_REWARD);
   }
 
   private get _order(): Order {

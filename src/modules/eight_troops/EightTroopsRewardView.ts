@@ -1,11 +1,10 @@
 import { EightTroops } from '@/cache/EightTroops';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { EightTroopsRewardListItem } from './EightTroopsRewardListItem';
@@ -43,9 +42,12 @@ export class EightTroopsRewardView extends View {
   }
 
   onOneKeyReward(): void {
-    lockUntil(Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY);
     const request = { level: EightTroops.instance.mode };
-    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_REWARD_ONEKEY, request);
+    ask(
+      Protocol.C_2_S_EIGHT_TROOS_REWARD_ONEKEY,
+      request,
+      Protocol.S_2_C_EIGHT_TROOS_REWARD_ONEKEY,
+    );
   }
 
   private _onReward(): void {

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { FormationData } from '@/cache/Formation';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import type { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -9,7 +9,6 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, type Point, type PrefabElement, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralHolder } from '@/static_data/GeneralData';
@@ -160,8 +159,11 @@ export class GeneralListFormationUI extends FormationScreen<
   }
 
   private readonly _goUp = (request: Protocol_C2S_FormationGenaralBattle): void => {
-    lockUntil(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES);
-    Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
+    ask(
+      Protocol.C_2_S_FORMATION_GENARAL_BATTLE,
+      request,
+      Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES,
+    );
   };
 
   private _goDown(general: number): void {
@@ -207,8 +209,11 @@ export class GeneralListFormationUI extends FormationScreen<
   _setDefaultEvent(): void {
     if (this.formation) {
       const { formation_id } = this.formation;
-      lockUntil(Protocol.S_2_C_SET_DEFAULTFORMATION_RES);
-      Connection.get().send(Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id });
+      ask(
+        Protocol.C_2_S_SET_DEFAULTFORMATION,
+        { formation_id },
+        Protocol.S_2_C_SET_DEFAULTFORMATION_RES,
+      );
     }
   }
 

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIManager } from '@/core/manager/UIManager';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 
@@ -12,10 +11,13 @@ export function takeOut(formation_id: number, genaral_battle_id: number): void {
     UIManager.instance.showHyperText(getText('formation.keeps.last'));
     return;
   }
-  lockUntil(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES);
-  Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, {
-    formation_id,
-    genaral_battle_id,
-    replace_genaral_id: 0,
-  });
+  ask(
+    Protocol.C_2_S_FORMATION_REMOVEGENARAL,
+    {
+      formation_id,
+      genaral_battle_id,
+      replace_genaral_id: 0,
+    },
+    Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES,
+  );
 }

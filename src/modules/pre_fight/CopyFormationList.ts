@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, refs, Sprite, type Tween } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -54,8 +53,11 @@ export class CopyFormationList extends SidePanel {
       this.changeFormationCallback?.(formation_id);
       return;
     }
-    lockUntil(Protocol.S_2_C_SET_DEFAULTFORMATION_RES);
-    Connection.get().send(Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id });
+    ask(
+      Protocol.C_2_S_SET_DEFAULTFORMATION,
+      { formation_id },
+      Protocol.S_2_C_SET_DEFAULTFORMATION_RES,
+    );
   }
 
   private _onSetDefault({ res, formation_id }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {

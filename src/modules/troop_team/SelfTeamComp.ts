@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { PeerList } from '@/cache/connection/PeerList';
 import type { Payload } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CountdownKey, InteractionStateEnum } from '@/core/enum/GameEnum';
@@ -146,9 +146,8 @@ export class SelfTeamComp extends UIItem {
   _onKick(): void {
     if (this._chosen) {
       const { name, server_id } = this._chosen;
-      lockUntil(S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO);
       const request = { player_name: name, server_id };
-      Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK, request);
+      ask(Protocol.C_2_S_MUTI_NPC_BATTLE_PLAYER_KICK, request, S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO);
     }
   }
 
@@ -158,8 +157,10 @@ export class SelfTeamComp extends UIItem {
       warn('dialog.af.error6');
       return;
     }
-    lockUntil(S_2_C_BATTLE_RES, S_2_C_BATTLE_FAILED);
-    Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: TEAM_BATTLE });
+    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_START, { battle_type: TEAM_BATTLE }, [
+      S_2_C_BATTLE_RES,
+      S_2_C_BATTLE_FAILED,
+    ]);
   }
 
   _onDissolve(): void {
@@ -172,8 +173,10 @@ export class SelfTeamComp extends UIItem {
   }
 
   private _leave(): void {
-    lockUntil(S_2_C_MUTI_NPC_BATTLE_LEAVE, S_2_C_MUTI_NPC_BATTLE_DISMISS);
-    Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_LEAVE);
+    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_LEAVE, {}, [
+      S_2_C_MUTI_NPC_BATTLE_LEAVE,
+      S_2_C_MUTI_NPC_BATTLE_DISMISS,
+    ]);
   }
 
   _onInvite(): void {

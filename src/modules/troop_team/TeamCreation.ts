@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
@@ -7,7 +7,6 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, ref } from '@/engine';
 import { ATTACK_SOUND, type Foe } from '@/modules/campaign/prefight/fightRequests';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -73,15 +72,18 @@ export class TeamCreation extends UIItem {
 
   private _create(limit: number): void {
     void AudioMgr.instance.playSfx(ATTACK_SOUND);
-    lockUntil(Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO, Protocol.S_2_C_BATTLE_FAILED);
     const { troopTeam } = Account.get().role;
     troopTeam.isCreateTeam = true;
     troopTeam.isEntering = true;
-    Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, {
+    const wish = {
       ...this._foe,
       limit,
       level_limit: this._level,
       server_limit: this._serverLimit.getCurKey(),
-    });
+    };
+    ask(Protocol.C_2_S_MUTI_NPC_BATTLE_CREATE, wish, [
+      Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+      Protocol.S_2_C_BATTLE_FAILED,
+    ]);
   }
 }

@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { Button, Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolMutiBattle';
 import { StaticData } from '@/static_data/StaticData';
@@ -63,19 +62,19 @@ export class TeamItemComp extends UIItem {
     } else if (!this._isFirst && role.militaryOrder < 1) {
       warn('tower.enter.notice2');
     } else {
-      lockUntil(
-        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
-        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
-        Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
-        Protocol.S_2_C_BATTLE_FAILED,
-      );
       role.troopTeam.isEntering = true;
-      Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, {
+      const team = {
         npc_id: Number(role.troopTeam.npcInfo?.ident),
         create_id,
         instance_id: this._instanceId,
         server_id,
-      });
+      };
+      ask(Protocol.C_2_S_MUTI_NPC_BATTLE_JION, team, [
+        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_INFO,
+        Protocol.S_2_C_MUTI_NPC_BATTLE_PLAYER_COUNT,
+        Protocol.S_2_C_MUTI_NPC_BATTLE_DISMISS,
+        Protocol.S_2_C_BATTLE_FAILED,
+      ]);
     }
   }
 }

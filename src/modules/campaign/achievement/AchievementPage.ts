@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -212,9 +212,8 @@ export abstract class AchievementPage extends UIView {
     for (const [index, reward] of this._rewards.entries()) {
       if (record && isClaimable(record, reward)) {
         this._claimed.push(this._rewardItems[index]);
-        lockUntil(Protocol.S_2_C_DRAW_ACHIEVE_REWARD);
         const request = { instance_id: this._chapter, start_score: reward.needScore };
-        Connection.get().send(Protocol.C_2_S_DRAW_ACHIEVE_REWARD, request);
+        ask(Protocol.C_2_S_DRAW_ACHIEVE_REWARD, request, Protocol.S_2_C_DRAW_ACHIEVE_REWARD);
       }
     }
   }

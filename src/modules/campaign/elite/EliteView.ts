@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -217,9 +217,12 @@ export class EliteView extends UIView {
   }
 
   private _mopOut(attack_num: number): void {
-    lockUntil(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK);
     const request = { ident: this._mapId, attack_num };
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, request);
+    ask(
+      Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+      request,
+      Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK,
+    );
   }
 
   private _onAutoAttack(answer: Answers['S_2_C_ELITE_INSTANCE_AUTO_ATTACK']): void {
@@ -261,8 +264,11 @@ export class EliteView extends UIView {
       warn('rich.label.goldLess');
       return;
     }
-    lockUntil(Protocol.S_2_S_ELITE_CARD_BUY);
-    Connection.get().send(Protocol.C_2_S_ELITE_CARD_BUY, { card_id, value: cur_value });
+    ask(
+      Protocol.C_2_S_ELITE_CARD_BUY,
+      { card_id, value: cur_value },
+      Protocol.S_2_S_ELITE_CARD_BUY,
+    );
   }
 
   private _onCardBuy({ card_id, num }: Protocol_S2S_EliteCardBuy): void {

@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { BattlePveEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, instantiate, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SinglePveBattleRes } from '@/network/protocol/ProtocolBattle';
 import { ordersForAttack } from '@/rules/campaignFights';
@@ -156,14 +155,17 @@ export class RepeatFightView extends View {
       this._reset();
       return;
     }
-    lockUntil(Protocol.S_2_C_REPEATED_PVE_BATTLE_RES);
-    Connection.get().send(Protocol.C_2_S_REPEATED_BATTLE_PVE, {
-      battle_type:
-        this._campaignType === NORMAL ? BattlePveEnum.PVE_NORMAL : BattlePveEnum.PVE_HARD,
-      instance_id: this._instanceId,
-      npc_id: this._npcId,
-      fight_num: 1,
-    });
+    ask(
+      Protocol.C_2_S_REPEATED_BATTLE_PVE,
+      {
+        battle_type:
+          this._campaignType === NORMAL ? BattlePveEnum.PVE_NORMAL : BattlePveEnum.PVE_HARD,
+        instance_id: this._instanceId,
+        npc_id: this._npcId,
+        fight_num: 1,
+      },
+      Protocol.S_2_C_REPEATED_PVE_BATTLE_RES,
+    );
   }
 
   private _onRepeatedPveBattleRes(answer: Answers['S_2_C_REPEATED_PVE_BATTLE_RES']): void {

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EightTroops } from '@/cache/EightTroops';
 import { VexaConfig } from '@/config/VexaConfig';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BattlePveEnum } from '@/core/enum/BattleEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -17,8 +17,7 @@ export interface Foe {
 const { S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED, S_2_C_ELITE_INSTANCE_ATTACK } = Protocol;
 
 /** The answer may come in any order: what the fight brings before its report. */
-function announce(isShown: boolean, ...answers: Parameters<typeof lockUntil>): void {
-  lockUntil(...answers);
+function expectReport(isShown: boolean): void {
   if (isShown) {
     Account.get().role.battle.awaitReport();
   }
@@ -26,44 +25,49 @@ function announce(isShown: boolean, ...answers: Parameters<typeof lockUntil>): v
 
 /** `paid`: beyond the attacks of the day, for gold. */
 export function fight(foe: Foe, isShown: boolean, paid = false): void {
-  announce(isShown, S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
-  Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_PVE, {
+  expectReport(isShown);
+  const request = {
     battle_type: BattlePveEnum.PVE_NORMAL,
     ...foe,
     is_force_atk: paid ? 0 : 1,
     is_show: isShown ? 1 : 0,
-  });
+  };
+  ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request, [S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED]);
 }
 
 /** In hard chapters, and where skills are won. `isAuto` does without the report. */
 export function fightHard(foe: Foe, isAuto: boolean): void {
-  announce(!isAuto, S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED);
+  expectReport(!isAuto);
   const request = { ...foe, is_auto: isAuto ? 1 : 0 };
-  Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, request);
+  const answers = [S_2_C_BATTLE_DROPED_INFO, S_2_C_BATTLE_FAILED];
+  ask(Protocol.C_2_S_REQUEST_BATTLE_HARD_PVE, request, answers);
 }
 
 /** The next one of an elite chapter. */
 export function fightElite(ident: number, isShown: boolean): void {
-  announce(isShown, S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED);
-  Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident, is_show: isShown ? 1 : 0 });
+  expectReport(isShown);
+  const request = { ident, is_show: isShown ? 1 : 0 };
+  const answers = [S_2_C_ELITE_INSTANCE_ATTACK, S_2_C_BATTLE_FAILED];
+  ask(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, request, answers);
 }
 
 /** Whoever holds a front of the eight troops. */
 export function fightFront({ instance_id, npc_id }: Foe, fronts: number): void {
-  announce(true, Protocol.S_2_C_EIGHT_TROOS_BATTLE, S_2_C_BATTLE_FAILED);
-  Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_BATTLE, {
+  expectReport(true);
+  const request = {
     level: EightTroops.instance.mode,
     fronts,
     instanceId: instance_id,
     npcId: npc_id,
     bShow: 1,
-  });
+  };
+  const answers = [Protocol.S_2_C_EIGHT_TROOS_BATTLE, S_2_C_BATTLE_FAILED];
+  ask(Protocol.C_2_S_EIGHT_TROOS_BATTLE, request, answers);
 }
 
 /** Once more against somebody who is beaten, without a report. */
 export function sweep(foe: Foe): void {
-  lockUntil(Protocol.S_2_C_INSTANCE_SWEEP_RES);
-  Connection.get().send(Protocol.C_2_S_INSTANCE_SWEEP, { ...foe, fight_num: 1 });
+  ask(Protocol.C_2_S_INSTANCE_SWEEP, { ...foe, fight_num: 1 }, Protocol.S_2_C_INSTANCE_SWEEP_RES);
 }
 
 /** A first victory is always shown, later ones only to those who want to see them. */

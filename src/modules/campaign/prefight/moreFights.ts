@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { mayReset, PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
@@ -27,8 +27,7 @@ export function canReset(used: number): boolean {
 }
 
 export function resetFights(foe: Foe): void {
-  lockUntil(Protocol.S_2_C_INSTANCE_NPCINFO);
-  Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foe);
+  ask(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_RESET, foe, Protocol.S_2_C_INSTANCE_NPCINFO);
 }
 
 /** Whether the player can pay for one more fight, after so many today; tells him if not. */

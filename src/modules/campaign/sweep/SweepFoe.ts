@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BattlePveEnum } from '@/core/enum/BattleEnum';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { clock } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ordersForAttack, priceOfForce } from '@/rules/campaignFights';
 import { StaticData } from '@/static_data/StaticData';
@@ -112,13 +111,16 @@ export class SweepFoe {
   /** Unlike the screens before a battle, the server is told of a paid attack by 1. */
   private _attack(isForce: boolean): void {
     this._begin(isForce);
-    lockUntil(Protocol.S_2_C_BATTLE_DROPED_INFO, Protocol.S_2_C_BATTLE_FAILED);
-    Connection.get().send(Protocol.C_2_S_REQUEST_BATTLE_PVE, {
-      battle_type: BattlePveEnum.PVE_NORMAL,
-      ...this.place,
-      is_force_atk: isForce ? 1 : 0,
-      is_show: 0,
-    });
+    ask(
+      Protocol.C_2_S_REQUEST_BATTLE_PVE,
+      {
+        battle_type: BattlePveEnum.PVE_NORMAL,
+        ...this.place,
+        is_force_atk: isForce ? 1 : 0,
+        is_show: 0,
+      },
+      [Protocol.S_2_C_BATTLE_DROPED_INFO, Protocol.S_2_C_BATTLE_FAILED],
+    );
   }
 
   private _begin(isForce: boolean): void {

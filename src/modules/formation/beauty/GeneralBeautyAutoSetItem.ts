@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, type Point, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
 import { priceOfBond } from '@/rules/battleFormations';
@@ -89,8 +88,11 @@ export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
       return;
     }
     MessageBox.Show(getText('general.formation.tip.2', price), '', () => {
-      lockUntil(Protocol.S_2_C_CONFIDANT_BIND_GENERAL_NUM);
-      Connection.get().send(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD);
+      ask(
+        Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD,
+        {},
+        Protocol.S_2_C_CONFIDANT_BIND_GENERAL_NUM,
+      );
     });
   }
 
