@@ -1,8 +1,7 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
 import { showRates } from '@/modules/general/arm/rates';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { CommandSoldierCard } from './CommandSoldierCard';
@@ -49,11 +48,14 @@ export class CommandSoliderSelectPopView extends UIView {
       this.disposeSelf();
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, {
-      soldier_id: force.id,
-      general_id,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL,
+      {
+        soldier_id: force.id,
+        general_id,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL,
+    );
   }
 }
 

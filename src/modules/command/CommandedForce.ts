@@ -1,11 +1,10 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, refs, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -52,10 +51,13 @@ export class CommandedForce extends UIItem {
   onLeave(): void {
     if (this._general) {
       const { id: general_id } = this._general;
-      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, {
-        general_id,
-      });
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
+        {
+          general_id,
+        },
+        Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
+      );
     }
   }
 

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -7,7 +7,6 @@ import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, Sprite, ToggleGroup } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
@@ -125,11 +124,14 @@ export class GeneralSkillUpgradePopView extends UIView {
       this._findCards();
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP);
-    Connection.get().send(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, {
-      general_id: this._general.id,
-      is_spec,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP,
+      {
+        general_id: this._general.id,
+        is_spec,
+      },
+      Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP,
+    );
   }
 
   /** Shows where the skill's own cards are won. */

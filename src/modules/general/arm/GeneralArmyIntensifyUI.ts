@@ -1,5 +1,5 @@
 import { showGeneral } from '@/cache/general/showGeneral';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -240,11 +240,14 @@ export class GeneralArmyIntensifyUI extends UIView {
   }
 
   private _sendStep(): void {
-    lockUntil(Protocol.S_2_C_REINFORCED_SOLDIER);
-    Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER, {
-      general_id: this._generalData.id,
-      soldier_id: this._correlationIds[this._soldierIndex],
-    });
+    ask(
+      Protocol.C_2_S_REINFORCED_SOLDIER,
+      {
+        general_id: this._generalData.id,
+        soldier_id: this._correlationIds[this._soldierIndex],
+      },
+      Protocol.S_2_C_REINFORCED_SOLDIER,
+    );
   }
 
   private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {

@@ -1,6 +1,6 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
@@ -150,11 +150,10 @@ export class GeneralSkinUI extends UIView {
       return;
     }
     const { id: general_id } = this._generalData;
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE);
     const request = this._activeSkinsMap.has(skin_id)
       ? Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
       : Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION;
-    Connection.get().send(request, { general_id, skin_id });
+    ask(request, { general_id, skin_id }, Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE);
   }
 
   private _onUpdate(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE']): void {

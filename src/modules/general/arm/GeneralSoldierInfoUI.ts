@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -246,8 +246,7 @@ export class GeneralSoldierInfoUI extends UIItem {
   }
 
   private _sendTransfer({ id: general_id }: GeneralData): void {
-    lockUntil(Protocol.S_2_C_TRANSFER_SOLDIER_RES);
-    Connection.get().send(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id });
+    ask(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id }, Protocol.S_2_C_TRANSFER_SOLDIER_RES);
   }
 
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {

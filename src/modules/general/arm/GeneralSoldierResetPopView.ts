@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -152,8 +152,11 @@ export class GeneralSoldierResetPopView extends UIView {
   }
 
   private _sendReset(): void {
-    lockUntil(Protocol.S_2_C_REBUILD_SOLDIER_IDS);
-    Connection.get().send(Protocol.C_2_S_REBUILD_SOLDIER, { general_id: this._generalData.id });
+    ask(
+      Protocol.C_2_S_REBUILD_SOLDIER,
+      { general_id: this._generalData.id },
+      Protocol.S_2_C_REBUILD_SOLDIER_IDS,
+    );
   }
 
   private _onOffer(answer: Answers['S_2_C_REBUILD_SOLDIER_IDS']): void {
@@ -199,8 +202,11 @@ export class GeneralSoldierResetPopView extends UIView {
 
   _replaceClickEvent(): void {
     const { id: general_id } = this._generalData;
-    lockUntil(Protocol.S_2_C_REBUILD_SOLDIER_RES);
-    Connection.get().send(Protocol.C_2_S_REBUILD_SOLDIER_RES, { general_id, op: TAKE });
+    ask(
+      Protocol.C_2_S_REBUILD_SOLDIER_RES,
+      { general_id, op: TAKE },
+      Protocol.S_2_C_REBUILD_SOLDIER_RES,
+    );
   }
 
   private _onTaken(answer: Answers['S_2_C_REBUILD_SOLDIER_RES']): void {

@@ -1,8 +1,7 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { toInt } from '@/static_data/toInt';
 import { getText } from '@/utils/getText';
@@ -41,10 +40,13 @@ export class GeneralSoldiersLockPopView extends UIView {
       this.disposeSelf();
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_LIMIT_SOLDIER_NUM);
-    Connection.get().send(Protocol.C_2_S_GENERAL_LIMIT_SOLDIER_NUM, {
-      generalId,
-      soldierNum: number === max_soldiers ? NO_LIMIT : number,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_LIMIT_SOLDIER_NUM,
+      {
+        generalId,
+        soldierNum: number === max_soldiers ? NO_LIMIT : number,
+      },
+      Protocol.S_2_C_GENERAL_LIMIT_SOLDIER_NUM,
+    );
   }
 }

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
@@ -61,12 +60,15 @@ export class SoldierSkinBoxView extends UIView {
       this._dialog?.close();
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE, {
-      ep_db_id: this._chestId,
-      index: FIRST,
-      general_id: this._chosen.generalId,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE,
+      {
+        ep_db_id: this._chestId,
+        index: FIRST,
+        general_id: this._chosen.generalId,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE,
+    );
   }
 
   private _onUsed({ ep_db_id }: { ep_db_id: number }): void {

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfSlots } from '@/rules/generalSlots';
 import { StaticData } from '@/static_data/StaticData';
@@ -27,7 +26,6 @@ export function buyGeneralSlots(): void {
   }
   const question = StringUtil.fillMarkers(getText('general.addpos.1'), price);
   MessageBox.Show(question, '', () => {
-    lockUntil(Protocol.S_2_C_ADD_GENERAL_NUMS);
-    Connection.get().send(Protocol.C_2_S_ADD_GENERAL_NUMS);
+    ask(Protocol.C_2_S_ADD_GENERAL_NUMS, {}, Protocol.S_2_C_ADD_GENERAL_NUMS);
   });
 }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -204,11 +204,14 @@ export class DemotionTokenConfirmView extends UIView {
   }
 
   private _demoteByToken({ dbId }: EquipmentData): void {
-    lockUntil(Protocol.S_2_C_REBUILD_GENERAL_BY_ITEM);
-    Connection.get().send(Protocol.C_2_S_REBUILD_GENERAL_BY_ITEM, {
-      ep_db_id: dbId,
-      general_id: this._generalId,
-    });
+    ask(
+      Protocol.C_2_S_REBUILD_GENERAL_BY_ITEM,
+      {
+        ep_db_id: dbId,
+        general_id: this._generalId,
+      },
+      Protocol.S_2_C_REBUILD_GENERAL_BY_ITEM,
+    );
   }
 
   private _demoteForGold(): void {
@@ -220,8 +223,11 @@ export class DemotionTokenConfirmView extends UIView {
     } else if (payNum < paygold || consumeNum < costgold) {
       UIManager.instance.showHyperText(getText('decompose.hint.text4'));
     } else {
-      lockUntil(Protocol.S_2_C_REBUILD_GENERAL);
-      Connection.get().send(Protocol.C_2_S_REBUILD_GENERAL, { generalId: this._generalId });
+      ask(
+        Protocol.C_2_S_REBUILD_GENERAL,
+        { generalId: this._generalId },
+        Protocol.S_2_C_REBUILD_GENERAL,
+      );
     }
   }
 

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind, QUALITY_TYPE } from '@/core/enum/TypeEnum';
@@ -183,12 +183,15 @@ export class UseInheritTokenView extends View {
       ({ name, qualityType }) => `<color=${types.getQualityHtmlColor(qualityType)}>${name}</c>`,
     );
     MessageBox.Show(StringUtil.format(getText('inherit.text8'), ...names), '', () => {
-      lockUntil(Protocol.S_2_C_Inherit);
-      Connection.get().send(Protocol.C_2_S_Inherit, {
-        ep_db_id: this._itemData.dbId,
-        demotion_general_id: leavingId,
-        inherit_general_id: heirId,
-      });
+      ask(
+        Protocol.C_2_S_Inherit,
+        {
+          ep_db_id: this._itemData.dbId,
+          demotion_general_id: leavingId,
+          inherit_general_id: heirId,
+        },
+        Protocol.S_2_C_Inherit,
+      );
     });
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -123,8 +123,7 @@ export class GeneralDrillInfoUI extends UIItem {
         `${getText('dialog.challenge.text29')}\n${getText('notice.delcdtime2')}`,
     );
     option.success = () => {
-      lockUntil(Protocol.S_2_C_ADD_TRAINSOLT_RES);
-      Connection.get().send(Protocol.C_2_S_ADD_TRAIN_SOLT, { nums: 1 });
+      ask(Protocol.C_2_S_ADD_TRAIN_SOLT, { nums: 1 }, Protocol.S_2_C_ADD_TRAINSOLT_RES);
     };
     UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
   }
@@ -152,8 +151,7 @@ export class GeneralDrillInfoUI extends UIItem {
     }
     const request = { general_id: general.id, style: 0 };
     if (isDrilling(general)) {
-      lockUntil(Protocol.S_2_C_OVER_GENERAL_RES);
-      Connection.get().send(Protocol.C_2_S_OVER_TRAIN_GENERAL, request);
+      ask(Protocol.C_2_S_OVER_TRAIN_GENERAL, request, Protocol.S_2_C_OVER_GENERAL_RES);
       return;
     }
     const hasPlace = this._curUsedPos < Account.get().role.trainNums;
@@ -162,8 +160,7 @@ export class GeneralDrillInfoUI extends UIItem {
       warn(obstacle);
       return;
     }
-    lockUntil(Protocol.S_2_C_ADD_GENERAL_RES);
-    Connection.get().send(Protocol.C_2_S_ADD_TRAIN_GENERAL, request);
+    ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, request, Protocol.S_2_C_ADD_GENERAL_RES);
   }
 
   private _onDrillBegun({ res, general_id }: Answers['S_2_C_ADD_GENERAL_RES']): void {
@@ -227,8 +224,11 @@ export class GeneralDrillInfoUI extends UIItem {
 
   private _buyLevel({ id: general_id }: GeneralData, sfType: RAPID_TYPE): void {
     this._sfType = sfType;
-    lockUntil(Protocol.S_2_C_SUDDLEN_RES);
-    Connection.get().send(Protocol.C_2_S_SUDDEN_FLIGHT, { general_id, style: 0, sfType, level: 1 });
+    ask(
+      Protocol.C_2_S_SUDDEN_FLIGHT,
+      { general_id, style: 0, sfType, level: 1 },
+      Protocol.S_2_C_SUDDLEN_RES,
+    );
   }
 
   private _onLevelUp({ general_id, level }: Answers['S_2_C_SUDDLEN_RES']): void {

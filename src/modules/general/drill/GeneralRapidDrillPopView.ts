@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { highestLevel, wayUp } from '@/rules/drill';
 import { GeneralData } from '@/static_data/GeneralData';
@@ -96,12 +95,15 @@ export class GeneralRapidDrillPopView extends UIView {
       warn('general.drill.tip.2');
       return;
     }
-    lockUntil(Protocol.S_2_C_SUDDLEN_RES);
-    Connection.get().send(Protocol.C_2_S_SUDDEN_FLIGHT, {
-      general_id: this._generalData.id,
-      style: 0,
-      sfType: RAPID_TYPE.GESTE,
-      level: this._allLvl,
-    });
+    ask(
+      Protocol.C_2_S_SUDDEN_FLIGHT,
+      {
+        general_id: this._generalData.id,
+        style: 0,
+        sfType: RAPID_TYPE.GESTE,
+        level: this._allLvl,
+      },
+      Protocol.S_2_C_SUDDLEN_RES,
+    );
   }
 }

@@ -1,11 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Node, ref, Toggle } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { warn } from '@/utils/warn';
 import { GeneralListPanel } from '../com/GeneralListPanel';
@@ -60,7 +58,6 @@ export class GeneralExchangeUI extends UIView {
       warn('general.equip.tip.7');
       return;
     }
-    lockUntil(Protocol.S_2_C_EXCHANGE_ITEM);
     equipment.exchangeEquipments(left, right, this._flagToggle.isChecked ? 1 : 0);
   }
 

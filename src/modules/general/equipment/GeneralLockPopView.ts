@@ -1,10 +1,9 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIPMENT_BIND_TYPE as BIND_TYPE } from '@/core/enum/ItemEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { UNLOCK_SECONDS } from '@/rules/items';
 import { getText } from '@/utils/getText';
@@ -88,8 +87,7 @@ export class GeneralLockPopView extends UIView {
   }
 
   private _ask(bind_type: BIND_TYPE): void {
-    lockUntil(Protocol.S_2_C_EQUIP_BIND);
-    Connection.get().send(Protocol.C_2_S_EQUIP_BIND, { eqid: this._equipId, bind_type });
+    ask(Protocol.C_2_S_EQUIP_BIND, { eqid: this._equipId, bind_type }, Protocol.S_2_C_EQUIP_BIND);
   }
 
   private _onBound({ eqid }: Answers['S_2_C_EQUIP_BIND']): void {

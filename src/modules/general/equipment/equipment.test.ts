@@ -134,6 +134,7 @@ test('two quick taps put an item on the general who is chosen, once', async () =
   putOn(OTHER, item);
   expect([slot(ITEM_WEAPON).find('spIcon')!.activeInScene, listed()]).toEqual([true, [item + 1]]);
   lordLevel = 100;
+  clock.run(0.4);
   tap(icon(0));
   tap(icon(0));
   expect([worn().length, toasts]).toEqual([1, [getText('eq.error1')]]);

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { FEAST_COST_TYPE } from '@/core/enum/TypeEnum';
 import { Component, Label, Node, type Point, ProgressBar, ref, refs } from '@/engine';
@@ -107,8 +107,11 @@ export class OrdinaryFeast extends Component {
     }
     const question = getText('dialog.epiphqny.text31', `${name}x${units}`);
     const feast = () => {
-      lockUntil(Protocol.S_2_C_REWARD_GENERAL);
-      Connection.get().send(Protocol.C_2_S_REWARD_GENERAL, { general_id: general.id, type });
+      ask(
+        Protocol.C_2_S_REWARD_GENERAL,
+        { general_id: general.id, type },
+        Protocol.S_2_C_REWARD_GENERAL,
+      );
     };
     MessageBox.Show(question, '', feast, null, '', '', ConsumeTipEnum.ONE_KEY_REWARD);
   }

@@ -1,6 +1,5 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import type { Node } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { warn } from '@/utils/warn';
@@ -19,9 +18,12 @@ export function feastWithTreasures(general: GeneralData, costList: Node): void {
     warn('dialog.awardNew.text5');
     return;
   }
-  lockUntil(Protocol.S_2_C_REWARD_GENERAL);
-  Connection.get().send(Protocol.C_2_S_SENIOR_REWARD_GENERAL, {
-    general_id: general.id,
-    upLevel: 1,
-  });
+  ask(
+    Protocol.C_2_S_SENIOR_REWARD_GENERAL,
+    {
+      general_id: general.id,
+      upLevel: 1,
+    },
+    Protocol.S_2_C_REWARD_GENERAL,
+  );
 }

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { InsightFood } from '@/static_data/InsightConfig';
 import { StaticData } from '@/static_data/StaticData';
@@ -55,16 +54,18 @@ export class GeneralInsightCostBtnItem extends UIItem {
     }
     const request = { general_id, style: food.style };
     if (this._isFull) {
-      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, request);
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD,
+        request,
+        Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD,
+      );
     } else if (this._stock < food.cost) {
       const play = () => UIManager.instance.open(ViewModule.HIT_TANK_VIEW);
       MessageBox.Show(getText('dialog.epiphqny.text7'), '', play);
     } else {
       const meal = `${food.cost}${food.lang}`;
       MessageBox.Show(getText('dialog.epiphqny.text30', meal, general.name), '', () => {
-        lockUntil(Protocol.S_2_C_GENERAL_EAT_FOOD);
-        Connection.get().send(Protocol.C_2_S_GENERAL_EAT_FOOD, request);
+        ask(Protocol.C_2_S_GENERAL_EAT_FOOD, request, Protocol.S_2_C_GENERAL_EAT_FOOD);
       });
     }
   }

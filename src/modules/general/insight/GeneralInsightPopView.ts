@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -362,8 +362,11 @@ export class GeneralInsightPopView extends UIView {
   }
 
   upgradeComfirm(): void {
-    lockUntil(Protocol.S_2_C_GENERAL_EPIPHANY);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY, { general_id: this._curGeneralId });
+    ask(
+      Protocol.C_2_S_GENERAL_EPIPHANY,
+      { general_id: this._curGeneralId },
+      Protocol.S_2_C_GENERAL_EPIPHANY,
+    );
   }
 
   onSkill(_event: unknown, level: string): void {

@@ -79,6 +79,7 @@ test('he eats what he needs, gives it back, and needs nothing twice', async () =
   expect([counts()[0], role.material.resource[Kind.BUN]]).toEqual(['100/100', 0]);
 
   server.requests.length = 0;
+  clock.run(0.4);
   tap(offering(0));
   expect(server.requests).toEqual([[Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, request]]);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD, { ...request, food_num: 99 });

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -160,8 +160,11 @@ export class ArmCurrentLogic extends UIView {
   }
 
   private _transfer(): void {
-    lockUntil(Protocol.S_2_C_TRANSFER_SOLDIER_RES);
-    Connection.get().send(Protocol.C_2_S_TRANSFER_SOLDIER, { general_id: this._generalId });
+    ask(
+      Protocol.C_2_S_TRANSFER_SOLDIER,
+      { general_id: this._generalId },
+      Protocol.S_2_C_TRANSFER_SOLDIER_RES,
+    );
   }
 
   private _onTransfer(answer: Answers['S_2_C_TRANSFER_SOLDIER_RES']): void {

@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
@@ -120,11 +119,14 @@ export class ArmReinforcedPropertyLogic extends UIView {
     }
     const cost = this._reinforcedMaterial.map(({ num, material }) => `${num}*${material?.name}`);
     MessageBox.Show(getText('general.Reinforced.Notice', cost.join(',')), '', () => {
-      lockUntil(Protocol.S_2_C_REINFORCED_SOLDIER);
-      Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER, {
-        general_id: this._generalId,
-        soldier_id: this._originSoldierId,
-      });
+      ask(
+        Protocol.C_2_S_REINFORCED_SOLDIER,
+        {
+          general_id: this._generalId,
+          soldier_id: this._originSoldierId,
+        },
+        Protocol.S_2_C_REINFORCED_SOLDIER,
+      );
     });
   }
 

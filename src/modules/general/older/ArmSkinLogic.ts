@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, prefabRef, ref, ScrollView } from '@/engine';
@@ -145,10 +145,13 @@ export class ArmSkinLogic extends UIView {
     if (!item || !this._general) {
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE);
     const request = item.isActive
       ? Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_CANCEL
       : Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION;
-    Connection.get().send(request, { general_id: this._general.id, skin_id: item.skinId });
+    ask(
+      request,
+      { general_id: this._general.id, skin_id: item.skinId },
+      Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_UPDATE,
+    );
   }
 }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
@@ -186,8 +186,11 @@ export class GeneralInsightLogic extends UIView {
       return;
     }
     this._isAsked = true;
-    lockUntil(Protocol.S_2_C_GENERAL_EPIPHANY);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY, { general_id: this._generalId });
+    ask(
+      Protocol.C_2_S_GENERAL_EPIPHANY,
+      { general_id: this._generalId },
+      Protocol.S_2_C_GENERAL_EPIPHANY,
+    );
   }
 
   /** Leads to where there is more food. */

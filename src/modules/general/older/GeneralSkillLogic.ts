@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { Button, Label, ref, ToggleGroup } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -80,11 +79,14 @@ export class GeneralSkillLogic extends UIView {
   }
 
   onDoUpSkill(): void {
-    lockUntil(Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP);
-    Connection.get().send(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, {
-      general_id: this._generalId,
-      is_spec: this.isSpec ? 1 : 0,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP,
+      {
+        general_id: this._generalId,
+        is_spec: this.isSpec ? 1 : 0,
+      },
+      Protocol.S_2_C_GENERAL_SKILL_LEVEL_UP,
+    );
   }
 
   private _onSkillLevelUpNetworkCallback({

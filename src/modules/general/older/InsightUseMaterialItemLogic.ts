@@ -1,6 +1,5 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { Button, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { InsightFood } from '@/static_data/InsightConfig';
 import { CCUtil } from '@/utils/CCUtil';
@@ -27,11 +26,13 @@ export class InsightUseMaterialItemLogic extends InsightFoodItem {
     }
     const { cost, style } = this.resource;
     if (this.fed >= cost) {
-      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD, { general_id, style });
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_SPIT_OUT_FOOD,
+        { general_id, style },
+        Protocol.S_2_C_GENERAL_EXTRA_SPIT_OUT_FOOD,
+      );
     } else {
-      lockUntil(Protocol.S_2_C_GENERAL_EAT_FOOD);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EAT_FOOD, { general_id, style });
+      ask(Protocol.C_2_S_GENERAL_EAT_FOOD, { general_id, style }, Protocol.S_2_C_GENERAL_EAT_FOOD);
     }
   }
 }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -222,8 +222,7 @@ export class GeneralRecruitUI extends UIView {
     if (general_id === GUIDE_GENERAL) {
       NewGuideMgr.instance.doNextGuide();
     }
-    lockUntil(Protocol.S_2_C_CRUITEGENERAL_RES);
-    Connection.get().send(Protocol.C_2_S_RECRUIT_GENRAL, { general_id });
+    ask(Protocol.C_2_S_RECRUIT_GENRAL, { general_id }, Protocol.S_2_C_CRUITEGENERAL_RES);
   }
 
   _downClickEvent(): void {
@@ -251,8 +250,11 @@ export class GeneralRecruitUI extends UIView {
       StringUtil.format(getText('dialog.recruit.dismiss.text1'), name),
     );
     option.success = () => {
-      lockUntil(Protocol.S_2_C_DISMISSGENERAL_RES);
-      Connection.get().send(Protocol.C_2_S_DISMISSGENERAL, { general_id: general.id });
+      ask(
+        Protocol.C_2_S_DISMISSGENERAL,
+        { general_id: general.id },
+        Protocol.S_2_C_DISMISSGENERAL_RES,
+      );
     };
     UIManager.instance.open(ViewModule.MESSAGE_BOX_VIEW, option);
   }

@@ -109,7 +109,7 @@ test('who is recruited leaves the list, joins the others and is looked at; two t
 
   server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id: 16 });
   server.answer(Protocol.S_2_C_GENERALINFOS, { res: 0, data: { ...new GeneralInfo(), id: 16 } });
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  clock.run(0.4);
   expect(waiting()).toEqual([5, 216]);
   expect(find('costNode').active).toBe(false);
   press('btnUp');

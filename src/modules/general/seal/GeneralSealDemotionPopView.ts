@@ -1,9 +1,8 @@
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
@@ -61,8 +60,7 @@ export class GeneralSealDemotionPopView extends UIView {
   onDemotion(): void {
     const { ident: medal_id, name } = this._seal;
     MessageBox.Show(getText('seal.demotion.ask', name), '', () => {
-      lockUntil(Protocol.S_2_C_MEDAL_REBUILD);
-      Connection.get().send(Protocol.C_2_S_MEDAL_REBUILD, { medal_id });
+      ask(Protocol.C_2_S_MEDAL_REBUILD, { medal_id }, Protocol.S_2_C_MEDAL_REBUILD);
     });
   }
 }

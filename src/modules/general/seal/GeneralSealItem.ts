@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ALL_POS_COUNT, isSenior, nextSlot } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
@@ -155,8 +154,7 @@ export class GeneralSealItem extends UIItem {
       `${getText('dialog.medal.text13')}${next.cost}${getText('tower.enter.notice13')}` +
       `\n${getText('wifeandson.needcoins2')}`;
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_BUY_MEDAL_POS);
-      Connection.get().send(Protocol.C_2_S_BUY_MEDAL_POS);
+      ask(Protocol.C_2_S_BUY_MEDAL_POS, {}, Protocol.S_2_C_BUY_MEDAL_POS);
     });
   }
 

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import type { ChatMsgType } from '@/core/enum/ChatEnum';
@@ -94,11 +94,14 @@ export class GeneralSealListPopView extends UIView {
     }
     const { selectSealPos = 0 } = Account.get().role.general;
     void AudioMgr.instance.playSfx('26-Adorn.mp3');
-    lockUntil(Protocol.S_2_C_MEDAL_HANDLE);
-    Connection.get().send(Protocol.C_2_S_MEDAL_HANDLE, {
-      medalId: sealData.medalId,
-      pos: statusType === STATUS_TYPE.EQUIP ? selectSealPos : 0,
-    });
+    ask(
+      Protocol.C_2_S_MEDAL_HANDLE,
+      {
+        medalId: sealData.medalId,
+        pos: statusType === STATUS_TYPE.EQUIP ? selectSealPos : 0,
+      },
+      Protocol.S_2_C_MEDAL_HANDLE,
+    );
   }
 
   /** The new record fills the list. */

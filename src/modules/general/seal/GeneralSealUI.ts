@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -194,7 +194,6 @@ export class GeneralSealUI extends UIView {
   onOneKey(): void {
     if (!this._oneKeyHandleStatus && this._hasNextSeal) {
       this._oneKeyHandleStatus = true;
-      lockUntil(Protocol.S_2_C_MEDAL_HANDLE);
       this._putOnNext();
     }
   }
@@ -206,7 +205,7 @@ export class GeneralSealUI extends UIView {
   private _putOnNext(): void {
     const [{ medalId }] = this._mySealsArray;
     const [pos] = this._noSealPosArray;
-    Connection.get().send(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos });
+    ask(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos }, Protocol.S_2_C_MEDAL_HANDLE);
   }
 
   private _onHandled(): void {

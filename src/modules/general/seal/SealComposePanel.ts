@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, RichText, ref, Sprite, setGrey } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { NOT_OWNED } from '@/rules/seals';
@@ -96,8 +95,7 @@ export class SealComposePanel extends UIItem {
       return;
     }
     const { mm1: medal_id1, mm2: medal_id2 } = this._seal;
-    lockUntil(Protocol.S_2_C_MEDAL_COMBINE);
-    Connection.get().send(Protocol.C_2_S_MEDAL_COMBINE, { medal_id1, medal_id2 });
+    ask(Protocol.C_2_S_MEDAL_COMBINE, { medal_id1, medal_id2 }, Protocol.S_2_C_MEDAL_COMBINE);
   }
 
   /** A tap on one of the two ordinary seals, 1 or 2. */

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
@@ -190,11 +190,13 @@ export class SealIntensifyPanel extends UIItem {
 const tigerAmulets = (): number => Account.get().role.resourcesInfo?.tigerAmulet ?? 0;
 
 function intensify(medal_id: number, with_golden: number): void {
-  lockUntil(Protocol.S_2_C_MEDAL_INTENSIFY);
-  Connection.get().send(Protocol.C_2_S_MEDAL_INTENSIFY, { medal_id, with_golden, up_level: 1 });
+  ask(
+    Protocol.C_2_S_MEDAL_INTENSIFY,
+    { medal_id, with_golden, up_level: 1 },
+    Protocol.S_2_C_MEDAL_INTENSIFY,
+  );
 }
 
 function takeOff(medalId: number): void {
-  lockUntil(Protocol.S_2_C_MEDAL_HANDLE);
-  Connection.get().send(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos: 0 });
+  ask(Protocol.C_2_S_MEDAL_HANDLE, { medalId, pos: 0 }, Protocol.S_2_C_MEDAL_HANDLE);
 }

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { priceOfSeal } from '@/rules/seals';
@@ -25,6 +24,5 @@ export function hasLevelFor(medalId: number): boolean {
 }
 
 export function buySeal(medal_id: number): void {
-  lockUntil(Protocol.S_2_C_BUY_MEDAL);
-  Connection.get().send(Protocol.C_2_S_BUY_MEDAL, { medal_id });
+  ask(Protocol.C_2_S_BUY_MEDAL, { medal_id }, Protocol.S_2_C_BUY_MEDAL);
 }

@@ -86,7 +86,7 @@ test('a locked slot says what it takes, and is bought in its turn', async () => 
   role.gold = 2000;
   touchSlot(page, 9);
   await confirm();
-  expect(server.requests).toEqual([[Protocol.C_2_S_BUY_MEDAL_POS, undefined]]);
+  expect(server.requests).toEqual([[Protocol.C_2_S_BUY_MEDAL_POS, {}]]);
 });
 
 test('one tap fills the empty slots with the best seals, and another one meanwhile skips none', async () => {
@@ -197,6 +197,7 @@ test('only the last step of ten asks, and a seal that adds soldiers is taken off
   tap(button);
   server.answer(Protocol.S_2_C_MEDAL_INTENSIFY, { medal_id: 1001, level: 209 });
   expect(textAt(view, 'node1/node0/nodeAttrs/lbNextLvl')).toBe('Lv.210');
+  clock.run(0.4);
   tap(button);
   await settle();
   const question = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node;
@@ -206,6 +207,7 @@ test('only the last step of ten asks, and a seal that adds soldiers is taken off
   await confirm();
   tap(view.getComponentsInChildren(GeneralSealLeftBigItem)[1].node);
   server.answer(Protocol.S_2_C_MEDAL_INTENSIFY, { medal_id: 1001, level: 210 });
+  clock.run(0.4);
   tap(button);
   await confirm();
   expect(server.requests).toEqual([

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -9,7 +9,6 @@ import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref, SpriteAtlas } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
@@ -154,11 +153,9 @@ export class CollectedGeneralBoxView extends UIView implements GeneralBox {
     }
     const choice = { index, ep_db_id: this._chest.dbId };
     if (this._kind === GENERAL_SKIN) {
-      lockUntil(Protocol.S_2_C_USE_GENERAL_SKIN_CHEST);
-      Connection.get().send(Protocol.C_2_S_USE_GENERAL_SKIN_CHEST, choice);
+      ask(Protocol.C_2_S_USE_GENERAL_SKIN_CHEST, choice, Protocol.S_2_C_USE_GENERAL_SKIN_CHEST);
     } else {
-      lockUntil(Protocol.S_2_C_USE_GENERAL_CHEST);
-      Connection.get().send(Protocol.C_2_S_USE_GENERAL_CHEST, choice);
+      ask(Protocol.C_2_S_USE_GENERAL_CHEST, choice, Protocol.S_2_C_USE_GENERAL_CHEST);
     }
   }
 

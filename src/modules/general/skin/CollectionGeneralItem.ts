@@ -1,9 +1,8 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BASE_LOOK } from '@/rules/heroLooks';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -98,11 +97,14 @@ export class CollectionGeneralItem extends UIItem {
     if (general.general_skin_id === skin.ident) {
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE, {
-      skinId: skin.skinType === BASE_LOOK ? 0 : skin.ident,
-      generalId: general.id,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_SKIN_USE,
+      {
+        skinId: skin.skinType === BASE_LOOK ? 0 : skin.ident,
+        generalId: general.id,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE,
+    );
   }
 }
 

@@ -1,11 +1,10 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, ref, Sprite, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { priceOfPost } from '@/rules/appointmentStage';
@@ -110,8 +109,11 @@ export class GeneralAppointPosView extends UIView {
     const question = new MessageBoxOption(getText('generalAppoint.cd.ask', price));
     question.cost = price;
     question.success = () => {
-      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, { pos_type, pos });
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
+        { pos_type, pos },
+        Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD,
+      );
     };
     MessageBox.Show(question);
   }

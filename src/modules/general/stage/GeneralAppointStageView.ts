@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
@@ -353,8 +353,11 @@ export class GeneralAppointStageView extends View {
       warn('generalAppoint.lackPurpleNum');
     } else {
       MessageBox.Show(getText('generalAppoint.upgrade.material', writeCost(next)), '', () => {
-        lockUntil(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE);
-        Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, {});
+        ask(
+          Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
+          {},
+          Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE,
+        );
       });
     }
   }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -292,8 +292,11 @@ export class GeneralWeaponUI extends UIView {
   }
 
   private _upgrade(general_id: number, rank: number, level: number): void {
-    lockUntil(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE);
-    Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id, rank, level });
+    ask(
+      Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE,
+      { general_id, rank, level },
+      Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE,
+    );
   }
 
   // Skills

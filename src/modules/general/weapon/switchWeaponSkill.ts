@@ -1,5 +1,4 @@
-import { lockUntil } from '@/core/common/lockUntil';
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 
@@ -7,11 +6,14 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 export function switchWeaponSkill(weapon: ExclusiveWeaponData, track: number, isOn: boolean): void {
   const skillId = weapon.getCurrentSkillData(track)?.skillId;
   if (skillId !== undefined) {
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, {
-      general_id: weapon.generalId,
-      skillId,
-      state: isOn ? 1 : 0,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON,
+      {
+        general_id: weapon.generalId,
+        skillId,
+        state: isOn ? 1 : 0,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON,
+    );
   }
 }
