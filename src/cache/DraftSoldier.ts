@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { MAX_LIMIT } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
@@ -58,11 +58,11 @@ export class DraftSoldier extends Model {
   }
 
   sendFoodDraft(num: number): void {
-    Connection.get().send(Protocol.C_2_S_DRAFT_SOLDIER, { num });
+    ask(Protocol.C_2_S_DRAFT_SOLDIER, { num }, Protocol.S_2_C_DRAFT_SOLDIER);
   }
 
   sendFreeDraft(): void {
-    Connection.get().send(Protocol.C_2_S_DRAFT_FREE);
+    ask(Protocol.C_2_S_DRAFT_FREE, {}, Protocol.S_2_C_DRAFT_FREE);
   }
 
   private _onDraftInfo({ free_num }: Answers['S_2_C_DRAFT_INFO']): void {

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
@@ -59,7 +60,7 @@ export class EtchedHouse extends Model {
   /** Takes a stamp apart. The server has no answer of its own to that. */
   decompose({ type, stamp_json }: StampRecord): void {
     const request = { etchedType: type, level: stamp_json.ident };
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_DECOMPOSE, request);
+    ask(Protocol.C_2_S_ETCHED_HOUSE_DECOMPOSE, request, Protocol.S_2_C_ETCHED_HOUSE_MIX);
     this.load();
   }
 

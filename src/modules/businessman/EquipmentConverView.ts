@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { Toast } from '@/core/common/Toast';
 import { UIView } from '@/core/common/UIView';
@@ -24,7 +24,6 @@ import {
   Sprite,
 } from '@/engine';
 import { largePicture } from '@/modules/equipment/com/Anvil';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -186,8 +185,7 @@ export class EquipmentConverView extends UIView {
       `[${name}]`,
     ];
     MessageBox.Show(question.join(''), '', () => {
-      lockUntil(Protocol.S_2_C_BUY_EQUIPMENT);
-      Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId });
+      ask(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId }, Protocol.S_2_C_BUY_EQUIPMENT);
     });
   }
 
@@ -229,8 +227,7 @@ export class EquipmentConverView extends UIView {
   }
 
   private _exchangeJade({ exchangeNum }: { exchangeNum: number }): void {
-    lockUntil(Protocol.S_2_C_EXCHANGE_JADE_ORANGE);
-    Connection.get().send(Protocol.C_2_S_EXCHANGE_JADE_ORANGE, { exchangeNum });
+    ask(Protocol.C_2_S_EXCHANGE_JADE_ORANGE, { exchangeNum }, Protocol.S_2_C_EXCHANGE_JADE_ORANGE);
   }
 
   private _onExchangeJade({ exchangeNum }: Answers['S_2_C_EXCHANGE_JADE_ORANGE']): void {

@@ -1,10 +1,9 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, type PointerInput, prefabRef, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { getText } from '@/utils/getText';
@@ -120,11 +119,17 @@ function exchange({ isStone, row }: Barter, num: number): void {
   }
   const wanted = { id: row.ident, num };
   if (isStone) {
-    lockUntil(Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES);
-    Connection.get().send(Protocol.C_2_S_EXCHANGES_DEITYSTONES, wanted);
+    ask(
+      Protocol.C_2_S_EXCHANGES_DEITYSTONES,
+      wanted,
+      Protocol.S_2_C_MATERIALS_DEITYSTONES_EXCHANGES,
+    );
   } else {
-    lockUntil(Protocol.S_2_C_EPIPHANY_MATERIAL_EXCHANGE);
-    Connection.get().send(Protocol.C_2_S_EPIPHANY_MATERIAL_EXCHANGE, wanted);
+    ask(
+      Protocol.C_2_S_EPIPHANY_MATERIAL_EXCHANGE,
+      wanted,
+      Protocol.S_2_C_EPIPHANY_MATERIAL_EXCHANGE,
+    );
   }
 }
 

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
 import type { DraftSoldier } from '@/cache/DraftSoldier';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -88,13 +87,11 @@ export class DraftSoldierUI extends UIView {
     if (draft.foodCost(this._num) > food) {
       warn('seatrade.nofoodleft');
     } else if (this._num > 0) {
-      lockUntil(Protocol.S_2_C_DRAFT_SOLDIER);
       draft.sendFoodDraft(this._num);
     }
   }
 
   recruitSoldier(): void {
-    lockUntil(Protocol.S_2_C_DRAFT_FREE);
     role().draft.sendFreeDraft();
   }
 

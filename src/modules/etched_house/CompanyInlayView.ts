@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -14,7 +14,6 @@ import { bannerName } from '@/modules/equipment/com/names';
 import type { EquipCell } from '@/modules/general/equipment/EquipCell';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
 import { STAMP_SLOTS } from '@/modules/general/equipment/stamps';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 import type { CompanyStampItem } from './CompanyStampItem';
@@ -168,12 +167,15 @@ export class CompanyInlayView extends StampPanel {
   onBrand(): void {
     const [item, stamp] = [this._item, this._chosen?.stamp_data];
     if (item && stamp) {
-      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_BRAND);
-      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_BRAND, {
-        epId: item.dbId,
-        etchedType: stamp.type,
-        level: stamp.level,
-      });
+      ask(
+        Protocol.C_2_S_ETCHED_HOUSE_BRAND,
+        {
+          epId: item.dbId,
+          etchedType: stamp.type,
+          level: stamp.level,
+        },
+        Protocol.S_2_C_ETCHED_HOUSE_BRAND,
+      );
     }
   }
 
@@ -182,9 +184,8 @@ export class CompanyInlayView extends StampPanel {
       warn('dialog.etch.text7');
     } else if (this._item) {
       const etchedType = typeOf(this._slot.stamp_type);
-      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND);
       const request = { epId: this._item.dbId, etchedType };
-      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND, request);
+      ask(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND, request, Protocol.S_2_C_ETCHED_HOUSE_UNBRAND);
     }
   }
 

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -141,10 +141,7 @@ export class CompanyTravelView extends UIView {
     const question = price
       ? getText('dialog.travel.text13', discounted(price, DISCOUNT_TYPE.TRAVEL_REFRESH))
       : getText('dialog.travel.text12');
-    MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO);
-      requestRefresh();
-    });
+    MessageBox.Show(question, '', requestRefresh);
   }
 
   /** A second tap ends it. */
@@ -172,7 +169,6 @@ export class CompanyTravelView extends UIView {
       return;
     }
     if (this._info.dispatchNum < DISPATCH_MAX_COUNT) {
-      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH);
       this._journeys.begin(requestJourney);
     } else {
       this._buyJourney();
@@ -194,8 +190,11 @@ export class CompanyTravelView extends UIView {
       const option = new MessageBoxOption(question);
       option.consumeTip = ConsumeTipEnum.STORM_DISPATCH;
       option.success = () => {
-        lockUntil(Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO);
-        Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY, {});
+        ask(
+          Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY,
+          {},
+          Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO,
+        );
       };
       MessageBox.Show(option);
     }
@@ -245,9 +244,13 @@ const discounted = (price: number, type: DISCOUNT_TYPE): number =>
   Math.floor(price * Account.get().role.getDiscountById(type));
 
 function requestRefresh(): void {
-  Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH, {});
+  ask(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_REFRESH, {}, Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_INFO);
 }
 
 function requestJourney(): void {
-  Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH, {});
+  ask(
+    Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH,
+    {},
+    Protocol.S_2_C_ETCHED_HOUSE_CARAVAN_DISPATCH,
+  );
 }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -8,7 +8,6 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Picture, ref } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
 import { withoutExtension } from '@/static_data/picturePath';
@@ -93,9 +92,12 @@ export class CompanyUpgradeView extends StampPanel {
   private _upgrade(record: StampRecord): void {
     const { equip_id: epId, type: etched_type, stamp_json } = record;
     this._asked = record;
-    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE);
     const request = { epId, etched_type, id: stamp_json.ident };
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE, request);
+    ask(
+      Protocol.C_2_S_ETCHED_HOUSE_STAMP_UPGRADE,
+      request,
+      Protocol.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE,
+    );
   }
 
   /** Stamps on equipment have been changed by the model. */

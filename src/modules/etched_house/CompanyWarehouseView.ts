@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ETCH_QUALITY } from '@/core/enum/TypeEnum';
 import { Picture, ref } from '@/engine';
 import { CommonStampInfoUI } from '@/modules/equipment/CommonStampInfoUI';
 import { stampPicture } from '@/modules/general/equipment/stamps';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { canComeApart, priceOfParts, STAMPS_FOR_NEXT } from '@/rules/etchedHouse';
 import { withoutExtension } from '@/static_data/picturePath';
@@ -60,7 +59,6 @@ export class CompanyWarehouseView extends StampPanel {
   }
 
   private _decompose(record: StampRecord): void {
-    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_MIX);
     Account.get().role.etchedhouse.decompose(record);
   }
 
@@ -70,8 +68,11 @@ export class CompanyWarehouseView extends StampPanel {
       return;
     }
     const request = { etched_type: type, id: stamp_json.ident };
-    lockUntil(Protocol.S_2_C_ETCHED_HOUSE_STAMP_DEGRADE);
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_STAMP_DEGRADE, request);
+    ask(
+      Protocol.C_2_S_ETCHED_HOUSE_STAMP_DEGRADE,
+      request,
+      Protocol.S_2_C_ETCHED_HOUSE_STAMP_DEGRADE,
+    );
   }
 
   // Putting together
@@ -80,8 +81,11 @@ export class CompanyWarehouseView extends StampPanel {
   onAutoUpgrade(_button: unknown, text: string): void {
     const quality = Number(text);
     MessageBox.Show(getText('etched.storage.text14.confirm'), '', () => {
-      lockUntil(Protocol.S_2_C_ETCHED_HOUSE_AUTO_UPGRADE);
-      Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_AUTO_UPGRADE, { quality });
+      ask(
+        Protocol.C_2_S_ETCHED_HOUSE_AUTO_UPGRADE,
+        { quality },
+        Protocol.S_2_C_ETCHED_HOUSE_AUTO_UPGRADE,
+      );
       if (!this._stamps().some((stamp) => canJoin(stamp, quality))) {
         warn('etched.noPair');
       }

@@ -153,6 +153,7 @@ test('engraving counts for the stamp that was asked for', async () => {
 
   role.tipSetting.setResult(ConsumeTipEnum.ETCHED_UPGRADE, true);
   tapStamp(1);
+  clock.run(0.4);
   tap(page.find('board/btnUpgrade')!);
   const worn = { epId: ARMOUR_ID, etched_type: DEFENSE, new_id: ENGRAVED + 4 };
   server.answer(Protocol.S_2_C_ETCHED_HOUSE_STAMP_UPGRADE, worn);
@@ -263,6 +264,7 @@ test('one tap uses up the free journeys; more are bought for what the question s
 
   tellCaravan(1, 0, 5, 3);
   role.gold = 19;
+  clock.run(0.4);
   tap(button);
   expect(toasts).toEqual([getText('hint.error5')]);
   role.gold = 20;

@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { EditBox, instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { BookBoxItemView } from './BookBoxItemView';
@@ -64,8 +63,7 @@ export class BookBoxView extends BookPopUp {
   private _onConfirm(): void {
     if (this._chest) {
       const request = { eqId: this._chest.dbId, num: this._num, index: this.chooseItem };
-      lockUntil(Protocol.S_2_C_MILITARY_BOOK_BOX_USE);
-      Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_BOX_USE, request);
+      ask(Protocol.C_2_S_MILITARY_BOOK_BOX_USE, request, Protocol.S_2_C_MILITARY_BOOK_BOX_USE);
     }
   }
 

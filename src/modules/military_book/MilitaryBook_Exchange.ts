@@ -1,10 +1,9 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -83,12 +82,15 @@ export class MilitaryBook_Exchange extends BookPopUp {
       warn('military.exchange.none');
       return;
     }
-    lockUntil(Protocol.S_2_C_MILITARY_BOOK_EXCHANGE);
-    Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_EXCHANGE, {
-      oldFragId: fragmentOf(this._other),
-      newFragId: fragmentOf(this._book),
-      num: this._num,
-    });
+    ask(
+      Protocol.C_2_S_MILITARY_BOOK_EXCHANGE,
+      {
+        oldFragId: fragmentOf(this._other),
+        newFragId: fragmentOf(this._book),
+        num: this._num,
+      },
+      Protocol.S_2_C_MILITARY_BOOK_EXCHANGE,
+    );
   }
 }
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -8,7 +8,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
 import { CCUtil } from '@/utils/CCUtil';
@@ -134,17 +133,24 @@ export class MilitaryBook_InfoUI extends UIView {
 
   set_Button_Action(): void {
     const { curBookId } = Account.get().role.militaryBook;
-    lockUntil(Protocol.S_2_C_MILITARY_BOOK_SET);
-    Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_SET, {
-      bookId: curBookId === this._bookId ? 0 : this._bookId,
-    });
+    ask(
+      Protocol.C_2_S_MILITARY_BOOK_SET,
+      {
+        bookId: curBookId === this._bookId ? 0 : this._bookId,
+      },
+      Protocol.S_2_C_MILITARY_BOOK_SET,
+    );
   }
 
   levelup_Button_Action(): void {
     const { _bookId: book, _cur_book_rank: rank, _cur_book_level: level } = this;
     if (this._mode === 'open') {
-      lockUntil(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, Protocol.S_2_C_MILITARY_BOOK_INFO);
-      Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_RANK_UP, { bookId: book });
+      ask(
+        Protocol.C_2_S_MILITARY_BOOK_RANK_UP,
+        { bookId: book },
+        Protocol.S_2_C_MILITARY_BOOK_RANK_UP,
+        { refusal: Protocol.S_2_C_MILITARY_BOOK_INFO },
+      );
     } else if (this._mode === 'levelup') {
       const { MILITARYBOOK_LEVELUP } = ViewModule;
       UIManager.instance.open(MILITARYBOOK_LEVELUP, book, rank, level, this._cur_book_exp);

@@ -1,9 +1,8 @@
+import { ask } from '@/core/common/ask';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
-import { lockUntil } from '@/core/common/lockUntil';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EditBox, Label, Node, ProgressBar, RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { identOf, STUDIES, TOP_LEVEL } from '@/rules/militaryBooks';
 import { StaticData } from '@/static_data/StaticData';
@@ -139,12 +138,15 @@ export class MilitaryBook_LevelUp extends BookPopUp {
       warn('military.levelup.none');
       return;
     }
-    lockUntil(Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP);
-    Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_LEVEL_UP, {
-      bookId: this._curbookId,
-      itemType: this._chooseItem,
-      itemNum: this._used,
-    });
+    ask(
+      Protocol.C_2_S_MILITARY_BOOK_LEVEL_UP,
+      {
+        bookId: this._curbookId,
+        itemType: this._chooseItem,
+        itemNum: this._used,
+      },
+      Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP,
+    );
   }
 
   /** Without a new level the pop-up stays, and goes on from there. */

@@ -1,7 +1,6 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { writeText } from '@/core/common/writeText';
 import { Node, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL } from '@/rules/militaryBooks';
 import { picturePath } from '@/static_data/picturePath';
@@ -29,8 +28,11 @@ export class MilitaryBook_RankUp extends BookPopUp {
   }
 
   _onSure(): void {
-    lockUntil(Protocol.S_2_C_MILITARY_BOOK_RANK_UP);
-    Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_RANK_UP, { bookId: this._bookId });
+    ask(
+      Protocol.C_2_S_MILITARY_BOOK_RANK_UP,
+      { bookId: this._bookId },
+      Protocol.S_2_C_MILITARY_BOOK_RANK_UP,
+    );
   }
 }
 

@@ -67,6 +67,7 @@ test('the set book can be taken off, another one put on; a refusal changes nothi
   press('set_btn');
   server.answer(Protocol.S_2_C_MILITARY_BOOK_SET, { bookId: 0 });
   choose(2);
+  clock.run(0.4);
   press('set_btn');
   server.answer(Protocol.S_2_C_MILITARY_BOOK_SET, { bookId: -1 });
   expect(server.requests.map(([, request]) => request)).toEqual([{ bookId: 0 }, { bookId: 2 }]);

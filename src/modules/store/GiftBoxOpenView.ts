@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { type Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -52,9 +51,8 @@ export class GiftBoxOpenView extends UIView {
 
   private _open({ interactable }: Button): void {
     if (interactable && this._itemData) {
-      lockUntil(Protocol.S_2_C_ACTIVITY_USE_CHEST);
       const { dbId: ep_db_id } = this._itemData;
-      Connection.get().send(Protocol.C_2_S_USE_CHEST, { ep_db_id, num: 1 });
+      ask(Protocol.C_2_S_USE_CHEST, { ep_db_id, num: 1 }, Protocol.S_2_C_ACTIVITY_USE_CHEST);
       this._dialog?.close();
     }
   }

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, type PointerInput, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_CHESTS } from '@/rules/items';
 import { KitSprite, QUALITY_INK } from '@/theme';
@@ -73,8 +72,11 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
     if (this._isSale) {
       sell(item, this._value);
     } else {
-      lockUntil(Protocol.S_2_C_ACTIVITY_USE_CHEST);
-      Connection.get().send(Protocol.C_2_S_USE_CHEST, { ep_db_id: item.dbId, num: this._value });
+      ask(
+        Protocol.C_2_S_USE_CHEST,
+        { ep_db_id: item.dbId, num: this._value },
+        Protocol.S_2_C_ACTIVITY_USE_CHEST,
+      );
     }
     this.disposeSelf();
   }

@@ -2,8 +2,8 @@ import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CDManager } from '@/cache/role/CDManager';
+import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
@@ -13,7 +13,6 @@ import { EQUIPMENT_LOCK_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { Formula } from '@/utils/Formula';
@@ -336,7 +335,6 @@ const CHANGES = [
 ] as const;
 
 function lower({ dbId: ep_db_id }: EquipmentData): void {
-  lockUntil(Protocol.S_2_C_EQUIPMENT_ACTION);
   const request = { ep_db_id, action_id: EQUIP_ACTION.DEMOTION_ALL, is_force: 1, up_level: 1 };
-  Connection.get().send(Protocol.C_2_S_EQUIPMENT_ACTION, request);
+  ask(Protocol.C_2_S_EQUIPMENT_ACTION, request, Protocol.S_2_C_EQUIPMENT_ACTION);
 }

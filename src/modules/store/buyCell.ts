@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LAST_FREE_CELL, priceOfCell } from '@/rules/items';
 import { getText } from '@/utils/getText';
@@ -24,22 +23,19 @@ export function buyCell(): void {
     const isTimed = warehouseNum < LAST_FREE_CELL;
     const question = isTimed ? 'dialog.storage.accelerate_cell' : 'dialog.storage.addslot';
     const text = getText(question) + price + getText('gold');
-    const ask = isTimed ? shortenTime : addCell;
-    MessageBox.Show(text, '', ask, null, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
+    const buy = isTimed ? shortenTime : addCell;
+    MessageBox.Show(text, '', buy, null, '', '', ConsumeTipEnum.BUY_WAREHOUSE);
   }
 }
 
 function takeCell(): void {
-  lockUntil(Protocol.S_2_C_UNBIND_WAREHOUSE_CELL);
-  Connection.get().send(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL);
+  ask(Protocol.C_2_S_UNBIND_WAREHOUSE_CELL, {}, Protocol.S_2_C_UNBIND_WAREHOUSE_CELL);
 }
 
 function shortenTime(): void {
-  lockUntil(Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL);
-  Connection.get().send(Protocol.C_2_S_ACCELERATE_WAREHOUSE_CELL);
+  ask(Protocol.C_2_S_ACCELERATE_WAREHOUSE_CELL, {}, Protocol.S_2_C_ACCELERATE_WAREHOUSE_CELL);
 }
 
 function addCell(): void {
-  lockUntil(Protocol.S_2_C_ADD_WAREHOUSE_NUM);
-  Connection.get().send(Protocol.C_2_S_ADD_WAREHOUSE_NUM);
+  ask(Protocol.C_2_S_ADD_WAREHOUSE_NUM, {}, Protocol.S_2_C_ADD_WAREHOUSE_NUM);
 }

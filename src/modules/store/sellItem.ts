@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EQUIPMENT_LOCK_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DialogUtil } from '@/utils/DialogUtil';
@@ -56,8 +55,11 @@ export function sell({ dbId: ep_db_id }: EquipmentData, num: number): void {
     warn('store.gone');
     return;
   }
-  lockUntil(Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE);
-  Connection.get().send(Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE, { ep_db_id, num });
+  ask(
+    Protocol.C_2_S_SALE_EQUIPMENT_FROM_WAREHOUSE,
+    { ep_db_id, num },
+    Protocol.S_2_C_SALE_EQUIPMENT_FROM_WAREHOUSE,
+  );
 }
 
 /** The colour of an item's name, as texts take it. */

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { OnDialog } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -9,7 +9,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { ContentParamsOf, ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
 import { getText } from '@/utils/getText';
@@ -93,8 +92,7 @@ function useOfLook(item: EquipmentData): Use | null {
 }
 
 function turnKey(ep_id: number): void {
-  lockUntil(Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK);
-  Connection.get().send(Protocol.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id });
+  ask(Protocol.C_2_S_PASS_PORT_SENIOR_UNLOCK, { ep_id }, Protocol.S_2_C_PASS_PORT_SENIOR_UNLOCK);
 }
 
 const withOneButton: OnDialog = (dialog) => {

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { AttackLogicEnum, CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
@@ -227,8 +227,7 @@ export class ItemWayItem extends UIItem {
       warn('cities.battle.text87');
       return;
     }
-    lockUntil(Protocol.S_2_C_BUY_EQUIPMENT);
-    Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id });
+    ask(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: id }, Protocol.S_2_C_BUY_EQUIPMENT);
   }
 
   /** Goes to where the lord's men are sent for equipment, and closes screens that would lie before it. */
@@ -284,11 +283,14 @@ export class ItemWayItem extends UIItem {
   }
 
   private _mopUp(attack_num: number): void {
-    lockUntil(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK);
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, {
-      ident: this._eliteIdent,
-      attack_num,
-    });
+    ask(
+      Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK,
+      {
+        ident: this._eliteIdent,
+        attack_num,
+      },
+      Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK,
+    );
   }
 
   private _onEliteInstanceAutoAtk(answer: Answers['S_2_C_ELITE_INSTANCE_AUTO_ATTACK']): void {

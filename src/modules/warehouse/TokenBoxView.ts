@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { ask } from '@/core/common/ask';
 import type { CommonDialogView } from '@/core/common/CommonDialogView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { RewardRow } from '@/static_data/RewardRow';
@@ -67,11 +66,14 @@ export class TokenBoxView extends UIView implements TokenBox {
     if (!this._itemData || !this._currentItem) {
       return;
     }
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE, {
-      eq_id: this._itemData.dbId,
-      index: this._currentItem.idx,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_TOKEN_CHEST_USE,
+      {
+        eq_id: this._itemData.dbId,
+        index: this._currentItem.idx,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_TOKEN_CHEST_USE,
+    );
   }
 
   /** The last chest of its kind has left the bag by now. */

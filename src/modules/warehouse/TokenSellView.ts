@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Label, type PointerInput, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { priceOfTokens } from '@/rules/tokens';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -61,11 +60,14 @@ export class TokenSellView extends AdjustNumBase {
       return;
     }
     this._sold = this._value;
-    lockUntil(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL, {
-      ident: this._token.ident,
-      num: this._value,
-    });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_TOKEN_SELL,
+      {
+        ident: this._token.ident,
+        num: this._value,
+      },
+      Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL,
+    );
   }
 
   private get _owned(): number {

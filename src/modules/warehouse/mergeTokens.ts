@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOKEN_MERGE_LEVEL } from '@/rules/tokens';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -35,8 +34,11 @@ export function mergeTokens({ ident, num }: CostInfoData): void {
   } else {
     const color = types.getQualityColor(row.qualityType).toString(16).padStart(6, '0');
     MessageBox.Show(getText('token.text2', token.name, color, general.name), '', () => {
-      lockUntil(Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN);
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN, { ident });
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
+        { ident },
+        Protocol.S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN,
+      );
     });
   }
 }

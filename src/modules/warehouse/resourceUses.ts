@@ -1,11 +1,10 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { INSIGHT_FOODS } from '@/rules/insight';
 
@@ -49,8 +48,7 @@ export function canUseGoods(kind: Kind): boolean {
 export function useGoods(kind: Kind): void {
   const place = placeOf(kind);
   if (kind === Kind.CASH_GIFT) {
-    lockUntil(Protocol.S_2_C_USE_CASH_GIFT);
-    Connection.get().send(Protocol.C_2_S_USE_CASH_GIFT);
+    ask(Protocol.C_2_S_USE_CASH_GIFT, {}, Protocol.S_2_C_USE_CASH_GIFT);
   } else if (typeof place === 'number') {
     UIManager.instance.showMoudle(place);
   } else if (place) {
