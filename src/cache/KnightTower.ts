@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import { VexaConfig } from '@/config/VexaConfig';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { KnightTowerAttackResultEnum, KnightTowerTeamEnum } from '@/core/enum/KnightTowerEnum';
 import { ViewShowType } from '@/core/enum/ViewEnum';
@@ -157,7 +158,7 @@ export class KnightTower extends Model {
   }
 
   private _ask(ident: number): void {
-    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident });
+    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident }, Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
   }
 
   private _countDown(seconds: number): void {

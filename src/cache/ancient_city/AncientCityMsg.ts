@@ -1,7 +1,7 @@
 import type { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import {
   AncientBattleType,
   AncientRewardType,
@@ -86,8 +86,7 @@ export class AncientCityMsg extends Model {
   }
 
   buyTimesReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_BUY_TIMES);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES);
+    ask(Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES, {}, Protocol.S_2_C_ANCIENT_CITY_BUY_TIMES);
   }
 
   buyTimesAck({ extra_times }: Answers['S_2_C_ANCIENT_CITY_BUY_TIMES']): void {
@@ -97,8 +96,11 @@ export class AncientCityMsg extends Model {
   }
 
   firstPassRewardReq(id: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD, { id });
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_FIRST_PASS_REWARD,
+      { id },
+      Protocol.S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD,
+    );
   }
 
   firstPassRewardAck({ id }: Answers['S_2_C_ANCIENT_CITY_FIRST_PASS_REWARD']): void {
@@ -122,9 +124,8 @@ export class AncientCityMsg extends Model {
   // The way through the city
 
   enterSceneReq(id: number, layer: number): void {
-    lockUntil(...SCENES);
     const force = Number(layer === 1 && this._model.leftTimes <= 0);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id: id, layer, force });
+    ask(Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id: id, layer, force }, SCENES);
   }
 
   enterSceneAck(answer: Answers['S_2_C_ANCIENT_CITY_ENTER_SCENE']): void {
@@ -137,9 +138,9 @@ export class AncientCityMsg extends Model {
 
   /** On to what comes next. Whatever the player still stands before is left behind. */
   moveReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_MOVE, ...SCENES);
     const has_secret_room = this._model.secretRoom?.exists ?? 0;
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room });
+    const answers = [Protocol.S_2_C_ANCIENT_CITY_MOVE, ...SCENES];
+    ask(Protocol.C_2_S_ANCIENT_CITY_MOVE, { has_secret_room }, answers);
   }
 
   moveAck(): void {
@@ -147,8 +148,7 @@ export class AncientCityMsg extends Model {
   }
 
   sweepReq(id: number, auto: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_SWEEP);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_SWEEP, { id, bAuto: auto });
+    ask(Protocol.C_2_S_ANCIENT_CITY_SWEEP, { id, bAuto: auto }, Protocol.S_2_C_ANCIENT_CITY_SWEEP);
   }
 
   /** The steps of the sweep follow by themselves. */
@@ -182,8 +182,7 @@ export class AncientCityMsg extends Model {
   }
 
   inspireReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_INSPIRE);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_INSPIRE);
+    ask(Protocol.C_2_S_ANCIENT_CITY_INSPIRE, {}, Protocol.S_2_C_ANCIENT_CITY_INSPIRE);
   }
 
   inspireAck(answer: Answers['S_2_C_ANCIENT_CITY_INSPIRE']): void {
@@ -195,16 +194,17 @@ export class AncientCityMsg extends Model {
   }
 
   detourReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_DETOUR);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_DETOUR);
+    ask(Protocol.C_2_S_ANCIENT_CITY_DETOUR, {}, Protocol.S_2_C_ANCIENT_CITY_DETOUR);
   }
 
   /** The next floor follows. */
   detourAck(): void {}
 
   attackNpcReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_ATTACK);
+    ask(Protocol.C_2_S_ANCIENT_CITY_ATTACK, {}, [
+      Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
+      Protocol.S_2_C_BATTLE_FAILED,
+    ]);
   }
 
   battleRes(answer: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
@@ -215,8 +215,7 @@ export class AncientCityMsg extends Model {
   }
 
   bribeReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_FIND_REWARD);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_FIND_REWARD);
+    ask(Protocol.C_2_S_ANCIENT_CITY_FIND_REWARD, {}, Protocol.S_2_C_ANCIENT_CITY_FIND_REWARD);
   }
 
   /** What was found follows. */
@@ -231,8 +230,10 @@ export class AncientCityMsg extends Model {
 
   /** 1 fights him, 0 lets him go. */
   challengeReq(result: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_CHALLENGE, { result });
+    ask(Protocol.C_2_S_ANCIENT_CITY_CHALLENGE, { result }, [
+      Protocol.S_2_C_ANCIENT_CITY_BATTLE_RES,
+      Protocol.S_2_C_BATTLE_FAILED,
+    ]);
   }
 
   loseJadeNtf(answer: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE']): void {
@@ -252,8 +253,7 @@ export class AncientCityMsg extends Model {
   }
 
   exchangeReq(id: number, num: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_EXCHANGE);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_EXCHANGE, { id, num });
+    ask(Protocol.C_2_S_ANCIENT_CITY_EXCHANGE, { id, num }, Protocol.S_2_C_ANCIENT_CITY_EXCHANGE);
   }
 
   /** The server tells how many have been sold altogether. */
@@ -264,8 +264,11 @@ export class AncientCityMsg extends Model {
   }
 
   goldBuyAllReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL);
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL,
+      {},
+      Protocol.S_2_C_ANCIENT_CITY_GOLD_MERCHANT_BUY_ALL,
+    );
   }
 
   goldBuyAllAck(): void {
@@ -282,8 +285,11 @@ export class AncientCityMsg extends Model {
   }
 
   repairReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM);
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM,
+      {},
+      Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM,
+    );
   }
 
   repairAck(): void {
@@ -294,8 +300,11 @@ export class AncientCityMsg extends Model {
 
   /** Draws another multiplier: 1 at the small price, 0 at the large one. */
   changeReq(isDouble: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_CHANGE_REWARD, { is_double: isDouble });
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_CHANGE_REWARD,
+      { is_double: isDouble },
+      Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD,
+    );
   }
 
   changeAck({ rate }: Answers['S_2_C_ANCIENT_CITY_CHANGE_REWARD']): void {
@@ -304,8 +313,11 @@ export class AncientCityMsg extends Model {
   }
 
   getRewardReq(isDouble: number): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_GET_REWARD);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: isDouble });
+    ask(
+      Protocol.C_2_S_ANCIENT_CITY_GET_REWARD,
+      { is_double: isDouble },
+      Protocol.S_2_C_ANCIENT_CITY_GET_REWARD,
+    );
   }
 
   getRewardNtf(answer: Answers['S_2_C_ANCIENT_CITY_GET_REWARD']): void {
@@ -326,13 +338,11 @@ export class AncientCityMsg extends Model {
   }
 
   escapeReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_GET_REWARD);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_ESCAPE);
+    ask(Protocol.C_2_S_ANCIENT_CITY_ESCAPE, {}, Protocol.S_2_C_ANCIENT_CITY_GET_REWARD);
   }
 
   quitReq(): void {
-    lockUntil(Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES);
-    Connection.get().send(Protocol.C_2_S_ANCIENT_CITY_QUIT_SCENE);
+    ask(Protocol.C_2_S_ANCIENT_CITY_QUIT_SCENE, {}, Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES);
   }
 
   quitAck({ times, extra_times }: Answers['S_2_C_ANCIENT_CITY_QUEST_TIMES']): void {

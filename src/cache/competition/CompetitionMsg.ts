@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { ask } from '@/core/common/ask';
 import {
   type BattleRecordType,
   CompetitionResult,
@@ -10,8 +11,8 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { type Answer, Connection, type Values } from '@/network/Connection';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { type Answer, Connection, type Values, type ValuesOf } from '@/network/Connection';
+import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
   type CompetitionZone,
@@ -79,6 +80,15 @@ export class CompetitionMsg extends Model {
     Connection.get().send(this._model.isLocal ? local : cross, ...values);
   }
 
+  /** The same for what changes something, and is answered. */
+  private _ask<Message extends object>(
+    [local, cross]: CompetitionRequest<Message>,
+    values: ValuesOf<NoInfer<Message>>,
+    answer: AnswerId<object>,
+  ): void {
+    ask(this._model.isLocal ? local : cross, values, answer);
+  }
+
   // State
 
   configReq(): void {
@@ -111,7 +121,7 @@ export class CompetitionMsg extends Model {
   }
 
   signupReq(): void {
-    Connection.get().send(Protocol.C_2_S_COMPETITION_SIGNUP);
+    ask(Protocol.C_2_S_COMPETITION_SIGNUP, {}, Protocol.S_2_C_COMPETITION_SIGNUP_RES);
   }
 
   signupAck({ res }: Answers['S_2_C_COMPETITION_SIGNUP_RES']): void {
@@ -130,7 +140,7 @@ export class CompetitionMsg extends Model {
   }
 
   autoSignUpReq(): void {
-    Connection.get().send(Protocol.C_2_S_COMPETITION_AUTOSIGNUP);
+    ask(Protocol.C_2_S_COMPETITION_AUTOSIGNUP, {}, Protocol.S_2_C_COMPETITION_AUTOSIGNUP);
   }
 
   autoSignUpNtf({ bAutoSignedUp }: Answers['S_2_C_COMPETITION_AUTOSIGNUP_INFO']): void {
@@ -213,7 +223,7 @@ export class CompetitionMsg extends Model {
   }
 
   robReq(): void {
-    this._send(COMPETITION_REQUESTS.rob);
+    this._ask(COMPETITION_REQUESTS.rob, {}, Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE);
   }
 
   robAck(robber: Answers['S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE']): void {
@@ -223,7 +233,7 @@ export class CompetitionMsg extends Model {
   }
 
   saveReq(): void {
-    this._send(COMPETITION_REQUESTS.save);
+    this._ask(COMPETITION_REQUESTS.save, {}, Protocol.S_2_C_COMPETITION_SAVE_RES);
   }
 
   saveAck({ res }: Answers['S_2_C_COMPETITION_SAVE_RES']): void {
@@ -237,7 +247,8 @@ export class CompetitionMsg extends Model {
   // Cheering
 
   cheerReq({ accid, serverID }: CompetitionPlayer): void {
-    this._send(COMPETITION_REQUESTS.cheer, { accid, serverID });
+    const { S_2_C_COMPETITION_CHEER_RES } = Protocol;
+    this._ask(COMPETITION_REQUESTS.cheer, { accid, serverID }, S_2_C_COMPETITION_CHEER_RES);
   }
 
   cheerAck({ status }: Answers['S_2_C_COMPETITION_CHEER_RES']): void {
@@ -323,7 +334,12 @@ export class CompetitionMsg extends Model {
   /** Likes him for nothing, or for gold. */
   lickHeroReq({ accid, serverID }: CompetitionPlayer, useGold: boolean): void {
     const request = { accid, serverID, useGold: Number(useGold) };
-    Connection.get().send(Protocol.C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT, request);
+    ask(
+      Protocol.C_2_S_CROSS_SERVER_COMPETITION_LIKE_16FIGHT,
+      request,
+      Protocol.S_2_C_COMPETITION_LIKE,
+      { refusal: Protocol.S_2_C_COMPETITION_CHALLENGEINFOS },
+    );
   }
 
   likeHeroAck(like: Answers['S_2_C_COMPETITION_LIKE']): void {
@@ -331,7 +347,8 @@ export class CompetitionMsg extends Model {
   }
 
   fightHeroReq({ accid, serverID }: CompetitionPlayer): void {
-    this._send(COMPETITION_REQUESTS.challenge, { accid, serverID });
+    const { S_2_C_COMPETITION_CHALLENGE } = Protocol;
+    this._ask(COMPETITION_REQUESTS.challenge, { accid, serverID }, S_2_C_COMPETITION_CHALLENGE);
   }
 
   fightHeroAck(fight: Answers['S_2_C_COMPETITION_CHALLENGE']): void {
@@ -345,7 +362,12 @@ export class CompetitionMsg extends Model {
   }
 
   pointExchangeReq(ident: number, index: number): void {
-    Connection.get().send(Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident, index });
+    ask(
+      Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE,
+      { ident, index },
+      Protocol.S_2_C_COMPETITION_EXCHANGE,
+      { refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO },
+    );
   }
 
   integralExchangeHistroyReq(): void {
@@ -353,7 +375,12 @@ export class CompetitionMsg extends Model {
   }
 
   integralExchangeReq(ident: number, index: number): void {
-    Connection.get().send(Protocol.C_2_S_COMPETITION_INTERGRAL_EXCHANGE, { ident, index });
+    ask(
+      Protocol.C_2_S_COMPETITION_INTERGRAL_EXCHANGE,
+      { ident, index },
+      Protocol.S_2_C_COMPETITION_EXCHANGE,
+      { refusal: Protocol.S_2_C_COMPETITION_EXCHANGEINFO },
+    );
   }
 
   exchangeHistroyAck(history: Answers['S_2_C_COMPETITION_EXCHANGEINFO']): void {

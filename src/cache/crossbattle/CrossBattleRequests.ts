@@ -1,7 +1,7 @@
 import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { Model } from '@/cache/Model';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import type { TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { Connection } from '@/network/Connection';
@@ -40,8 +40,11 @@ export abstract class CrossBattleRequests extends Model {
   }
 
   creatTeamReq(limit: TeamLimit): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ, { limit });
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_CREATETEAM_REQ,
+      { limit },
+      Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK,
+    );
   }
 
   teamInfoReq(teamId: number): void {
@@ -49,54 +52,65 @@ export abstract class CrossBattleRequests extends Model {
   }
 
   joinTeamReq(teamId: number): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_JOINTEAM_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_JOINTEAM_REQ, { teamId });
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_JOINTEAM_REQ,
+      { teamId },
+      Protocol.S_2_C_CROSSBATTLE_JOINTEAM_ACK,
+    );
   }
 
   /** Joins the team of an invitation. */
   inviteReq(battleID: number, teamId: number): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_INVITE_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_INVITE_REQ, { battleID, teamId });
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_INVITE_REQ,
+      { battleID, teamId },
+      Protocol.S_2_C_CROSSBATTLE_INVITE_ACK,
+    );
   }
 
   leaveTeamReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {});
+    ask(Protocol.C_2_S_CROSSBATTLE_LEAVETEAM_REQ, {}, Protocol.S_2_C_CROSSBATTLE_LEAVETEAM_ACK);
   }
 
   kickMemberReq(accid: number, serverNameLen: number, serverName: string): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_KICKMEMBER_ACK);
     const member = { accid, serverNameLen, serverName };
-    connection().send(Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ, member);
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_KICKMEMBER_REQ,
+      member,
+      Protocol.S_2_C_CROSSBATTLE_KICKMEMBER_ACK,
+    );
   }
 
   /** @param isReady 1 when the player is */
   readyReq(isReady: number): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_READY_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_READY_REQ, { isReady });
+    ask(Protocol.C_2_S_CROSSBATTLE_READY_REQ, { isReady }, Protocol.S_2_C_CROSSBATTLE_READY_ACK);
   }
 
   askMemberReadyReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ, {});
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_ASKMEMBERREADY_REQ,
+      {},
+      Protocol.S_2_C_CROSSBATTLE_ASKMEMBERREADY_ACK,
+    );
   }
 
   changeLeaderReq(playerIndex: number): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_CHANGELEADER_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_CHANGELEADER_REQ, { playerIndex });
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_CHANGELEADER_REQ,
+      { playerIndex },
+      Protocol.S_2_C_CROSSBATTLE_CHANGELEADER_ACK,
+    );
   }
 
   buyTimesReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_BUY_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_BUY_REQ, {});
+    ask(Protocol.C_2_S_CROSSBATTLE_BUY_REQ, {}, Protocol.S_2_C_CROSSBATTLE_BUY_ACK);
   }
 
   // The fight
 
   /** Leads the team from the lobby to the map. */
   fightUIReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_FIGHTUI_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {});
+    ask(Protocol.C_2_S_CROSSBATTLE_FIGHTUI_REQ, {}, Protocol.S_2_C_CROSSBATTLE_FIGHTUI_ACK);
   }
 
   leaveBattleReq(): void {
@@ -121,8 +135,11 @@ export abstract class CrossBattleRequests extends Model {
   }
 
   selectGeneralReq(generalId: number): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ, { generalId });
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_SELECTGENERAL_REQ,
+      { generalId },
+      Protocol.S_2_C_CROSSBATTLE_SELECTGENERAL_ACK,
+    );
   }
 
   openFormationReq(): void {
@@ -135,18 +152,19 @@ export abstract class CrossBattleRequests extends Model {
   }
 
   quickFormationReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ, {});
+    ask(
+      Protocol.C_2_S_CROSSBATTLE_QUICKONFORMATION_REQ,
+      {},
+      Protocol.S_2_C_CROSSBATTLE_QUICKONFORMATION_ACK,
+    );
   }
 
   inspireGeneralReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_INSPIRE_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
+    ask(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {}, Protocol.S_2_C_CROSSBATTLE_INSPIRE_ACK);
   }
 
   startFightReq(): void {
-    lockUntil(Protocol.S_2_C_CROSSBATTLE_STARTFIGHT_ACK);
-    connection().send(Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {});
+    ask(Protocol.C_2_S_CROSSBATTLE_STARTFIGHT_REQ, {}, Protocol.S_2_C_CROSSBATTLE_STARTFIGHT_ACK);
   }
 
   // The chat

@@ -93,7 +93,7 @@ test('with none left the player buys one, as long as there are any', async () =>
   enter(4, 0);
   expect([city().leftTimes, city().exploreTimesCheck()]).toEqual([-1, false]);
   expect(await confirm()).toContain('<color=#ffcc66>10</c>');
-  expect(sent()).toEqual([[Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES, undefined]]);
+  expect(sent()).toEqual([[Protocol.C_2_S_ANCIENT_CITY_BUY_TIMES, {}]]);
   server.answer(Protocol.S_2_C_ANCIENT_CITY_BUY_TIMES, { extra_times: 7 });
   expect([city().buyTimesCost, city().leftBuyTimes]).toEqual([15, 0]);
   enter(8, 5);
@@ -292,7 +292,7 @@ test('behind the last floor the player repairs the door of a secret room', async
   tap(viewOf(ViewModule.ANCIENT_CITY_SECRET_ROOM)!.find('repair')!);
   server.answer(Protocol.S_2_C_ANCIENT_CITY_REPAIR_SECERT_ROOM, {});
   expect(sent().slice(-2)).toEqual([
-    [Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, undefined],
+    [Protocol.C_2_S_ANCIENT_CITY_REPAIR_SECRET_ROOM, {}],
     [Protocol.C_2_S_ANCIENT_CITY_ENTER_SCENE, { city_id: 2, layer: 7, force: 0 }],
   ]);
   goDown(7);

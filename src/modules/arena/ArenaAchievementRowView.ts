@@ -1,8 +1,7 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { AchievementStatus, ArenaAchievementEnum } from '@/core/enum/ArenaEnum';
 import { Label, Node, ProgressBar, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolAthleticsAchievementInfo } from '@/network/protocol/ProtocolAthletics';
 import { StaticData } from '@/static_data/StaticData';
@@ -43,8 +42,11 @@ export class ArenaAchievementRowView extends UIItem {
   onTake(): void {
     if (this._achievement) {
       const { type, ach_id: id } = this._achievement;
-      lockUntil(Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN);
-      Connection.get().send(Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN, { type, id });
+      ask(
+        Protocol.C_2_S_REWARD_ATHLETICS_ACHIEVEMEN,
+        { type, id },
+        Protocol.S_2_C_REWARD_ATHLETICS_ACHIEVEMEN,
+      );
     }
   }
 }

@@ -44,7 +44,7 @@ export class ArenaRankView extends UIView {
 
   private _ask(page: number): void {
     if (page === 1 || (page > 1 && page <= this._total)) {
-      this._parent?.ask(ARENA_REQUESTS.rank, { page });
+      this._parent?.send(ARENA_REQUESTS.rank, { page });
     }
   }
 

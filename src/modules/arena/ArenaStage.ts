@@ -1,13 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { type ArenaConfig, readArenaConfig } from '@/cache/arena/ArenaPrizes';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection, type Values } from '@/network/Connection';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Connection, type Values, type ValuesOf } from '@/network/Connection';
+import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {
   ProtocolAthleticsPlayerId,
   ProtocolAthleticsPlayerInfo,
@@ -25,7 +25,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { ArenaEnemyView } from './ArenaEnemyView';
-import { ARENA_REQUESTS, type ArenaRequest, askArena } from './arenaRequests';
+import { ARENA_REQUESTS, type ArenaRequest, sendToArena } from './arenaRequests';
 import { tickEachSecond } from './tickEachSecond';
 
 const { MINUTE, DAY } = CommonConfig;
@@ -107,11 +107,21 @@ export abstract class ArenaStage extends UIView {
   }
 
   /** Sends a request to the arena that runs. */
-  ask<Message extends object>(
+  send<Message extends object>(
     request: ArenaRequest<Message>,
     ...values: Values<NoInfer<Message>>
   ): void {
-    askArena(this._isCrossAthletics, request, ...values);
+    sendToArena(this._isCrossAthletics, request, ...values);
+  }
+
+  /** The same for what changes something, and is answered; how things stand in the arena is a refusal. */
+  protected _ask<Message extends object>(
+    [local, cross]: ArenaRequest<Message>,
+    values: ValuesOf<NoInfer<Message>>,
+    answer: AnswerId<object> | readonly AnswerId<object>[],
+  ): void {
+    const refusal = Protocol.S_2_C_ENTER_ATHLETICS;
+    ask(this._isCrossAthletics ? cross : local, values, answer, { refusal });
   }
 
   protected _listenToStage(): void {
@@ -138,7 +148,7 @@ export abstract class ArenaStage extends UIView {
   }
 
   private _onEnter(record: Answers['S_2_C_ENTER_ATHLETICS']): void {
-    this.ask(ARENA_REQUESTS.config);
+    this.send(ARENA_REQUESTS.config);
     this._athleticsData = record;
     this._challenged = null;
     UpdateManager.instance.registerUpdate(FRAME_KEY, () => {
@@ -149,7 +159,7 @@ export abstract class ArenaStage extends UIView {
       this._showFighter();
     });
     if (record.cd_time > 0) {
-      this.ask(ARENA_REQUESTS.serverTime);
+      this.send(ARENA_REQUESTS.serverTime);
     }
   }
 
@@ -225,12 +235,11 @@ export abstract class ArenaStage extends UIView {
       return false;
     }
     this._challenged = rival;
-    lockUntil(
-      Protocol.S_2_C_ATHLETICS_CHALLENGE_PLAYER,
-      Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER,
-      Protocol.S_2_C_ENTER_ATHLETICS,
-    );
-    this.ask(ARENA_REQUESTS.challenge, rival.id);
+    const { S_2_C_ATHLETICS_CHALLENGE_PLAYER, S_2_C_ATHLETICS_CHANGE_PLAYER } = Protocol;
+    this._ask(ARENA_REQUESTS.challenge, rival.id, [
+      S_2_C_ATHLETICS_CHALLENGE_PLAYER,
+      S_2_C_ATHLETICS_CHANGE_PLAYER,
+    ]);
     return true;
   }
 
@@ -246,7 +255,7 @@ export abstract class ArenaStage extends UIView {
     if (this._athleticsData) {
       Object.assign(this._athleticsData, change);
       this._showTimes();
-      this.ask(ARENA_REQUESTS.serverTime);
+      this.send(ARENA_REQUESTS.serverTime);
     }
   }
 
@@ -265,8 +274,7 @@ export abstract class ArenaStage extends UIView {
       question.success = () => {
         // With a new day there are challenges again, and the price is another one.
         if (this._left <= 0 && this._athleticsData?.buy_times === bought) {
-          lockUntil(Protocol.S_2_C_ATHLETICS_BUY_TIMES, Protocol.S_2_C_ENTER_ATHLETICS);
-          this.ask(ARENA_REQUESTS.buyTimes);
+          this._ask(ARENA_REQUESTS.buyTimes, {}, Protocol.S_2_C_ATHLETICS_BUY_TIMES);
         }
       };
       MessageBox.Show(question);
@@ -318,8 +326,7 @@ export abstract class ArenaStage extends UIView {
     question.cost = price;
     question.success = () => {
       if (this._restLeft > 0) {
-        lockUntil(Protocol.S_2_C_ATHLETICS_COOL_DOWN);
-        this.ask(ARENA_REQUESTS.coolDown);
+        this._ask(ARENA_REQUESTS.coolDown, {}, Protocol.S_2_C_ATHLETICS_COOL_DOWN);
       }
     };
     MessageBox.Show(question);

@@ -3,7 +3,6 @@ import type { ArenaReward } from '@/cache/arena/Arena';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { addEffect } from '@/core/common/addEffect';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { lockUntil } from '@/core/common/lockUntil';
 import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
@@ -148,9 +147,9 @@ export class ArenaView extends ArenaStage {
   }
 
   private _request(): void {
-    this.ask(ARENA_REQUESTS.enter);
-    this.ask(ARENA_REQUESTS.viewReward);
-    this.ask(ARENA_REQUESTS.serverTime);
+    this.send(ARENA_REQUESTS.enter);
+    this.send(ARENA_REQUESTS.viewReward);
+    this.send(ARENA_REQUESTS.serverTime);
     Connection.get().send(Protocol.C_2_S_LOAD_ATHLETICS_ACHIEVEMENT_INFO);
     Connection.get().send(Protocol.C_2_S_BATTLE_PROTECT_INFO);
   }
@@ -224,8 +223,7 @@ export class ArenaView extends ArenaStage {
   }
 
   private _save(general_id: number): void {
-    lockUntil(Protocol.S_2_C_ATHLETICS_SAVE);
-    this.ask(ARENA_REQUESTS.save, { general_id });
+    this._ask(ARENA_REQUESTS.save, { general_id }, Protocol.S_2_C_ATHLETICS_SAVE);
   }
 
   private _onSaved({ general_id }: Answers['S_2_C_ATHLETICS_SAVE']): void {
@@ -270,8 +268,7 @@ export class ArenaView extends ArenaStage {
     const things = first.reward.map(({ desc }) => desc).join(',');
     const question = getText('athletics.res.text25', first.rank, things, first.integral);
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_ATHLETICS_DRAW_REWARD);
-      this.ask(ARENA_REQUESTS.drawReward);
+      this._ask(ARENA_REQUESTS.drawReward, {}, Protocol.S_2_C_ATHLETICS_DRAW_REWARD);
     });
   }
 
@@ -326,7 +323,7 @@ export class ArenaView extends ArenaStage {
   private _onSelfRank({ rank }: Answers['S_2_C_ATHLETICS_SELF_RANK']): void {
     const key = rank > this.rank ? 'athletics.attacked.lost' : 'athletics.attacked.held';
     UIManager.instance.showHyperText(getText(key, rank));
-    this.ask(ARENA_REQUESTS.enter);
+    this.send(ARENA_REQUESTS.enter);
   }
 
   // Other screens and panels
@@ -387,8 +384,7 @@ export class ArenaView extends ArenaStage {
   }
 
   onRefresh(): void {
-    lockUntil(Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER);
-    this.ask(ARENA_REQUESTS.changePlayer);
+    this._ask(ARENA_REQUESTS.changePlayer, {}, Protocol.S_2_C_ATHLETICS_CHANGE_PLAYER);
   }
 
   /** The player's own fights, and those for the first places. */

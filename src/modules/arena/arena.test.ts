@@ -154,6 +154,7 @@ test.each([
   );
   expect(sent(Protocol.C_2_S_ATHLETICS_BUY_TIMES)).toHaveLength(1);
   server.answer(Protocol.S_2_C_ATHLETICS_BUY_TIMES, { challenge_times: 5, cd_time: 0 });
+  clock.run(0.4);
   tap(buy);
   expect(toasts).toEqual([getText('athletics.res.text31')]);
 });

@@ -41,7 +41,7 @@ export const ARENA_REQUESTS = {
 } as const;
 
 /** Sends it to the arena that runs. */
-export function askArena<Message extends object>(
+export function sendToArena<Message extends object>(
   isCross: boolean,
   [local, cross]: ArenaRequest<Message>,
   ...values: Values<NoInfer<Message>>

@@ -2,9 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { EMPTY_REPORT } from '@/cache/challenge/Challenge';
 import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
@@ -208,8 +208,11 @@ export class ChallengeView extends UIView {
     const isOpen = challenge.challengeCCType === Stage.TOP_64;
     if (this._isNation) {
       if (isOpen && !challenge.isSignUp) {
-        lockUntil(Protocol.S_2_C_JOIN_CHALLENGE_CUP);
-        Connection.get().send(Protocol.C_2_S_JOIN_CHALLENGE_CUP, { cup_type: CHALLENGE_NATION });
+        ask(
+          Protocol.C_2_S_JOIN_CHALLENGE_CUP,
+          { cup_type: CHALLENGE_NATION },
+          Protocol.S_2_C_JOIN_CHALLENGE_CUP,
+        );
       }
     } else if (challenge.challengeCCType === Stage.NONE) {
       warn('dialog.challenge.error1');
@@ -224,8 +227,11 @@ export class ChallengeView extends UIView {
     } else if (this._dareTarget) {
       const { pos } = this._dareTarget;
       Account.get().role.challenge.darePos = pos;
-      lockUntil(Protocol.S_2_C_DARE_CHALLENGER);
-      Connection.get().send(Protocol.C_2_S_DARE_CHALLENGER, { cup_type: CHALLENGE_CUP, pos });
+      ask(
+        Protocol.C_2_S_DARE_CHALLENGER,
+        { cup_type: CHALLENGE_CUP, pos },
+        Protocol.S_2_C_DARE_CHALLENGER,
+      );
     }
   }
 
@@ -234,8 +240,11 @@ export class ChallengeView extends UIView {
   onGetReward(): void {
     const { challengeCCType } = Account.get().role.challenge;
     if (challengeCCType === Stage.TOP_4 || challengeCCType === Stage.TOP_2) {
-      lockUntil(Protocol.S_2_C_GET_CHALLENGECUP_REWARD);
-      Connection.get().send(Protocol.C_2_S_GET_CHALLENGECUP_REWARD, { cup_type: CHALLENGE_CUP });
+      ask(
+        Protocol.C_2_S_GET_CHALLENGECUP_REWARD,
+        { cup_type: CHALLENGE_CUP },
+        Protocol.S_2_C_GET_CHALLENGECUP_REWARD,
+      );
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import {
@@ -105,11 +105,14 @@ export class CupBets extends UIItem {
       warn('cup.bet.gone');
       return;
     }
-    lockUntil(Protocol.S_2_C_CHIP_MONEY);
-    Connection.get().send(Protocol.C_2_S_CHIP_MONEY, {
-      cup_type: this._window?.challengeType ?? ChallengeTypeEnum.CHALLENGE_CUP,
-      pos: target.playerPos,
-    });
+    ask(
+      Protocol.C_2_S_CHIP_MONEY,
+      {
+        cup_type: this._window?.challengeType ?? ChallengeTypeEnum.CHALLENGE_CUP,
+        pos: target.playerPos,
+      },
+      Protocol.S_2_C_CHIP_MONEY,
+    );
   }
 
   private _onBet({ ret }: Answers['S_2_C_CHIP_MONEY']): void {

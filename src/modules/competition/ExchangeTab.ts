@@ -1,11 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
-import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, prefabRef } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 import { CompetitionExchange } from './CompetitionExchange';
 import type { ExchangeRow } from './ExchangeGood';
@@ -60,7 +58,6 @@ export abstract class ExchangeTab extends View {
       warn(this._poor);
       return;
     }
-    lockUntil(Protocol.S_2_C_COMPETITION_EXCHANGE, Protocol.S_2_C_COMPETITION_EXCHANGEINFO);
     this._ask(Number(row.levelKey), Number(row.index));
   }
 

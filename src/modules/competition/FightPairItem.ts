@@ -1,12 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { type CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
 import { priceOfCheer, robBonus, roundPlanOf } from '@/rules/competition';
 import { KitSprite } from '@/theme/KitSprite';
@@ -168,7 +166,6 @@ export class FightPairItem extends UIItem {
         question.join(''),
         '',
         inThisRound(() => {
-          lockUntil(Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE);
           model.msg.robReq();
         }),
       );
@@ -209,7 +206,6 @@ export class FightPairItem extends UIItem {
         cheerQuestion(player.name),
         '',
         inThisRound(() => {
-          lockUntil(Protocol.S_2_C_COMPETITION_CHEER_RES);
           model.msg.cheerReq(player);
         }),
       );

@@ -1,5 +1,4 @@
 import { Competition } from '@/cache/competition/Competition';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -8,7 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { FormationItem } from '@/modules/crossbattle/fight/FormationItem';
 import { addSlots, showSlots } from '@/modules/crossbattle/fight/formationSlots';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Answers } from '@/network/protocol/Protocol';
 import {
   CompetitionFighterInfo,
   type HeroStoryPlayerData,
@@ -144,7 +143,6 @@ export class HeroStoryView extends UIView {
     } else if (data?.freeThumbsUp) {
       tell('dialog.heroStory.text15');
     } else if (hero && data) {
-      lockUntil(Protocol.S_2_C_COMPETITION_LIKE, Protocol.S_2_C_COMPETITION_CHALLENGEINFOS);
       msg.lickHeroReq(hero, false);
     }
   }
@@ -165,7 +163,6 @@ export class HeroStoryView extends UIView {
       question.success = () => {
         // Each like is dearer than the one before.
         if (Competition.instance.challenge?.goldThumbsUp === used) {
-          lockUntil(Protocol.S_2_C_COMPETITION_LIKE, Protocol.S_2_C_COMPETITION_CHALLENGEINFOS);
           msg.lickHeroReq(hero, true);
         }
       };
@@ -206,7 +203,6 @@ export class HeroStoryView extends UIView {
     if (data?.isWin) {
       tell('dialog.heroStory.text16');
     } else if (hero && data) {
-      lockUntil(Protocol.S_2_C_COMPETITION_CHALLENGE);
       Competition.instance.msg.fightHeroReq(hero);
     }
   }

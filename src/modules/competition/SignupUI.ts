@@ -1,10 +1,9 @@
 import { Competition } from '@/cache/competition/Competition';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref, Toggle } from '@/engine';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Answers } from '@/network/protocol/Protocol';
 import { CompetitionZone } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';
 import { SignUpItem } from './SignUpItem';
@@ -66,14 +65,12 @@ export class SignupUI extends UIItem {
   }
 
   onSignUp(): void {
-    lockUntil(Protocol.S_2_C_COMPETITION_SIGNUP_RES);
     Competition.instance.msg.signupReq();
   }
 
   /** The tick follows the server, which may say no. */
   onAuto(): void {
     this._auto.setSilently(Competition.instance.autoSign);
-    lockUntil(Protocol.S_2_C_COMPETITION_AUTOSIGNUP);
     Competition.instance.msg.autoSignUpReq();
   }
 }

@@ -1,6 +1,5 @@
 import { Competition } from '@/cache/competition/Competition';
 import { EventCenter } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -9,7 +8,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, ref } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
@@ -58,7 +56,6 @@ export class ToolView extends UIView {
       UIManager.instance.showHyperText(getText('dialog.competition.text171'));
     } else {
       MessageBox.Show(getText('dialog.competition.text68'), '', () => {
-        lockUntil(Protocol.S_2_C_COMPETITION_SAVE_RES);
         model.msg.saveReq();
       });
     }

@@ -72,6 +72,7 @@ test('likes count for the hero who got them, also when another one is looked at 
   server.answer(Protocol.S_2_C_COMPETITION_LIKE, like);
   expect([textAt(window, 'like_num'), likes()]).toEqual(['0/3', '5']);
   toasts.length = 0;
+  clock.run(0.4);
   tap(window.find('like')!);
   expect(toasts).toEqual(['本届的次数已经用尽']);
 });

@@ -7,7 +7,7 @@ import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, type Node } from '@/engine';
+import { Button, clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   CrossBattleFlagDroped,
@@ -204,6 +204,7 @@ test('a team lets in whom its founder wants; without attacks left there is none'
   const create = () => {
     tap(button(lobby, CREATE));
     server.answer(Protocol.S_2_C_CROSSBATTLE_CREATETEAM_ACK, refused);
+    clock.run(0.4);
   };
   const refused = { err_code: 1, battleID: 0, team: team(0), players: [] };
   const panel = lobby.find('mid_parent/right_parent')!.children[0];

@@ -1,12 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { KnightTowerAttackResultEnum } from '@/core/enum/KnightTowerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, Picture, ref, refs, tween } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { Drop } from './KnightTowerDropItem';
@@ -86,7 +84,6 @@ export class KnightTowerFightResult extends UIItem {
 
   /** The team has gone apart: the next one forms at the tower. */
   onAgain(): void {
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
     Account.get().role.knightTower.enterKnightTower();
     if (UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)) {
       UIManager.instance.hide(ViewModule.KNIGHT_FIGHT_VIEW);

@@ -3,7 +3,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { playMusicIn } from '@/core/common/playMusicIn';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
@@ -341,8 +341,11 @@ export class KnightTowerFightView extends UIView {
     void AudioMgr.instance.playSfx('39-Move');
     const sign = this._signs[channel];
     tween(sign).to(0.08, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE);
-    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE, { channel: channel + 1 });
+    ask(
+      Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
+      { channel: channel + 1 },
+      Protocol.S_2_C_KNIGHT_TOWER_PLAYER_MOVE,
+    );
   }
 
   private _awaitStrike(seconds: number): void {

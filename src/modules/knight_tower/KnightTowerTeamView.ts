@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { VexaConfig } from '@/config/VexaConfig';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
@@ -154,15 +154,18 @@ export class KnightTowerTeamView extends UIView {
     void AudioMgr.instance.playSfx('33-Attack1');
     VexaConfig.KNIGHT_SELECT_BOSS_ID = ident;
     VexaConfig.KNIGHT_SELECT_DIFFICULTY_LEVEL = chaos_level;
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO, Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE);
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, { boss_level: chaos_level });
-    connection.send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, {
+    const level = { boss_level: chaos_level };
+    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, level);
+    const team = {
       ident,
       limit_level: countryLimit,
       server_limit: isSameServer ? 1 : 0,
       chaos_level,
-    });
+    };
+    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_CREATE, team, [
+      Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+      Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE,
+    ]);
     this._tower.teamState = TEAM_LEADER;
   }
 
@@ -240,17 +243,22 @@ export class KnightTowerTeamView extends UIView {
     }
     const { name, server_id } = member;
     if (!this._tower.isSelf(server_id, name)) {
-      lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO);
-      Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK, {
-        player_name: name,
-        server_id,
-      });
+      ask(
+        Protocol.C_2_S_KNIGHT_TOWER_TEAM_KICK,
+        {
+          player_name: name,
+          server_id,
+        },
+        Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
+      );
     }
   }
 
   private _leave(): void {
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS);
-    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_LEAVE);
+    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_LEAVE, {}, [
+      Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE,
+      Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS,
+    ]);
   }
 }
 

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { VexaConfig } from '@/config/VexaConfig';
+import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { KnightTowerShowEnum } from '@/core/enum/KnightTowerEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { soldiersOfLastBoss } from '@/rules/knightTower';
 import { type KnightBossRow, KnightTowerJson } from '@/static_data/KnightTowerJson';
@@ -119,8 +118,7 @@ export class MasterShowView extends UIView {
     if (level < lvLimit) {
       warn('crossBattle.text45', lvLimit);
     } else if (knightTower.teamNumInfo?.ident !== ident) {
-      lockUntil(Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
-      Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident });
+      ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM, { ident }, Protocol.S_2_C_KNIGHT_TOWER_TEAM_NUM);
     }
   }
 
@@ -136,7 +134,10 @@ export class MasterShowView extends UIView {
 
 function chooseLevel(boss_level: number): void {
   if (Account.get().role.knightTower.teamNumInfo?.chaos_level !== boss_level) {
-    lockUntil(Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID);
-    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID, { boss_level });
+    ask(
+      Protocol.C_2_S_KNIGHT_TOWER_SET_CUR_BOSS_ID,
+      { boss_level },
+      Protocol.S_2_C_KNIGHT_TOWER_CUR_BOSS_ID,
+    );
   }
 }

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { PeerList } from '@/cache/connection/PeerList';
-import { lockUntil } from '@/core/common/lockUntil';
-import { Connection } from '@/network/Connection';
+import { ask } from '@/core/common/ask';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
 import { MOST_KNIGHTS } from '@/rules/knightTower';
@@ -20,12 +19,11 @@ export function joinTeam(team: NpcMutiBattleTeamInfo): void {
   } else if (refusal) {
     warn(refusal);
   } else {
-    lockUntil(
+    ask(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ident, create_id, server_id }, [
       Protocol.S_2_C_KNIGHT_TOWER_PLAYER_INFO,
       Protocol.S_2_C_KNIGHT_TOWER_PLAYER_COUNT,
       Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS,
-    );
-    Connection.get().send(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN, { ident, create_id, server_id });
+    ]);
   }
 }
 

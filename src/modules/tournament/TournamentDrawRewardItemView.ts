@@ -1,9 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { MatchTypeEnum } from '@/core/enum/TournamentEnum';
 import { Button, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { QxGradeRow } from '@/static_data/QxIntegralRewardJson';
 import type { QxMatchRewardRow } from '@/static_data/QxMatchRewardJson';
@@ -140,12 +139,18 @@ export class TournamentDrawRewardItemView extends UIView {
       return;
     }
     if (tab === RewardType.DAILY) {
-      lockUntil(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD);
-      Connection.get().send(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD, { ident: reward.ident });
+      ask(
+        Protocol.C_2_S_TOURNAMENT_DRAW_REWARD,
+        { ident: reward.ident },
+        Protocol.S_2_C_TOURNAMENT_DRAW_REWARD,
+      );
     } else if ('integralLimit' in reward) {
-      lockUntil(Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD);
       const integral = reward.integralLimit;
-      Connection.get().send(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD, { integral });
+      ask(
+        Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_REWARD,
+        { integral },
+        Protocol.S_2_C_TOURNAMENT_DRAW_INTEGRAL_REWARD,
+      );
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -305,8 +305,11 @@ export class TournamentView extends TournamentStage {
 
   private _askToSave(is_attack: number, question: string): void {
     MessageBox.Show(getText(question), '', () => {
-      lockUntil(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION);
-      Connection.get().send(Protocol.C_2_S_TOURNAMENT_SAVE_FORMATION, { is_attack });
+      ask(
+        Protocol.C_2_S_TOURNAMENT_SAVE_FORMATION,
+        { is_attack },
+        Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION,
+      );
     });
   }
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -132,11 +132,15 @@ export class IntegralShopView extends ArenaExchangeShopView {
 
   private _exchange(cell: ArenaShopGoodsItemView): void {
     this._wanted = cell;
-    lockUntil(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, Protocol.S_2_C_ATHLETICS_GET_INTEGRAL);
-    Connection.get().send(Protocol.C_2_S_ATHLETICS_EXCHANGE_ITEM, {
-      item_id: cell.resourceId,
-      shop_type: SHOP_TYPE,
-    });
+    ask(
+      Protocol.C_2_S_ATHLETICS_EXCHANGE_ITEM,
+      {
+        item_id: cell.resourceId,
+        shop_type: SHOP_TYPE,
+      },
+      Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM,
+      { refusal: Protocol.S_2_C_ATHLETICS_GET_INTEGRAL },
+    );
   }
 
   // Answers

@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { HyperTextData } from '@/core/common/HyperTextData';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -89,8 +88,11 @@ export class MeritShopView extends ArenaExchangeShopView {
       const name = StringUtil.rich(resource.name, RED);
       const question = StringUtil.format(getText('etched.zhuzao.text22'), resourceCost, name);
       MessageBox.Show(question, '', () => {
-        lockUntil(Protocol.S_2_C_BUY_EQUIPMENT);
-        Connection.get().send(Protocol.C_2_S_BUY_EQUIPMENT, { equipmentTypeId: resourceId });
+        ask(
+          Protocol.C_2_S_BUY_EQUIPMENT,
+          { equipmentTypeId: resourceId },
+          Protocol.S_2_C_BUY_EQUIPMENT,
+        );
       });
     } else {
       this._amount.init(goods, armyResourceType, (merit) => this._exchange(cell, merit));
@@ -102,19 +104,25 @@ export class MeritShopView extends ArenaExchangeShopView {
     if (credit_num > Account.get().role.merit) {
       warn('cities.battle.text87');
     } else if (armyResourceType === Category.ETCHED_TYPE) {
-      lockUntil(Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES);
-      Connection.get().send(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED, {
-        etched_type: goods.kind,
-        quality: goods.id,
-        credit_num,
-      });
+      ask(
+        Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED,
+        {
+          etched_type: goods.kind,
+          quality: goods.id,
+          credit_num,
+        },
+        Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_ETCHED_RES,
+      );
     } else {
-      lockUntil(Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES);
-      Connection.get().send(Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE, {
-        resource_type: goods.kind,
-        ident: goods.id,
-        credit_num,
-      });
+      ask(
+        Protocol.C_2_S_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE,
+        {
+          resource_type: goods.kind,
+          ident: goods.id,
+          credit_num,
+        },
+        Protocol.S_2_C_CITY_DEFENSE_BATTLE_EXCHANGE_RESOURCE_RES,
+      );
     }
   }
 

@@ -78,6 +78,7 @@ test('arena points buy what the level allows, as often as the day allows', async
   expect(count()).toContain('5/5');
   expect(sent(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL)).toHaveLength(1);
 
+  clock.run(0.4);
   tap(button());
   expect(requested()).toHaveLength(1);
   expect(toasts).toEqual(['兑换成功', '今日兑换次数已用尽']);
@@ -146,6 +147,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   expect(textAt('condition/value')).toBe('300000');
   role.merit = 990;
 
+  clock.run(0.4);
   choose(({ armyResourceType }) => armyResourceType === Category.ETCHED_TYPE);
   tap(button());
   tap(box.find('bg/confirm')!);
