@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -53,8 +53,9 @@ export class EveryDayActivityView extends ColorfulPanel {
 
   onGet(): void {
     if (this._isOn()) {
-      lockUntil(Protocol.S_2_C_GET_RECHARGE_REWARD, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_GET_RECHARGE_REWARD);
+      ask(Protocol.C_2_S_GET_RECHARGE_REWARD, {}, Protocol.S_2_C_GET_RECHARGE_REWARD, {
+        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+      });
     }
   }
 

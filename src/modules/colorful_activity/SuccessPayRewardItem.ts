@@ -1,8 +1,7 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { OfferState } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -50,10 +49,14 @@ export class SuccessPayRewardItem extends UIItem {
   }
 
   onDraw(): void {
-    lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, Protocol.S_2_C_ACTIVITY_DAY);
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, {
-      day: this._day,
-    });
+    ask(
+      Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+      {
+        day: this._day,
+      },
+      Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+      { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+    );
   }
 
   /** The player has just taken the rewards. */

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -95,11 +95,12 @@ export class SuccessionPayView extends ColorfulPanel {
   /** Shows what is in the chest of a day, and draws it after a tap on one that can be opened. */
   onOpenBox(day: number, isClick = false): void {
     if (isClick) {
-      lockUntil(
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
+        { day },
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW,
-        Protocol.S_2_C_ACTIVITY_DAY,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
       );
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, { day });
     }
     this._days.destroyChildren();
     for (const reward of this._activityReward?.dayRewards.get(day) ?? []) {
@@ -125,23 +126,25 @@ export class SuccessionPayView extends ColorfulPanel {
 
   _onSure(): void {
     if (this._curIndex !== -1 && this._isOn()) {
-      lockUntil(
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
+        {
+          index: this._curIndex + 1,
+        },
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE,
-        Protocol.S_2_C_ACTIVITY_DAY,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
       );
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_CHOOSE, {
-        index: this._curIndex + 1,
-      });
     }
   }
 
   _onGetSuperReward(): void {
     if (this._canGetSuper && this._superRewardIndex >= 0 && this._isOn()) {
-      lockUntil(
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
+        {},
         Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
-        Protocol.S_2_C_ACTIVITY_DAY,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
       );
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP);
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { ActivityInfos } from '@/cache/activity/ActivityInfos';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -20,7 +20,6 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -140,8 +139,9 @@ export class SuppressRebelPanel extends ColorfulPanel {
     } else if ((this._info.cost_golden ?? 0) > gold) {
       warn('train.auto.train.text4');
     } else {
-      lockUntil(Protocol.S_2_C_ACTIVITY_DRAW_REWARD, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DRAW_REWARD);
+      ask(Protocol.C_2_S_ACTIVITY_DRAW_REWARD, {}, Protocol.S_2_C_ACTIVITY_DRAW_REWARD, {
+        refusal: Protocol.S_2_C_ACTIVITY_DAY,
+      });
     }
   }
 

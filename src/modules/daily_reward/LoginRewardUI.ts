@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { RewardData } from '@/static_data/RewardData';
 import type { VipLimitData } from '@/static_data/VipLimitData';
@@ -49,8 +48,11 @@ export class LoginRewardUI extends UIView {
       return;
     }
     const draw = () => {
-      lockUntil(Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW);
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW, { rate });
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_REWARD_DRAW,
+        { rate },
+        Protocol.S_2_C_ACTIVITY_DAILY_REWARD_DRAW,
+      );
     };
     if (vipCost === 0) {
       draw();

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { SignGift, SignInfo } from '@/cache/activity/ActivityInfos';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -72,8 +72,7 @@ export class MonthSignInView extends View {
   }
 
   private _sign(is_resign: number): void {
-    lockUntil(Protocol.S_2_C_ACTIVITY_SIGN_IN);
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_SIGN_IN, { is_resign });
+    ask(Protocol.C_2_S_ACTIVITY_SIGN_IN, { is_resign }, Protocol.S_2_C_ACTIVITY_SIGN_IN);
   }
 
   // The month

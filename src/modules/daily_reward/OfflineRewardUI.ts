@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -47,8 +46,9 @@ export class OfflineRewardUI extends UIView {
   }
 
   _onClickBtnGet(): void {
-    lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK, Protocol.S_2_C_ONLINE_REWARD_INDEX);
-    Connection.get().send(Protocol.C_2_S_ONLINE_REWARD, { rewardType: this._type });
+    ask(Protocol.C_2_S_ONLINE_REWARD, { rewardType: this._type }, Protocol.S_2_C_ONLINE_REWARD_OK, {
+      refusal: Protocol.S_2_C_ONLINE_REWARD_INDEX,
+    });
   }
 
   private _onReward({ rewardType }: Answers['S_2_C_ONLINE_REWARD_OK']): void {

@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SEVEN_LOGIN_REWARD, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { Offering } from '@/theme';
@@ -39,8 +38,11 @@ export class SevenDayRewardNewUI extends SevenDaysView {
   }
 
   protected override _request(day: number): void {
-    lockUntil(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD);
-    Connection.get().send(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, { day });
+    ask(
+      Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD,
+      { day },
+      Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD,
+    );
   }
 
   protected override _wordsOf(day: number): string {

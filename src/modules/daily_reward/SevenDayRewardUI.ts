@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
@@ -37,8 +36,7 @@ export class SevenDayRewardUI extends SevenDaysView {
   }
 
   protected override _request(): void {
-    lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK);
-    Connection.get().send(Protocol.C_2_S_ONLINE_REWARD, { rewardType: ONCE });
+    ask(Protocol.C_2_S_ONLINE_REWARD, { rewardType: ONCE }, Protocol.S_2_C_ONLINE_REWARD_OK);
   }
 
   protected override _wordsOf(day: number): string {

@@ -1,27 +1,17 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
-import {
-  Button,
-  type Component,
-  Label,
-  Node,
-  type PointerInput,
-  RichText,
-  ref,
-  Sprite,
-} from '@/engine';
-import { Connection } from '@/network/Connection';
+import { Button, Label, Node, type PointerInput, RichText, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
-import { warnOf } from '@/utils/warn';
+import { warn, warnOf } from '@/utils/warn';
 import type { MarketItemData } from './MarketItemData';
 
 const fill = (key: string, ...values: number[]): string =>
@@ -44,7 +34,6 @@ export class MarketItem extends UIItem {
   private _canBuy = ref(Node, 'maskSp/layout/canBuy');
 
   private _itemData!: MarketItemData;
-  private _purchase: Component | undefined;
 
   override onLoad(): void {
     super.onLoad();
@@ -58,11 +47,6 @@ export class MarketItem extends UIItem {
 
   get ident(): number {
     return this._itemData.ident;
-  }
-
-  /** The server still has to say whether the gift is bought. */
-  get isAskedFor(): boolean {
-    return this._purchase?.isValid ?? false;
   }
 
   initData(data: MarketItemData): void {
@@ -88,9 +72,11 @@ export class MarketItem extends UIItem {
     const option = new MessageBoxOption(fill('discountshop.text05', price));
     option.cost = price;
     option.success = () => {
-      const { S_2_C_DISCOUNT_SHOP_GIFT_BUY, S_2_C_ACTIVITY_DAY } = Protocol;
-      this._purchase = lockUntil(S_2_C_DISCOUNT_SHOP_GIFT_BUY, S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY, { ident });
+      const { C_2_S_DISCOUNT_SHOP_GIFT_BUY, S_2_C_DISCOUNT_SHOP_GIFT_BUY } = Protocol;
+      ask(C_2_S_DISCOUNT_SHOP_GIFT_BUY, { ident }, S_2_C_DISCOUNT_SHOP_GIFT_BUY, {
+        refusal: Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM,
+        onRefusal: () => warn('shop.changed'),
+      });
     };
     MessageBox.Show(option);
   }

@@ -11,7 +11,6 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { warn } from '@/utils/warn';
 import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 
@@ -144,11 +143,7 @@ export class MarketPanel extends ColorfulPanel {
     }
   }
 
-  /** In place of a gift these numbers say that it could not be had. */
   private _s2cDiscountShopGiftBuyNum({ gift }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY_NUM']): void {
-    if (this._items.some(({ isAskedFor }) => isAskedFor)) {
-      warn('shop.changed');
-    }
     for (const { id, buyNum } of gift) {
       this._setSold(id, buyNum);
     }

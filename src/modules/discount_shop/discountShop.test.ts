@@ -140,6 +140,7 @@ test('a gift is asked for, bought by its place in the offer, and counted', async
   tap(question.node.find('spBg/bottomBar/layout/confirm')!);
   expect(buys()).toEqual([{ ident: 2 }]);
   tellSales();
+  clock.run(1.1);
   expect(toasts.flat()).toEqual(['黄金不足', '货架有变，请再看一眼']);
   const answer = { index: 2, buyNum: 1, buyTotalNum: 7 };
   server.answer(Protocol.S_2_C_DISCOUNT_SHOP_GIFT_BUY, answer);

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
@@ -102,11 +102,12 @@ export class EightMatrixUI extends UIView {
       const recharge = () => Account.get().role.pay.goToPay();
       MessageBox.Show(getText('eightMatrix.text12'), '', recharge);
     } else if (this._curState === MATRIX_STATE.TO_GET) {
-      lockUntil(
+      ask(
+        Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW,
+        {},
         Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW,
-        Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO,
+        { refusal: Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO },
       );
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_DRAW);
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -77,8 +77,12 @@ export class InvestMoneyView extends ColorfulPanel {
     const option = new MessageBoxOption(getText('invest.question', price, name));
     option.cost = price;
     option.success = () => {
-      lockUntil(Protocol.S_2_C_BUY_INVESTMENT, Protocol.S_2_C_ACTIVITY_DAY);
-      Connection.get().send(Protocol.C_2_S_BUY_INVESTMENT, { invest_type: TRADE, item_type });
+      ask(
+        Protocol.C_2_S_BUY_INVESTMENT,
+        { invest_type: TRADE, item_type },
+        Protocol.S_2_C_BUY_INVESTMENT,
+        { refusal: Protocol.S_2_C_ACTIVITY_DAY },
+      );
     };
     MessageBox.Show(option);
   }

@@ -1,12 +1,11 @@
 import type { ChapterTask } from '@/cache/new_task/NewTask';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { KitSprite } from '@/theme/KitSprite';
@@ -69,9 +68,12 @@ export class NewTaskItem extends UIItem {
   onDraw(): void {
     if (this.taskProgressInfo) {
       const { task_id } = this.taskProgressInfo;
-      lockUntil(Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD);
       const request = { chapter_id: this.chapterId, task_id };
-      Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request);
+      ask(
+        Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD,
+        request,
+        Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD,
+      );
     }
   }
 

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { View } from '@/core/common/View';
@@ -86,7 +86,6 @@ export class NewTaskView extends View {
       return;
     }
     const { chapter_id } = taskInfo;
-    lockUntil(Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD);
     if (chapter_id >= StaticData.instance.taskSection.maxChapter) {
       draw(chapter_id);
       this._showReady(false);
@@ -203,7 +202,7 @@ export class NewTaskView extends View {
 function draw(chapter_id: number): void {
   UIManager.instance.hideLoadingRing();
   const request = { chapter_id, task_id: CHAPTER };
-  Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request);
+  ask(Protocol.C_2_S_CHAPTER_TASK_DRAW_REWARD, request, Protocol.S_2_C_CHAPTER_TASK_DRAW_REWARD);
 }
 
 const lineOf = (reward: RewardRow): string => `${rewardText(reward)}\n`;

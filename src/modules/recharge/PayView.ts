@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { lockUntil } from '@/core/common/lockUntil';
 import { RewardItemView } from '@/core/common/RewardItemView';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -106,8 +106,11 @@ export class PayView extends UIView {
     }
     const question = StringUtil.fillMarkers(getText('discountshop.text05'), price);
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_BUY_VIP_REWARD_GIFT);
-      Connection.get().send(Protocol.C_2_S_BUY_VIP_REWAES_GIFT, { vipLevel: level });
+      ask(
+        Protocol.C_2_S_BUY_VIP_REWAES_GIFT,
+        { vipLevel: level },
+        Protocol.S_2_C_BUY_VIP_REWARD_GIFT,
+      );
     });
   }
 

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RechargeGiftEnum } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Node, prefabRef, RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { type FirstPayGift, firstPayGifts, firstPayState } from './firstPayments';
@@ -47,8 +46,7 @@ export class RechargeGiftView extends View {
     if (firstPayState() === FIRST_GIFT_REWARD) {
       UIManager.instance.showHyperText(getText('dialog.firstRecharge.text4'));
     } else {
-      lockUntil(Protocol.S_2_C_ONLINE_REWARD_OK);
-      Connection.get().send(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY);
+      ask(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}, Protocol.S_2_C_ONLINE_REWARD_OK);
     }
   }
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -95,8 +95,7 @@ export class RedBagPopView extends UIView {
       return;
     }
     this._asked = packet;
-    lockUntil(Protocol.S_2_C_RED_PACKETS_GRAB);
-    Connection.get().send(Protocol.C_2_S_RED_PACKETS_GRAB, { index: packet.index });
+    ask(Protocol.C_2_S_RED_PACKETS_GRAB, { index: packet.index }, Protocol.S_2_C_RED_PACKETS_GRAB);
   }
 
   private _showPage(shown: number): void {

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
@@ -17,7 +17,6 @@ import {
   ScrollView,
   Sprite,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -148,11 +147,14 @@ export class SupremacyTaskItem extends UIItem {
   }
 
   private _take(rewardType: SupremacyRewardType): void {
-    lockUntil(Protocol.S_2_C_SUPREMACY_DRAW_REWARD);
-    Connection.get().send(Protocol.C_2_S_SUPREMACY_DRAW_REWARD, {
-      stateId: this._stage,
-      rewardType,
-    });
+    ask(
+      Protocol.C_2_S_SUPREMACY_DRAW_REWARD,
+      {
+        stateId: this._stage,
+        rewardType,
+      },
+      Protocol.S_2_C_SUPREMACY_DRAW_REWARD,
+    );
   }
 
   private _onTaken({ rewards }: Answers['S_2_C_SUPREMACY_DRAW_REWARD']): void {

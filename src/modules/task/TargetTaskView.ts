@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TaskTextEnum } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { TaskRow } from '@/static_data/Task';
@@ -70,8 +69,11 @@ export class TargetTaskView extends View {
     if (!isDone) {
       this._showJump(row);
     } else if (hasRoomFor(row)) {
-      lockUntil(Protocol.S_2_C_DRAW_NEW_TASK_REWARD);
-      Connection.get().send(Protocol.C_2_S_DRAW_NEW_TASK_REWARD, { task_id: row.ident });
+      ask(
+        Protocol.C_2_S_DRAW_NEW_TASK_REWARD,
+        { task_id: row.ident },
+        Protocol.S_2_C_DRAW_NEW_TASK_REWARD,
+      );
     }
   }
 

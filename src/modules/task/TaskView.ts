@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -219,8 +219,7 @@ export class TaskView extends UIItem {
       UIManager.instance.showHyperText(getText('dialog.maintask.error1'));
       return;
     }
-    lockUntil(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD);
-    Connection.get().send(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id });
+    ask(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id }, Protocol.S_2_C_DRAW_MAIN_TASK_REWARD);
   }
 
   // Answers

@@ -1,14 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
-import { lockUntil } from '@/core/common/lockUntil';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, WrapMode } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { prizesOfDay } from '@/rules/vitality';
 import { StaticData } from '@/static_data/StaticData';
@@ -57,7 +56,7 @@ export class SignBox extends UIItem {
       info.checkinRewardTaken = info.checkinDays;
       Account.get().role.vitailtyInfo = info;
       EventCenter.instance.emit(EventEnum.MENU_GET_TIPS);
-      Connection.get().send(Protocol.C_2_S_VITALITY_CHECKIN);
+      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, Protocol.S_2_C_VITALITY_INFO);
       this._showMarker(false);
       toastRewards(prizesOf(info.checkinDays));
       this._setReward();
@@ -71,7 +70,7 @@ export class SignBox extends UIItem {
     if (this._info?.needCheckin === 1 && !this._isAsked) {
       this._isAsked = true;
       this._showMarker(false);
-      Connection.get().send(Protocol.C_2_S_VITALITY_CHECKIN);
+      ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, Protocol.S_2_C_VITALITY_INFO);
     }
   }
 
@@ -79,9 +78,8 @@ export class SignBox extends UIItem {
   onPrize(): void {
     const { checkinDays: days = 0, checkinRewardTaken = 0 } = this._info ?? {};
     if (checkinRewardTaken < days) {
-      lockUntil(Protocol.S_2_C_VITALITY_INFO);
       toastRewards(prizesOf(days));
-      Connection.get().send(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days });
+      ask(Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days }, Protocol.S_2_C_VITALITY_INFO);
     }
   }
 

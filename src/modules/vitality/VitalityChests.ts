@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
 import { cloneNode, Label, Node, type PointerInput, ProgressBar, ref, WrapMode } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { LivenessBoxRow } from '@/static_data/LivenessJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -75,7 +75,7 @@ export class VitalityChests extends UIItem {
         dress(item, { open: true });
         item.find('getStatus')?.find('effect')?.destroy();
         this._asked.add(index);
-        Connection.get().send(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit });
+        ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, Protocol.S_2_C_VITALITY_INFO);
       }
     }
   }
@@ -114,7 +114,7 @@ export class VitalityChests extends UIItem {
     dress(this._items[index], { open: true, getStatus: false });
     this._info.rewardTaken |= 1 << index;
     toastRewards(rewards);
-    Connection.get().send(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit });
+    ask(Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit }, Protocol.S_2_C_VITALITY_INFO);
   }
 
   // What is in a chest, while a finger lies on it

@@ -1,12 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { Answers } from '@/network/protocol/Protocol';
 import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
 import { DOUBLE_PRICE, isClaimable, isTaken } from '@/rules/vitality';
 import type { LivenessTaskRow } from '@/static_data/LivenessJson';
@@ -17,6 +15,7 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { claimTask } from './claimTask';
 
 const PICTURES = `${VexaPath.IMAGES_UI}Item/`;
 /** The buttons' texts, by how far the task is. */
@@ -79,9 +78,7 @@ export class VitalityItem extends UIView {
     if (this._info?.selectDouble && Account.get().role.gold < DOUBLE_PRICE) {
       warn('goldNotEnough');
     } else if (this._data) {
-      lockUntil(Protocol.S_2_C_VITALITY_TASK_REWARD, Protocol.S_2_C_VITALITY_INFO);
-      const { ident } = this._data;
-      Connection.get().send(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
+      claimTask(this._data.ident);
     }
   }
 

@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { View } from '@/core/common/View';
 import { Label, Node, type PointerInput, ref, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -14,6 +13,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
+import { claimTask } from './claimTask';
 import { SignBox } from './SignBox';
 import { VitalityChests } from './VitalityChests';
 import { VitalityItem } from './VitalityItem';
@@ -77,10 +77,9 @@ export class VitalityView extends View {
       warn('goldNotEnough');
       return;
     }
-    lockUntil(Protocol.S_2_C_VITALITY_INFO, Protocol.S_2_C_VITALITY_TASK_REWARD);
     this._sign.checkIn();
     for (const { ident } of this._getTaskItem(true)) {
-      Connection.get().send(Protocol.C_2_S_VITALITY_TASK_REWARD, { ident });
+      claimTask(ident);
     }
     this._chests.claimAll();
   }

@@ -6,7 +6,7 @@ import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, type Node, ProgressBar, screen } from '@/engine';
+import { Button, clock, type Node, ProgressBar, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
 import { getText } from '@/utils/getText';
@@ -103,7 +103,7 @@ test('one key claims all once, and a later tap on the same chest nothing', async
   await tell(waiting);
   oneKey();
   const all = [
-    [Protocol.C_2_S_VITALITY_CHECKIN, undefined],
+    [Protocol.C_2_S_VITALITY_CHECKIN, {}],
     [Protocol.C_2_S_VITALITY_TASK_REWARD, { ident: 1 }],
     [Protocol.C_2_S_VITALITY_TAKE_REWARD, { credit: 20 }],
   ];
@@ -113,6 +113,7 @@ test('one key claims all once, and a later tap on the same chest nothing', async
   expect([server.requests, toasts]).toEqual([all, []]);
 
   role.gold = 19;
+  clock.tick(6);
   await tell({ ...waiting, selectDouble: 1 });
   oneKey();
   expect([server.requests, toasts]).toEqual([[], [getText('goldNotEnough')]]);
@@ -124,7 +125,7 @@ test('the check-in counts at once, and its box shows today and tomorrow', async 
     tap(page.find('uiRoot/sign')!);
     page.find('uiRoot/sign/signBox')!.active = false;
   }
-  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_CHECKIN, undefined]]);
+  expect(server.requests).toEqual([[Protocol.C_2_S_VITALITY_CHECKIN, {}]]);
   expect(toasts).toEqual(['获得黄金*20', '获得黄金宝箱*1']);
   expect([role.vitailtyInfo?.checkinDays, role.vitailtyInfo?.needCheckin]).toEqual([7, 0]);
 });
