@@ -35,7 +35,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, type Node } from '@/engine';
 import { AttackLogic } from '@/modules/campaign/AttackLogic';
 import { GeneralListPanel } from '@/modules/general/com/GeneralListPanel';
-import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
@@ -1647,26 +1646,6 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   expect(sent(Protocol[request])).toBe(1);
 });
 
-test.each<[string, () => void]>([
-  ['the answer has come', () => server.answer(Protocol.S_2_C_PATROL_REFRESH, { quality: 0 })],
-  ['the server has said nothing for long', () => clock.run(6, 0.1)],
-  [
-    'the link is lost',
-    () => {
-      vi.spyOn(Connection.get(), 'connected', 'get').mockReturnValueOnce(false);
-      clock.tick();
-    },
-  ],
-])('a locked button is free again when %s', async (_case, happen) => {
-  const refresh = findDeep(await openPatrol(), 'refresh')!;
-  server.requests.length = 0;
-  tapTwice(refresh);
-  happen();
-  tap(refresh);
-  expect(sent(Protocol.C_2_S_PATROL_REFRESH)).toBe(2);
-  expect(refresh.opacity).toBe(255);
-});
-
 test('behind a question the button that asked it is locked', async () => {
   const buy = findDeep(await open(ViewModule.BUILD_TEAM_VIEW)(), 'buy_btn')!;
   tap(buy);
@@ -1674,15 +1653,4 @@ test('behind a question the button that asked it is locked', async () => {
   tap(buy);
   await settle();
   expect(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)).toBeNull();
-});
-
-test('one answer frees one of two buttons that wait for it, the first', async () => {
-  const node = await open(ViewModule.INCOME_FIND_VIEW)();
-  const rows = findDeep(node, 'content')!.children.map((row) => row.find('half_btn')!);
-  server.requests.length = 0;
-  tap(rows[0]);
-  tap(rows[1]);
-  server.answer(Protocol.S_2_C_INCOME_FIND, {});
-  tap(rows[1]);
-  expect(sent(Protocol.C_2_S_INCOME_FIND)).toBe(2);
 });

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -288,8 +288,11 @@ export class AreaCity extends View {
     const { playerName: player_name } = this._data;
     const question = getText('area.kick.question', plainText(player_name));
     MessageBox.Show(question, '', () => {
-      lockUntil(Protocol.S_2_C_KICK_PLAYER);
-      Connection.get().send(Protocol.C_2_S_KICK_PLAYER, { area_id: this._areaId, player_name });
+      ask(
+        Protocol.C_2_S_KICK_PLAYER,
+        { area_id: this._areaId, player_name },
+        Protocol.S_2_C_KICK_PLAYER,
+      );
     });
   }
 
@@ -327,9 +330,11 @@ export class AreaCity extends View {
 
   private _attack(): void {
     const attack = () => {
-      lockUntil(Protocol.S_2_C_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED);
       const { playerName: attacked_name } = this._data;
-      Connection.get().send(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name });
+      ask(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name }, [
+        Protocol.S_2_C_BATTLE_RES,
+        Protocol.S_2_C_BATTLE_FAILED,
+      ]);
     };
     if (protectionLeft(this._data) > 0) {
       warn('area.protectTime');

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { BuildEnum, SeasonEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -217,8 +217,7 @@ export class ResourceItemView extends View {
   // Occupying
 
   occupy(): void {
-    lockUntil(Protocol.S_2_C_RES_OCCUPANCY_INFO);
-    Connection.get().send(Protocol.C_2_S_RES_OCCUPANCY_INFO);
+    ask(Protocol.C_2_S_RES_OCCUPANCY_INFO, {}, Protocol.S_2_C_RES_OCCUPANCY_INFO);
   }
 
   /** The server has told how many points the player holds: goes on unless something stands against it. */
@@ -292,8 +291,7 @@ export class ResourceItemView extends View {
     option.consumeTip = ConsumeTipEnum.RESOURCE_DELAY_TIPS;
     option.cost = PRICE_OF_TIME;
     option.success = () => {
-      lockUntil(Protocol.S_2_C_PLUNDER_RES_TIME_ADD);
-      Connection.get().send(Protocol.C_2_S_PLUNDER_RES_TIME_ADD, this._address);
+      ask(Protocol.C_2_S_PLUNDER_RES_TIME_ADD, this._address, Protocol.S_2_C_PLUNDER_RES_TIME_ADD);
     };
     MessageBox.Show(option);
   }
@@ -318,8 +316,7 @@ export class ResourceItemView extends View {
       return;
     }
     MessageBox.Show(getText(DOUBLE_TEXTS[price]), '', () => {
-      lockUntil(Protocol.S_2_C_DOUBLE_RES_PRODUCT);
-      Connection.get().send(Protocol.C_2_S_DOUBLE_RES_PRODUCT, this._address);
+      ask(Protocol.C_2_S_DOUBLE_RES_PRODUCT, this._address, Protocol.S_2_C_DOUBLE_RES_PRODUCT);
     });
   }
 
@@ -337,8 +334,7 @@ export class ResourceItemView extends View {
 
   patrol(): void {
     const patrol = () => {
-      lockUntil(Protocol.S_2_C_PATROL_RES);
-      Connection.get().send(Protocol.C_2_S_PATROL_RES, this._address);
+      ask(Protocol.C_2_S_PATROL_RES, this._address, Protocol.S_2_C_PATROL_RES);
     };
     if (Account.get().role.vipLevel >= FREE_PATROL_VIP) {
       patrol();
@@ -373,8 +369,7 @@ export class ResourceItemView extends View {
     } else if ((Account.get().role.charInfo?.plunder_nums ?? 0) >= MOST_PLUNDERS) {
       warn('resource.over.plunderNums');
     } else {
-      lockUntil(Protocol.S_2_C_PLUNDER_RES);
-      Connection.get().send(Protocol.C_2_S_PLUNDER_RES, this._address);
+      ask(Protocol.C_2_S_PLUNDER_RES, this._address, Protocol.S_2_C_PLUNDER_RES);
     }
   }
 

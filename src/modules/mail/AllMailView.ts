@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MailDrawResult } from '@/core/enum/MailEnum';
@@ -288,14 +288,16 @@ export class AllMailView extends UIView {
 
   _getReward(): void {
     if (this._selected) {
-      lockUntil(Protocol.S_2_C_GET_REWARD_REPLY);
-      Connection.get().send(Protocol.C_2_S_MAIL_REWARD, { mail_id: this._selected.id });
+      ask(
+        Protocol.C_2_S_MAIL_REWARD,
+        { mail_id: this._selected.id },
+        Protocol.S_2_C_GET_REWARD_REPLY,
+      );
     }
   }
 
   _oneKeyGet(): void {
-    lockUntil(Protocol.S_2_C_MAIL_DRAW_ALL_REWARD);
-    Connection.get().send(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD);
+    ask(Protocol.C_2_S_MAIL_DRAW_ALL_REWARD, {}, Protocol.S_2_C_MAIL_DRAW_ALL_REWARD);
   }
 
   private _getRewardReplay({ mail_id, reply }: Answers['S_2_C_GET_REWARD_REPLY']): void {

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { PeerList } from '@/cache/connection/PeerList';
+import { ask } from '@/core/common/ask';
 import { Listening } from '@/core/common/Listening';
-import { lockUntil } from '@/core/common/lockUntil';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ShowNoticeEnum } from '@/core/enum/ShowNoticeEnum';
 import { MAIL_SHOW_TYPE } from '@/core/enum/TypeEnum';
@@ -190,14 +190,19 @@ function playReport(id: string, address: string): void {
 
 function requestAttack(name: string): void {
   const attacked_name = StringUtil.subStringByLen(name, Protocol.MAX_ACCOUNT_NAME_LEN);
-  lockUntil(Protocol.S_2_C_BATTLE_RES, Protocol.S_2_C_BATTLE_FAILED);
-  Connection.get().send(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name });
+  ask(Protocol.C_2_S_REQUEST_BATLE_PVP, { attacked_name }, [
+    Protocol.S_2_C_BATTLE_RES,
+    Protocol.S_2_C_BATTLE_FAILED,
+  ]);
 }
 
 function attackCity(server_id: string, acc_id: string): void {
-  lockUntil(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY);
-  Connection.get().send(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER, {
-    acc_id: Number(acc_id),
-    server_id,
-  });
+  ask(
+    Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER,
+    {
+      acc_id: Number(acc_id),
+      server_id,
+    },
+    Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY,
+  );
 }

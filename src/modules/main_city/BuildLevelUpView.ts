@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
@@ -25,7 +25,6 @@ import {
   Sprite,
 } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEADERS, timeOfLevel } from '@/rules/buildings';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
@@ -260,8 +259,7 @@ export class BuildLevelUpView extends UIView {
       this._quickLeft = 0;
       UIManager.instance.showHyperText(getText('maincity.dialog.error4'));
     } else {
-      lockUntil(Protocol.S_2_C_CITY_LVLUP);
-      Connection.get().send(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident });
+      ask(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident }, Protocol.S_2_C_CITY_LVLUP);
     }
   }
 

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
@@ -43,8 +42,7 @@ export class BuildTeamView extends View {
     const question = new MessageBoxOption(getText('maincity.team.buy', cost));
     question.cost = cost;
     question.success = () => {
-      lockUntil(Protocol.S_2_C_BUY_BUILD_LIST_RES);
-      Connection.get().send(Protocol.C_2_S_BUY_BUILD_LIST);
+      ask(Protocol.C_2_S_BUY_BUILD_LIST, {}, Protocol.S_2_C_BUY_BUILD_LIST_RES);
     };
     MessageBox.Show(question);
   }

@@ -1,8 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ChestBoxView } from './ChestBoxView';
 
@@ -21,7 +20,10 @@ export class CitySkinBoxView extends ChestBoxView {
   }
 
   protected override useChest(ep_db_id: number, index: number): void {
-    lockUntil(Protocol.S_2_C_CITY_SKIN_CHEST_USE);
-    Connection.get().send(Protocol.C_2_S_CITY_SKIN_CHEST_USE, { ep_db_id, index });
+    ask(
+      Protocol.C_2_S_CITY_SKIN_CHEST_USE,
+      { ep_db_id, index },
+      Protocol.S_2_C_CITY_SKIN_CHEST_USE,
+    );
   }
 }

@@ -1,14 +1,15 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import type { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
+import { Label, Node, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
 /** One kind of missed income. */
 export class IncomeFindItem extends UIItem {
   private _name = ref(Label, 'name');
+  private _half = ref(Node, 'half_btn');
+  private _all = ref(Node, 'all_btn');
 
   private _ident = 0;
 
@@ -26,7 +27,9 @@ export class IncomeFindItem extends UIItem {
   }
 
   private _find(type: REWARD_GOODS_TYPE): void {
-    lockUntil(Protocol.S_2_C_INCOME_FIND);
-    Connection.get().send(Protocol.C_2_S_INCOME_FIND, { incomeStatus: this._ident, type });
+    const request = { incomeStatus: this._ident, type };
+    ask(Protocol.C_2_S_INCOME_FIND, request, Protocol.S_2_C_INCOME_FIND, {
+      locks: [this._half, this._all],
+    });
   }
 }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
@@ -90,8 +90,7 @@ export class PatrolUINew extends UIView {
       return;
     }
     const { chooseIndex: index } = Account.get().role.patrol;
-    lockUntil(Protocol.S_2_C_PATROL_ACK);
-    Connection.get().send(Protocol.C_2_S_PATROL_OK, { index });
+    ask(Protocol.C_2_S_PATROL_OK, { index }, Protocol.S_2_C_PATROL_ACK);
   }
 
   onRefresh(): void {
@@ -103,8 +102,7 @@ export class PatrolUINew extends UIView {
     } else if (this._info.refreshCount >= StaticData.instance.patrol.maxRefreshCount()) {
       warn('skill.upgrade.text22');
     } else {
-      lockUntil(Protocol.S_2_C_PATROL_REFRESH);
-      Connection.get().send(Protocol.C_2_S_PATROL_REFRESH);
+      ask(Protocol.C_2_S_PATROL_REFRESH, {}, Protocol.S_2_C_PATROL_REFRESH);
     }
   }
 

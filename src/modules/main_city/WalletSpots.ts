@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { WALLET_STATUS } from '@/core/enum/BuildEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Node, type Point, WrapMode } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getText } from '@/utils/getText';
@@ -96,8 +95,7 @@ export class WalletSpots {
     spot.position = placeOf(index);
     play(spot, look, WrapMode.Loop);
     spot.on('touch-start', () => {
-      lockUntil(Protocol.S_2_C_GET_WALLET_REWARD);
-      Connection.get().send(Protocol.C_2_S_GET_WALLET_REWARD, { index: show_time });
+      ask(Protocol.C_2_S_GET_WALLET_REWARD, { index: show_time }, Protocol.S_2_C_GET_WALLET_REWARD);
     });
     this._map.addChild(spot, this._zIndex);
   }

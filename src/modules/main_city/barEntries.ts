@@ -3,7 +3,7 @@ import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { firstDailyLevel } from '@/cache/daily/DailyConfig';
 import { EightTroops } from '@/cache/EightTroops';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
@@ -20,7 +20,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { openPage } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { enterInstance, features } from './features';
 import { findTypesOnOffer } from './findTypesOnOffer';
@@ -200,32 +199,32 @@ export const BAR_ENTRIES = {
     isShown: isVipRewardDue,
     isPulsing: isVipRewardDue,
     open: () => {
-      lockUntil(Protocol.S_2_C_DRAW_VIP_REWARD);
-      Connection.get().send(Protocol.C_2_S_DRAW_VIP_REWARD);
+      ask(Protocol.C_2_S_DRAW_VIP_REWARD, {}, Protocol.S_2_C_DRAW_VIP_REWARD);
     },
   },
   btnCompensation: {
     isShown: () => (role().compensationInfo?.deadline ?? 0) > now(),
     isPulsing: () => true,
     open: () => {
-      lockUntil(Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW);
-      Connection.get().send(Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW, { type1: 0, blood: 0 });
+      ask(
+        Protocol.C_2_S_GlOBAL_COMPENSATION_DRAW,
+        { type1: 0, blood: 0 },
+        Protocol.S_2_C_GlOBAL_COMPENSATION_DRAW,
+      );
     },
   },
   btnCollectReward: {
     isShown: () => dayOf(ACTIVITY_TYPE.COLLECT_REWARD)?.value === 0,
     isPulsing: () => true,
     open: () => {
-      lockUntil(Protocol.S_2_C_COLLECT_REWARD_GET_REWARD);
-      Connection.get().send(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD);
+      ask(Protocol.C_2_S_COLLECT_REWARD_GET_REWARD, {}, Protocol.S_2_C_COLLECT_REWARD_GET_REWARD);
     },
   },
   btnLargess: {
     isShown: () => features().nation.isShowLagress ?? false,
     isPulsing: () => true,
     open: () => {
-      lockUntil(Protocol.S_2_C_LARGESS_BENIFIT);
-      Connection.get().send(Protocol.C_2_S_DRAW_LARGESS_REWARD);
+      ask(Protocol.C_2_S_DRAW_LARGESS_REWARD, {}, Protocol.S_2_C_LARGESS_BENIFIT);
     },
   },
   btnEmperorEdict: {

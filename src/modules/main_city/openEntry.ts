@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { BuildEnum, SEA_TRADE, TOWER_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -81,7 +81,6 @@ function harvest(): void {
     warn('maincity.dialog.error7');
   } else {
     void AudioMgr.instance.playSfx('15-Reap');
-    lockUntil(Protocol.S_2_C_FRAM_HARVEST);
-    Connection.get().send(Protocol.C_2_S_FRAM_HARVEST);
+    ask(Protocol.C_2_S_FRAM_HARVEST, {}, Protocol.S_2_C_FRAM_HARVEST);
   }
 }

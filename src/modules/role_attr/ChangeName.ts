@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -60,8 +59,7 @@ export class ChangeName extends UIItem {
 
   private _send(name: string): void {
     this._newName = name;
-    lockUntil(Protocol.S_2_C_MODITY_ACCOUNT_NAME);
-    Connection.get().send(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name });
+    ask(Protocol.C_2_S_MODITY_ACCOUNT_NAME, { name }, Protocol.S_2_C_MODITY_ACCOUNT_NAME);
   }
 
   private _onAnswer({ ret }: Answers['S_2_C_MODITY_ACCOUNT_NAME']): void {

@@ -1,9 +1,8 @@
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { EditBox, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
@@ -48,8 +47,11 @@ export class GiftTicketView extends UIView {
     if (giftTicket === '') {
       warn('gift.ticket.empty');
     } else {
-      lockUntil(Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY);
-      Connection.get().send(Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY, { giftTicket });
+      ask(
+        Protocol.C_2_S_EXTERNAL_ACCOUNT_GIFT_PAY,
+        { giftTicket },
+        Protocol.S_2_C_EXTERNAL_ACCOUNT_GIFT_PAY,
+      );
     }
   }
 

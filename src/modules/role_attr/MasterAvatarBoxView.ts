@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ChestBoxView } from '../main_city/ChestBoxView';
 
@@ -20,7 +19,6 @@ export class MasterAvatarBoxView extends ChestBoxView {
   }
 
   protected override useChest(ep_db_id: number, index: number): void {
-    lockUntil(Protocol.S_2_C_MASTER_CHEST_USE);
-    Connection.get().send(Protocol.C_2_S_MASTER_CHEST_USE, { ep_db_id, index });
+    ask(Protocol.C_2_S_MASTER_CHEST_USE, { ep_db_id, index }, Protocol.S_2_C_MASTER_CHEST_USE);
   }
 }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -208,11 +208,14 @@ export class RoleAttrPointItem extends UIItem {
     if (!this._canPay(priceOfPoint(effectType, this.curPoint))) {
       return false;
     }
-    lockUntil(Protocol.S_2_C_MASTER_ALLOC_SKILL);
-    Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_SKILL, {
-      skill_type: this._skillType,
-      effect_type: effectType,
-    });
+    ask(
+      Protocol.C_2_S_MASTER_ALLOC_SKILL,
+      {
+        skill_type: this._skillType,
+        effect_type: effectType,
+      },
+      Protocol.S_2_C_MASTER_ALLOC_SKILL,
+    );
     return true;
   }
 
@@ -229,8 +232,7 @@ export class RoleAttrPointItem extends UIItem {
     if (!this._canPay(costPoint)) {
       return false;
     }
-    lockUntil(Protocol.S_2_C_MASTER_LOAD_ALL_INFO);
-    Connection.get().send(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, { id: ident });
+    ask(Protocol.C_2_S_MASTER_ALLOC_TAOLUE, { id: ident }, Protocol.S_2_C_MASTER_LOAD_ALL_INFO);
     return true;
   }
 

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -157,10 +157,13 @@ function reset(type: MajestySkillTypeEnum): void {
   if (isCommon && master.getSpentPoints(EFFECT_TYPE.CHILD) === CHILD_POINTS) {
     UIManager.instance.showHyperText(getText('bug.other14'));
   }
-  lockUntil(Protocol.S_2_C_MASTER_RESET_SKILL);
-  Connection.get().send(Protocol.C_2_S_MASTER_RESET_SKILL, {
-    skill_type: type,
-    lock_friend: Number(isCommon && master.isLockFriend),
-    lock_child: Number(isCommon && master.isLockChildren),
-  });
+  ask(
+    Protocol.C_2_S_MASTER_RESET_SKILL,
+    {
+      skill_type: type,
+      lock_friend: Number(isCommon && master.isLockFriend),
+      lock_child: Number(isCommon && master.isLockChildren),
+    },
+    Protocol.S_2_C_MASTER_RESET_SKILL,
+  );
 }

@@ -1,10 +1,9 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GeneralAvatarTypeEnum } from '@/core/enum/GeneralEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_PORTRAIT } from '@/rules/portraits';
 import type { MajestyHeadRow } from '@/static_data/MajestyHeadJson';
@@ -59,8 +58,7 @@ export class RoleBuyAvatarView extends UIView implements AvatarScreen {
     const question = new MessageBoxOption(getText('master.avatar.buy', PRICE_OF_PORTRAIT, name));
     question.cost = PRICE_OF_PORTRAIT;
     question.success = () => {
-      lockUntil(Protocol.S_2_C_MASTER_IMG_BUY);
-      Connection.get().send(Protocol.C_2_S_MASTER_IMG_BUY, { img_id: ident });
+      ask(Protocol.C_2_S_MASTER_IMG_BUY, { img_id: ident }, Protocol.S_2_C_MASTER_IMG_BUY);
     };
     MessageBox.Show(question);
   }

@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
+import { ask } from '@/core/common/ask';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { List } from '@/core/common/List';
-import { lockUntil } from '@/core/common/lockUntil';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaAccelerateRet, SeaRobRet } from '@/core/enum/SeaTradeEnum';
@@ -241,9 +241,8 @@ export class SeaTradeChannelView extends UIView {
       warn('seatrade.noagreeaddself');
     } else {
       this._helped = ship.name;
-      lockUntil(Protocol.S_2_C_SEA_TRADE_ACCELERATE);
       const request = { portId: this._portId, accId: ship.accId };
-      Connection.get().send(Protocol.C_2_S_SEA_TRADE_ACCELERATE, request);
+      ask(Protocol.C_2_S_SEA_TRADE_ACCELERATE, request, Protocol.S_2_C_SEA_TRADE_ACCELERATE);
     }
   }
 
@@ -280,9 +279,8 @@ export class SeaTradeChannelView extends UIView {
       warn('seatrade.robover');
     } else {
       this._isRobbing = true;
-      lockUntil(Protocol.S_2_C_SEA_TRADE_ROB);
       const request = { portId: this._portId, accId: ship.accId };
-      Connection.get().send(Protocol.C_2_S_SEA_TRADE_ROB, request);
+      ask(Protocol.C_2_S_SEA_TRADE_ROB, request, Protocol.S_2_C_SEA_TRADE_ROB);
     }
   }
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
@@ -141,11 +141,14 @@ export class WorldAreaCity extends WorldAreaPanel {
     if (this._isHome) {
       UIManager.instance.showHyperText(getText('world.alrealyInTheCity'));
     } else if (role.campaign.isPassInstance(premiseCampaignId)) {
-      lockUntil(Protocol.S_2_C_MOVEIN_RES);
-      Connection.get().send(Protocol.C_2_S_AREA_MOVECITY, {
-        area_id_R: role.worldAreaId,
-        area_id_D: ident,
-      });
+      ask(
+        Protocol.C_2_S_AREA_MOVECITY,
+        {
+          area_id_R: role.worldAreaId,
+          area_id_D: ident,
+        },
+        Protocol.S_2_C_MOVEIN_RES,
+      );
     } else if (role.level <= GUIDE_LEVEL) {
       UIManager.instance.open(ViewModule.MOVE_CITY_GUIDE_VIEW);
     } else {
@@ -168,8 +171,11 @@ export class WorldAreaCity extends WorldAreaPanel {
       warn('corp.battle.text7');
       return;
     }
-    lockUntil(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES);
-    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, { world_area_id: ident });
+    ask(
+      Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP,
+      { world_area_id: ident },
+      Protocol.S_2_C_MUTI_BATTLE_APPLY_RES,
+    );
   }
 
   private _turnDoor(): void {

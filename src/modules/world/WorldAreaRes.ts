@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { lockUntil } from '@/core/common/lockUntil';
+import { ask } from '@/core/common/ask';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -97,18 +97,15 @@ export class WorldAreaRes extends WorldAreaPanel {
   // Buttons
 
   private _gain(): void {
-    lockUntil(Protocol.S_2_C_GAIN_WORLD_RES_BENEFIT);
-    Connection.get().send(Protocol.C_2_S_GAIN_WORLD_RES_BENEFIT, this._place);
+    ask(Protocol.C_2_S_GAIN_WORLD_RES_BENEFIT, this._place, Protocol.S_2_C_GAIN_WORLD_RES_BENEFIT);
   }
 
   private _giveUp(): void {
-    lockUntil(Protocol.S_2_C_GIVEUP_WORLD_RES);
-    Connection.get().send(Protocol.C_2_S_GIVEUP_WORLD_RES, this._place);
+    ask(Protocol.C_2_S_GIVEUP_WORLD_RES, this._place, Protocol.S_2_C_GIVEUP_WORLD_RES);
   }
 
   private _attack(): void {
-    lockUntil(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES);
-    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, this._place);
+    ask(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, this._place, Protocol.S_2_C_MUTI_BATTLE_APPLY_RES);
   }
 
   // Answers

@@ -1,14 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
+import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { lockUntil } from '@/core/common/lockUntil';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DEV_STRENGTH } from '@/core/enum/TypeEnum';
 import { Button, instantiate, Label, type Node, ProgressBar, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
@@ -71,12 +70,15 @@ export class WorldDevView extends UIView {
       warn(isGold ? 'world.dev.noGold' : 'world.dev.noSilver');
       return;
     }
-    lockUntil(Protocol.S_2_C_INVEST_RES);
-    Connection.get().send(Protocol.C_2_S_WORLD_INVEST, {
-      world_area_id: role.worldAreaId,
-      dev_type: this._chosen[DEV_DIRECT],
-      invest_type: strength,
-    });
+    ask(
+      Protocol.C_2_S_WORLD_INVEST,
+      {
+        world_area_id: role.worldAreaId,
+        dev_type: this._chosen[DEV_DIRECT],
+        invest_type: strength,
+      },
+      Protocol.S_2_C_INVEST_RES,
+    );
   }
 
   private _ask(kind: DEV_TYPE): void {
