@@ -89,11 +89,11 @@ const CitySigns = ({ city: { name, tall, ...place } }: { city: (typeof cities)[n
 
 /** Country, route, how much of it is done, and how many march. */
 const MARCHES = [
-  ['wu', '柴桑-庐江-寿春', 0.32, 96],
-  ['wu', '柴桑-襄阳', 0.42, 64],
-  ['wei', '邺城-虎牢关-许昌', 0.3, 210],
+  ['wu', '柴桑-庐江-江夏', 0.32, 96],
+  ['wu', '柴桑-夏口-襄阳', 0.42, 64],
+  ['wei', '邺城-白马津-许昌', 0.3, 210],
   ['shu', '汉中-长安', 0.5, 150],
-  ['shu', '永安-江陵', 0.5, 88],
+  ['shu', '永安-夷陵', 0.5, 88],
 ] as const;
 const OWN = '襄阳-宛城-许昌';
 
