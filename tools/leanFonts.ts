@@ -8,21 +8,26 @@ import type { Plugin } from 'vite';
 const FOLDERS = ['src', 'assets', 'practice'];
 const TEXTS = /\.(json|tsx?)$/;
 
+/** The brush writes titles, names and single lines, no longer texts. */
+const BRUSH = /ma-shan-zheng/;
+const LONGEST_LINE = 16;
+
 /** Built fonts keep the signs that the game uses. Others, as in names of players, come from the player's system. */
 export function leanFonts(): Plugin {
-  let signs: Promise<string>;
+  let texts: Promise<string>;
   return {
     name: 'lean-fonts',
     apply: 'build',
     enforce: 'pre',
     buildStart() {
-      signs = collectSigns();
+      texts = readTexts();
     },
     load: {
       filter: { id: /\.woff2\?url$/ },
       async handler(id) {
         const file = id.replace('?url', '');
-        const font = await subsetFont(await readFile(file), await signs, { targetFormat: 'woff2' });
+        const signs = signsOf(BRUSH.test(file) ? linesOf(await texts) : await texts);
+        const font = await subsetFont(await readFile(file), signs, { targetFormat: 'woff2' });
         const place = this.emitFile({ type: 'asset', name: basename(file), source: font });
         return `export default import.meta.ROLLUP_FILE_URL_${place}`;
       },
@@ -30,11 +35,19 @@ export function leanFonts(): Plugin {
   };
 }
 
-async function collectSigns(): Promise<string> {
+async function readTexts(): Promise<string> {
   const files = FOLDERS.flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .filter((file) => TEXTS.test(file))
       .map((file) => readFile(`${folder}/${file}`, 'utf8')),
   );
-  return [...new Set((await Promise.all(files)).join(''))].join('');
+  return (await Promise.all(files)).join('\n');
 }
+
+const linesOf = (texts: string) =>
+  [...texts.matchAll(/(["'`>])([^"'`<>\n]+)(?=["'`<])/g)]
+    .map(([, , text = '']) => text)
+    .filter((text) => text.length <= LONGEST_LINE)
+    .join('');
+
+const signsOf = (text: string) => [...new Set(text)].join('');
