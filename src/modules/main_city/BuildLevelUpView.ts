@@ -101,16 +101,25 @@ export class BuildLevelUpView extends UIView {
     super.start();
     this._addFrame();
     this._showPicture();
-    this.initLevelView();
-    this._conditions.load();
-    this._showConditions();
+    this._showLevel(this._level);
     this._showEntries();
     this._hookLongPress();
     this.on(EventEnum.BUILD_LEVEL_UP, this._onBuildLevelUp);
+    this.on(EventEnum.UPDATE_CITY, this._onCity);
     this.on(EventEnum.INSTANCE_PASS_NPC, () => this._conditions.onNpcsPassed());
     this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
+  }
+
+  /** The guide may wait for a level that is there already: the answer to its level-up went with the link or the page. */
+  private _showLevel(level: number): void {
+    this._level = level;
+    this.initLevelView();
+    this._conditions.load();
+    this._showConditions();
+    // Not before the player has seen it shine.
+    this.scheduleOnce(() => NewGuideMgr.instance.doTimesNextGuide(level), GUIDE_PAUSE);
   }
 
   /** Shows the level with all that depends on it, and on the day's trades. */
@@ -293,19 +302,22 @@ export class BuildLevelUpView extends UIView {
       this._warn(getText('maincity.dialog.error3'));
       return;
     }
-    this._level = cityLvlUpInfo.level;
-    this.initLevelView();
+    this._showLevel(cityLvlUpInfo.level);
     shine(this._buildIcon.node, '34-Develop');
-    // Not before the player has seen it shine.
-    this.scheduleOnce(() => NewGuideMgr.instance.doTimesNextGuide(this._level), GUIDE_PAUSE);
     if (this._isMainCity) {
-      this._conditions.load();
-      this._showConditions();
       this._announceFunctions();
     }
     this._quickLeft = Math.max(0, this._quickLeft - 1);
     if (this._isHeld || this._quickLeft > 0) {
       this._tryLevelUp();
+    }
+  }
+
+  /** The server tells all buildings anew after a lost link. */
+  private _onCity(): void {
+    const level = Account.get().role.mainCity.getBuildLevelById(this._row.ident);
+    if (level !== this._level) {
+      this._showLevel(level);
     }
   }
 

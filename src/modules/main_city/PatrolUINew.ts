@@ -82,7 +82,7 @@ export class PatrolUINew extends UIView {
   }
 
   onPunish(): void {
-    if (!this._info) {
+    if (!this._info || !this._offender.interactable) {
       return;
     }
     if (this._info.atkCount >= StaticData.instance.patrol.maxAtkCount()) {

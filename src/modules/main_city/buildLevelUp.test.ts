@@ -6,11 +6,13 @@ import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { marketLimit } from '@/rules/market';
 import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { buildIntro } from './buildIntro';
 
 const { SHOP, MARKET, GROUND, CAMP } = BuildEnum;
@@ -134,6 +136,40 @@ test('a level of the main hall that opens something shows the way there', async 
     false,
     true,
   ]);
+});
+
+test('the guide passes over a level that the shop has already', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(DateTimeUtil, 'getNowTime').mockImplementation(() => clock.now);
+  for (const id of [BuildEnum.MAIN_CITY, SHOP]) {
+    role.mainCity.buildMap.get(id)!.cur_level = 2;
+  }
+  const layer = UIManager.instance.tips.parent!.find('guide')!;
+  const guide = NewGuideMgr.instance;
+  guide.init(layer);
+  await openView(ViewModule.MAIN_CITY_VIEW);
+  guide.canDoForceGuide();
+  server.answer(Protocol.S_2_C_H5_TUTOR_INFO, { key: '1-7' });
+
+  // The player taps whatever the guide lights.
+  for (let taps = 0; taps < 15; taps++) {
+    await settle();
+    clock.run(1, 0.1);
+    const step = layer.children.find(({ active }) => active);
+    const light = ['circle', 'oblong'].map((name) => step?.find(name)).find((one) => one?.active);
+    if (step) tap(middleOf(light ?? step));
+  }
+  const [, finished] = guide.curFinishKey.split('-');
+  expect(Number(finished)).toBeGreaterThan(7);
+  guide.resetGuide();
+});
+
+test('after a lost link the panel shows the level that its building has', async () => {
+  const panel = await openPanel(10);
+  server.answer(Protocol.S_2_C_CITY_INFOS, {
+    build_list: [{ id: SHOP, build_type: SHOP, cur_level: 11 }],
+  });
+  expect(textOf(panel, 'level_up/build_level')).toBe('<Lv.11>');
 });
 
 test.each([
