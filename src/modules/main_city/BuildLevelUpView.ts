@@ -109,6 +109,7 @@ export class BuildLevelUpView extends UIView {
     this.on(EventEnum.INSTANCE_PASS_NPC, () => this._conditions.onNpcsPassed());
     this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._endRun);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
   }
 
@@ -268,9 +269,16 @@ export class BuildLevelUpView extends UIView {
       this._quickLeft = 0;
       UIManager.instance.showHyperText(getText('maincity.dialog.error4'));
     } else {
-      ask(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident }, Protocol.S_2_C_CITY_LVLUP);
+      ask(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident }, Protocol.S_2_C_CITY_LVLUP, {
+        onRefusal: this._endRun,
+      });
     }
   }
+
+  /** What is left of the quick levels is not asked for once an answer is missing. */
+  private readonly _endRun = (): void => {
+    this._quickLeft = 0;
+  };
 
   private _warn(text: string): void {
     UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);

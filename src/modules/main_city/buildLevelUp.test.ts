@@ -2,9 +2,11 @@ import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { LevelLimitTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -136,6 +138,22 @@ test('a level of the main hall that opens something shows the way there', async 
     false,
     true,
   ]);
+});
+
+test('a lost answer ends the run of quick levels', async () => {
+  const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
+  const { levelLimit } = StaticData.instance;
+  const limits = vi.spyOn(levelLimit, 'getLevelLimitByLevel');
+  limits.mockReturnValue({ ...levelLimit.getLevelLimitByLevel(1), Condition: [] });
+  role.supremacy.isSupremacySkill = true;
+  const panel = (await openView(ViewModule.BUILD_LEVEL_UP_VIEW, 86, row)).node;
+  tap(panel.find('level_up/time_open_btn')!);
+  clock.run(10, 0.5);
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  tap(panel.find(BUTTON)!);
+  answer(BuildEnum.MAIN_CITY, 87, 0);
+  expect(levelUps()).toBe(2);
+  limits.mockRestore();
 });
 
 test('the guide passes over a level that the shop has already', async () => {
