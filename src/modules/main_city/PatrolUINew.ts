@@ -82,7 +82,7 @@ export class PatrolUINew extends UIView {
   }
 
   onPunish(): void {
-    if (!this._info || !this._offender.interactable) {
+    if (!this._info || this._isPunishing) {
       return;
     }
     if (this._info.atkCount >= StaticData.instance.patrol.maxAtkCount()) {
@@ -94,7 +94,7 @@ export class PatrolUINew extends UIView {
   }
 
   onRefresh(): void {
-    if (!this._info) {
+    if (!this._info || this._isPunishing) {
       return;
     }
     if (this._info.quality === PatrolPersonQuality.HIGH) {
@@ -106,7 +106,15 @@ export class PatrolUINew extends UIView {
     }
   }
 
+  /** Until the next offender is in view, nothing is decided about him. */
+  private get _isPunishing(): boolean {
+    return !this._offender.interactable;
+  }
+
   private _step(change: number): void {
+    if (this._isPunishing) {
+      return;
+    }
     const { patrol } = Account.get().role;
     patrol.chooseIndex = (patrol.chooseIndex + change + OPTIONS.length) % OPTIONS.length;
     this.refresh();

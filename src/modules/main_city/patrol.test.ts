@@ -44,6 +44,11 @@ test('the rewards are those of the offender who was in view, and the next one fo
     [REWARD_GOODS_TYPE.GOLD, 0, 6],
     [REWARD_GOODS_TYPE.EQUIPMENT, 505, 1],
   ]);
+  clock.run(0.4, 0.1);
+  for (const button of ['punish', 'refresh', 'choose/left']) {
+    tap(panel.find(button)!);
+  }
+  expect(requests()).toHaveLength(2);
   expect(textOf('offender/personName')).toBe('采花大盗');
   clock.run(2, 0.1);
   expect(textOf('offender/personName')).toBe('敌国细作');
