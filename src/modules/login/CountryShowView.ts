@@ -56,6 +56,10 @@ export class CountryShowView extends UIView {
   }
 
   onClose(): void {
+    // The role may have been made already, and only this screen enters it.
+    if (!this._btnCreate.interactable) {
+      return;
+    }
     this.node.destroy();
     this.onBack?.();
   }

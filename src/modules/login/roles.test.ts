@@ -102,6 +102,17 @@ test('who chooses Wei arrives in Wei, with the name and the general he has chose
   expect(UIManager.instance.getView(ViewModule.NEW_ROLE_VIEW)).toBeNull();
 });
 
+test('a role that is being made is entered, even if the player wants to go back', async () => {
+  Account.get().randName = '曹子龙';
+  const node = await openChoice();
+  tap(node.find('next_view/rand_cuntory/btn_random')!);
+  clock.run(1, 0.05);
+  tap(node.find('country_show_view/panel/btn_create')!);
+  tap(node.find('country_show_view/panel/btn_back')!);
+  server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 0 });
+  expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_ENTER_GAME, { name: '曹子龙' }]);
+});
+
 test('chance gives one of the three countries, and the way back leads to the choice', async () => {
   const node = await openChoice();
   tap(node.find('next_view/rand_cuntory/btn_random')!);
