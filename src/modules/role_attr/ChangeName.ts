@@ -70,6 +70,7 @@ export class ChangeName extends UIItem {
     const { role } = Account.get();
     role.accName = this._newName || role.accName;
     role.hasFreeChangeName = 0;
+    Account.get().lastLoginRoleName &&= role.accName;
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
     UIManager.instance.showHyperText(getText('change.name.done', role.accName));
     this.onRenamed?.();

@@ -2,6 +2,7 @@ import type { GameServer } from '@test/gameServer';
 import { middleOf, tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test } from 'vitest';
+import { Account } from '@/cache/account/Account';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
@@ -130,6 +131,7 @@ test('the lord wears another portrait only if it is not the one he wears', async
 
 test('a new name holds once the server has taken it', async () => {
   role.accName = '关中云长';
+  Account.get().lastLoginRoleName = role.accName;
   role.hasFreeChangeName = 1;
   const view = await openView(ViewModule.ROLE_CHANGE_NAME_VIEW);
   const rename = async (name: string) => {
@@ -153,6 +155,8 @@ test('a new name holds once the server has taken it', async () => {
   expect([role.accName, view.isValid]).toEqual(['关中云长', true]);
   server.answer(Protocol.S_2_C_MODITY_ACCOUNT_NAME, { ret: ServerRetEnum.SUCCESS });
   expect([role.accName, role.hasFreeChangeName, view.isValid]).toEqual(['燕人翼德', 0, false]);
+  // A lost link leads back to the role by this name.
+  expect(Account.get().lastLoginRoleName).toBe('燕人翼德');
 });
 
 test('only the first three ranks carry a title, and one title is worn', async () => {
