@@ -185,6 +185,17 @@ describe('the login to a game server', () => {
     expect(account.role.isRelogin).toBe(false);
   });
 
+  it('loads one role of several again after a lost link', async () => {
+    const { link } = PracticeSocket.last;
+    account.role.isRelogin = true;
+    account.lastLoginRoleName = '云';
+    link.send(Protocol.S_2_C_LOGIN_RESULT, { result: 0, is_new: 2, name: '' });
+    await settle();
+    link.send(Protocol.S_2_C_ENTER_GAME, { ret: 0 });
+    await settle();
+    expect(requests).toEqual(['enter as 云', 'load']);
+  });
+
   it('leaves the server before the next step, and ends on the start screen when the next is gone', () => {
     const next = vi.fn(() => login.start('zhao', '2', 0, { server: 'gone', port: 9000 }));
     PracticeSocket.last.link.on(Protocol.C_2_S_LOGOUT, () => PracticeSocket.last.end());

@@ -451,6 +451,10 @@ export class Login {
   private readonly _onEnterGameSuccess = ({ ret }: Answers['S_2_C_ENTER_GAME']): void => {
     if (ret === ServerRetEnum.SUCCESS) {
       this.loginSuc = true;
+      // The loading screen asks by itself; after a lost link there is none.
+      if (!UIManager.instance.getView(ViewModule.LOADING_RES_UI)) {
+        Connection.get().send(Protocol.C_2_S_LOAD_CHAR_INFO);
+      }
     } else {
       this._loginServerFail();
     }
