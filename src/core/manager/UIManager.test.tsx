@@ -184,6 +184,17 @@ describe('toasts', () => {
     expect(first.y).toBeCloseTo((first.height + second.height) / 2);
   });
 
+  test('go on after a long frame in which one of them came in and a screen opened', async () => {
+    manager.showHyperText('first');
+    await vi.advanceTimersByTimeAsync(0);
+    clock.tick(1, 1 / 60);
+    manager.open(A);
+    clock.run(1, 0.1);
+    manager.showHyperText('second');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(lines()).toContain('second');
+  });
+
   test('one whose prefab is missing does not hold up the next', async () => {
     vi.spyOn(UIPoolMgr.instance, 'createHyperText').mockResolvedValueOnce(null);
     manager.showHyperText('lost');

@@ -50,7 +50,8 @@ export class HyperTexts {
   /** Another screen has come into view: what was said about the former one goes. */
   leave(): void {
     for (const line of this._hyperItemArr) {
-      if (clock.now - (this._shownAt.get(line) ?? 0) > READ) {
+      const shownAt = this._shownAt.get(line);
+      if (shownAt !== undefined && clock.now - shownAt > READ) {
         stopTweens(line);
         tween(line)
           .to(FADE_IN, { opacity: 0 })
@@ -89,10 +90,13 @@ export class HyperTexts {
     stopTweens(node);
     node.opacity = 0;
     node.setPosition(0, this._freeHeight());
-    this._shownAt.set(node, clock.now);
+    this._shownAt.delete(node);
     tween(node)
       .to(FADE_IN, { opacity: 255 })
-      .call(() => this._startNext())
+      .call(() => {
+        this._shownAt.set(node, clock.now);
+        this._startNext();
+      })
       .delay(type === HYPER_TEXT_TYPE.NATION_BENEFIT ? 5 : 3)
       .to(FADE_OUT, { opacity: 0 })
       .call(() => this._remove(node))
