@@ -56,9 +56,7 @@ export class CityShape extends Model {
     this.defaultId = default_id;
     this._skins = skin_infos ? skin_infos.split(',').map(Number) : [];
     Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_CITY_SKIN);
-    if (this._skins.length > 0) {
-      this._sumUp();
-    }
+    this._sumUp();
     EventCenter.instance.emit(EventEnum.ON_CITY_SKIN_LOAD);
   }
 

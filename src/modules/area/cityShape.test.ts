@@ -2,6 +2,7 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { beforeAll, expect, test } from 'vitest';
+import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -34,6 +35,14 @@ test('only a look that the player owns and does not wear can be put on', async (
   tap(items[3]);
   expect(buttons()).toEqual({ use: true, back: false });
   UIManager.instance.hideAll();
+});
+
+test('the last look that runs out takes its fight power with it', () => {
+  const { cityShape } = Account.get().role;
+  const { forceValue } = cityShape;
+  server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 0, skin_infos: '' });
+  expect([forceValue > 0, cityShape.forceValue]).toEqual([true, 0]);
+  server.answer(Protocol.S_2_C_CITY_SKIN_INFO, { default_id: 2, skin_infos: '2,4' });
 });
 
 test('what the player owns cannot be chosen from a chest', async () => {
