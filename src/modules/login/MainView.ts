@@ -154,10 +154,11 @@ export class MainView extends UIView {
   }
 
   private async _lookUpRoles(server: ServerEntry): Promise<void> {
+    const { loginname: picked } = Account.get();
     takeLoginName(server, []);
     const roles = await loadServerRoles(server).catch(() => []);
     if (this.isValid && this._firstServer === server) {
-      takeLoginName(server, roles);
+      takeLoginName(server, roles, picked);
     }
   }
 

@@ -20,13 +20,21 @@ export async function loadServerRoles(server: ServerEntry): Promise<AccountRole[
   return answer?.data ?? [];
 }
 
-/** Takes the login name of the account's role on a server, or its own where it has none yet. */
-export function takeLoginName({ id }: ServerEntry, roles: readonly AccountRole[]): void {
+/**
+ * Takes the login name of the account's role on a server, or its own where it has none yet.
+ * @param picked the login name of the role that the player has picked before
+ */
+export function takeLoginName(
+  { id }: ServerEntry,
+  roles: readonly AccountRole[],
+  picked = '',
+): void {
   const account = Account.get();
   // The login name may still be that of a role on another server.
   const ownName = account.username || account.loginname;
-  const role = roles.find(
+  const ownRoles = roles.filter(
     ({ server_id, user_name }) => server_id === String(id) && user_name === ownName,
   );
+  const role = ownRoles.find(({ login_name }) => login_name === picked) ?? ownRoles[0];
   account.loginname = role?.login_name ?? ownName;
 }

@@ -106,6 +106,17 @@ test('tabs change at most every half second', async () => {
   expect(shown()).toBe(false);
 });
 
+test('a role that the player has picked is proposed again after he was refused', async () => {
+  playOn(ChannelEnum.VEXA);
+  const account = Account.get();
+  Object.assign(account, { loginname: 'second', username: 'me' });
+  const data = [roleOn('9', 'first'), roleOn('9', 'second')];
+  vi.spyOn(server.channelHandler, 'getServerRoles').mockResolvedValueOnce({ data });
+  await openView(ViewModule.MAIN_VIEW);
+  await settle();
+  expect(account.loginname).toBe('second');
+});
+
 test('each server knows the account by the login name of its role there', async () => {
   playOn(ChannelEnum.VEXA);
   const account = Account.get();
