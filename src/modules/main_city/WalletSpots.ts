@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
@@ -32,10 +31,12 @@ const LOOKS: Partial<Record<number, string>> = {
 /** When the day's time online began, in seconds, by the record that told how long it had been. */
 const onlineStarts = new WeakMap<Answers['S_2_C_LOAD_WALLET_INFO'], number>();
 
+/** Those that the player has opened, also when the city is opened anew. */
+const opened = new WeakSet<WalletInfo>();
+
 /** Red envelopes that turn up on the map the longer the player is online. */
 export class WalletSpots {
   private _info: Answers['S_2_C_LOAD_WALLET_INFO'] | null = null;
-  private readonly _opened = new Set<WalletInfo>();
 
   constructor(
     private readonly _map: Node,
@@ -61,7 +62,7 @@ export class WalletSpots {
     const online = nowInSeconds() - (onlineStarts.get(this._info) ?? 0);
     this._info.wallet.slice(0, PLACES.length).forEach((wallet, index) => {
       const look = LOOKS[wallet.reward_status];
-      const isNew = !this._opened.has(wallet) && !this._map.find(String(wallet.show_time));
+      const isNew = !opened.has(wallet) && !this._map.find(String(wallet.show_time));
       if (look && isNew && online >= wallet.show_time) {
         this._show(wallet, index, look);
       }
@@ -70,17 +71,13 @@ export class WalletSpots {
 
   /** Opens what the player has been given, each envelope with its reward in a toast. */
   open({ WalletReward: rewards }: Answers['S_2_C_GET_WALLET_REWARD']): void {
-    if (rewards.length === 0) {
-      return;
-    }
-    Account.get().role.walletInfo = null;
     for (const { index, cost_type, value } of rewards) {
       const spot = this._map.find(String(index));
       const wallet = this._info?.wallet.find(({ show_time }) => show_time === index);
-      if (!spot || !wallet || this._opened.has(wallet)) {
+      if (!spot || !wallet || opened.has(wallet)) {
         continue;
       }
-      this._opened.add(wallet);
+      opened.add(wallet);
       spot.destroyChildren();
       spot.off('touch-start');
       play(spot, `${LOOKS[wallet.reward_status]}out`, WrapMode.Normal, () => spot.destroy());

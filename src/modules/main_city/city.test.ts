@@ -75,7 +75,7 @@ test('buildings show what the server said last', () => {
   expect(levelOf(BuildEnum.SHOP)).toBe('35');
 });
 
-test('envelopes turn up when their time has come, and each is opened once', () => {
+test('envelopes turn up when their time has come, and each is opened once', async () => {
   vi.useFakeTimers({ now: Date.now() });
   const wallet = [60, 300].map((show_time) => ({ show_time, reward_status: 1 }));
   server.answer(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: 90, len: 2, wallet });
@@ -93,6 +93,10 @@ test('envelopes turn up when their time has come, and each is opened once', () =
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   server.answer(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [reward] });
   expect(toasts).toHaveLength(1);
+
+  UIManager.instance.hideAll();
+  map = (await openView(ViewModule.MAIN_CITY_VIEW)).node.find('map')!;
+  expect(shown()).toEqual([false, true]);
   vi.useRealTimers();
 });
 
