@@ -3,6 +3,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { host, storage } from '@/engine';
 
@@ -10,7 +11,7 @@ const SHOWN_KEY = 'login_time';
 /** Days without the picture after it has been shown. */
 const PAUSE = 3;
 
-/** Shows the picture of the butler who looks after paying players, at most every few days. */
+/** Shows the picture of the butler who looks after paying players, at most every few days and not below the guide. */
 export function showVipButler(): void {
   const { activity, vipButler } = Account.get().role;
   const butlers = activity.getActivityInfo(ACTIVITY_TYPE.VIP_MANAGEMENT);
@@ -19,7 +20,7 @@ export function showVipButler(): void {
   }
   const pictures = butlers[vipButler.gold] as Record<string, string> | undefined;
   const picture = pictures?.[`${host.system}ImgId`];
-  if (picture && isDue()) {
+  if (picture && !NewGuideMgr.instance.isGuideStart && isDue()) {
     UIManager.instance.open(ViewModule.VIP_MANAGEMENT, picture, host.system);
   }
 }
