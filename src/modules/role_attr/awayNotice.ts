@@ -16,8 +16,9 @@ class AwayNotice {
     visibility.on('shown', () => clearTimeout(this._timer));
   }
 
+  /** Browsers on Android have notices, but leave them to service workers. */
   get isSupported(): boolean {
-    return typeof Notification !== 'undefined';
+    return typeof Notification !== 'undefined' && !/android/i.test(navigator.userAgent);
   }
 
   get isOn(): boolean {
