@@ -7,6 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label, type Node, Prefab } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
@@ -130,6 +131,21 @@ test('a panel that cannot be filled leaves the former tab on display, and is mad
     expect(opened.filter((line) => line.startsWith(`${GENERAL}`))).toHaveLength(times);
   }
   report.mockRestore();
+});
+
+test('a panel that never comes leaves the player free to try again', async () => {
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
+  const load = vi.spyOn(ResManager.instance, 'loadAsset').mockReturnValue();
+  const ring = UIManager.instance.tips.parent!.find('loading_ring')!;
+  tap(buttons(window)[0]);
+  clock.run(1);
+  expect(ring.active).toBe(true);
+  clock.run(20);
+  expect(ring.active).toBe(false);
+  load.mockRestore();
+  tap(buttons(window)[0]);
+  await settle();
+  expect(shownPanels(window)).toEqual([GENERAL]);
 });
 
 test('any module of a group means its one window, and closing it gives all prefabs back', async () => {

@@ -1,6 +1,7 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { LOAD_PATIENCE } from '@/core/manager/helpers/loadPatience';
 import {
   firstTabOf,
   isTabOpen,
@@ -14,6 +15,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { CommonHeadView } from './CommonHeadView';
 import { CommonMenuBtn } from './CommonMenuBtn';
 import { UIView } from './UIView';
@@ -191,11 +193,18 @@ export class CommonView extends UIView {
       this._endLoad(menuId);
       this._addPanel(menuId, prefab);
     };
-    const onFailed = (error: Error) => {
+    const onFailed = () => {
       this._endLoad(menuId);
-      console.log('commonview-->', error.message);
+      UIManager.instance.showHyperText(getText('dialog.dynamic.text5'));
     };
-    this._prefabDrops.set(menuId, loadFor(this, path, Prefab, onLoaded, onFailed));
+    const drop = loadFor(this, path, Prefab, onLoaded, onFailed);
+    this._prefabDrops.set(menuId, drop);
+    this.scheduleOnce(() => {
+      if (this._loadingIds.has(menuId) && this._prefabDrops.get(menuId) === drop) {
+        drop();
+        onFailed();
+      }
+    }, LOAD_PATIENCE / 1000);
   }
 
   /** The ring stays while anything is on its way. */

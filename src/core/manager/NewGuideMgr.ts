@@ -15,6 +15,7 @@ import type { GuideRow, GuideViewRow } from '@/static_data/NewGuideJson';
 import { StaticData } from '@/static_data/StaticData';
 import { GuideProgress } from './helpers/GuideProgress';
 import { LoadingInfo } from './helpers/LoadingInfo';
+import { LOAD_PATIENCE } from './helpers/loadPatience';
 import { ResManager } from './ResManager';
 import type { Overlaid } from './Screens';
 import { UIManager } from './UIManager';
@@ -66,6 +67,7 @@ export class NewGuideMgr {
   /** A step that stands in for the next one and could not be shown yet. */
   private _pendingKey = '';
   private _isCurMaskShow = false;
+  private _impatience?: ReturnType<typeof setTimeout>;
   /** Counts the attempts, so that only the newest goes on. */
   private _tries = 0;
   /** Told once, however often the step is tried. */
@@ -433,20 +435,28 @@ export class NewGuideMgr {
     this._withTouchGuide((item) => item.showOblongGuide(target));
   }
 
-  /** Takes away what is on display; a mask may keep the player from tapping until the next step. */
+  /** Takes away what is on display; a mask may keep the player from tapping until the next step, but not for good. */
   hideGuide(is_show_mask = false): void {
     if (!this._isGuideStart) {
       return;
     }
-    this._isCurMaskShow = is_show_mask;
+    this._showMask(is_show_mask);
     for (const item of [this._talkGuide, this._touchGuide]) {
       if (item) {
         item.node.active = false;
       }
     }
+  }
+
+  private _showMask(isShown: boolean): void {
+    this._isCurMaskShow = isShown;
+    clearTimeout(this._impatience);
+    if (isShown) {
+      this._impatience = setTimeout(() => this._showMask(false), LOAD_PATIENCE);
+    }
     if (this._maskNode) {
-      this._maskNode.active = is_show_mask;
-    } else if (is_show_mask) {
+      this._maskNode.active = isShown;
+    } else if (isShown) {
       this._makeItem(ViewModule.NEW_GUIDE_MASK_ITEM, (node) => {
         this._maskNode ??= node();
         this._maskNode.setSize(UIManager.instance.realWidth, UIManager.instance.realHeight);

@@ -6,6 +6,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, clock, instantiate, Node, Prefab, RichText, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
+import { LoadingInfo } from './helpers/LoadingInfo';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
 import { UIPoolMgr } from './UIPoolMgr';
@@ -164,6 +165,20 @@ describe('screens', () => {
     load.mockRestore();
     expect(attempts.map((time) => time - start)).toEqual([0, 2000, 4000]);
     expect(openViews()).toEqual(['B']);
+  });
+
+  test('one that never comes gives way after a while, and an urgent one at once', () => {
+    const arrive = holdLoad(E);
+    manager.open(E);
+    manager.open(B);
+    manager.showByLoadingInfo(Object.assign(new LoadingInfo(C), { isUrgent: true }));
+    expect(openViews()).toEqual(['C']);
+    vi.advanceTimersByTime(20_000);
+    expect(openViews()).toEqual(['C', 'B']);
+    arrive();
+    expect(openViews()).toEqual(['C', 'B']);
+    manager.open(E);
+    expect(openViews()).toEqual(['C', 'B', 'E']);
   });
 });
 

@@ -49,7 +49,8 @@ export class UIManager {
   private _zIndexCount = 1;
   private _hotupdateBegin = true;
 
-  private readonly _requests = new ScreenRequests((info) => this._serve(info));
+  private readonly _requests = new ScreenRequests((...request) => this._serve(...request));
+  private readonly _urgentRequests = new ScreenRequests((...request) => this._serve(...request));
   private readonly _loadingScreens = new KeptPanels(() => this.loading);
   /** The loading screen of the latest request. */
   private _curloadingModule = ViewModule.LOADING_VIEW;
@@ -156,7 +157,7 @@ export class UIManager {
   /** The same for a ready record, whose `loadCall` runs on the screen's first frame. */
   showByLoadingInfo(info: LoadingInfo): void {
     if (isScreenBuilt(info)) {
-      this._requests.add(info);
+      (info.isUrgent ? this._urgentRequests : this._requests).add(info);
     } else {
       this.showHyperText(getText('feature.to.come'));
     }
@@ -190,13 +191,13 @@ export class UIManager {
   }
 
   /** An open screen is raised or gets the new parameters; another is loaded. Questions are always new ones. */
-  private _serve(info: LoadingInfo): void {
+  private _serve(info: LoadingInfo, end: () => void): void {
     const { viewModule, params } = info;
     console.log('show View :', viewModule);
     const open = this.getView(viewModule, params[0]);
     if (open && viewModule !== ViewModule.MESSAGE_BOX_VIEW) {
       guard(() => this._realShow(open, info));
-      this._requests.end();
+      end();
       return;
     }
     const loadingModule = info.loadingModule ?? ViewModule.LOADING_VIEW;
@@ -204,19 +205,19 @@ export class UIManager {
     this._loadingScreens.use(loadingModule, (loadingScreen) => {
       if (!loadingScreen) {
         console.error('loading 加载出错', loadingModule);
-        this._requests.end();
+        end();
       } else if (loadingModule === ViewModule.LOADING_REPORT_VIEW) {
         // It loads the report by itself, and then asks for the screen of the battle: the very one asked for here.
         loadingScreen.active = true;
-        this._requests.end();
+        end();
         guard(() => findView(loadingScreen)?.init(...params));
       } else {
-        this._load(info, loadingScreen);
+        this._load(info, loadingScreen, end);
       }
     });
   }
 
-  private _load(info: LoadingInfo, loadingScreen: Node): void {
+  private _load(info: LoadingInfo, loadingScreen: Node, end: () => void): void {
     const onComplete = (error: Error | null, prefab: Prefab | null) => {
       console.log('UIManager _onComplete, asset:', prefab?.name);
       loadingScreen.active = false;
@@ -226,7 +227,7 @@ export class UIManager {
         console.log(`uimanager _onComplete:${error?.message}`);
         this.showHyperText(getText('dialog.dynamic.text5'), HYPER_TEXT_TYPE.NORMAL);
       }
-      this._requests.end();
+      end();
     };
     loadingScreen
       .getComponent<LoadingView>('LoadingView')

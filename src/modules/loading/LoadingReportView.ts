@@ -9,6 +9,7 @@ import {
 } from '@/core/enum/BattleEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { LOAD_PATIENCE } from '@/core/manager/helpers/loadPatience';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { type AssetType, JsonAsset, ProgressBar, ref, SpriteAtlas, SpriteFrame } from '@/engine';
@@ -131,6 +132,11 @@ export class LoadingReportView extends View {
     this._total = pictures.size;
     const open = () => UIManager.instance.show(ViewModule.BATTLE_VIEW, null, null, report);
     const step = this._inThisRun(() => this._step(open));
+    // The battle can be seen without a picture that never comes.
+    this.scheduleOnce(
+      this._inThisRun(() => this._end(open)),
+      LOAD_PATIENCE / 1000,
+    );
     for (const [path, type] of pictures) {
       if (path.startsWith(VexaPath.BATTLE_ARMY)) {
         // Small, and needed together with the pictures: it says which of them make an action.
@@ -149,9 +155,13 @@ export class LoadingReportView extends View {
     if (this._isSmallFail) {
       this._fail('battle.download.error');
     } else {
-      open();
-      this.disposeSelf();
+      this._end(open);
     }
+  }
+
+  private _end(open: () => void): void {
+    open();
+    this.disposeSelf();
   }
 
   private _fail(key: string): void {

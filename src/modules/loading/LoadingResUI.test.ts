@@ -78,6 +78,7 @@ beforeAll(() => {
   vi.spyOn(StaticData.instance, 'init').mockImplementation(() => {});
   vi.spyOn(UIPoolMgr.instance, 'initPool').mockImplementation(() => {});
   vi.spyOn(UIManager.instance, 'show').mockImplementation(() => {});
+  vi.spyOn(UIManager.instance, 'showByLoadingInfo').mockImplementation(() => {});
   vi.spyOn(BundleMgr.instance, 'loadOtherBundle').mockImplementation(
     () => new Promise((resolve) => (openBundle = () => resolve(true))),
   );
@@ -211,8 +212,8 @@ it('asks for a table again that could not be loaded', async () => {
     load.answer();
   }
   expect(StaticData.instance.init).not.toHaveBeenCalled();
-  const [[, , , question]] = vi.mocked(UIManager.instance.show).mock.calls;
-  const { content, success } = question as MessageBoxOption;
+  const [[{ params }]] = vi.mocked(UIManager.instance.showByLoadingInfo).mock.calls;
+  const { content, success } = params[0] as MessageBoxOption;
   expect(content).toContain(missing.path);
   success?.();
   expect(loads.map(({ path }) => path)).toEqual([missing.path]);

@@ -1,6 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { View } from '@/core/common/View';
 import { ViewEnum } from '@/core/enum/ViewEnum';
+import { LOAD_PATIENCE } from '@/core/manager/helpers/loadPatience';
 import { ResManager } from '@/core/manager/ResManager';
 import { Animator, type Asset, type AssetType, Node, Prefab, ref, screen } from '@/engine';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
@@ -19,7 +20,6 @@ export class LoadingView extends View {
   private _loadingEff = ref(Animator, 'loadingEff');
   private _progressNode = ref(Node, 'progressNode');
   private _hasInit = false;
-  private _tryTimes = 0;
 
   override onLoad(): void {
     this.init();
@@ -34,21 +34,33 @@ export class LoadingView extends View {
     this._loadingEff.node.active = true;
   }
 
-  /** Loads an asset; its owner hears of it once, after the last attempt. */
+  /** Loads an asset; its owner hears of it once, after the last attempt or when it takes too long. */
   loadingUI<T extends Asset>(
     path: string,
     type: AssetType<T>,
     completion: Completion<T>,
     show = true,
   ): void {
-    this._tryTimes = 0;
     this.showLoading(show);
-    this._load(path, type, completion);
+    let isAwaited = true;
+    const end: Completion<T> = (error, asset) => {
+      clearTimeout(impatience);
+      if (isAwaited) {
+        isAwaited = false;
+        completion(error, asset);
+      } else {
+        ResManager.instance.releaseAsset(asset, type);
+      }
+    };
+    const impatience = setTimeout(
+      () => end(new Error(`still on its way: ${path}`), null),
+      LOAD_PATIENCE,
+    );
+    this._load(path, type, end);
   }
 
   /** Changes the scene as soon as the new one is there. */
   loadingScene(name: string, completion: () => void, show = true): void {
-    this._tryTimes = 0;
     this.showLoading(show);
     ResManager.instance.loadAsset(`prefabs/scenes/${name}`, Prefab, null, (error, prefab) => {
       this.showLoading(false);
@@ -77,13 +89,13 @@ export class LoadingView extends View {
     path: string,
     type: AssetType<T>,
     completion: Completion<T>,
+    triesLeft = MAX_TRY_TIMES,
   ): void {
     ResManager.instance.loadAsset(path, type, null, (error, asset) => {
       if (error) {
         console.log('loadingView--->', error.message);
-        if (this._tryTimes < MAX_TRY_TIMES) {
-          this._tryTimes++;
-          setTimeout(() => this._load(path, type, completion), RETRY_DELAY);
+        if (triesLeft > 0) {
+          setTimeout(() => this._load(path, type, completion, triesLeft - 1), RETRY_DELAY);
           return;
         }
       }

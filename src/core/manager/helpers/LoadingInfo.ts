@@ -4,6 +4,9 @@ import { ViewModule } from '@/core/enum/ViewModule';
 
 /** A request for a screen that waits for its turn. */
 export class LoadingInfo {
+  /** Opens even while another screen is on its way, which may never come. */
+  isUrgent = false;
+
   constructor(
     public viewModule: ViewModule,
     public showType: ViewShowType | null = ViewShowType.PUSH,

@@ -5,11 +5,13 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
+import { getText } from '@/utils/getText';
 import type { Overlaid, ScreenOf } from '../Screens';
 import type { UIManager } from '../UIManager';
 import { UpdateManager } from '../UpdateManager';
 import { KeptPanels } from './KeptPanels';
 import { lanternTexts } from './lanternTexts';
+import { LOAD_PATIENCE } from './loadPatience';
 
 type FightForcePanel = ScreenOf<ViewModule.FIGHT_FORCE_PANEL>;
 type ReconnectUI = ScreenOf<ViewModule.RECONNECT_VIEW>;
@@ -35,6 +37,7 @@ export class Overlays {
   private _clickPos: Node | null = null;
   private _anim: SingleEffectNode | null = null;
   private _loadingRingNode: Node | null = null;
+  private _impatience?: ReturnType<typeof setTimeout>;
   private _singleEffectNode: SingleEffectNode | null = null;
   private readonly _panels = new KeptPanels(() => this._manager.tips);
   private _isShowReconnect = true;
@@ -76,12 +79,18 @@ export class Overlays {
     this._anim.load(`${VexaPath.EFFECT_UI}QT_007`, true, WrapMode.Default, false);
   }
 
+  /** Keeps the player from tapping, but not for good. */
   showLoadingRing(): void {
     const ring = this._loadingRingNode;
     if (!ring?.isValid) {
       return;
     }
     ring.active = true;
+    clearTimeout(this._impatience);
+    this._impatience = setTimeout(() => {
+      this.hideLoadingRing();
+      this._manager.showHyperText(getText('dialog.dynamic.text5'));
+    }, LOAD_PATIENCE);
     if (!this._singleEffectNode) {
       this._singleEffectNode = new SingleEffectNode();
       ring.addChild(this._singleEffectNode);
@@ -95,6 +104,7 @@ export class Overlays {
   }
 
   hideLoadingRing(): void {
+    clearTimeout(this._impatience);
     if (this._loadingRingNode) {
       this._loadingRingNode.active = false;
     }

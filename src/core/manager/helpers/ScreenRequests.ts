@@ -6,13 +6,13 @@ export class ScreenRequests {
   private readonly _waiting: LoadingInfo[] = [];
 
   /** @param _serve opens the screen, and calls `end` when it is done with the request */
-  constructor(private readonly _serve: (info: LoadingInfo) => void) {}
+  constructor(private readonly _serve: (info: LoadingInfo, end: () => void) => void) {}
 
   /** A repeat of the request that is being served, or of one that waits, is dropped. */
   add(info: LoadingInfo): void {
     if (!this._current) {
       this._current = info;
-      this._serve(info);
+      this._serve(info, () => this._end());
     } else if (info.viewModule === this._current.viewModule) {
       console.log('same View :', info.viewModule);
     } else if (!this._waiting.some((other) => other.viewModule === info.viewModule)) {
@@ -20,7 +20,7 @@ export class ScreenRequests {
     }
   }
 
-  end(): void {
+  private _end(): void {
     this._current = null;
     const next = this._waiting.shift();
     if (next) {

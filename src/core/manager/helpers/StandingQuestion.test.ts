@@ -20,13 +20,12 @@ test('a standing question is neither dropped nor closed while it is due', async 
     await settle();
   };
 
-  // One question waits behind a screen that loads, so another one is dropped.
+  // Another question waits behind a screen that loads.
   ui.show(ViewModule.SETTING_VIEW, ViewShowType.REPLACE_ALL);
   ui.show(ViewModule.MESSAGE_BOX_VIEW, null, null, 'buy?');
   await look();
-  expect([isThere('buy?'), isThere()]).toEqual([true, false]);
   await look();
-  expect(isThere()).toBe(true);
+  expect([isThere('buy?'), isThere()]).toEqual([true, true]);
 
   ui.show(ViewModule.GIFT_TICKET_VIEW, ViewShowType.REPLACE_ALL);
   await settle();

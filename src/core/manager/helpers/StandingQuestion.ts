@@ -2,10 +2,11 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import type { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { UIManager } from '../UIManager';
+import { LoadingInfo } from './LoadingInfo';
 
 /**
- * A question that the player cannot miss. Others are dropped while one like them waits for its turn, and closed by a
- * screen that replaces all; this one comes back for as long as it is due.
+ * A question that the player cannot miss. Others wait for their turn, and are closed by a screen that replaces all;
+ * this one comes at once, and comes back for as long as it is due.
  */
 export class StandingQuestion {
   private _text = '';
@@ -18,8 +19,13 @@ export class StandingQuestion {
     }
     if (text && !findDialog(text)) {
       const { instance: ui } = UIManager;
+      const { MESSAGE_BOX_VIEW } = ViewModule;
+      const info = new LoadingInfo(MESSAGE_BOX_VIEW, ViewShowType.NO_LOADING_PUSH, null, [
+        describe(),
+      ]);
+      info.isUrgent = true;
       ui.hideLoadingRing();
-      ui.show(ViewModule.MESSAGE_BOX_VIEW, ViewShowType.NO_LOADING_PUSH, null, describe());
+      ui.showByLoadingInfo(info);
     }
   }
 }
