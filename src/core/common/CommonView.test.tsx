@@ -133,6 +133,19 @@ test('a panel that cannot be filled leaves the former tab on display, and is mad
   report.mockRestore();
 });
 
+test('an open window that is asked for again shows the wanted tab with what is handed to it', async () => {
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT, '', 'sword');
+  for (const [type, piece] of [
+    [GENERAL, 'helmet'],
+    [EQUIPMENT, 'bow'],
+  ] as const) {
+    UIManager.instance.open(ViewModule.COMMON_VIEW, type, '', piece);
+    await settle();
+    expect(shownPanels(window)).toEqual([type]);
+  }
+  expect(opened).toEqual([`${EQUIPMENT}: sword`, `${GENERAL}: helmet`, `${EQUIPMENT}: bow`]);
+});
+
 test('a panel that never comes leaves the player free to try again', async () => {
   const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
   const load = vi.spyOn(ResManager.instance, 'loadAsset').mockReturnValue();

@@ -77,6 +77,18 @@ export class CommonView extends UIView {
     return mainCityDialogConfig.getGroupId(Number(moduleType)) === this._groupId;
   }
 
+  /** Shows the wanted tab; what is handed over comes to a new panel. */
+  override onRaised(moduleType: number | string, _menuText = '', ...params: unknown[]): void {
+    const menuId = firstTabOf(Number(moduleType));
+    if (params.length > 0) {
+      this._params = params;
+      this._dropPanel(menuId);
+    }
+    if (this._menuIdAry.includes(menuId)) {
+      this._clickMenu(menuId);
+    }
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.ON_COMMON_MENU_REDPOINT_STATE_CHANGE, this._onRedPointChange);

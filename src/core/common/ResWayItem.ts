@@ -1,4 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import type { TypeSections } from '@/static_data/TypeSections';
 import { isWayBuilt } from '@/utils/forwardToUI';
@@ -27,6 +29,7 @@ export class ResWayItem extends TableViewCell {
 
   onGo(): void {
     if (this._obj) {
+      UIManager.instance.hide(ViewModule.RES_WAY_VIEW);
       StaticDataUtil.forwardToUI(this._obj.ident);
     }
   }

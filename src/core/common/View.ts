@@ -33,6 +33,9 @@ export abstract class View extends Listening {
   /** Receives what the screen was opened with, before it enters the scene. */
   init(..._params: unknown[]): void {}
 
+  /** It has been asked for again while it is open, and comes to the front. */
+  onRaised(..._params: unknown[]): void {}
+
   /** Receives the parameters of a later request while the screen is open. */
   updateView(..._params: unknown[]): void {}
 

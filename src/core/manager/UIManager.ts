@@ -277,6 +277,7 @@ export class UIManager {
     node.active = true;
     if (this._curUIAry.includes(node)) {
       node.zIndex = this._zIndexCount;
+      view.onRaised(...params);
       return;
     }
     console.log('_showView:', node.name);
