@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { announce } from '@/core/common/announce';
 import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { INSTALL_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { UIManager } from '@/core/manager/UIManager';
 import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { EquipmentBaseInfo } from '@/network/protocol/ProtocolEquipment';
@@ -547,7 +547,7 @@ export class Equipment extends EquipmentSources {
   }
 
   private _onMedalGetCallBack({ medalId }: Answers['S_2_C_MEDAL_GET']): void {
-    UIManager.instance.open(ViewModule.GENERAL_SEAL_REWARD_VIEW, medalId);
+    announce(ViewModule.GENERAL_SEAL_REWARD_VIEW, medalId);
   }
 }
 

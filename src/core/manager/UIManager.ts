@@ -302,6 +302,11 @@ export class UIManager {
     return null;
   }
 
+  /** Whether a screen of the module is open, or will be as soon as it is loaded. */
+  isOpenOrDue(viewModule: ViewModule): boolean {
+    return this.getView(viewModule) !== null || this._requests.has(viewModule);
+  }
+
   hide(viewModule: ViewModule, id?: unknown): void {
     const isWindow = viewModule === ViewModule.COMMON_VIEW;
     if (isWindow && !id) {

@@ -1,3 +1,4 @@
+import type { ViewModule } from '@/core/enum/ViewModule';
 import type { LoadingInfo } from './LoadingInfo';
 
 /** Requests for screens: one is served at a time, the others wait in their order. */
@@ -13,11 +14,13 @@ export class ScreenRequests {
     if (!this._current) {
       this._current = info;
       this._serve(info, () => this._end());
-    } else if (info.viewModule === this._current.viewModule) {
-      console.log('same View :', info.viewModule);
-    } else if (!this._waiting.some((other) => other.viewModule === info.viewModule)) {
+    } else if (!this.has(info.viewModule)) {
       this._waiting.push(info);
     }
+  }
+
+  has(viewModule: ViewModule): boolean {
+    return [this._current, ...this._waiting].some((info) => info?.viewModule === viewModule);
   }
 
   private _end(): void {

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
+import { announce } from '@/core/common/announce';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -182,7 +183,7 @@ export class GeneralSoldierResetPopView extends UIView {
       const soldier = StaticData.instance.soldier.getSoldierById(id);
       if (soldier?.isSkin === SoldierType.SOLDIER_SKIN && !this._hadSkins.has(id)) {
         this._hadSkins.add(id);
-        UIManager.instance.open(ViewModule.GENERAL_GET_SKIN_VIEW, soldier);
+        announce(ViewModule.GENERAL_GET_SKIN_VIEW, soldier);
       }
     }
   }

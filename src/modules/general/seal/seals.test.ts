@@ -68,6 +68,21 @@ async function confirm(): Promise<void> {
   UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
 }
 
+test('two seals won at once are announced one after the other', async () => {
+  server.answer(Protocol.S_2_C_MEDAL_GET, { medalId: 20 });
+  server.answer(Protocol.S_2_C_MEDAL_GET, { medalId: 21 });
+  const { GENERAL_SEAL_REWARD_VIEW } = ViewModule;
+  const names: (string | undefined)[] = [];
+  for (let seal = 0; seal < 3; seal++) {
+    await settle();
+    const news = UIManager.instance.getView(GENERAL_SEAL_REWARD_VIEW);
+    names.push(news?.node.find('panel/lbName')?.getComponent(Label)?.text);
+    news?.disposeSelf();
+  }
+  expect(new Set(names).size).toBe(3);
+  expect(names[2]).toBeUndefined();
+});
+
 const textAt = (root: Node, path: string) => root.find(path)?.getComponentInChildren(Label)?.text;
 const touchSlot = (page: Node, slot: number) =>
   tap(page.find('node0/layout')!.children[slot - 1].find('nodeTouch')!);
