@@ -74,8 +74,8 @@ export class Campaign extends Model {
    * have no way of their own. False when the player is there already.
    */
   enterInstance(id: number, campaign_type: CampaignTypeEnum, is_hide = false): boolean {
-    const isThere = id === this.curCampaignId && campaign_type === this.curCampaignType;
-    if (isThere && !this.isShowPreFight) {
+    const isSameType = campaign_type === this.curCampaignType;
+    if (isSameType && id === this.curCampaignId && !this.isShowPreFight) {
       console.log('enterInstance isloaded--->', id);
       return false;
     }
@@ -96,7 +96,7 @@ export class Campaign extends Model {
     }
     const instance_id =
       is_hide || this._isReachable(id) ? id : this.getLastCampaignIdByType(campaign_type);
-    if (instance_id === this.curCampaignId) {
+    if (isSameType && instance_id === this.curCampaignId) {
       return false;
     }
     this.curCampaignId = instance_id;
@@ -116,7 +116,7 @@ export class Campaign extends Model {
       return;
     }
     this.showCampaignNpcId = npc_id;
-    if (campaign_id === this.curCampaignId) {
+    if (campaign_id === this.curCampaignId && row.type === this.curCampaignType) {
       void this._showPreFight();
       return;
     }

@@ -62,8 +62,9 @@ export class CampaignView extends View {
   }
 
   override updateView(id: number, campaign_type: CampaignTypeEnum): void {
-    if (id !== this._curId) {
-      this.init(id, campaign_type);
+    const former = this._template;
+    this.init(id, campaign_type);
+    if (this._template !== former) {
       this._showButtons();
       this._showChapter();
     } else if (this._campaignType === SHI_BING) {

@@ -1,0 +1,62 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage, settle } from '@test/testStage';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import type { Role } from '@/cache/role/Role';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { TroopView } from './TroopView';
+
+let role: Role;
+let server: GameServer;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  ({ role, server } = await openTestStage());
+  Object.assign(role.charInfo!, { counterpart_loc: [1, 2, 3], counts: 3 });
+});
+
+afterEach(() => {
+  UIManager.instance.hideAll();
+  clock.run(0.5);
+});
+
+async function arrive(): Promise<void> {
+  for (let round = 0; round < 4; round++) await settle();
+  clock.run(1);
+  await settle();
+}
+
+async function enter(...npc_id_ary: number[]): Promise<void> {
+  role.campaign.enterInstance(1, CampaignTypeEnum.NORMAL);
+  server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary });
+  await arrive();
+}
+
+async function enterElite(): Promise<void> {
+  role.campaign.enterInstance(1, CampaignTypeEnum.ELITE);
+  server.answer(Protocol.S_2_C_ELITE_INSTANCE_PROCESS, { ident: 1, index: 0 });
+  await arrive();
+}
+
+/** The troops on the map, by their state. */
+const troops = (): Record<string, number> =>
+  Object.fromEntries(
+    UIManager.instance
+      .getView(ViewModule.CAMPAIGN_VIEW)!
+      .node.getComponentsInChildren(TroopView)
+      .map(({ node, state }) => [node.name, state]),
+  );
+
+test('an elite chapter and the ordinary one of the same number take turns', async () => {
+  await enter(71);
+  await enterElite();
+  expect(troops()).toHaveProperty('90101');
+
+  role.campaign.showCampaign(1, 71);
+  server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [] });
+  await arrive();
+  expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
+});
