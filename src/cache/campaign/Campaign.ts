@@ -40,6 +40,8 @@ export class Campaign extends Model {
   private readonly _passCampaginMap = new Map<number, boolean>();
   /** Answers still to come that are no entries: somebody only wanted to know who is beaten. */
   private _refreshes = 0;
+  /** How things were on the open map before the player looked at somebody of another chapter. */
+  private _onMap: object | null = null;
   private readonly _spoilNews = new SpoilNews();
 
   constructor() {
@@ -120,6 +122,10 @@ export class Campaign extends Model {
       void this._showPreFight();
       return;
     }
+    if (UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+      const { curCampaignId, curCampaignType, _curCampaignCount, _curPassNpcAry } = this;
+      this._onMap ??= { curCampaignId, curCampaignType, _curCampaignCount, _curPassNpcAry };
+    }
     this.isShowPreFight = this.enterInstance(campaign_id, row.type);
     if (!this.isShowPreFight) {
       console.log('显示prefightview失败了', campaign_id);
@@ -153,6 +159,14 @@ export class Campaign extends Model {
     this.curCampaignType = NORMAL;
     this.isShowPreFight = false;
     this.showCampaignNpcId = 0;
+    this._onMap = null;
+  }
+
+  /** Leaves a chapter that was entered for one enemy only: for that of the open map, if there is one. */
+  comeBack(): void {
+    const before = this._onMap;
+    this.clear();
+    Object.assign(this, before);
   }
 
   /** Tells the player what a fight has brought, unless he is going to see it. */

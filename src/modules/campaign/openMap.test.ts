@@ -1,13 +1,17 @@
 import type { GameServer } from '@test/gameServer';
-import { openTestStage, settle } from '@test/testStage';
+import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
-import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
+import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TroopView } from './TroopView';
+
+const { PASS, PLAYING } = CampaignNpcStateEnum;
 
 let role: Role;
 let server: GameServer;
@@ -59,4 +63,32 @@ test('an elite chapter and the ordinary one of the same number take turns', asyn
   server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 1, npc_id_ary: [] });
   await arrive();
   expect(UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)).not.toBeNull();
+});
+
+test.each([
+  {
+    what: 'a look at an enemy of another chapter',
+    detour: async () => {
+      role.campaign.showCampaign(2, 201);
+      server.answer(Protocol.S_2_C_INSTANCE_INFO, { instance_id: 2, npc_id_ary: [] });
+      await arrive();
+      UIManager.instance.getView(ViewModule.PRE_FIGHT_VIEW)!.disposeSelf();
+    },
+  },
+  {
+    what: 'the list of sweeps',
+    detour: async () => {
+      const { SKILL_BOOK_TYPE } = SWEEP_POP_TYPE;
+      const { node } = await openView(ViewModule.GENERAL_SWEEP_VIEW, 1, SKILL_BOOK_TYPE);
+      await arrive();
+      node.getComponentInChildren(CommonFirstUIItem)!.closeFun!();
+    },
+  },
+])('the map goes on after $what', async ({ detour }) => {
+  await enter(71);
+  await detour();
+  await arrive();
+  server.answer(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: 1, npc_id: 72 });
+  await arrive();
+  expect(troops()).toMatchObject({ 71: PASS, 72: PASS, 73: PLAYING });
 });

@@ -435,8 +435,7 @@ export class PreFightView extends UIView {
     const { battle, campaign } = Account.get().role;
     battle.stopWaiting();
     if (campaign.isShowPreFight) {
-      // The chapter was entered for this enemy only; else its map would count as open.
-      campaign.clear();
+      campaign.comeBack();
     }
     if (this._isLostUnseen) {
       const { _instanceId: id, _npcInfo: npc, _troopInfo: troop, _state: state } = this;

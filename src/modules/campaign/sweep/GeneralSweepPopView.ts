@@ -6,6 +6,7 @@ import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_TYPE } from '@/core/enum/ItemEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
@@ -90,7 +91,9 @@ export class GeneralSweepPopView extends UIView {
       frame.downParent.active = true;
       frame.closeFun = () => {
         this.disposeSelf();
-        Account.get().role.campaign.clear();
+        if (!UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)) {
+          Account.get().role.campaign.clear();
+        }
       };
     }
   }
