@@ -230,9 +230,12 @@ export class CampaignView extends View {
     this._troops.showFall();
   }
 
-  /** The login first tells who is beaten in chapter 1: only then can this chapter be asked about. */
+  /**
+   * The login first tells who is beaten in chapter 1: only then can this chapter be asked about. The eight troops ask
+   * for themselves.
+   */
   private _onReloginSuccess(): void {
-    this._isListForeign = true;
+    this._isListForeign = this._campaignType !== SHI_BING;
   }
 
   private _onLoginList(): void {

@@ -61,6 +61,13 @@ test('an entry opens the map of its difficulty, with whom the player has beaten 
   expect(role.campaign.curPassNpcAry).toEqual([17101, 17103, 17105]);
 });
 
+test('after a lost link only the fronts are asked for again', async () => {
+  await settle();
+  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  EventCenter.instance.emit(EventEnum.INSTANCE_PASS_NPC);
+  expect(server.requests.map(([id]) => id)).toEqual([Protocol.C_2_S_EIGHT_TROOS_ENTRY]);
+});
+
 test('a won front falls on the map, once and only in the difficulty being played', async () => {
   const passed = vi.fn();
   EventCenter.instance.on(EventEnum.SHI_BING_ADD_PASS_NPC, passed, test);
