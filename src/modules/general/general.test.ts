@@ -6,6 +6,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -84,6 +85,20 @@ test('the window chooses the best general, shows who he is, and remembers whom t
   UIManager.instance.hideAll();
   await openTab();
   expect([marked(), textAt(row(0))]).toEqual([[14], '关平']);
+});
+
+test('whoever comes back from another tab sees what the general has gained there', async () => {
+  await openTab();
+  const turnTo = async (tab: number) => {
+    tap(page.parent!.parent!.find('btn_group/view/content')!.children[tab]);
+    await settle();
+    clock.run(0.5);
+  };
+  await turnTo(1);
+  const values = [{ general_id: 509, type: GeneralUpdateEnum.LEADER, value: 150 }];
+  server.answer(Protocol.S_2_C_UPDATE_GENARALINFO, { values });
+  await turnTo(0);
+  expect(textAt(row(2))).toBe('150');
 });
 
 test('his life is written upright, beginning at the right', async () => {

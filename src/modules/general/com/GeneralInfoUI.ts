@@ -87,6 +87,13 @@ export class GeneralInfoUI extends UIItem {
     this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._showBondNews);
   }
 
+  /** Other tabs change what he is worth. */
+  override onEnable(): void {
+    if (this._source) {
+      this._showOwned(Account.get().role.general.getGeneralById(this._source.id) ?? null);
+    }
+  }
+
   // Whom it shows
 
   private _onSelect({ select_node }: { select_node: GeneralHolder }): void {
