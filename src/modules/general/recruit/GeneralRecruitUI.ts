@@ -196,14 +196,19 @@ export class GeneralRecruitUI extends UIView {
     this._showCost();
   }
 
-  /** Red is a price that the server will refuse. */
   private _showCost(): void {
-    const row = StaticData.instance.general.getItemById(this._generalRecruitId);
-    this._cost.active = row !== null;
-    if (row) {
-      this._costLb.text = withCommas(row.cost);
-      this._costLb.node.color = Account.get().role.geste < row.cost ? INK.loss : INK.gold;
-    }
+    this._cost.active = this._generalRecruitId !== NOBODY;
+    this._costLb.text = withCommas(this._price);
+    this._costLb.node.color = this._canPay ? INK.gold : INK.loss;
+  }
+
+  /** The merit for which whoever is chosen comes. */
+  private get _price(): number {
+    return StaticData.instance.general.getItemById(this._generalRecruitId)?.cost ?? 0;
+  }
+
+  private get _canPay(): boolean {
+    return Account.get().role.geste >= this._price;
   }
 
   // Coming and going
@@ -217,6 +222,10 @@ export class GeneralRecruitUI extends UIView {
     const general_id = this._generalRecruitId;
     if (!general.recruitList.has(general_id)) {
       warn('createAccount.notice.select');
+      return;
+    }
+    if (!this._canPay) {
+      warn('lk.tech.error2');
       return;
     }
     if (general_id === GUIDE_GENERAL) {

@@ -34,6 +34,7 @@ beforeAll(async () => {
 
 beforeEach(async () => {
   role.generalMaxNum = 10;
+  role.geste = 500;
   role.equipment.equipWearList.clear();
   role.general.inheritCellGenerals.clear();
   own(OWNED);
@@ -134,6 +135,15 @@ test.each<[string, () => void, () => void, string]>([
     () => press('btnDown'),
     'generalAppoint.error.dismiss',
   ],
+  [
+    'a price above his merit',
+    () => {
+      role.geste = 499;
+      choose(16);
+    },
+    () => press('btnUp'),
+    'lk.tech.error2',
+  ],
   ['the last general', () => own([105]), () => press('btnDown'), 'child.hint.text4'],
   ['nobody chosen', () => choose(5), () => press('btnDown'), 'createAccount.notice.select'],
   [
@@ -147,7 +157,9 @@ test.each<[string, () => void, () => void, string]>([
   prepare();
   act();
   expect(toasts).toEqual([getText(text, '周仓')]);
-  expect(server.requests.map(([id]) => id)).not.toContain(Protocol.C_2_S_DISMISSGENERAL);
+  const sent = server.requests.map(([id]) => id);
+  expect(sent).not.toContain(Protocol.C_2_S_DISMISSGENERAL);
+  expect(sent).not.toContain(Protocol.C_2_S_RECRUIT_GENRAL);
 });
 
 test('who is sent away waits at the end of the list', async () => {
