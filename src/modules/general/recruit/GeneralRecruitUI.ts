@@ -24,6 +24,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { addPanel } from '../com/addPanel';
+import { GeneralHeadItem } from '../com/GeneralHeadItem';
 import { GeneralListPanel } from '../com/GeneralListPanel';
 import { flyToStrip } from './flyToStrip';
 import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
@@ -54,6 +55,7 @@ export class GeneralRecruitUI extends UIView {
   /** Who is chosen to come, and who to go: at most one of them is somebody. */
   private _generalRecruitId = NOBODY;
   private _generalDismissId = NOBODY;
+  private _dismissHead: GeneralHeadItem | null = null;
   private _qualityType = NONE;
   private _skilType = NONE;
   private _recruitIds: ReadonlyMap<number, RecruitGeneralData> = new Map();
@@ -179,12 +181,16 @@ export class GeneralRecruitUI extends UIView {
     this._selectGeneralNode = node;
     this._generalRecruitId = node.getComponent(GeneralRecruitIdItem)?.general_data?.ident ?? NOBODY;
     this._generalDismissId = NOBODY;
+    if (this._dismissHead?.isValid) {
+      this._dismissHead.selectStatus(false);
+    }
     this._showCost();
     NewGuideMgr.instance.doNextGuide();
   }
 
   private _onSelectHead({ select_node }: { select_node: GeneralHolder }): void {
     this._generalDismissId = select_node.general_data?.id ?? NOBODY;
+    this._dismissHead = select_node instanceof GeneralHeadItem ? select_node : null;
     this._forgetRecruit();
   }
 

@@ -164,6 +164,8 @@ test.each<[string, () => void, () => void, string]>([
 
 test('who is sent away waits at the end of the list', async () => {
   chooseOwned(105);
+  choose(5);
+  chooseOwned(105);
   press('btnDown');
   await settle();
   const box = UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!;
