@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
@@ -139,7 +140,7 @@ export class DrawSevenUI extends View {
   }
 
   private readonly _countDown = (): void => {
-    const left = this._tasks.endTime - Math.floor(DateTimeUtil.getNowTime() / 1000);
+    const left = Math.ceil(this._tasks.endTime - KeepAlive.instance.serverUTCTime);
     if (left > 0) {
       const time = DateTimeUtil.downTime(left, SHOW_DOWN_TIME_TYPE.CHINESE, true, true);
       this._timeDown.text = getText('draw.seven.reward.text08') + time;

@@ -1,5 +1,5 @@
-import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 
 /** The seconds for which a post still rests, by the moment at which that ends. */
 export const restOf = (end: number): number =>
-  Math.max(0, end - Math.floor(DateTimeUtil.getNowTime() / 1000));
+  Math.max(0, Math.ceil(end - KeepAlive.instance.serverUTCTime));

@@ -2,6 +2,7 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { Role } from '@/cache/role/Role';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -161,11 +162,14 @@ test('a general is another one as long as he stands on the stage', async () => {
   expect([...general.inheritCellGenerals.keys()]).toEqual([RED_ZHOU_CANG]);
   expect(posts()[0].node.find('general')!.active).toBe(true);
 
+  // The server's clock is an hour ahead.
+  const now = Math.floor(Date.now() / 1000) + 3600;
+  vi.spyOn(KeepAlive.instance, 'serverUTCTime', 'get').mockReturnValue(now);
   const leave = (pos: number) =>
     server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
       pos_type: GENERAL,
       pos,
-      cd_time: Math.floor(Date.now() / 1000) + 75,
+      cd_time: now + 75,
       old_general_id: RED_ZHOU_CANG,
       general_info: infoOf(ZHOU_CANG),
     });
