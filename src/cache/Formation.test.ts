@@ -7,6 +7,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
@@ -78,6 +79,20 @@ test.each([
 
   server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, { formation_id: 7, ...change });
   expect(events).toHaveLength(isDone ? 1 : 0);
+});
+
+test('the formation that fights is announced, and the fight power follows it', () => {
+  const ask = vi.spyOn(role, 'requestChangeFightForce').mockReturnValue();
+  const answer = (res: ServerRetEnum) =>
+    server.answer(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, { res, formation_id: 2 });
+  answer(ServerRetEnum.FAILED);
+  expect([model.defaultID, events, ask.mock.calls]).toEqual([1, [], []]);
+  answer(ServerRetEnum.SUCCESS);
+  expect([model.defaultID, events, ask.mock.calls.length]).toEqual([
+    2,
+    [[EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, model.formationList.get(2)]],
+    1,
+  ]);
 });
 
 test('who is dismissed leaves all formations; a successor takes his places', () => {

@@ -3,6 +3,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BosomFriendBattleInfo, Formations } from '@/network/protocol/ProtocolFormation';
@@ -48,6 +49,7 @@ export class Formation extends Model {
     super(name);
     this.hear(Protocol.S_2_C_ALL_FORMATION_INFOS, this._onLoadAllFormationNetworkCallback);
     this.hear(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, this._onFormationGeneralChageNetBack);
+    this.hear(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, this._onSetDefault);
     this.hear(
       Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE,
       this._onLoadAllBeautyFormationNetworkCallback,
@@ -128,8 +130,15 @@ export class Formation extends Model {
       return;
     }
     AudioMgr.instance.playSfx(SOUND);
-    EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
-    Account.get().role.requestChangeFightForce(Formula.computeTotalPower());
+    tellChange(formation);
+  }
+
+  private _onSetDefault({ res, formation_id }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
+    const formation = this._formationList.get(formation_id);
+    if (res === ServerRetEnum.SUCCESS && formation) {
+      this.defaultID = formation_id;
+      tellChange(formation);
+    }
   }
 
   // Confidants
@@ -153,6 +162,11 @@ export class Formation extends Model {
       EventCenter.instance.emit(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE);
     }
   }
+}
+
+function tellChange(formation: FormationData): void {
+  EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, formation);
+  Account.get().role.requestChangeFightForce(Formula.computeTotalPower());
 }
 
 function isEquipped(generalId: number): boolean {

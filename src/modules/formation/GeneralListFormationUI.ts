@@ -217,20 +217,9 @@ export class GeneralListFormationUI extends FormationScreen<
     }
   }
 
-  private _onSetDefaultNetBack({
-    res,
-    formation_id,
-  }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
-    if (res !== ServerRetEnum.SUCCESS) {
-      return;
-    }
-    const { formation } = Account.get().role;
-    formation.defaultID = formation_id;
-    UIManager.instance.showHyperText(getText('general.soldier.formation.tip.1'));
-    this.updateButtons();
-    const record = formation.getDefaultFormation();
-    if (record) {
-      EventCenter.instance.emit(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, record);
+  private _onSetDefaultNetBack({ res }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
+    if (res === ServerRetEnum.SUCCESS) {
+      UIManager.instance.showHyperText(getText('general.soldier.formation.tip.1'));
     }
   }
 

@@ -62,7 +62,6 @@ export class CopyFormationList extends SidePanel {
 
   private _onSetDefault({ res, formation_id }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
     if (res === ServerRetEnum.SUCCESS) {
-      Account.get().role.formation.defaultID = formation_id;
       this._mark(formation_id);
       this.changeFormationCallback?.(formation_id);
     }

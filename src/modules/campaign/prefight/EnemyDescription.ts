@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { CampaignTypeEnum, NpcTypeEnum } from '@/core/enum/CampaignEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { ordersForAttack, spoilsOf } from '@/rules/campaignFights';
-import type { GeneralData } from '@/static_data/GeneralData';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -52,9 +52,14 @@ export class EnemyDescription extends UIItem {
     this._npcInfo = npc;
     this._troopInfo = troop;
     this._showEnemy();
+    this._showOwn();
     this._showMarks();
     this._showAttr();
     this._checkBuffs();
+  }
+
+  override start(): void {
+    this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._showOwn);
   }
 
   private _showEnemy(): void {
@@ -69,7 +74,14 @@ export class EnemyDescription extends UIItem {
     this._desc.text = Talk?.[0]?.content ?? '';
     this._bubble.height = this._desc.node.height + TALK_ROOM;
     this._field.showEnemy(this._troopInfo);
-    this._field.showOwn(this._ownGenerals);
+  }
+
+  private _showOwn(): void {
+    const { formation, general } = Account.get().role;
+    const ids = [...(formation.getDefaultFormation()?.generals.values() ?? [])];
+    const own = ids.flatMap((id) => general.getGeneralById(id) ?? []);
+    this._field.showOwn(own);
+    this._write(0, sum(own.map((one) => general.getGeneralCurrentSoldiers(one))));
   }
 
   private _showMarks(): void {
@@ -85,10 +97,7 @@ export class EnemyDescription extends UIItem {
   /** What both sides have, what an attack takes, and what the enemy leaves. */
   private _showAttr(): void {
     const { formationId, Army } = this._troopInfo;
-    const { general } = Account.get().role;
-    const own = sum(this._ownGenerals.map((one) => general.getGeneralCurrentSoldiers(one)));
     const orders = ordersForAttack(this._campaignObj.type);
-    this._write(0, own);
     this.showAttacksLeft();
     this._write(2, sum(Army.map(({ soldierNum }) => soldierNum)));
     this._write(3, StaticData.instance.types.getFormationById(formationId)?.name ?? '');
@@ -114,12 +123,6 @@ export class EnemyDescription extends UIItem {
     if (label) {
       label.text = typeof value === 'number' ? withCommas(value) : value;
     }
-  }
-
-  private get _ownGenerals(): GeneralData[] {
-    const { formation, general } = Account.get().role;
-    const ids = [...(formation.getDefaultFormation()?.generals.values() ?? [])];
-    return ids.flatMap((id) => general.getGeneralById(id) ?? []);
   }
 
   private _checkBuffs(): void {

@@ -19,10 +19,14 @@ export class PreFightField extends UIItem {
       .sort((one, other) => other.power - one.power);
     for (const [index, army] of this._ours.entries()) {
       const general = best[index]?.general;
+      const hero = this._heroes[index];
       army.node.active = general !== undefined;
+      if (hero) {
+        hero.node.active = army.node.active;
+      }
       if (general) {
         army.updatGeneralSoliers(general.id);
-        this._heroes[index]?.show(general.generalIconFile);
+        hero?.show(general.generalIconFile);
       }
     }
   }

@@ -12,8 +12,11 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, type Node } from '@/engine';
 import { forgetAfterBattle } from '@/modules/battle/afterBattle';
+import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
+import { Formations } from '@/network/protocol/ProtocolFormation';
+import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { AttackLogic } from '../AttackLogic';
 
@@ -132,6 +135,29 @@ test.each<[what: string, meeting: Meeting, before: () => void, request: unknown[
   press(node, 'attack_btn');
   press(node, 'attack_btn');
   expect(fights()).toEqual([request]);
+});
+
+test('the field shows the generals of whichever formation fights', async () => {
+  const ids = [14, 5];
+  const men = { battle_soldier_id: 1, max_soldiers: 9, current_soldiers: 9 };
+  const generals = ids.map((id) => Object.assign(new GeneralInfo(), { id, ...men }));
+  server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
+  const formations = ids.map((general_id, index) =>
+    Object.assign(new Formations(), {
+      formation_id: index + 1,
+      formationInfos: [{ index: 5, general_id }],
+    }),
+  );
+  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: 1, formations });
+  const armies = (await meet()).getComponentsInChildren(FormationArmy);
+  const own = () => {
+    clock.run(0.5);
+    const shown = armies.filter(({ node }) => node.activeInScene).map(({ generalId }) => generalId);
+    return shown.filter((id) => ids.includes(id));
+  };
+  expect(own()).toEqual([14]);
+  server.answer(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, { res: 0, formation_id: 2 });
+  expect(own()).toEqual([5]);
 });
 
 test.each<
