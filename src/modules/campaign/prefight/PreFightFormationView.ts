@@ -11,6 +11,7 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Layer, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { Entrance } from '@/modules/battle/Entrance';
+import { takeOut } from '@/modules/formation/takeOut';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import { CopyFormationList } from '@/modules/pre_fight/CopyFormationList';
 import { CopyGeneralList } from '@/modules/pre_fight/CopyGeneralList';
@@ -340,8 +341,7 @@ export class PreFightFormationView extends UIView {
       const request = { formation_id, genaral_battle_id, formation_pos: cell.locationId };
       Connection.get().send(Protocol.C_2_S_FORMATION_GENARAL_BATTLE, request);
     } else if (!this._carrier.isFromList) {
-      const request = { formation_id, genaral_battle_id, replace_genaral_id: 0 };
-      Connection.get().send(Protocol.C_2_S_FORMATION_REMOVEGENARAL, request);
+      takeOut(formation_id, genaral_battle_id);
     }
   }
 

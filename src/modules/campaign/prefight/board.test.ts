@@ -15,9 +15,10 @@ import { Formations } from '@/network/protocol/ProtocolFormation';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 
-/** Of two formations the first has both generals' places open, but only a part of its own. */
+/** Of two formations the first has all three generals' places open, but only a part of its own. */
 const GUAN_PING = 14;
 const ZHOU_CANG = 5;
+const JIANG_WEI = 509;
 
 let role: Role;
 let server: GameServer;
@@ -29,7 +30,7 @@ beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(async () => {
-  const generals = [GUAN_PING, ZHOU_CANG].map((id) =>
+  const generals = [GUAN_PING, ZHOU_CANG, JIANG_WEI].map((id) =>
     Object.assign(new GeneralInfo(), {
       id,
       battle_soldier_id: 1,
@@ -38,12 +39,12 @@ beforeEach(async () => {
     }),
   );
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals });
-  const formations = [1, 2].map((formation_id) =>
-    Object.assign(new Formations(), {
-      formation_id,
-      lvl: 1,
-      formationInfos: formation_id === 1 ? [{ index: 5, general_id: GUAN_PING }] : [],
-    }),
+  const first = [
+    { index: 4, general_id: JIANG_WEI },
+    { index: 5, general_id: GUAN_PING },
+  ];
+  const formations = [first, []].map((formationInfos, index) =>
+    Object.assign(new Formations(), { formation_id: index + 1, lvl: 1, formationInfos }),
   );
   server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: 1, formations });
   const map = (await StaticData.instance.readInstanceMap('instance/chapter_1'))!;
@@ -94,6 +95,19 @@ test.each<[who: string, from: () => Node, to: () => Point, requests: unknown[][]
 ])('carrying %s', (_, from, to, requests) => {
   carry(from(), to());
   expect([server.requests, board.find('moveSp')!.active]).toEqual([requests, false]);
+});
+
+test('the last general stays on the board, and the player reads why', () => {
+  server.answer(Protocol.S_2_C_FORMATION_GENARAL_CHANGE_RES, {
+    change_res: FORMATE_RES.DOWN_SUCC,
+    formation_id: 1,
+    genaral_id: JIANG_WEI,
+    formation_pos: -1,
+    effect_genaral_id: 0,
+    effect_formation_pos: 4,
+  });
+  carry(armyAt(5)!, BESIDE);
+  expect([server.requests, toasts]).toEqual([[], ['出战阵型中至少要有一名武将']]);
 });
 
 test.each([
