@@ -160,11 +160,14 @@ test('the last general stays in the formation that fights', async () => {
   expect([server.requests, toasts]).toEqual([[], Array(2).fill('出战阵型中至少要有一名武将')]);
 });
 
-test('another formation shows its own places; only a change that was made is told', async () => {
+test('another formation shows its own places and members; only a change that was made is told', async () => {
   await openTab();
+  const members = () => [JIANG, ZHOU, GUAN].filter((id) => headOf(id).find('formationSp')!.active);
+  expect(members()).toEqual([JIANG, ZHOU]);
   const [, geese] = page.getComponentsInChildren(GeneralFormationItem);
   tap(geese.node.find('sp')!);
   expect([role.formation.selectId, textAt('btnFormation')]).toEqual([GEESE, '上 阵']);
+  expect(members()).toEqual([]);
   tap(page.find('btnSelect')!);
   expect(server.requests).toEqual([[Protocol.C_2_S_SET_DEFAULTFORMATION, { formation_id: GEESE }]]);
   const answer = (res: ServerRetEnum) =>

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import type { FormationData } from '@/cache/Formation';
 import { VexaPath } from '@/config/VexaPath';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -45,8 +44,6 @@ const DRAGGED: readonly HEAD_MODULE_TYPE[] = [
   BATTLE_PRE_FORMATION,
   GENERAL_BEAUTY_AUTO_SET,
 ];
-/** Their formation mark is that of the formation on the screen, not of the default one. */
-const SHOWING_FORMATION: readonly HEAD_MODULE_TYPE[] = [GENERAL_FORMATION, BATTLE_PRE_FORMATION];
 
 /** A general's head in the lists of all panels; which panel it serves decides what it says and does. */
 export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
@@ -103,7 +100,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     this._name.node.color = QUALITY_INK[row.qualityType];
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
     StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
-    this._showFormation(Account.get().role.formation.getDefaultFormation());
+    this._showFormation();
     this._showEquipment();
     this._showDrill();
     this._showTransfer();
@@ -149,7 +146,8 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     for (const event of EQUIPMENT_EVENTS) {
       this.on(event, this._showEquipment);
     }
-    this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._onFormationChange);
+    this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._showFormation);
+    this.on(EventEnum.GENERAL_FORMATION_ITEM_SELECT, this._showFormation);
     this.on(EventEnum.GENERAL_UPDATE_SWORN_RED_POINT, this._showBond);
     if (this._has('drill')) {
       this.on(EventEnum.GENERAL_DRILL_STATUS_EVENT, this._onDrillStatus);
@@ -192,14 +190,12 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     }
   }
 
-  private _onFormationChange(formation: FormationData): void {
-    const isShown = SHOWING_FORMATION.includes(this._moduleType);
-    if (isShown || formation.formation_id === Account.get().role.formation.defaultID) {
-      this._showFormation(formation);
-    }
-  }
-
-  private _showFormation(formation: FormationData | undefined): void {
+  /** Marks the members of the formation that fights; where formations are chosen, of the one on the screen. */
+  private _showFormation(): void {
+    const { defaultID, selectId, formationList } = Account.get().role.formation;
+    const formation = formationList.get(
+      this._moduleType === GENERAL_FORMATION ? selectId : defaultID,
+    );
     const place = formation?.generals_pos.get(this._generalData?.id ?? 0) ?? 0;
     this._formation.active = this._has('formation') && place > 0;
   }
