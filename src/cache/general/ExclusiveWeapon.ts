@@ -4,13 +4,14 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 
-/** How far the generals' own weapons have come. Every list from the server replaces the former one. */
+/** How far the generals' own weapons have come. */
 export class ExclusiveWeapon extends Model {
   private _exclusiveWeaponMap: ReadonlyMap<number, exclusiveWeaponInfo> = new Map();
 
   constructor() {
     super('ExclusiveWeapon');
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, this._onWeaponInfoNetBack);
+    this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, this._onUpgrade);
   }
 
   /** By the general's id; who is missing has no weapon yet. */
@@ -21,5 +22,13 @@ export class ExclusiveWeapon extends Model {
   private _onWeaponInfoNetBack(info: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS']): void {
     this._exclusiveWeaponMap = new Map(info.weapons.map((weapon) => [weapon.general_id, weapon]));
     EventCenter.instance.emit(EventEnum.EXCLUSIVE_WEAPON_LOAD_SUCCESS, info);
+  }
+
+  private _onUpgrade(answer: Answers['S_2_C_EXCLUSIVE_WEAPON_UPGRADE']): void {
+    const { success, general_id, ex_rank, ex_level } = answer;
+    const weapon = this._exclusiveWeaponMap.get(general_id);
+    if (weapon && success === 1) {
+      Object.assign(weapon, { ex_rank, ex_level });
+    }
   }
 }

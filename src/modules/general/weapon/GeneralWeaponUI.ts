@@ -51,8 +51,6 @@ export class GeneralWeaponUI extends UIView {
   private _breakCosts = ref(DrawingCosts, 'weaponNode/bottomSp/breakNode/container');
   private _full = ref(Node, 'weaponNode/bottomSp/fullNode');
 
-  /** What the server knows of, by the general's id. */
-  private _generalWeaponsData = new Map<number, exclusiveWeaponInfo>();
   /** The player's drawings by their ids; a list that is still coming in waits beside them. */
   private _hadWeaponsData: ReadonlyMap<number, number> = new Map();
   private _comingDrawings = new Map<number, number>();
@@ -81,9 +79,12 @@ export class GeneralWeaponUI extends UIView {
 
   // What the server tells
 
-  private _onWeapons({ weapons }: Answers['S_2_C_EXCLUSIVE_WEAPON_INFOS']): void {
-    // The model holds the same records, and follows the server's lists alone.
-    this._generalWeaponsData = new Map(weapons.map((weapon) => [weapon.general_id, { ...weapon }]));
+  /** By their generals. The model has taken over by now what the server tells. */
+  private get _weapons(): ReadonlyMap<number, exclusiveWeaponInfo> {
+    return Account.get().role.exclusiveWeapon.exclusiveWeaponMap;
+  }
+
+  private _onWeapons(): void {
     this._updateGeneralList();
     this._askForMaterials();
   }
@@ -111,11 +112,6 @@ export class GeneralWeaponUI extends UIView {
     if (success !== 1) {
       return;
     }
-    const record = this._generalWeaponsData.get(general_id);
-    if (record) {
-      record.ex_rank = ex_rank;
-      record.ex_level = ex_level;
-    }
     // Another weapon may have been chosen meanwhile.
     const weapon = this._lDataList.find(({ generalId }) => generalId === general_id);
     if (weapon) {
@@ -127,7 +123,7 @@ export class GeneralWeaponUI extends UIView {
       this._showWeapon();
       this._infoBox.celebrate(ex_level === 0);
     }
-    if (record) {
+    if (this._weapons.has(general_id)) {
       this._askForMaterials();
     } else {
       Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
@@ -144,7 +140,7 @@ export class GeneralWeaponUI extends UIView {
 
   private _updateGeneralList(): void {
     const former = this._ewData;
-    this._lDataList = listWeapons(this._generalWeaponsData.values());
+    this._lDataList = listWeapons(this._weapons.values());
     const wantedId = former?.ident ?? GeneralWeaponUI.firstWeaponId;
     GeneralWeaponUI.firstWeaponId = 0;
     const alike = this._lDataList.filter(({ ident }) => ident === wantedId);
@@ -231,8 +227,7 @@ export class GeneralWeaponUI extends UIView {
   }
 
   private _progressOf(generalId: number): { rank: number; level: number } {
-    const { ex_rank: rank = 0, ex_level: level = 0 } =
-      this._generalWeaponsData.get(generalId) ?? {};
+    const { ex_rank: rank = 0, ex_level: level = 0 } = this._weapons.get(generalId) ?? {};
     return { rank, level };
   }
 

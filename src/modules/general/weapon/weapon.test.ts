@@ -134,6 +134,7 @@ test('a level costs stones, and an answer changes the weapon that it names', asy
   expect(headOf(GUAN_YU).itemData?.currentLevel).toBe(8);
   server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, { success: 1, ...risen });
   expect([GUAN_YU, ZHANG_FEI].map((id) => headOf(id).itemData?.currentLevel)).toEqual([9, 0]);
+  expect(role.exclusiveWeapon.exclusiveWeaponMap.get(GUAN_YU)).toMatchObject({ ex_level: 9 });
   expect(bottom()).toBe('lvlUpNode');
   tap(headOf(GUAN_YU).node);
   expect(bottom()).toBe('breakNode');
