@@ -84,6 +84,7 @@ export class IntensifyMiddleBox extends UIView {
     this.on(EventEnum.EQ_INTENSIFY_ITEM_SELECT, this._onSelect);
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._signleEquipmentInfo);
     this.on(EventEnum.CHARACTER_RES_UPDATE, this._showInfo);
+    this.on(EventEnum.GENERAL_FEAST_RESOURCES_INFO, () => this._flagStep.showCloth());
     this._btnIntensify.on('touch-start', this._beginHold, this);
     this._btnIntensify.on('touch-end', this._endHold, this);
     this._btnIntensify.on('touch-cancel', this._endHold, this);

@@ -209,4 +209,6 @@ test('a damaged flag falls a level, also while another piece is shown', () => {
   expect(itemOf(FLAG_ID).level).toBe(4);
   choose(FLAG_ID);
   expect(textAt('flag/success/value')).toBe('65%');
+  server.answer(Protocol.S_2_C_RESOURCES_INFO, { cloth: 3 });
+  expect(textAt('flag/cost/value')).toMatch(/^3\//);
 });

@@ -54,6 +54,7 @@ export class EquipmentRefineUI extends WorkshopView {
   override start(): void {
     super.start();
     this.on(EventEnum.EQUIP_REFINE_NET_BACK, this._onRefined);
+    this.hear(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, this._showCost);
   }
 
   // The list
@@ -98,12 +99,15 @@ export class EquipmentRefineUI extends WorkshopView {
     this._costNode.active = !isOffered;
     this._btnKeep.active = isOffered;
     this._btnReplace.active = isOffered;
-    this._updateCostCount(item);
+    this._showCost();
     this._drawnState = stateOf(item);
   }
 
-  private _updateCostCount(item: EquipmentData): void {
-    const { need, have, material } = costOf(item);
+  private _showCost(): void {
+    if (!this._item) {
+      return;
+    }
+    const { need, have, material } = costOf(this._item);
     const row = StaticData.instance.equipment.getItemById(material);
     const isMet = have >= need;
     this._costName.text = row?.name ?? '';

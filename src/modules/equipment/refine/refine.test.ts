@@ -126,6 +126,16 @@ test.each([
   expect(toasts[0]).toBe(says && getText(says));
 });
 
+test('the stock beside the price is the new one, also when it comes after the result', async () => {
+  const glaive = own(GLAIVE);
+  const steel = own(STEEL, 9);
+  await open();
+  expect(textsIn(box('nodeCost'))).toContain('9/1');
+  tell(glaive, LEADER);
+  server.answer(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, { item: [{ eqId: steel, num: 5 }] });
+  expect(textsIn(box('nodeCost'))).toContain('5/1');
+});
+
 test('a tap on either lock moves it to the other attribute', async () => {
   const pendant = own(PENDANT);
   await open();
