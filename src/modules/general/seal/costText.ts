@@ -14,7 +14,7 @@ export function insigniaFrom(level: number): number | null {
 
 /** What the lord has of something, and what is needed. */
 export function costText(held: number, needed: number): string {
-  const colour = held > needed ? ENOUGH : TOO_LITTLE;
+  const colour = held >= needed ? ENOUGH : TOO_LITTLE;
   return `${StringUtil.rich(held, ColorConfig.TITLE_YELLOW)} / ${StringUtil.rich(needed, colour)}`;
 }
 
