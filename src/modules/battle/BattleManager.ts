@@ -139,10 +139,12 @@ export class BattleManager extends UIItem implements SkillBanners {
   private _playRound(): void {
     this.unscheduleAll();
     this._funcBtn.active = true;
-    this._roundLabel.text = this._curRoundIndex + 1;
     if (this._curRoundIndex === this._rounds.length) {
       this._end();
-    } else if (this._curRoundIndex === 0) {
+      return;
+    }
+    this._roundLabel.text = this._curRoundIndex + 1;
+    if (this._curRoundIndex === 0) {
       this._open();
     } else {
       this._walk(this._playAction);
