@@ -4,7 +4,8 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { TableView } from '@/core/common/TableView';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { EQUIP_TYPE, HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
@@ -31,6 +32,7 @@ export class GeneralDressUI extends UIItem {
   private _toggleSameToggle = ref(Toggle, 'toggles/toggleSame');
   private _btnFlagChoose = ref(Node, 'btnFlagChoose');
   private _emptyNode = ref(Node, 'empty');
+  private _sources = ref(Node, 'btnSources');
   private _equipNode = ref(Node, 'nodeBase/btnEquip');
   private _btnIntensify = ref(Button, 'nodeBase/btnIntensify');
   private _btnExchange = ref(Node, 'nodeBase/btnExchange');
@@ -63,6 +65,7 @@ export class GeneralDressUI extends UIItem {
     this._toggleAllNode.node.on('toggle', this._onAll, this);
     this._toggleSameToggle.node.on('toggle', this._onSameType, this);
     this._equipNode.on('click', this._dressAtOnce, this);
+    this._sources.on('click', this._onSources, this);
     this._btnExchange.on('click', this._onExchange, this);
     this._btnIntensify.node.on('click', this._onIntensify, this);
     this._btnIntensify.interactable = assets.hasPrefab(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW);
@@ -85,6 +88,7 @@ export class GeneralDressUI extends UIItem {
     );
     this._entries = entries;
     this._emptyNode.active = rows.length === 0;
+    this._sources.active = rows.length === 0 && this._toggleSameToggle.isChecked;
     this._svEquipListView.init(rows.length, rows);
   }
 
@@ -130,8 +134,8 @@ export class GeneralDressUI extends UIItem {
     this._selectedTypeCom = slot;
     this._find = () => Account.get().role.equipment.getEquipsByType(slot.type);
     this._selectEquipId = slot.itemData?.dbId ?? 0;
-    this._showList(this._find(), slot.itemData === null);
     this._toggleSameToggle.setSilently(true);
+    this._showList(this._find(), slot.itemData === null);
     this._btnFlagChoose.active = slot.type === ITEM_TYPE.ITEM_FLAG;
   }
 
@@ -208,6 +212,12 @@ export class GeneralDressUI extends UIItem {
     } else {
       UIManager.instance.open(ViewModule.GENERAL_EQUIPMENT_INTENSIFY_VIEW, worn);
     }
+  }
+
+  /** To the enemies who leave what the chosen slot lacks. */
+  private _onSources(): void {
+    const slot = EQUIP_TYPE.indexOf(this._selectedTypeCom?.type ?? ITEM_TYPE.ITEM_WEAPON);
+    UIManager.instance.open(ViewModule.GENERAL_SWEEP_VIEW, slot, SWEEP_POP_TYPE.NEW_EQUIPMENT);
   }
 
   private _onExchange(): void {

@@ -352,6 +352,23 @@ test('who has left and what has gone is shown no more', async () => {
   loadGenerals();
 });
 
+test('what the bag lacks for a slot can be won from those who leave it', async () => {
+  await open();
+  const sources = dress('btnSources');
+  tap(slot(ITEM_WEAPON));
+  expect(sources.active).toBe(true);
+  tap(sources);
+  await settle();
+  clock.run(0.5, 0.1);
+  const { node } = UIManager.instance.getView(ViewModule.GENERAL_SWEEP_VIEW)!;
+  expect(node.find('tip0')!.active).toBe(false);
+  expect(server.requests.map(([id]) => id)).toContain(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_INFO);
+  UIManager.instance.hide(ViewModule.GENERAL_SWEEP_VIEW);
+  clock.run(0.5, 0.1);
+  tap(dress('toggles/toggleAll'));
+  expect(sources.active).toBe(false);
+});
+
 test('without a slot there is no type to list', async () => {
   const panel = instantiate(dressPanel);
   UIManager.instance.ui.addChild(panel);
