@@ -377,7 +377,7 @@ export class PreFightFormationView extends UIView {
       fightFront(foe, this._npcInfo.fronts ?? 0);
       return;
     }
-    if (Account.get().role.campaign.curCampaignType === ELITE) {
+    if (this._campaignObj.type === ELITE) {
       fightElite(ident, !VexaConfig.IS_FILTER_REPORT);
       return;
     }

@@ -85,17 +85,14 @@ export class PreFightView extends UIView {
     npc: MapObjectRow,
     troop: MapTroopRow,
     state: CampaignNpcStateEnum,
-    isRematch = false,
+    rematchIn: FightPlace | null = null,
   ): void {
-    const { campaign, eliteCfg } = StaticData.instance;
-    const elite = this._isElite ? eliteCfg.getItemById(instanceId) : null;
-    const place = elite ? { ...elite, type: ELITE } : campaign.getById(instanceId);
-    this._campaignObj = place ?? { ident: instanceId, type: NORMAL };
+    this._campaignObj = rematchIn ?? placeOf(instanceId);
     this._instanceId = instanceId;
     this._npcInfo = npc;
     this._troopInfo = troop;
     this._state = state;
-    this._isRematch = isRematch;
+    this._isRematch = rematchIn !== null;
   }
 
   override start(): void {
@@ -118,7 +115,7 @@ export class PreFightView extends UIView {
   }
 
   private get _isElite(): boolean {
-    return Account.get().role.campaign.curCampaignType === ELITE;
+    return this._campaignObj.type === ELITE;
   }
 
   private get _foe(): Foe {
@@ -439,11 +436,21 @@ export class PreFightView extends UIView {
     }
     if (this._isLostUnseen) {
       const { _instanceId: id, _npcInfo: npc, _troopInfo: troop, _state: state } = this;
+      const { _campaignObj: place } = this;
       afterBattle(() =>
-        UIManager.instance.open(ViewModule.PRE_FIGHT_VIEW, id, npc, troop, state, true),
+        UIManager.instance.open(ViewModule.PRE_FIGHT_VIEW, id, npc, troop, state, place),
       );
     }
   }
+}
+
+/** Elite chapters have numbers of their own. */
+function placeOf(ident: number): FightPlace {
+  const { campaign, eliteCfg } = StaticData.instance;
+  const isElite = Account.get().role.campaign.curCampaignType === ELITE;
+  const elite = isElite ? eliteCfg.getItemById(ident) : null;
+  const place = elite ? { ...elite, type: ELITE } : campaign.getById(ident);
+  return place ?? { ident, type: NORMAL };
 }
 
 const isHard = ({ type }: FightPlace): boolean => type === HARD || type === SKILL_ACTIVITY;

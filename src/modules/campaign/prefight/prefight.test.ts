@@ -20,7 +20,7 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { AttackLogic } from '../AttackLogic';
 
-const { ELITE } = CampaignTypeEnum;
+const { NORMAL, ELITE } = CampaignTypeEnum;
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 const { WIN, FAIL } = BattleResultEnum;
 /** A great enemy of the first chapter, and a troop that only teams can fight. */
@@ -54,6 +54,7 @@ afterEach(() => {
 });
 
 interface Meeting {
+  type?: CampaignTypeEnum;
   chapter?: number;
   npcId?: number;
   state?: CampaignNpcStateEnum;
@@ -61,11 +62,18 @@ interface Meeting {
 }
 
 /** Before an enemy of whom the server has told. */
-async function meet({ chapter = 1, npcId = GUAN_HAI, state = PASS, info = {} }: Meeting = {}) {
+async function meet({
+  type = NORMAL,
+  chapter = 1,
+  npcId = GUAN_HAI,
+  state = PASS,
+  info = {},
+}: Meeting = {}) {
   const { file } = StaticData.instance.campaign.getById(chapter)!.map;
   const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
   const npc = map.getObjectById(npcId)!;
   const troop = map.getTroopById(npc.troops)!;
+  role.campaign.curCampaignType = type;
   const view = await openView(ViewModule.PRE_FIGHT_VIEW, chapter, npc, troop, state);
   const known = { counts: 5, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 2 };
   const told = { instance_id: chapter, npc_id: npcId, ...known, ...info };
@@ -123,10 +131,8 @@ test.each<[what: string, meeting: Meeting, before: () => void, request: unknown[
   ],
   [
     'an elite chapter',
-    {},
-    () => {
-      role.campaign.curCampaignType = ELITE;
-    },
+    { type: ELITE },
+    () => {},
     [Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident: 1, is_show: 1 }],
   ],
 ])('two quick taps attack once in %s', async (_, meeting, before, request) => {
