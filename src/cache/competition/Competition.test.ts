@@ -123,6 +123,21 @@ test('winners are worked out as far as the competition has come, and are the ver
   expect([4, 2, 1].map(winnerAt)).toEqual(['8', '16', '32']);
 });
 
+test('nobody passes for want of an opponent who is still to come', () => {
+  const model = begin(Status.Top16);
+  model.msg.fightPlayers32Req(CompetitionZone.HIGH);
+  const players = [1, 2].map((serialNO) => {
+    const round = serialNO === 1 ? Status.Top32 : Status.Top16;
+    return { ...new SimplePlayerData(), serialNO, name: `${serialNO}`, round, cheerNum: -1 };
+  });
+  for (const player of players) {
+    server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS, { players: [player] });
+    winnerAt(16);
+  }
+  server.answer(Protocol.S_2_C_COMPETITION_FIGHT_PLAYERS_END, {});
+  expect(winnerAt(16)).toBe('2');
+});
+
 test('of two zones asked for at once only the second one is left', () => {
   const { msg } = begin(Status.Close);
   msg.fightPlayers32Req(CompetitionZone.LOW);
@@ -183,18 +198,28 @@ test('a cheer is told by the bit of its round, and the new state is asked for', 
   ]);
 });
 
+const FOUGHT = pack(BattleRecord, { ...new BattleRecord(), winnerName: '关羽', setNumber: 2 });
+const tellBattles = (dataLen: number, ...records: Buffer[]) =>
+  server.answer(
+    Protocol.S_2_C_COMPETITION_BATTLE_RECORD,
+    { dataLen },
+    new DataBuffer(Uint8Array.from(Buffer.concat(records))),
+  );
+
 test('battles are read from the rest of their message, as far as it goes', () => {
   const { msg } = begin(Status.Top16);
-  const rest = pack(BattleRecord, { ...new BattleRecord(), winnerName: '关羽', setNumber: 2 });
-  const tell = (dataLen: number, ...records: Buffer[]) =>
-    server.answer(
-      Protocol.S_2_C_COMPETITION_BATTLE_RECORD,
-      { dataLen },
-      new DataBuffer(Uint8Array.from(Buffer.concat(records))),
-    );
-  tell(0);
-  tell(2 * rest.length, rest, rest, rest);
-  tell(9 * rest.length, rest);
+  tellBattles(0);
+  tellBattles(2 * FOUGHT.length, FOUGHT, FOUGHT, FOUGHT);
+  tellBattles(9 * FOUGHT.length, FOUGHT);
   expect(msg.battleRecords).toHaveLength(3);
   expect(msg.battleRecords[2]).toMatchObject({ winnerName: '关羽', setNumber: 2 });
+});
+
+test('of two lists of battles asked for at once only the second one is left', () => {
+  const { msg } = begin(Status.Top16);
+  for (const count of [3, 1]) {
+    tellBattles(count * FOUGHT.length, ...Array(count).fill(FOUGHT));
+    server.answer(Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END, {});
+  }
+  expect(msg.battleRecords).toHaveLength(1);
 });

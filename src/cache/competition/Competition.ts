@@ -163,7 +163,7 @@ export class Competition extends CompetitionClock {
   /** The seat at a place, with whoever has won his way there. */
   getPlayerInTree(pos: number): BTreeNode | null {
     const node = this._playerTree?.find(pos) ?? null;
-    if (node && !node.data && levelOf(pos) >= this.status) {
+    if (node && !node.data && !this.msg.isLoading && levelOf(pos) >= this.status) {
       this._calWinner(node);
     }
     return node;

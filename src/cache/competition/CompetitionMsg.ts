@@ -39,6 +39,7 @@ export interface CompetitionPlayer {
 /** Speaks with the server for the competition. */
 export class CompetitionMsg extends Model {
   private _battleRecords: BattleRecord[] = [];
+  private _hasAllRecords = false;
   /** Whether all players of a bracket have come. */
   private _isComplete = false;
 
@@ -281,6 +282,10 @@ export class CompetitionMsg extends Model {
   }
 
   battleRecordAck({ dataLen, pp }: Answer<Answers['S_2_C_COMPETITION_BATTLE_RECORD']>): void {
+    if (this._hasAllRecords) {
+      this._hasAllRecords = false;
+      this._battleRecords = [];
+    }
     const start = pp.readPos;
     while (pp.readAvailable > 0 && pp.readPos - start < dataLen) {
       this._battleRecords.push(Connection.get().parsePacket(BattleRecord, pp));
@@ -288,6 +293,7 @@ export class CompetitionMsg extends Model {
   }
 
   battleRecordEndAck(): void {
+    this._hasAllRecords = true;
     EventCenter.instance.emit(EventEnum.COMPETITION_ON_BATTLE_RECORD);
   }
 
