@@ -53,6 +53,7 @@ export default feature((player, service) => {
 
   const tournament = () => Tournament.of(service);
   const home = () => homeOf(service);
+  const serverId = () => service.everyone()[0]?.serverId ?? '';
   const integral = () => tournament().integralOf(player);
   const countOf = (type: number) => player.today.get(type === MatchTypeEnum.VICTORY ? WON : FOUGHT);
   const isDrawn = (ident: number) => player.today.get(drawnKey(ident)) > 0;
@@ -112,7 +113,7 @@ export default feature((player, service) => {
     return {
       acc_id: who.id,
       name: who.name,
-      server_id: '',
+      server_id: serverId(),
       server_name: home(),
       level: who.level,
       power: tournament().powerOf(who),
@@ -230,7 +231,7 @@ export default feature((player, service) => {
       .map((one) => ({
         rank: tournament().rankOf(one),
         integral: tournament().integralOf(one),
-        server_id: '',
+        server_id: serverId(),
         server_name: home(),
         id: one.id,
         name: one.name,

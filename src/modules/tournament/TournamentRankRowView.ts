@@ -1,4 +1,4 @@
-import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -22,9 +22,9 @@ export class TournamentRankRowView extends SuperListItem {
   private _power = ref(Label, 'power');
 
   override setData(player: ProtocolTournamentLoadRankPlayer): void {
-    const { rank, id, country_id, name, server_name, level, integral, force_value } = player;
+    const { rank, id, server_id, country_id, name, server_name, level, integral } = player;
     const hasMedal = rank <= MEDALS;
-    this._own.active = id === Account.get().role.accId;
+    this._own.active = Competition.instance.isSelf(id, server_id);
     this._medal.node.active = hasMedal;
     if (hasMedal) {
       StaticDataUtil.showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
@@ -37,6 +37,6 @@ export class TournamentRankRowView extends SuperListItem {
     this._server.text = server_name;
     this._level.text = getText('holybattle.btn.text11', level);
     this._integral.text = integral;
-    this._power.text = withCommas(force_value);
+    this._power.text = withCommas(player.force_value);
   }
 }

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { Competition } from '@/cache/competition/Competition';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
@@ -212,7 +213,8 @@ export class TournamentView extends TournamentStage {
   }
 
   private get isAtk(): boolean {
-    return this._battleInfo?.atk_player.acc_id === Account.get().role.accId;
+    const attacker = this._battleInfo?.atk_player;
+    return !!attacker && Competition.instance.isSelf(attacker.acc_id, attacker.server_id);
   }
 
   private _showMatch(): void {

@@ -2,6 +2,7 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { PeerList } from '@/cache/connection/PeerList';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -195,6 +196,21 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
   clock.run(1.2, 0.1);
   expect(rows()[0].node.find('title_2/num')!.getComponent(Label)!.text).toBe('1');
   expect(window.find('container/body/time')!.getComponent(RichText)!.text).toContain('后结算');
+});
+
+test('a ranking marks the player, and nobody of another server who has the same number', async () => {
+  vi.spyOn(PeerList.get(), 'serverId', 'get').mockReturnValue('1');
+  const { node } = await openView(ViewModule.TOURNAMENT_RANK_VIEW);
+  const players = ['2', '1'].map((server_id) => ({
+    ...new ProtocolTournamentLoadRankPlayer(),
+    id: role.accId,
+    server_id,
+  }));
+  server.answer(Protocol.S_2_C_TOURNAMENT_LOAD_RANK, { count: 2, players });
+  server.answer(Protocol.S_2_C_TOURNAMENT_LOAD_RANK_END, { my_rank: 2, my_force: 5 });
+  clock.run(1, 0.02);
+  const rows = node.getComponentsInChildren(TournamentRankRowView);
+  expect(rows.map((row) => row.node.find('own')?.active)).toEqual([false, true]);
 });
 
 test('a ranking in pages counts only who is in them', async () => {
