@@ -315,7 +315,7 @@ test('the board beside the stage names what was fought for, and links no markup 
   expect(line).toMatch(new RegExp(`${getText('5407')}${getText('5409')}${getText('5412')}$`));
 });
 
-test('a fight is shared in the channel that is tapped, by its attacker and its defender', async () => {
+test('a fight is shared in the channel that is tapped, and the player reads when nobody sees it', async () => {
   const { node } = await openArena({
     battles: [
       Object.assign(new ProtocolAthleticsBattleInfo(), {
@@ -337,6 +337,7 @@ test('a fight is shared in the channel that is tapped, by its attacker and its d
     content,
   });
   expect(node.find('battle_ui/nodeShare')!.active).toBe(false);
+  expect(toasts).toEqual([getText('chat.notin.crops')]);
 });
 
 test.each([

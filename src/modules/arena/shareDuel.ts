@@ -1,9 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
-import { UIManager } from '@/core/manager/UIManager';
+import { tellShared } from '@/modules/chat/speak';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { getText } from '@/utils/getText';
 
 /** The channels by the buttons of the panel that asks for one. */
 const CHANNELS: Readonly<Record<string, ChatMsgType>> = {
@@ -23,15 +22,16 @@ export interface SharedDuel {
 
 /** Shows a duel to the others in the chat, in the channel of that button. */
 export function shareDuel(button: string, duel: SharedDuel): void {
+  const channel = CHANNELS[button] ?? ChatMsgType.CHAT_ALL;
   const { reportAddress } = Account.get().role.arena;
   const host = duel.isOfArena && reportAddress ? `http://${reportAddress}` : '';
   Connection.get().send(Protocol.C_2_S_CHAT_MSG, {
-    msg_type: CHANNELS[button] ?? ChatMsgType.CHAT_ALL,
+    msg_type: channel,
     server_id: '',
     contactPlayerName: '',
     contentTypeNum: 1,
     type: ChatShowType.MATCH_REPORT,
     content: `${host}/BattleReport/${[duel.reportId, duel.offense, duel.defence].join(',')}`,
   });
-  UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
+  tellShared(channel);
 }

@@ -18,6 +18,7 @@ import {
   Sprite,
   tween,
 } from '@/engine';
+import { tellShared } from '@/modules/chat/speak';
 import { type RankPowerEntry, RankPowerList } from '@/modules/rank/RankPowerList';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -226,8 +227,7 @@ export class BattleResultView extends View {
       content,
     });
     this._shareList.active = false;
-    const { instance } = UIManager;
-    instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
+    tellShared(channel);
   }
 
   // Ways to more power

@@ -2,11 +2,14 @@ import { Account } from '@/cache/account/Account';
 import { limits } from '@/config/settings';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { CropsStateEnum } from '@/core/enum/CropsEnum';
+import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SPEAKING_LEVELS } from '@/rules/chat';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { faces } from './faces';
 
 const { CHAT_ALL, CHAT_COUNTRY, CHAT_CROPS } = ChatMsgType;
@@ -31,6 +34,16 @@ export function silenceIn(channel: number): string {
   }
   const isOutside = channel === CHAT_CROPS && crops.cropsState !== CropsStateEnum.CROPS;
   return isOutside ? 'chat.notin.crops' : '';
+}
+
+/** Tells that a battle has been shared in a channel, or why nobody there sees it. */
+export function tellShared(channel: number): void {
+  const silence = silenceIn(channel);
+  if (silence) {
+    warn(silence);
+  } else {
+    UIManager.instance.showHyperText(getText('battle.share.new') + getText('lk.tech.text5'));
+  }
 }
 
 /** Says what the player has typed; only a private line has a receiver. */
