@@ -19,20 +19,27 @@ export class BattleRecordView extends UIView {
   private _nobody = ref(Node, 'bg/content/empty');
   private _pageNum = ref(Label, 'bg/page');
 
+  private _type = BattleRecordType.ALL;
   private _page = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.COMPETITION_ON_BATTLE_RECORD, this._onRecord);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {
     super.start();
-    Competition.instance.msg.battleRecordReq(BattleRecordType.ALL);
+    this._ask();
   }
 
   onTag({ node }: Toggle): void {
-    Competition.instance.msg.battleRecordReq(TYPES[node.name] ?? BattleRecordType.ALL);
+    this._type = TYPES[node.name] ?? BattleRecordType.ALL;
+    this._ask();
+  }
+
+  private _ask(): void {
+    Competition.instance.msg.battleRecordReq(this._type);
   }
 
   private _onRecord(): void {

@@ -20,10 +20,11 @@ export class CreateTeamMidItem extends UIItem {
   private _pageText = ref(Label, 'page_text');
 
   private _page = 0;
+  private _isListed = false;
 
   override onLoad(): void {
     super.onLoad();
-    this.on(EventEnum.CROSSBATTLE_UPDATE_TEAMLIST, this._onChange);
+    this.on(EventEnum.CROSSBATTLE_UPDATE_TEAMLIST, this._onList);
     this.on(EventEnum.CROSSBATTLE_HAS_NEW_TEAM, this._onChange);
     this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this._onChange);
     this.updateData();
@@ -42,6 +43,11 @@ export class CreateTeamMidItem extends UIItem {
     this.updateData();
   }
 
+  private _onList(): void {
+    this._isListed = true;
+    this._onChange();
+  }
+
   private _onChange(): void {
     this.soon(this.updateData);
   }
@@ -51,7 +57,7 @@ export class CreateTeamMidItem extends UIItem {
     const pages = Math.max(1, Math.ceil(raid.teamCount / ON_PAGE));
     this._page = Math.min(Math.max(0, this._page), pages - 1);
     this._pageText.text = `${this._page + 1}/${pages}`;
-    this._noTeam.active = raid.teamCount === 0;
+    this._noTeam.active = this._isListed && raid.teamCount === 0;
     const row = StaticData.instance.raidCfgJson.getItemById(raid.battleID || 1);
     const name = StringUtil.rich(row?.name ?? '', ColorConfig.TITLE_YELLOW);
     this._tip.text = StringUtil.format(getText('crossBattle.lobbyTip'), name);

@@ -1,4 +1,5 @@
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -17,10 +18,15 @@ export class EightTroopsRankView extends View {
     this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN, this.loadRankStart);
     this.hear(Protocol.S_2_C_EIGHT_TROOS_SUB_RANK, this.loadRankAck);
     this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_END, this.loadRankEnd);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {
     super.start();
+    this._ask();
+  }
+
+  private _ask(): void {
     Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK);
   }
 

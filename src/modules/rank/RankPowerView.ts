@@ -1,5 +1,6 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { ref } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -13,6 +14,7 @@ export class RankPowerView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onProgress);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {

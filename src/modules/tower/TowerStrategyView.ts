@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -25,6 +26,7 @@ export class TowerStrategyView extends View {
 
   override start(): void {
     this.hear(Protocol.S_2_C_TOWER_NPC_GUIDE, this._onTowerNpcGuide);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this._ask();
   }
 

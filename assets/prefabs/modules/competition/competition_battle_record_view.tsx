@@ -31,6 +31,7 @@ export default (
         <Note
           name="empty"
           text="#competition.battle.empty#"
+          active={false}
           size={22}
           width={420}
           lineHeight={34}

@@ -16,7 +16,14 @@ export default (
       onClose="onClose"
     >
       <ScrollArea name="scroll" size={[804, 430]} y={-14} />
-      <Note name="empty" text="#competition.cheer.empty#" size={22} width={420} lineHeight={34} />
+      <Note
+        name="empty"
+        text="#competition.cheer.empty#"
+        active={false}
+        size={22}
+        width={420}
+        lineHeight={34}
+      />
     </DialogFrame>
   </node>
 );

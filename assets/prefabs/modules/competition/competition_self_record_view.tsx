@@ -16,7 +16,14 @@ export default (
       onClose="onClose"
     >
       <ScrollArea name="scroll" size={[924, 456]} y={-2} />
-      <Note name="empty" text="#competition.own.empty#" size={22} width={420} lineHeight={34} />
+      <Note
+        name="empty"
+        text="#competition.own.empty#"
+        active={false}
+        size={22}
+        width={420}
+        lineHeight={34}
+      />
       <Text name="out" text="#competition.own.tips#" size={22} color={INK.loss} y={-256} />
     </DialogFrame>
   </node>

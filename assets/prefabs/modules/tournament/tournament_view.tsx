@@ -102,6 +102,7 @@ export default (
       <Note
         name="empty"
         text="#tournament.log.empty#"
+        active={false}
         width={240}
         lineHeight={32}
         {...onScreen(PANEL.right, 350)}

@@ -18,6 +18,7 @@ export class StrategyView extends View {
   private _midLayout = ref(Layout, 'mid_layout');
   private _empty = ref(Node, 'empty');
 
+  private _country = COUNTRY_TYPE.SHU;
   private _guides: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides'] | null = null;
 
   override onLoad(): void {
@@ -32,15 +33,21 @@ export class StrategyView extends View {
     this._showRows([]);
     this._empty.active = false;
     this.on(EventEnum.ON_ANCIENT_GUIDES, this.onGuides);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {
     super.start();
-    AncientCity.instance.msg.lookupGuideReq(COUNTRY_TYPE.SHU);
+    this._ask();
   }
 
   onCountryClick(_toggle: unknown, tag: string): void {
-    AncientCity.instance.msg.lookupGuideReq(Number(tag));
+    this._country = Number(tag);
+    this._ask();
+  }
+
+  private _ask(): void {
+    AncientCity.instance.msg.lookupGuideReq(this._country);
   }
 
   onGuides(guides: Answers['S_2_C_ANCIENT_CITY_LOOKUP_GUIDE']['guides']): void {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, ScrollView, type Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -25,6 +26,7 @@ export class InstanceGuideView extends UIView {
 
   private _instanceId = 0;
   private _npcId = 0;
+  private _country = COUNTRY_TYPE.SHU;
 
   override init(instanceId: number, npcId: number): void {
     this._instanceId = instanceId;
@@ -42,6 +44,7 @@ export class InstanceGuideView extends UIView {
     super.start();
     this.hear(Protocol.S_2_C_INSTANCE_NPC_GUIDE, this._onPassRecords);
     this.hear(Protocol.S_2_C_REMOTE_INSTANCE_NPC_GUIDE, this._onRankRecords);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     void this._showEnemy();
     this._initCountries();
   }
@@ -68,15 +71,17 @@ export class InstanceGuideView extends UIView {
       }
       tab.name = String(countries[index]);
     }
-    this._ask(countries[0]);
+    this._country = countries[0];
+    this._ask();
   }
 
   _onCountry({ node }: Toggle): void {
-    this._ask(Number(node.name));
+    this._country = Number(node.name);
+    this._ask();
   }
 
-  private _ask(country_id: number): void {
-    const { _instanceId: instance_id, _npcId: npc_id } = this;
+  private _ask(): void {
+    const { _instanceId: instance_id, _npcId: npc_id, _country: country_id } = this;
     const request = { instance_id, npc_id, country_id };
     Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_GUIDE, request);
     Connection.get().send(Protocol.C_2_S_REMOTE_INSTANCE_NPC_GUIDE, request);

@@ -28,7 +28,6 @@ export class DropNpcFlagItem extends UIItem {
 
   /** What can fall there. */
   updateByIdent(ident: number): void {
-    this._noDrop.active = false;
     const row = CrossBattle.instance.getRaidObjectByIdent(ident);
     if (!row) {
       return;
