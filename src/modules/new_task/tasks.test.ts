@@ -215,9 +215,10 @@ test('a target leads to where it is worked on, or says why not', async () => {
   tap(fame.find('panel/jump/btn')!);
   expect([open.mock.calls, fame.isValid]).toEqual([[], false]);
 
-  const fights = await tapTarget(5001, 0);
-  tap(fights.find('panel/jump/btn')!);
-  expect(open).toHaveBeenLastCalledWith(ViewModule.COPY_VIEW);
+  const duels = await tapTarget(5010, 0);
+  open.mockReturnValueOnce();
+  tap(duels.find('panel/jump/btn')!);
+  expect(open).toHaveBeenLastCalledWith(ViewModule.ARENA_VIEW);
   vi.restoreAllMocks();
 });
 

@@ -29,8 +29,8 @@ export class TargetTaskView extends View {
     ref(TargetTaskItem, `panel/h_layout/target_task_item_${index}`),
   );
 
-  /** The kind of the target that the player looks at. */
-  private _taskType = 0;
+  /** The target that the player looks at. */
+  private _target: TaskRow | null = null;
 
   override start(): void {
     super.start();
@@ -47,7 +47,7 @@ export class TargetTaskView extends View {
 
   /** Goes to where the target is worked on. */
   _onBtn(): void {
-    if (jumpToTarget(this._taskType)) {
+    if (this._target && jumpToTarget(this._target)) {
       this.disposeSelf();
     }
   }
@@ -78,9 +78,10 @@ export class TargetTaskView extends View {
   }
 
   /** The way back leads over the main city. */
-  private _showJump({ Title, Content, taskType }: TaskRow): void {
+  private _showJump(target: TaskRow): void {
+    const { Title, Content, taskType } = target;
     const { taskText, types } = StaticData.instance;
-    this._taskType = taskType;
+    this._target = target;
     this._hLayout.active = false;
     this._jump.active = true;
     this._title.text = Title[0].content;
