@@ -9,7 +9,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
 import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
-import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -172,14 +171,14 @@ export class LeftTopBar extends UIItem {
     this._newWorldNode.active = level >= NEW_WORLD_LEVEL && isInOldWorld;
   }
 
-  /** Shows the next task, unless all chapters are done. */
+  /** Shows the next task. After the last one the button still leads to the main tasks. */
   private _onChapterTaskLoadInfo(): void {
     const { newTask } = Account.get().role;
     const tip = newTask.getTaskInfoShowTips();
-    const isAllDone =
-      tip?.chapter_finish && tip.chapter_id >= StaticData.instance.taskSection.maxChapter;
-    if (this._taskTips && tip && !isAllDone) {
+    if (this._taskTips && tip) {
       this._taskTips.showTaskTips(tip);
+    } else if (this._taskTips && newTask.taskInfo) {
+      this._taskTips.showNoTask();
     } else if (this._taskTips) {
       this._taskTips.node.active = false;
     }

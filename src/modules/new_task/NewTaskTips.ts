@@ -32,4 +32,14 @@ export class NewTaskTips extends UIItem {
     this._redPoint.active = isReady;
     this._tip = tip;
   }
+
+  /** All chapters are done. */
+  showNoTask(): void {
+    this.node.active = true;
+    this._title.text = getText('1697');
+    this._title.node.color = INK.cream;
+    this._reward.text = '';
+    this._redPoint.active = false;
+    this._tip = null;
+  }
 }

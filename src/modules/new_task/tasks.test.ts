@@ -9,8 +9,10 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_VitalityInfo } from '@/network/protocol/ProtocolVitality';
+import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { NewTaskTips } from './NewTaskTips';
 
 let role: Role;
 let server: GameServer;
@@ -63,6 +65,17 @@ test('what can be fetched comes first, and the tip names it', () => {
     '第一十五章',
     '第二十章',
   ]);
+});
+
+test('the way to the tasks stays when all chapters are done', async () => {
+  const { node } = await openView(ViewModule.MENU_VIEW);
+  const button = node.getComponentInChildren(NewTaskTips)!.node;
+  const last = StaticData.instance.taskSection.maxChapter;
+  const titles = [1, 2].map((chapterStatus) => {
+    tellChapter(last, [2, 2, 2, 2, 2, 2], chapterStatus);
+    return button.activeInScene && button.find('title')?.getComponent(Label)?.text;
+  });
+  expect(titles).toEqual([expect.stringMatching(/^已完成：第一十二章/), '主线任务']);
 });
 
 test('a target that is done finishes the chapter task of its id, unless its reward is drawn', () => {
