@@ -280,8 +280,13 @@ export class AllMailView extends UIView {
     Connection.get().send(Protocol.C_2_S_MAIL_INFO);
   }
 
+  /** A mail that the server refuses to delete is gone already. */
   private _delMailRes({ delMailId }: Answers['S_2_C_DELMAIL_RES']): void {
     this._ticked.delete(delMailId);
+    this._allMailList = this._allMailList.filter(({ mail_id }) => mail_id !== delMailId);
+    this._mailList = this._mailList.filter(({ id }) => id !== delMailId);
+    this._showCount(this._allMailList.length);
+    this._showMails();
   }
 
   // Rewards

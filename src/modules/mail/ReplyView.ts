@@ -1,3 +1,4 @@
+import { limits } from '@/config/settings';
 import { View } from '@/core/common/View';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -6,11 +7,12 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { headOf } from './headOf';
 
-/** The most units of each text. */
-const LENGTHS = { name: 10, title: 15, content: 200 } as const;
+/** The most units of both texts. */
+const LENGTHS = { title: 15, content: 200 } as const;
 
 /** The sheet on which the player writes to another one. */
 export class ReplyView extends View {
@@ -42,7 +44,10 @@ export class ReplyView extends View {
   }
 
   private _send(): void {
-    const recver_name = headOf(this._roleName.text.trim(), LENGTHS.name);
+    const recver_name = StringUtil.subStringByLen(
+      this._roleName.text.trim(),
+      limits.MAX_ACCOUNT_NAME_LEN,
+    );
     if (!recver_name) {
       warn('dialog.mail.error1');
       return;

@@ -169,15 +169,23 @@ test('among 200 mails a tick belongs to its mail, not to the row that shows anot
 });
 
 test('deleting ends at a mail whose rewards wait; without a tick the whole tab goes', async () => {
-  const { node, row, letter } = await openMailbox([mail(1), mail(2, { reward: GOODS }), mail(3)]);
+  const { node, row, rows, letter } = await openMailbox([
+    mail(1),
+    mail(2, { reward: GOODS }),
+    mail(3),
+  ]);
   for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
   answerQuestion('confirm');
   expect(sent(Protocol.C_2_S_DEL_MAIL)).toEqual([{ mail_id: FIRST + 3 }]);
   expect([sent(Protocol.C_2_S_MAIL_INFO), toasts]).toEqual([[], [getText('dialog.mail.error4')]]);
+  server.answer(Protocol.S_2_C_DELMAIL_RES, { res: 0, delMailId: FIRST + 3 });
+  await settle();
+  expect(rows().filter(({ active }) => active)).toHaveLength(2);
+  expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}2/60`);
 
-  for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
+  for (const place of [2, 1]) tap(row(place).find('mail_toggle')!);
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
   answerQuestion('confirm');
@@ -319,8 +327,8 @@ test.each<[string, [name: string, title: string, content: string], object | null
   ['with blanks', [' Bob  ', ' 你好 ', ''], { recver_name: 'Bob', title: '你好', content: '' }],
   [
     'that is too long',
-    ['一二三四五六七八九十甲乙', '题'.repeat(20), '文'.repeat(201)],
-    { recver_name: '一二三四五六七八九十', title: '题'.repeat(15), content: '文'.repeat(200) },
+    ['一二三四五六七八九十甲乙丙', '题'.repeat(20), '文'.repeat(201)],
+    { recver_name: '一二三四五六七八九十甲乙', title: '题'.repeat(15), content: '文'.repeat(200) },
   ],
   ['to nobody', ['  ', '你好', '在么'], null],
 ])('a letter %s', async (_, [name, title, content], request) => {

@@ -11,7 +11,7 @@ export default (
     <Dim />
     <DialogFrame name="sheet" size={[720, 590]} title="#987#" titleName="name" close="btn_exit">
       <Note name="player" text="#984#" size={22} align="right" x={-214} y={206} />
-      <InputBox name="role_name" size={FIELD} maxLength={10} x={66} y={206} />
+      <InputBox name="role_name" size={FIELD} maxLength={12} x={66} y={206} />
       <Note name="title" text="#986#" size={22} align="right" x={-214} y={146} />
       <InputBox name="title_val" size={FIELD} maxLength={15} x={66} y={146} />
       <Paper size={[632, 268]} y={-24}>
