@@ -47,7 +47,7 @@ export class ColorfulActivityUI extends UIView {
   private _initData(): void {
     const { activity } = Account.get().role;
     const types = activity.openActivitys.filter(isListed);
-    const chosen = types.find((type) => type === this._first) ?? types[0];
+    const chosen = types.find((type) => type === this._first) ?? types.find(panelOf) ?? types[0];
     this._itemScroll.destroyChildren();
     for (const type of types) {
       const node = instantiate(this._itemBarPfb);

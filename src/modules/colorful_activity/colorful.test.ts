@@ -15,7 +15,7 @@ import { SuccessionPayBoxItemView } from './SuccessionPayBoxItemView';
 import { SuccessionPayView } from './SuccessionPayView';
 import { SuppressRebelArmyItem } from './SuppressRebelArmyItem';
 
-const { SUPPRESS, KIT, SACRIFICE, DAILYRECHARGE, INVEST_MONEY } = ACTIVITY_TYPE;
+const { SEVENSTAR_BOX, SUPPRESS, KIT, SACRIFICE, DAILYRECHARGE, INVEST_MONEY } = ACTIVITY_TYPE;
 const { SUCCESSIVE_RECHARGE_NEW: SUCCESSION, CHEATING_BOAT } = ACTIVITY_TYPE;
 const NOW = Date.UTC(2027, 0, 1) / 1000;
 const SPAN = { startTime: NOW, endTime: NOW + 3 * 86_400 };
@@ -76,6 +76,15 @@ describe('the list', () => {
   it('is empty without an activity', async () => {
     await open();
     expect([names(), windowNode().find('container/missing')!.active]).toEqual([[], true]);
+  });
+
+  it('begins with an event that has a panel, and says that another one is still to come', async () => {
+    for (const type of [SEVENSTAR_BOX, DAILYRECHARGE]) begin(type);
+    const isMissing = () => windowNode().find('container/missing')!.active;
+    await open();
+    expect(isMissing()).toBe(false);
+    tap(entries()[0]);
+    expect(isMissing()).toBe(true);
   });
 
   it('makes each panel once, and fills it whenever it is chosen', async () => {
