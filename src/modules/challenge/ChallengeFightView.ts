@@ -39,6 +39,7 @@ export class ChallengeFightView extends UIView {
   private _window: ChallengeView | null = null;
   private _players: readonly CupPlayer[] = [];
   private _page = 1;
+  private _chosen: ChallengePlayerView | null = null;
   private readonly _shown: ChallengePlayerView[] = [];
   private readonly _pool: ChallengePlayerView[] = [];
 
@@ -84,9 +85,12 @@ export class ChallengeFightView extends UIView {
     return Math.ceil(this._players.length / MAX_CHALLENGE_NUMBER);
   }
 
+  /** Somebody may have taken a seat: the player still sees his page, and the seat that he has chosen. */
   private _onPlayers(players: readonly CupPlayer[]): void {
+    const seat = this._chosen?.pos;
     this._players = players;
-    this._showPage(1);
+    this._showPage(Math.max(1, Math.min(this._page, this._pages)));
+    this._select(this._shown.find(({ pos }) => pos === seat) ?? null);
   }
 
   onLeft(): void {
@@ -137,6 +141,7 @@ export class ChallengeFightView extends UIView {
     for (const one of this._shown) {
       one.isSelected = one === entry;
     }
+    this._chosen = entry;
     if (this._window) {
       this._window.currentChallengePlayer = entry;
     }

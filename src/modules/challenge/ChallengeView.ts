@@ -232,6 +232,8 @@ export class ChallengeView extends UIView {
         { cup_type: CHALLENGE_CUP, pos },
         Protocol.S_2_C_DARE_CHALLENGER,
       );
+    } else {
+      warn('cup.dare.none');
     }
   }
 
@@ -245,6 +247,8 @@ export class ChallengeView extends UIView {
         { cup_type: CHALLENGE_CUP },
         Protocol.S_2_C_GET_CHALLENGECUP_REWARD,
       );
+    } else {
+      warn('cup.reward.none');
     }
   }
 

@@ -90,9 +90,11 @@ export class CupBets extends UIItem {
       warn('dialog.challenge.text17');
     } else if (challenge.isChip) {
       UIManager.instance.showHyperText(getText('dialog.challenge.text37'));
-    } else if (target && money < BET_PRICE) {
+    } else if (!target) {
+      warn('cup.bet.none');
+    } else if (money < BET_PRICE) {
       MessageBox.Show(getText('dialog.challenge.text19', BET_PRICE));
-    } else if (target) {
+    } else {
       const question = getText('dialog.challenge.text18', target.playerName, BET_PRICE);
       MessageBox.Show(question, '', () => this._bet(target));
     }

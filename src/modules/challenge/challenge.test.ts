@@ -17,6 +17,7 @@ import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { ChallengeBattleItem, ChallengeNameItem } from '@/network/protocol/ProtocolChallengeCup';
 import { CUP_PRIZES } from '@/rules/challenge';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { pack } from '../../../practice/link/codec';
 
 const { CHALLENGE_CUP, CHALLENGE_NATION } = ChallengeTypeEnum;
@@ -204,7 +205,11 @@ test('the 19th seat has a page of its own, and whoever was chosen before it is n
   expect([list.find('body')!.children.length, ...arrows()]).toEqual([1, true, false]);
   tap(node.find('btns/sign_in')!);
   expect(sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([]);
+  expect(stage.toasts).toEqual([getText('cup.dare.none')]);
   tap(list.find('body')!.children[0]);
+  // Somebody takes another seat.
+  const taken = { cup_type: CHALLENGE_CUP, pos: 5, ret: 0, cd_time: 0 };
+  stage.server.answer(Protocol.S_2_C_UPDATE_CHALLENGER_CDTIME, taken);
   tap(node.find('btns/sign_in')!);
   expect(sent(Protocol.C_2_S_DARE_CHALLENGER)).toEqual([{ cup_type: CHALLENGE_CUP, pos: 18 }]);
 });
