@@ -63,7 +63,12 @@ export class BookBoxView extends BookPopUp {
   private _onConfirm(): void {
     if (this._chest) {
       const request = { eqId: this._chest.dbId, num: this._num, index: this.chooseItem };
-      ask(Protocol.C_2_S_MILITARY_BOOK_BOX_USE, request, Protocol.S_2_C_MILITARY_BOOK_BOX_USE);
+      ask(
+        Protocol.C_2_S_MILITARY_BOOK_BOX_USE,
+        request,
+        Protocol.S_2_C_MILITARY_BOOK_BOX_USE,
+        this._orLeave,
+      );
     }
   }
 

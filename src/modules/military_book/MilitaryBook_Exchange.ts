@@ -90,6 +90,7 @@ export class MilitaryBook_Exchange extends BookPopUp {
         num: this._num,
       },
       Protocol.S_2_C_MILITARY_BOOK_EXCHANGE,
+      this._orLeave,
     );
   }
 }

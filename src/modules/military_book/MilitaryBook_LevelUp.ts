@@ -146,6 +146,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
         itemNum: this._used,
       },
       Protocol.S_2_C_MILITARY_BOOK_LEVEL_UP,
+      this._orLeave,
     );
   }
 

@@ -32,6 +32,7 @@ export class MilitaryBook_RankUp extends BookPopUp {
       Protocol.C_2_S_MILITARY_BOOK_RANK_UP,
       { bookId: this._bookId },
       Protocol.S_2_C_MILITARY_BOOK_RANK_UP,
+      this._orLeave,
     );
   }
 }

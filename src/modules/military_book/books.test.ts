@@ -112,6 +112,20 @@ test('notes are chosen up to what is useful, and what they do is seen before', a
   expect([toasts.length, node.isValid]).toEqual([1, false]);
 });
 
+test('only a refusal closes the notes, not whatever the server tells of the books', async () => {
+  choose(2);
+  press('up_btn');
+  await settle();
+  const popUp = () => UIManager.instance.getView(ViewModule.MILITARYBOOK_LEVELUP);
+  own([1, 3, 10], [2, 2, 4]);
+  clock.run(2, 0.1);
+  expect([popUp() === null, toasts]).toEqual([false, []]);
+  tap(popUp()!.node.find('bg/Sure Button')!);
+  own([1, 3, 10], [2, 2, 4]);
+  clock.run(2, 0.1);
+  expect([popUp(), toasts]).toEqual([null, [getText('military.changed')]]);
+});
+
 test('fragments of another book are given for those of the chosen one', async () => {
   press('exchange_btn');
   await settle();
