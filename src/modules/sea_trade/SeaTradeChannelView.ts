@@ -130,8 +130,9 @@ export class SeaTradeChannelView extends UIView {
     Connection.get().send(Protocol.C_2_S_SEA_TRADE_ENTER_PORT, { portId: this._portId });
   };
 
+  /** Harbour and channel hear the same answers: the one that is seen asks for both. */
   private _onEnterPort({ ret }: Answers['S_2_C_SEA_TRADE_ENTER_PORT']): void {
-    if (ret === 0) {
+    if (ret === 0 && this.node.activeInScene) {
       Connection.get().send(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO, { portId: this._portId });
     }
   }
