@@ -7,8 +7,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, Picture, ref } from '@/engine';
 import { getText } from '@/utils/getText';
-import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CompetitionExLimit, type ExchangeRow } from './ExchangeGood';
 import { ExchangeGoodShow } from './ExchangeGoodShow';
@@ -24,7 +22,7 @@ export class CompetitionExchange extends UIItem {
   private _times = ref(Label, 'times');
   private _button = ref(Button, 'exchange');
 
-  /** Runs once the player wants something that he can have. */
+  /** Runs when the player wants something that he may have. */
   exchangeBack: ((row: ExchangeRow) => void) | null = null;
 
   override onLoad(): void {
@@ -80,12 +78,10 @@ export class CompetitionExchange extends UIItem {
     if (!good || !row) {
       return;
     }
-    if (good.exLimit !== CompetitionExLimit.OK) {
+    if (good.exLimit === CompetitionExLimit.OK) {
+      this.exchangeBack?.(row);
+    } else {
       warn(`competition.exchange.limit.${good.exLimit}`);
-      return;
     }
-    const { name, num } = StaticDataUtil.getActivityCostData(row.reward);
-    const question = getText('competition.exchange.question', row.price, name, num);
-    MessageBox.Show(question, '', () => this.exchangeBack?.(row));
   }
 }

@@ -5,6 +5,7 @@ import { ExchangeTab } from './ExchangeTab';
 /** What can be had for the pay of competitions between servers. */
 export class CompetitionIntegralExchange extends ExchangeTab {
   protected override readonly _type = ACTIVITY_TYPE.FULL_CUP_INTEGRAL;
+  protected override readonly _pay = 'competition.points.cross';
   protected override readonly _poor = 'dialog.competition.text166';
 
   protected override get _owned(): number {

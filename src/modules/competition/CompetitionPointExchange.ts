@@ -5,6 +5,7 @@ import { ExchangeTab } from './ExchangeTab';
 /** What can be had for the pay of competitions on this server. */
 export class CompetitionPointExchange extends ExchangeTab {
   protected override readonly _type = ACTIVITY_TYPE.FULL_CUP_MATCHPOINT;
+  protected override readonly _pay = 'competition.points.local';
   protected override readonly _poor = 'dialog.competition.text167';
 
   protected override get _owned(): number {

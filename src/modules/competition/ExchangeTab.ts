@@ -4,6 +4,9 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, prefabRef } from '@/engine';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CompetitionExchange } from './CompetitionExchange';
 import type { ExchangeRow } from './ExchangeGood';
@@ -58,11 +61,15 @@ export abstract class ExchangeTab extends View {
       warn(this._poor);
       return;
     }
-    this._ask(Number(row.levelKey), Number(row.index));
+    const { name, num } = StaticDataUtil.getActivityCostData(row.reward);
+    const pay = getText(this._pay);
+    const question = getText('competition.exchange.question', row.price, pay, name, num);
+    MessageBox.Show(question, '', () => this._ask(Number(row.levelKey), Number(row.index)));
   }
 
   protected abstract get _owned(): number;
-  /** The key of what is said to those who have too little. */
+  /** The keys of what it takes, and of what is said to those who have too little. */
+  protected abstract readonly _pay: string;
   protected abstract readonly _poor: string;
   protected abstract _askHistory(): void;
   protected abstract _ask(ident: number, index: number): void;

@@ -130,9 +130,15 @@ test('an exchange lists first what the level allows, and sends where the server 
   expect(rows[2].find('mask')?.active).toBe(true);
   tap(rows[3]);
   server.requests.length = 0;
+  const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 8, point: 9 });
   tap(exchange.find('exchange')!);
   await settle();
-  tap(UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.node.find(CONFIRM)!);
+  expect(question()).toBeNull();
+  server.answer(Protocol.S_2_C_COMPETITION_POINTS_INFO, { integral: 9, point: 0 });
+  tap(exchange.find('exchange')!);
+  await settle();
+  tap(question()!.node.find(CONFIRM)!);
   expect(server.requests).toEqual([
     [Protocol.C_2_S_COMPETITION_POINTS_EXCHANGE, { ident: 50, index: 0 }],
   ]);
