@@ -84,7 +84,7 @@ export class Entrance {
       this._link.send(Protocol.S_2_C_PEER_STATE, {
         msg_type: 0,
         id: peer.id,
-        name: peer.name,
+        name: homeNameOf(peer.id),
         report_address: this._host,
       });
     }

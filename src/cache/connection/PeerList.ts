@@ -65,6 +65,12 @@ export class PeerList {
     return this._peers.get(serverId);
   }
 
+  /** What servers call each other: the name of one, or its id while that is unknown. */
+  nameOf(serverId: string): string {
+    const name = serverId === this._serverId ? this._peerName : this.get(serverId)?.name;
+    return name || serverId;
+  }
+
   /** Links in the chat name the host alone. */
   getPeerByReportAddress(address: string): Peer | null {
     const peers = [...this._peers.values()];

@@ -52,7 +52,7 @@ function write(
 ): void {
   const isThere = name !== '';
   const isOwn = name === Account.get().role.accName && serverId === PeerList.get().serverId;
-  server.text = isThere ? (PeerList.get().get(serverId)?.name ?? serverId) : '';
+  server.text = isThere ? PeerList.get().nameOf(serverId) : '';
   country.text = isThere ? getText(ArenaCountry.COUNTRY[countryId]?.lang ?? '') : '';
   player.text = name;
   player.node.color = isOwn ? OWN : OTHER;

@@ -1,4 +1,5 @@
 import { Competition } from '@/cache/competition/Competition';
+import { PeerList } from '@/cache/connection/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { Label, type Node, Picture } from '@/engine';
@@ -20,6 +21,10 @@ export const isOwn = (player: SimplePlayerData | null): boolean =>
 /** Whether he has lost already. */
 export const isOut = (player: SimplePlayerData | null): boolean =>
   player !== null && player.round > Math.max(0, Competition.instance.status - 1);
+
+/** Players of two servers may have the same name. */
+export const nameWithServer = (serverId: string, name: string): string =>
+  `[${PeerList.get().nameOf(serverId)}]${name}`;
 
 /** Draws the places of the bracket. */
 export class CompetitionUtil {

@@ -14,6 +14,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { withCommas } from '@/utils/withCommas';
+import { nameWithServer } from './CompetitionUtil';
 import { cheerQuestion } from './cheerQuestion';
 import { countrymanOf, headOf } from './figures';
 import { type RoundDetail, RoundNameItem } from './RoundNameItem';
@@ -62,7 +63,7 @@ export class FightPairItem extends UIItem {
 
   refresh(player: PlayerDetail, result: boolean, deadStage: CompetitionStatus): void {
     const isThere = player.nameLen > 0;
-    this._playerName.text = isThere ? `[${player.serverID}]${player.name}` : '';
+    this._playerName.text = isThere ? nameWithServer(player.serverID, player.name) : '';
     this._level.text = String(isThere ? player.level : 0);
     this._power.text = isThere ? withCommas(player.power) : '0';
     const [wins, losses] = isThere ? [player.winHistory, player.loseHistory] : [0, 0];

@@ -1,4 +1,5 @@
 import { Competition } from '@/cache/competition/Competition';
+import { PeerList } from '@/cache/connection/PeerList';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -92,7 +93,7 @@ export class HeroStoryView extends UIView {
     StaticDataUtil.showAsyncImage(this._title, `ui/common/d/d1227_${hero.round + 1}`);
     StaticDataUtil.showAsyncImage(this._head, headOf(portrait));
     this._figure.show(figureOf(portrait));
-    this._write([hero.serverID, hero.name, '', '', '', '']);
+    this._write([PeerList.get().nameOf(hero.serverID), hero.name, '', '', '', '']);
     this._fighted.active = false;
     Competition.instance.msg.challengeInfoReq(hero);
   }
@@ -126,7 +127,14 @@ export class HeroStoryView extends UIView {
     const { level, power, totalThumbsUp, thumbsUp } = data;
     const bonus = `${BONUS_OF_LIKE * thumbsUp}%`;
     const strength = withCommas(power);
-    this._write([hero.serverID, hero.name, level, strength, totalThumbsUp, bonus]);
+    this._write([
+      PeerList.get().nameOf(hero.serverID),
+      hero.name,
+      level,
+      strength,
+      totalThumbsUp,
+      bonus,
+    ]);
     this._fighted.active = data.isWin !== 0;
     if (data.formationId !== 0) {
       showSlots(this._formation, data.generalLoc);

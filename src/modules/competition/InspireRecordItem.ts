@@ -8,7 +8,7 @@ import { rewardOfCheer } from '@/rules/competition';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
-import { CompetitionUtil } from './CompetitionUtil';
+import { CompetitionUtil, nameWithServer } from './CompetitionUtil';
 
 const { GREEN, RED, TITLE_YELLOW } = ColorConfig;
 const RESULTS: Readonly<Record<number, readonly [key: string, colour: number]>> = {
@@ -28,7 +28,7 @@ export class InspireRecordItem extends UIItem {
     const { isLocal } = Competition.instance;
     const coin = getText(`competition.points.${isLocal ? 'local' : 'cross'}`);
     const outcome = getText(`competition.cheer.${key}`, rewardOfCheer(isLocal !== 0), coin);
-    const name = StringUtil.rich(plainText(`[${serverID}]${accountName}`), TITLE_YELLOW);
+    const name = StringUtil.rich(plainText(nameWithServer(serverID, accountName)), TITLE_YELLOW);
     this._detail.text = StringUtil.format(
       getText('competition.cheer.for'),
       name,

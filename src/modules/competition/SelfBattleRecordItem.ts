@@ -5,7 +5,7 @@ import { CompetitionResult } from '@/core/enum/CompetitionEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import type { FightRecord } from '@/network/protocol/ProtocolCompetition';
 import { getText } from '@/utils/getText';
-import { CompetitionUtil } from './CompetitionUtil';
+import { CompetitionUtil, nameWithServer } from './CompetitionUtil';
 import { fightsOf, isLost } from './matchResult';
 import { RoundNameItem } from './RoundNameItem';
 
@@ -31,7 +31,7 @@ export class SelfBattleRecordItem extends UIItem {
     this._stage.text = getText(CompetitionUtil.roundNames().get(roundNumber) ?? '');
     this._opponent.text = isAlone
       ? getText('competition.own.passed')
-      : `[${serverID}]${accountName}`;
+      : nameWithServer(serverID, accountName);
     this._cheers.text = isAlone ? '' : getText('competition.own.cheers', Math.max(0, cheerNum));
     this._result.text = getText(`competition.own.${this.isWin ? 'in' : 'out'}`);
     this._result.node.color = this.isWin ? GREEN : RED;
