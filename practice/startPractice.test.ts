@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { Campaign } from '@/cache/campaign/Campaign';
@@ -158,6 +160,28 @@ it('makes a role for whoever has none', async () => {
 
 it('goes on with whoever played before it was started', async () => {
   expect(await logIn('somebody')).toMatchObject({ result: 0, is_new: 1 });
+});
+
+it.each([
+  ['a frame with wrong bits', 'localhost', [0xf2, 0x80, 0, 0, 0, 0]],
+  ['a host that is none', '[', []],
+])('stays open for the others after %s', async (_, host, frame) => {
+  const socket = connect(Number(new URL(practice.address).port), '127.0.0.1');
+  const greeting = {
+    Host: host,
+    Upgrade: 'websocket',
+    Connection: 'Upgrade',
+    'Sec-WebSocket-Key': 'dGhlIHNhbXBsZSBub25jZQ==',
+    'Sec-WebSocket-Version': '13',
+  };
+  const lines = Object.entries(greeting).map(([name, value]) => `${name}: ${value}\r\n`);
+  socket.write(`GET / HTTP/1.1\r\n${lines.join('')}\r\n`);
+  if (frame.length > 0) {
+    await once(socket, 'data');
+    socket.write(Buffer.from(frame));
+  }
+  await once(socket.resume(), 'close');
+  expect(await logIn('old')).toMatchObject({ result: 0 });
 });
 
 it('turns away whoever has no genuine ticket', async () => {

@@ -37,8 +37,13 @@ export async function startPractice({ port = 0, isLive = false } = {}): Promise<
   server.on('upgrade', (request, socket, head) => {
     // The live page has a link of its own.
     if (request.headers['sec-websocket-protocol']) return;
-    const host = new URL(`http://${request.headers.host}`).hostname;
-    sockets.handleUpgrade(request, socket, head, (link) => game.receive(link, host));
+    const address = `http://${request.headers.host}`;
+    if (!URL.canParse(address)) {
+      socket.destroy();
+      return;
+    }
+    const { hostname } = new URL(address);
+    sockets.handleUpgrade(request, socket, head, (link) => game.receive(link, hostname));
   });
 
   const address = `http://localhost:${await listen(server, port)}`;

@@ -24,6 +24,7 @@ export class PracticeLink {
 
   constructor(private readonly _socket: WebSocket) {
     _socket.on('message', this._onMessage);
+    _socket.on('error', (error) => console.warn('link broken:', error));
   }
 
   /** Calls `handler` with each request of that id, after the handlers that are there already. */
