@@ -565,6 +565,8 @@ export class Node {
       component.$dispose();
     }
     this._listeners.clear();
+    // The renderer would keep what it has batched for it.
+    this.view.disableRenderGroup();
   }
 
   private _place(child: Node): void {
