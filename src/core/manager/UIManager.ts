@@ -256,7 +256,7 @@ export class UIManager {
   /** Places a new screen, raises an open one, or hands new parameters to it. */
   private _realShow(view: View, { showType, params, loadCall }: LoadingInfo): void {
     const { node, viewModule } = view;
-    console.log('_realShow====>', view.viewType, 'viewname:', node.name, 'params:', params);
+    console.log('_realShow====>', view.viewType, 'viewname:', node.name);
     if (viewModule === ViewModule.MESSAGE_BOX_VIEW) {
       view.viewType = ViewEnum.TIPS;
     }
