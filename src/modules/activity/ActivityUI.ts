@@ -166,10 +166,14 @@ export class ActivityUI extends View {
   }
 }
 
+/** What an event doubles, as keys of texts. */
+const DOUBLED: Readonly<Record<number, string>> = {
+  [BUILTIN_TASK_TYPE.DOUBLE_GET]: 'activity.doubled.merit',
+  [BUILTIN_TASK_TYPE.ATTACK_OTHER]: 'dialog.activity.activityright.reward.battle',
+};
+
 function describe({ taskType, double }: DoubledTaskRow): string {
-  const name =
-    taskType === BUILTIN_TASK_TYPE.ATTACK_OTHER
-      ? getText('dialog.activity.activityright.reward.battle')
-      : StaticData.instance.types.getTaskTypeNameById(taskType);
+  const key = DOUBLED[taskType];
+  const name = key ? getText(key) : StaticData.instance.types.getTaskTypeNameById(taskType);
   return `${name}*${double}`;
 }

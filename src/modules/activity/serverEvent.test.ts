@@ -39,7 +39,7 @@ const numOf = (row: Node) => row.find('numLb')?.getComponent(Label)?.text;
 
 it('tells what is doubled, and how long', () => {
   tell(ALL_DOUBLED, 2);
-  expect(textOf('mainBg/leftBar/barItem1/rewardDesc')).toBe('征战*2\n攻打他人*2');
+  expect(textOf('mainBg/leftBar/barItem1/rewardDesc')).toBe('酒馆战功*2\n攻打他人*2');
   const bars = [1, 2, 3].map((place) => page.find(`mainBg/leftBar/barItem${place}`)!.active);
   expect(bars).toEqual([true, true, false]);
   expect(role.activity.isBuiltInExit(BUILTIN_TASK_TYPE.ATTACK_OTHER)).toBe(true);
