@@ -110,9 +110,8 @@ export class ShopView extends LiveView {
         }
       }
     }
-    const cells = this._cells;
-    const chosen = cells.find(({ data }) => data.id === this._currentGoods?.id);
-    (chosen ?? cells[0])?.setSelected();
+    const chosen = this._cells.find(({ data }) => data.id === this._currentGoods?.id);
+    chosen?.setSelected();
     this._currentGoods = chosen?.data ?? null;
     this._showGoodsInfo();
   }
