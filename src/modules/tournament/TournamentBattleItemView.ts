@@ -22,9 +22,8 @@ export class TournamentBattleItemView extends UIView {
     this._log = log;
     this._address = report_address;
     const { server_name, name, level, integral, credit, battle_ret, timestamp } = log;
-    const isWon = battle_ret === BattleResultEnum.WIN;
-    this._won.active = isWon;
-    this._lost.active = !isWon;
+    this._won.active = battle_ret === BattleResultEnum.WIN;
+    this._lost.active = battle_ret === BattleResultEnum.FAIL;
     this._num.text = getText('tournament.log.gain', signed(integral), signed(credit));
     this._num.node.color = integral < 0 ? INK.loss : INK.gain;
     this._time.text = `${server_name} ${timeSince(timestamp)}`;
