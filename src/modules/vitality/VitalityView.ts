@@ -10,10 +10,10 @@ import { DOUBLE_PRICE, isClaimable, isTaken } from '@/rules/vitality';
 import type { LivenessTaskRow } from '@/static_data/LivenessJson';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
 import { claimTask } from './claimTask';
+import { isOffered } from './hasVitalityReward';
 import { SignBox } from './SignBox';
 import { VitalityChests } from './VitalityChests';
 import { VitalityItem } from './VitalityItem';
@@ -144,11 +144,9 @@ export class VitalityView extends View {
     return StaticData.instance.livenessJson.getItemByKey('Task');
   }
 
-  /** What can be claimed first, what is taken last. Features that are still to come set no tasks. */
+  /** What can be claimed first, what is taken last. */
   private _getTaskItem(isClaimableOnly = false): LivenessTaskRow[] {
-    const tasks = Object.values(this._getTaskConfig()).filter(
-      ({ forwardId }) => forwardId === undefined || isWayBuilt(forwardId),
-    );
+    const tasks = Object.values(this._getTaskConfig()).filter(isOffered);
     const countOf = ({ ident }: LivenessTaskRow) => this._vitalityOnDo.get(ident)?.num ?? 0;
     const claimable = tasks.filter((task) => isClaimable(task, countOf(task)));
     if (isClaimableOnly) {
