@@ -64,9 +64,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
 
   override update(seconds: number): void {
     super.update(seconds);
-    if (CDManager.instance.getCDTime(REMAIN_TIME) > 0) {
-      this._showRemainTime();
-    }
+    this._showRemainTime();
   }
 
   protected override _showRewardHeader(): void {
