@@ -4,6 +4,7 @@ import type { BattleInfo, BosomFriendBind } from '@/network/protocol/ProtocolFor
 import { FREE_BONDS, MOST_BONDS_FOR_SALE, priceOfBond } from '@/rules/battleFormations';
 import { feature } from '../feature';
 import { placesOf } from '../places';
+import { practise } from './practise';
 
 const NOBODY = 0;
 type Wish = [place: number, confidant: number];
@@ -22,7 +23,9 @@ export default feature((player, { on, send, pay }) => {
 
   const battleOf = (formationId: number): BattleInfo[] =>
     placesOf(formationId).map((index) => {
-      return { index, id: placements.get(formationId)?.get(index) ?? NOBODY };
+      const id = placements.get(formationId)?.get(index) ?? NOBODY;
+      // He may have left the player since.
+      return { index, id: confidants.has(id) ? id : NOBODY };
     });
 
   /** Takes over the wishes for open places: each confidant once, and only the player's own. */
@@ -55,15 +58,23 @@ export default feature((player, { on, send, pay }) => {
     });
   };
 
-  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () => {
-    if (player.isVeteran && placements.size === 0) {
-      for (const id of formations.keys()) settle(id, arrange(id));
-    }
+  const tell = () =>
     send(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
       battle_info: [...formations].map(([formation_id, { level }]) => {
         return { formation_id, open_loc_info: 0, lvl: level, battle: battleOf(formation_id) };
       }),
     });
+  on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () => {
+    if (player.isVeteran && placements.size === 0) {
+      for (const id of formations.keys()) settle(id, arrange(id));
+    }
+    tell();
+  });
+  let level = practise(player);
+  player.deeds.onAdd(() => {
+    if (practise(player) === level) return;
+    level = practise(player);
+    tell();
   });
   on(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, ({ formation_id, battle }) =>
     place(

@@ -1,32 +1,18 @@
-import { BuildEnum } from '@/core/enum/BuildEnum';
 import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import type { Formation } from '../Player';
-import { formationIds, placesOf } from '../places';
+import { placesOf } from '../places';
+import { practise } from './practise';
 
 /** The place of a general who has left. */
 const NOWHERE = -1;
 
-const TOP_LEVEL = 50;
-/** So many levels of the drill ground teach one formation more. */
-const LEVELS_APART = 4;
-
 /** Where the generals stand in battle. They learn it on the drill ground: all formations have its level. */
 export default feature((player, { on, send }) => {
-  const { formations, generals, buildings } = player;
-  const levelNow = () => Math.min(buildings.get(BuildEnum.GROUND) ?? 1, TOP_LEVEL);
-  let level = 0;
-
-  const practise = () => {
-    level = levelNow();
-    for (const id of formationIds.slice(0, 1 + Math.floor(level / LEVELS_APART))) {
-      const places = placesOf(id, level).slice(0, generals.length);
-      const members = new Map(places.map((place, i) => [place, generals[i].id]));
-      formations.set(id, { level, generals: formations.get(id)?.generals ?? members });
-    }
-  };
+  const { formations, generals } = player;
+  let level = practise(player);
   const tell = () =>
     send(Protocol.S_2_C_ALL_FORMATION_INFOS, {
       default_id: player.defaultFormation,
@@ -41,11 +27,10 @@ export default feature((player, { on, send }) => {
       })),
     });
 
-  practise();
   on(Protocol.C_2_S_FORMATION_INFO, tell);
   player.deeds.onAdd(() => {
-    if (levelNow() === level) return;
-    practise();
+    if (practise(player) === level) return;
+    level = practise(player);
     tell();
   });
 

@@ -1,0 +1,20 @@
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import type { Player } from '../Player';
+import { formationIds, placesOf } from '../places';
+
+const TOP_LEVEL = 50;
+/** So many levels of the drill ground teach one formation more. */
+const LEVELS_APART = 4;
+
+/** Gives all formations the level of the drill ground, and the player those that he has learnt there; tells the level. */
+export function practise({ formations, generals, buildings }: Player): number {
+  const level = Math.min(buildings.get(BuildEnum.GROUND) ?? 1, TOP_LEVEL);
+  if (formations.get(formationIds[0])?.level !== level) {
+    for (const id of formationIds.slice(0, 1 + Math.floor(level / LEVELS_APART))) {
+      const places = placesOf(id, level).slice(0, generals.length);
+      const members = new Map(places.map((place, i) => [place, generals[i].id]));
+      formations.set(id, { level, generals: formations.get(id)?.generals ?? members });
+    }
+  }
+  return level;
+}
