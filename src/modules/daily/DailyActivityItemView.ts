@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import type { DailyRow } from '@/cache/daily/DailyConfig';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
@@ -153,7 +154,7 @@ function paramsOf(ident: DailyTypeEnum, data: DailyData): number[] {
 }
 
 function isTournamentOpen({ tournament_start_time: start }: DailyData): boolean {
-  return start !== 0 && Math.floor(Date.now() / 1000) <= start - ENTRY_ENDS;
+  return start !== 0 && Math.floor(KeepAlive.instance.serverUTCTime) <= start - ENTRY_ENDS;
 }
 
 function cupState(data: DailyData): string {

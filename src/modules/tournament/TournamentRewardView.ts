@@ -1,3 +1,4 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -126,7 +127,7 @@ export class TournamentRewardView extends UIView {
     const { CHINESE } = SHOW_DOWN_TIME_TYPE;
     this._time.node.active = true;
     const tick = () => {
-      const left = this._tournamentInfo.end_time - Math.floor(Date.now() / 1000);
+      const left = this._tournamentInfo.end_time - Math.floor(KeepAlive.instance.serverUTCTime);
       if (left <= 0) {
         this.unschedule(tick);
       } else {

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
+import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
@@ -170,7 +171,7 @@ export class TournamentView extends TournamentStage {
     if (!info) {
       return;
     }
-    if (!canMatchAt(Math.floor(Date.now() / 1000), info.start_time)) {
+    if (!canMatchAt(Math.floor(KeepAlive.instance.serverUTCTime), info.start_time)) {
       UIManager.instance.showHyperText(getText('new.city.battle.help.text115'));
       return;
     }
