@@ -8,9 +8,14 @@ interface LowerEdgeProps extends Place {
   radius?: number;
 }
 
-/** The lacquered edge along the foot of the screen, from y down. */
+const EDGE = [1600, 200] as const;
+
+/** The lacquered edge along the foot of the screen, from y down. Tall windows show more wood, mirrored, below it. */
 export const LowerEdge = ({ y = -264, radius = 0, ...place }: LowerEdgeProps) => (
-  <node size={[1600, 200]} y={y - 16} {...place}>
+  <node size={EDGE} y={y - 16} {...place}>
+    <node size={EDGE} scale={[1, -1]} y={1 - EDGE[1]}>
+      <Picture sizing="custom" path="ui/scenes/boards/edge/0" />
+    </node>
     <Picture sizing="custom" path={`ui/scenes/boards/edge/${radius}`} />
   </node>
 );
