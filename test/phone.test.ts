@@ -6,7 +6,8 @@ import { findChromium } from './chromium';
 
 const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
 type ScreenName = keyof typeof game.ViewModule;
-const UPRIGHT = { width: 390, height: 844 };
+/** Longer than the painted grounds reach. */
+const UPRIGHT = { width: 390, height: 900 };
 
 let practice: Practice;
 let browser: Browser;
@@ -33,7 +34,7 @@ async function touch(page: Page, view: ScreenName, path: string, along = 0) {
     { timeout: 120_000 },
   );
   const place = await page.evaluate(([name, way]) => game.placeOf(name, way), [view, path]);
-  const seen = { x: UPRIGHT.width - place.y, y: place.x + along };
+  const seen = { x: place.x, y: place.y + along };
   await page.touchscreen.tap(seen.x, seen.y);
   return seen;
 }

@@ -46,7 +46,11 @@ function placeOf(view: string, way: string): Point {
     throw new Error(`The screen ${view} shows no "${way}"`);
   }
   const { width, height, anchorX, anchorY } = node;
-  return screen.toPage(node.toWorld({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height }));
+  const middle = node.toWorld({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+  const stage = screen.canvas?.parentElement;
+  const turn = new DOMMatrix(stage ? getComputedStyle(stage).transform : '');
+  const { x, y } = turn.transformPoint(screen.toPage(middle));
+  return { x, y };
 }
 
 function findDeep(node: Node, name: string): Node | null {

@@ -1,15 +1,18 @@
 import { Component } from './Component';
 import type { Node } from './Node';
+import { screen } from './Screen';
 
 /**
  * Keeps the node at a distance from the edges of its parent; two opposite edges also set its size. It does so from
- * the moment the node has a parent, so that a screen can measure itself in `init` and `onLoad`.
+ * the moment the node has a parent, so that a screen can measure itself in `init` and `onLoad`. What is kept at one
+ * side of the window stays clear of a phone's notch.
  */
 export class Align extends Component {
   private _left: number | null = null;
   private _right: number | null = null;
   private _top: number | null = null;
   private _bottom: number | null = null;
+  private _clearsNotch = false;
   private _parent: Node | null = null;
 
   get left(): number | null {
@@ -41,6 +44,15 @@ export class Align extends Component {
   }
   set bottom(value: number | null) {
     this._bottom = value;
+    this.apply();
+  }
+
+  /** For bars that hold buttons: they stay clear of the notch as well, though they reach from side to side. */
+  get clearsNotch(): boolean {
+    return this._clearsNotch;
+  }
+  set clearsNotch(value: boolean) {
+    this._clearsNotch = value;
     this.apply();
   }
 
@@ -78,9 +90,11 @@ export class Align extends Component {
       return;
     }
     const { node } = this;
+    const isClear = this._clearsNotch || (this._left === null) !== (this._right === null);
+    const notch = isClear && parent.width >= screen.visibleSize.width ? screen.notch : 0;
     const across = align(
-      this._left,
-      this._right,
+      this._left === null ? null : this._left + notch,
+      this._right === null ? null : this._right + notch,
       parent.width,
       parent.anchorX,
       node.width,

@@ -30,6 +30,7 @@ class Screen {
 
   private _renderer: Renderer | null = null;
   private _frameSize: Size = { width: 1280, height: 720 };
+  private _notch = 0;
   private _design: Size = { width: 1280, height: 720 };
   private _policy: 'fixed-width' | 'fixed-height' = 'fixed-height';
   private _textsToDraw = () => 0;
@@ -61,6 +62,11 @@ class Screen {
   /** How broad a finger is here, in design pixels. */
   get fingerSize(): number {
     return (FINGER * this.visibleSize.height) / this._frameSize.height;
+  }
+
+  /** How far the notch of a phone reaches in from the left or the right, in design pixels: nothing to be tapped lies there. */
+  get notch(): number {
+    return (this._notch * this.visibleSize.height) / this._frameSize.height;
   }
 
   get renderer(): Renderer | null {
@@ -128,8 +134,9 @@ class Screen {
   }
 
   /** Takes a new window size; tests call it in place of a window. */
-  setFrameSize(width: number, height: number): void {
+  setFrameSize(width: number, height: number, notch = 0): void {
     this._frameSize = { width, height };
+    this._notch = notch;
     this._layOut();
     for (const callback of [...this._resizeListeners]) {
       callback();
@@ -153,7 +160,7 @@ class Screen {
   private _measure(stage: PageStage): void {
     const size = stage.fit();
     if (size) {
-      this.setFrameSize(size.width, size.height);
+      this.setFrameSize(size.width, size.height, stage.notch);
     }
   }
 

@@ -231,6 +231,24 @@ describe('space', () => {
     expect(list.height).toBe(500);
   });
 
+  test('what is kept at a side of the window stays clear of a notch, what fills it does not', () => {
+    screen.setFrameSize(1440, 720, 60);
+    const tree = instantiate(
+      <node size="full">
+        <node name="button" size={[100, 40]}>
+          <Align right={10} />
+        </node>
+        <node name="dim" size="full" />
+        <node name="bar" size={[100, 40]}>
+          <Align left={0} right={0} clearsNotch />
+        </node>
+      </node>,
+    );
+    expect(tree.find('button')!.x).toBe(600);
+    expect(tree.children.map(({ width }) => width)).toEqual([100, 1440, 1320]);
+    screen.setFrameSize(1280, 720);
+  });
+
   test('converts between nodes that are moved, scaled, mirrored and turned', () => {
     const parent = new Node();
     parent.setPosition(100, 50);

@@ -1,6 +1,6 @@
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Component, distance, type Point, type PointerInput } from '@/engine';
+import { Component, distance, type Point, type PointerInput, screen } from '@/engine';
 
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
@@ -32,7 +32,8 @@ export class ChatBtnFullScreen extends Component {
 
   private _place(): void {
     const isOverWindow = WINDOWS.some((view) => UIManager.instance.getView(view));
-    this.node.x = (isOverWindow ? TUCKED : MARGIN) - UIManager.instance.realWidth / 2;
+    this.node.x =
+      (isOverWindow ? TUCKED : MARGIN) + screen.notch - UIManager.instance.realWidth / 2;
   }
 
   private _touchStart(event: PointerInput): void {

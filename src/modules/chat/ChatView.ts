@@ -16,6 +16,7 @@ import {
   prefabRef,
   RichText,
   ref,
+  screen,
   stopTweens,
   Toggle,
   tween,
@@ -125,9 +126,9 @@ export class ChatView extends View {
       .start();
   }
 
-  /** At the left edge of the window, however wide that is. */
+  /** At the left edge of the window, however wide that is, and clear of a phone's notch. */
   private get _restX(): number {
-    return (this.node.width - UIManager.instance.realWidth) / 2;
+    return screen.notch + (this.node.width - UIManager.instance.realWidth) / 2;
   }
 
   // Reading

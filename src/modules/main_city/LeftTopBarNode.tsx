@@ -31,7 +31,7 @@ const RESOURCES = [
 export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
   return (
     <node name="leftTopBar" size={[1280, 130]} anchor={[0, 1]}>
-      <Align left={0} right={0} top={0} />
+      <Align left={0} right={0} top={0} clearsNotch />
       <LeftTopBar />
       <Part
         part="ui/kit/nameBand"

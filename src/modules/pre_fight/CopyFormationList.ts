@@ -2,12 +2,11 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, refs, Sprite, type Tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { SidePanel } from './SidePanel';
+import { SidePanel, sideOfWindow } from './SidePanel';
 
 /**
  * The player's formations, along the lower right edge of the pre-fight board. Attacks are fought in the default one:
@@ -22,7 +21,7 @@ export class CopyFormationList extends SidePanel {
   private _ids: readonly number[] = [];
 
   override start(): void {
-    this.node.x = UIManager.instance.realWidth / 2 - this.node.width;
+    this.node.x = sideOfWindow() - this.node.width;
     this.hear(Protocol.S_2_C_SET_DEFAULTFORMATION_RES, this._onSetDefault);
     const { formationList, defaultID } = Account.get().role.formation;
     this._ids = [...formationList.keys()].sort((one, other) => one - other);
@@ -33,8 +32,7 @@ export class CopyFormationList extends SidePanel {
   }
 
   protected override slide(movement: Tween, isOpen: boolean): Tween {
-    const edge = UIManager.instance.realWidth / 2;
-    return movement.to(0.2, { x: isOpen ? edge - this.node.width : edge });
+    return movement.to(0.2, { x: isOpen ? sideOfWindow() - this.node.width : sideOfWindow() });
   }
 
   private _showFormation(button: Node, id?: number): void {

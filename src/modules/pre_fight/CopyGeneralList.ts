@@ -1,6 +1,5 @@
-import { UIManager } from '@/core/manager/UIManager';
 import { ease, type Tween } from '@/engine';
-import { SidePanel } from './SidePanel';
+import { SidePanel, sideOfWindow } from './SidePanel';
 
 /** The panel with the generals who can be placed, along the lower left edge of the pre-fight board. */
 export class CopyGeneralList extends SidePanel {
@@ -11,10 +10,9 @@ export class CopyGeneralList extends SidePanel {
   }
 
   protected override slide(movement: Tween, isOpen: boolean): Tween {
-    const { realWidth, realHeight } = UIManager.instance;
-    const [x, y] = [-realWidth / 2, -realHeight / 2];
+    const x = -sideOfWindow();
     return isOpen
-      ? movement.to(0.3, { x: x + this.node.width, y }, ease.elasticOut)
-      : movement.to(0.2, { x, y });
+      ? movement.to(0.3, { x: x + this.node.width }, ease.elasticOut)
+      : movement.to(0.2, { x });
   }
 }

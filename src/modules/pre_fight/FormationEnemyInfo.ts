@@ -7,7 +7,7 @@ import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { SidePanel } from './SidePanel';
+import { SidePanel, sideOfWindow } from './SidePanel';
 
 const HEIGHT = 57;
 /** Above and below what it tells. */
@@ -50,7 +50,7 @@ export class FormationEnemyInfo extends SidePanel {
 
   override start(): void {
     this._isStart = true;
-    this.node.setPosition(edge(), HEIGHT);
+    this.node.setPosition(sideOfWindow(), HEIGHT);
     for (const [index, { node }] of this._cells.entries()) {
       node.on('touch-end', () => UIManager.instance.showHyperText(this._tooltips[index] ?? ''));
     }
@@ -59,7 +59,7 @@ export class FormationEnemyInfo extends SidePanel {
   }
 
   protected override slide(movement: Tween, isOpen: boolean): Tween {
-    return movement.to(SLIDE, { x: isOpen ? edge() - this.node.width : edge() });
+    return movement.to(SLIDE, { x: isOpen ? sideOfWindow() - this.node.width : sideOfWindow() });
   }
 
   // What it tells
@@ -131,6 +131,3 @@ function describeSouls(troop: MapTroopRow): string {
     })
     .join('\n');
 }
-
-/** Half the window: the panel's left edge lies there while it is out of sight. */
-const edge = () => UIManager.instance.realWidth / 2;

@@ -1,6 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
-import { ref, Sprite, stopTweens, type Tween, tween } from '@/engine';
+import { UIManager } from '@/core/manager/UIManager';
+import { ref, Sprite, screen, stopTweens, type Tween, tween } from '@/engine';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+
+/** How far the sides of the window are from its middle, without what a phone's notch covers. */
+export const sideOfWindow = () => UIManager.instance.realWidth / 2 - screen.notch;
 
 /** A panel at an edge of the pre-fight board. Its arrow, which always shows, slides it in and out. */
 export abstract class SidePanel extends UIItem {

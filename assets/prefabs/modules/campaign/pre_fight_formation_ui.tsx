@@ -1,4 +1,4 @@
-import { BlockInput, Layer, Picture, Sprite } from '@/engine';
+import { Align, BlockInput, Layer, Picture, Sprite } from '@/engine';
 import { GeneralCarrier } from '@/modules/campaign/prefight/GeneralCarrier';
 import { PreFightFormationView } from '@/modules/campaign/prefight/PreFightFormationView';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
@@ -45,7 +45,9 @@ export default (
       <Layer />
     </node>
 
-    <Part part="ui/kit/shade" size={[1600, 90]} y={315} />
+    <Part part="ui/kit/shade" size={[1600, 90]}>
+      <Align top={0} />
+    </Part>
     <ArrowButton left name="return_btn" click="disposeSelf" x={-604} y={322} />
     <Title text="#1234#" size={42} align="left" x={-574} y={322} />
     <Title text="战力" size={30} align="left" x={-444} y={320} />

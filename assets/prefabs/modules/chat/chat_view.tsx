@@ -91,6 +91,10 @@ export default (
       </node>
       <Button click="onExit" />
     </node>
+    <node name="below_notch" size={[WIDTH + 26, 720]} scale={[-1, 1]}>
+      <Align left={-WIDTH - 25} top={0} bottom={0} />
+      <Picture sizing="custom" path="ui/scenes/chat/drawer" />
+    </node>
     <node name="drawer" size={[WIDTH + 26, 720]}>
       <Align left={0} top={0} bottom={0} />
       <Picture sizing="custom" path="ui/scenes/chat/drawer" />

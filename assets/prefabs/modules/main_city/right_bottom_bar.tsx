@@ -12,12 +12,15 @@ const BUTTONS = [
   ['btnMansion', '府邸'],
 ] as const;
 
+/** So far the board goes on below the notch of a phone. */
+const BEYOND = 120;
+
 /** Its origin is the lower right corner of the screen. */
 export default (
   <node name="rightBottomBar">
     <Align right={0} bottom={0} />
-    <Part part="ui/kit/menuBoard" name="bg_bottom" size={[666, 84]} anchor={[1, 0]}>
-      <Hug around="hLayout" room={232} />
+    <Part part="ui/kit/menuBoard" name="bg_bottom" size={[786, 84]} anchor={[1, 0]} x={BEYOND}>
+      <Hug around="hLayout" room={232 + BEYOND} />
     </Part>
     <node name="hLayout" size={[430, 50]} anchor={[1, 0.5]} x={-167} y={50}>
       <Layout type="horizontal" fits spacing={26} />
