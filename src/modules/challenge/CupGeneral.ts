@@ -11,6 +11,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 
@@ -66,9 +67,9 @@ export class CupGeneral extends UIItem {
     if (!general) {
       return;
     }
-    const { types, general: table } = StaticData.instance;
+    const { general: table } = StaticData.instance;
     this._name.text = general.name;
-    this._name.node.color = types.getQualityColor(general.quality_type);
+    this._name.node.color = QUALITY_INK[general.quality_type];
     countTo(this._power, general.generalAttack, withCommas);
     const frame = `${VexaPath.UI}challenge/ui_d_14_${general.quality_type - 1}`;
     StaticDataUtil.showAsyncImage(this._frame, frame);

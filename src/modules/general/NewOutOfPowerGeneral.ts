@@ -4,6 +4,7 @@ import { Label, ref, Sprite } from '@/engine';
 import { isChildGeneral } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -25,13 +26,13 @@ export class NewOutOfPowerGeneral extends View {
   }
 
   override updateView(): void {
-    const { general, types } = StaticData.instance;
+    const { general } = StaticData.instance;
     const row = general.getItemById(this._generalId);
     if (!row) {
       return;
     }
     this._generalName.text = row.name;
-    this._generalName.node.color = types.getQualityColor(row.qualityType);
+    this._generalName.node.color = QUALITY_INK[row.qualityType];
     StaticDataUtil.showAsyncImage(this._generalIcon, picturePath(row.icon));
     const child = isChildGeneral(row)
       ? Account.get().role.child.getChildDataByGeneralId(this._generalId)

@@ -15,7 +15,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets, cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@/engine';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
-import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { OptimizeDc } from '@/utils/OptimizeDc';
@@ -77,7 +77,7 @@ export class StoreRightLogic extends UIView {
   private _showInfo(item: EquipmentData): void {
     const { node: list } = this._nbSingleRowBody;
     list.destroyChildren();
-    const color = StaticData.instance.types.getQualityColor(item.qualityType);
+    const color = QUALITY_INK[item.qualityType];
     this._addRow({ title: getText('eq1'), value: item.name, color });
     for (const fact of factsOf(item).filter(({ value }) => value !== '')) {
       this._addRow(fact);

@@ -30,8 +30,7 @@ import {
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
 import { STAMP_SLOTS, stampOf, stampPicture } from '@/modules/general/equipment/stamps';
-import { StaticData } from '@/static_data/StaticData';
-import { QUALITY_LIGHT } from '@/theme';
+import { QUALITY_INK, QUALITY_LIGHT } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -160,7 +159,7 @@ export class WarehouseEquipInfoView extends UIView {
 
   private _showFacts(equip: EquipmentData): void {
     const { qualityType, des, type } = equip;
-    const color = StaticData.instance.types.getQualityColor(qualityType);
+    const color = QUALITY_INK[qualityType];
     this._addFact({
       title: getText('eq1'),
       value: equip.name,

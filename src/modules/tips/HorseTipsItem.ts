@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref } from '@/engine';
 import { HorseData } from '@/static_data/HorseData';
 import { StaticData } from '@/static_data/StaticData';
-import { StarRating } from '@/theme';
+import { QUALITY_INK, StarRating } from '@/theme';
 import { effectLine } from './effectLine';
 import { richName } from './richValue';
 import { TipPicture } from './TipPicture';
@@ -36,7 +36,7 @@ export class HorseTipsItem extends UIItem {
     }
     const horse = new HorseData();
     horse.parse(row);
-    const color = StaticData.instance.types.getQualityColor(horse.qualityType);
+    const color = QUALITY_INK[horse.qualityType];
     this._picture.show(VexaPath.IMAGES_UI + horse.icon, horse.qualityType);
     this._resName.text = richName(horse.name, color);
     this._horselevel.text = `Lv${horse.level + 1}`;

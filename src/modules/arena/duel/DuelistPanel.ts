@@ -2,6 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import type { Duelist } from '@/utils/ChallengeBattleReport';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -28,7 +29,7 @@ export class DuelistPanel extends UIItem {
         : getText('duel.nobody');
     const row = generalId > 0 ? StaticData.instance.general.getItemById(generalId) : undefined;
     if (row) {
-      this._general.node.color = StaticData.instance.types.getQualityColor(row.qualityType);
+      this._general.node.color = QUALITY_INK[row.qualityType];
       StaticDataUtil.showAsyncImage(this._avatar, picturePath(row.icon));
     }
     this.showBlood(duelist);

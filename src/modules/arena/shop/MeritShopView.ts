@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
@@ -152,7 +153,7 @@ export class MeritShopView extends ArenaExchangeShopView {
       warn('etched.zhuzao.text28');
     } else if (item) {
       const text = getText('cities.battle.text88', item.name);
-      const color = StaticData.instance.types.getQualityColor(item.qualityType);
+      const color = QUALITY_INK[item.qualityType];
       UIManager.instance.showHyperText([new HyperTextData(text, color)]);
       this._thank();
     }

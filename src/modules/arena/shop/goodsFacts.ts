@@ -1,6 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { ArenaShopCategoryView as Category } from './ArenaShopCategoryView';
 import type { ArenaShopGoodsItemView } from './ArenaShopGoodsItemView';
@@ -22,7 +23,7 @@ const PALE = 0xffffb0;
 const fact = (title: string, value: string | number, color = CREAM): Fact => {
   return { title, value, color };
 };
-const qualityColor = (quality = 0): number => StaticData.instance.types.getQualityColor(quality);
+const qualityColor = (quality = 0): number => QUALITY_INK[quality];
 
 /** The names of stamps and of what they raise, by their kind. */
 const STAMPS: Partial<Record<Kind, readonly [name: string, effect: string]>> = {

@@ -10,7 +10,7 @@ import { Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { REBUILD_QUALITY } from '@/rules/rebuild';
-import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
 import { bannerName } from '../com/names';
@@ -107,7 +107,7 @@ export abstract class RebuildSlotBox extends UIView {
     this._nameBg.active = Boolean(wearer);
     if (wearer) {
       this._name.text = wearer.name;
-      this._name.node.color = StaticData.instance.types.getQualityColor(wearer.quality_type);
+      this._name.node.color = QUALITY_INK[wearer.quality_type];
     }
     this._switchPutGetBtn();
   }

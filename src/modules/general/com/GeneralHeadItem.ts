@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_COUNT_TYPE, EQUIP_ICON_TYPE, HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
-import { KitSprite, QUALITY_INK } from '@/theme';
+import { KitSprite } from '@/theme';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { canTransferSoldiers } from './canTransferSoldiers';
 
@@ -97,7 +97,6 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     this._generalData = general;
     this.node.name = String(general.id);
     this._name.text = general.name;
-    this._name.node.color = QUALITY_INK[row.qualityType];
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
     StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
     this._showFormation();

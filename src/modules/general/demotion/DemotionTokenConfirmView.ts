@@ -14,6 +14,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns, type Return } from '@/rules/generalReturns';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -110,10 +111,10 @@ export class DemotionTokenConfirmView extends UIView {
     if (!general) {
       return;
     }
-    const { types, general: rows } = StaticData.instance;
+    const { general: rows } = StaticData.instance;
     const write = (path: string, text: string, color?: number) =>
       writeText(this._general, path, text, color);
-    write('name_1', general.name, types.getQualityColor(general.quality_type));
+    write('name_1', general.name, QUALITY_INK[general.quality_type]);
     write('level_1', getText('general.handbook.text8', general.level));
     write('name_2', general.name);
     write('level_2', getText('general.handbook.text8', NEW_LEVEL));

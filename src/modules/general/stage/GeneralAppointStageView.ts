@@ -27,7 +27,7 @@ import { LAST_STAGE_LEVEL, nextOpening } from '@/rules/appointmentStage';
 import type { PointGeneralLvUpRow } from '@/static_data/PointGeneralLvUpJson';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
-import { KitButton } from '@/theme';
+import { KitButton, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
@@ -256,7 +256,7 @@ export class GeneralAppointStageView extends View {
       writeText(row, 'title', getText(`generalAppoint.attr${index + 1}`));
       if (property === 'quality') {
         const { quality } = stage;
-        writeText(row, 'value', types.getQualityName(quality), types.getQualityColor(quality));
+        writeText(row, 'value', types.getQualityName(quality), QUALITY_INK[quality]);
       } else {
         writeText(row, 'value', stage[property]);
       }

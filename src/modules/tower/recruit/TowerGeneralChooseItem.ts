@@ -5,8 +5,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { picturePath } from '@/static_data/picturePath';
-import { StaticData } from '@/static_data/StaticData';
-import { KitSprite } from '@/theme';
+import { KitSprite, QUALITY_INK } from '@/theme';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -40,7 +39,7 @@ export class TowerGeneralChooseItem extends UIItem {
     const gift = giftOf(card);
     if (gift) {
       this._name.text = gift.name;
-      this._name.node.color = StaticData.instance.types.getQualityColor(gift.qualityType);
+      this._name.node.color = QUALITY_INK[gift.qualityType];
       this._quality.part = `ui/kit/cells/${gift.qualityType}`;
       StaticDataUtil.showAsyncImage(this._icon, picturePath(gift.icon));
     }

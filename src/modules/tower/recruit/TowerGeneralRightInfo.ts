@@ -9,7 +9,7 @@ import { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { KitSprite } from '@/theme';
+import { KitSprite, QUALITY_INK } from '@/theme';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -31,13 +31,13 @@ export class TowerGeneralRightInfo extends View {
 
   initInfo(card: GeneralCardRow): void {
     const gift = giftOf(card);
-    const { general, types } = StaticData.instance;
+    const { general } = StaticData.instance;
     const isEquipment = isEquipmentCard(card);
     this._general = isEquipment ? null : general.getItemById(card.generalId);
     this._quality.part = `ui/kit/cells/${gift?.qualityType ?? 0}`;
     StaticDataUtil.showAsyncImage(this._icon, picturePath(gift?.icon));
     this._name.text = gift?.name ?? '';
-    this._name.node.color = types.getQualityColor(gift?.qualityType ?? 0);
+    this._name.node.color = QUALITY_INK[gift?.qualityType ?? 0];
     this._info.text = gift?.Content?.[0]?.content ?? '';
     this._showAttributes(isEquipment ? describeItem(card.eqId) : describeGeneral(this._general));
     const skill = StaticData.instance.skill.getSkillById(this._general?.skillId ?? 0);
