@@ -6,6 +6,12 @@ import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
 
+/**
+ * The size at which a name can still be read: it shrinks no further, and ends in "…" where it does not fit then. What
+ * has a number in it shrinks as far as it must, since a part of that would be another number.
+ */
+const SMALLEST = 16;
+
 type LabelLooks = Partial<Pick<Label, 'text' | 'fontFamily' | 'outlineColor' | 'outlineWidth'>>;
 
 /**
@@ -135,7 +141,7 @@ export class Label extends TextLooks {
       return;
     }
     const style = this._style ?? this._makeStyle();
-    const text = this._maxWidth > 0 && !this._shrink ? this._wrap(style) : this._text;
+    const text = this._maxWidth > 0 ? this._layOut(style) : this._text;
     if (this._view) {
       this._view.text = text;
       this._view.style = style;
@@ -146,13 +152,26 @@ export class Label extends TextLooks {
     this._fit(text, style);
   }
 
-  private _wrap(style: TextStyle): string {
+  /** Breaks the text into lines, or leaves out what does not fit at the smallest size. */
+  private _layOut(style: TextStyle): string {
     const font = fontStringFromTextStyle(style);
-    return wrapText(
-      this._text,
-      this._maxWidth,
-      (part) => textWidth(part, font, this._fontSize) + part.length * this._letterSpacing,
-    );
+    const widthOf = (part: string) => textWidth(part, font, this._fontSize);
+    if (!this._shrink) {
+      return wrapText(
+        this._text,
+        this._maxWidth,
+        (part) => widthOf(part) + part.length * this._letterSpacing,
+      );
+    }
+    const room = this._maxWidth * Math.max(1, this._fontSize / SMALLEST);
+    if (widthOf(this._text) <= room || /\d/.test(this._text)) {
+      return this._text;
+    }
+    const signs = [...this._text];
+    do {
+      signs.pop();
+    } while (signs.length > 1 && widthOf(`${signs.join('')}…`) > room);
+    return `${signs.join('')}…`;
   }
 
   private _fit(text: string, style: TextStyle): void {

@@ -199,6 +199,16 @@ test.each([
   expect(drawn().resolution).toBeNull();
 });
 
+test('a long name gets smaller while it can be read, then it is cut; numbers are not', () => {
+  const label = new Node().addComponent(Label);
+  Object.assign(label, { fontSize: 20, maxWidth: 80, shrink: true });
+  const seen = ['关羽', '水镜先生门', '水镜先生门下客', '银两1234567890'].map((text) => {
+    label.text = text;
+    return label.view!.text;
+  });
+  expect(seen).toEqual(['关羽', '水镜先生门', '水镜先生…', '银两1234567890']);
+});
+
 describe('space', () => {
   test('a stretched node has its size as soon as it is filled, and follows its parent from then on', () => {
     class Measure extends Component {
