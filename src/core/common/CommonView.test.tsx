@@ -161,6 +161,14 @@ test('a panel that never comes leaves the player free to try again', async () =>
   expect(shownPanels(window)).toEqual([GENERAL]);
 });
 
+test('a lone tab, which would repeat the title, is not drawn', async () => {
+  const window = await openView(ViewModule.COMMON_VIEW, EQUIPMENT);
+  const { node } = window;
+  expect(node.find('btn_group')!.opacity).toBe(255);
+  window.updateHeadMenu(GENERAL, [GENERAL]);
+  expect(node.find('btn_group')!.opacity).toBe(0);
+});
+
 test('any module of a group means its one window, and closing it gives all prefabs back', async () => {
   const prefab = assets.get(pathOf(EQUIPMENT), Prefab)!;
   const free = prefab.refCount;

@@ -37,6 +37,7 @@ export class CommonView extends UIView {
 
   private _head = ref(CommonHeadView, 'common_head_ui');
   private _container = ref(Node, 'container');
+  private _tabs = ref(Node, 'btn_group');
   private _btnRow = ref(Layout, 'btn_group/view/content');
 
   private _menuIdAry: number[] = [];
@@ -167,6 +168,8 @@ export class CommonView extends UIView {
         EventCenter.instance.emit(EventEnum.ON_COMMON_MENU_CREATE, menuId);
       }
     });
+    // A lone tab would only repeat the title.
+    this._tabs.opacity = this._menuBtnMap.size > 1 ? 255 : 0;
   }
 
   private _clickMenu(menuId: number): void {
