@@ -2,14 +2,17 @@ import brushFont from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-sim
 import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
 import { VexaPath } from '@/config/VexaPath';
 import { FontEnum } from '@/core/enum/FontEnum';
-import { addFont, assets, Prefab, screen } from '@/engine';
+import { addBrushDigits, addFont, assets, Prefab, screen } from '@/engine';
 import { game } from './dev/game';
 // What the player has chosen for his device holds from the first screen on.
 import './modules/role_attr/gameOptions';
 import { loadTheme } from './theme/loadTheme';
 
 // The brush is large, and titles can do without it for a moment.
-addFont('Noto Serif SC', textFont).finally(() => addFont('Ma Shan Zheng', brushFont));
+addFont('Noto Serif SC', textFont).finally(() => {
+  addBrushDigits(textFont);
+  addFont('Ma Shan Zheng', brushFont);
+});
 
 Object.assign(globalThis, { game });
 

@@ -1,12 +1,22 @@
 import { CanvasTextMetrics } from 'pixi.js';
+import { BRUSH_DIGITS } from './fonts';
 import { Label } from './Label';
 import { RichText } from './RichText';
 import { screen } from './Screen';
 
+/** The brush's own digits can hardly be told from letters: those of the texts, a little smaller, stand in for them. */
+export function addBrushDigits(textFont: string): Promise<void> {
+  return addFont(BRUSH_DIGITS, textFont, { unicodeRange: 'U+30-39', sizeAdjust: '86%' });
+}
+
 /** Loads a font under a family name. Texts with letters in a stand-in font are drawn anew. */
-export async function addFont(family: string, address: string): Promise<void> {
+export async function addFont(
+  family: string,
+  address: string,
+  looks: FontFaceDescriptors & { sizeAdjust?: string } = {},
+): Promise<void> {
   // The one face serves every weight, so that browsers do not thicken its letters themselves.
-  const face = new FontFace(family, `url("${address}")`, { weight: '100 900' });
+  const face = new FontFace(family, `url("${address}")`, { weight: '100 900', ...looks });
   document.fonts.add(await face.load());
   CanvasTextMetrics.clearMetrics();
   for (const type of [Label, RichText]) {

@@ -1,7 +1,7 @@
 export { Align } from './Align';
 export { Animator, type Motion } from './Animator';
 export { audio } from './Audio';
-export { addFont } from './addFont';
+export { addBrushDigits, addFont } from './addFont';
 export * from './assets';
 export { BlockInput } from './BlockInput';
 export { Button } from './Button';

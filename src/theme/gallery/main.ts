@@ -1,6 +1,6 @@
 import brush from '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2?url';
 import serif from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2?url';
-import { addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
+import { addBrushDigits, addFont, assets, instantiate, type PrefabElement, screen } from '@/engine';
 import { loadTheme } from '../loadTheme';
 import dialog from './dialog';
 import offers from './offers';
@@ -11,6 +11,7 @@ import window from './window';
 const PAGES: Record<string, PrefabElement> = { dialog, offers, parts, window };
 
 await Promise.all([
+  addBrushDigits(serif),
   addFont('Ma Shan Zheng', brush),
   addFont('Noto Serif SC', serif),
   assets.open(),
