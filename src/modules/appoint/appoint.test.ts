@@ -259,6 +259,21 @@ test('whoever closes it before the answer, or before all cards have come, still 
   expect(toasts).toHaveLength(20);
 });
 
+test('the fight power counts when the cards have been looked at, for all changes at once', async () => {
+  await openTen();
+  UIManager.instance.showChangeFightForce(500, 600);
+  UIManager.instance.showChangeFightForce(600, 800);
+  await settle();
+  const power = () => UIManager.instance.tips.find('fight_force_panel/layout/forceLb');
+  expect(power()).toBeNull();
+  UIManager.instance.getView(ViewModule.APPOINT_TEN)!.confirm();
+  await settle();
+  const read = () => Number(power()!.getComponent(Label)!.text);
+  expect(read()).toBeLessThan(600);
+  clock.run(1.2, 0.05);
+  expect(read()).toBe(800);
+});
+
 test('without the flight all cards are there at once', async () => {
   const count = await openTen();
   UIManager.instance

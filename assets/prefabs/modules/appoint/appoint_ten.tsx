@@ -1,4 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
+import { PowerPlace } from '@/core/common/PowerPlace';
 import { ToastPlace } from '@/core/common/ToastPlace';
 import { BlockInput, Picture, Sprite } from '@/engine';
 import { AppointTen } from '@/modules/appoint/AppointTen';
@@ -34,6 +35,7 @@ export default (
     <TitlePlaque name="tenAppoint" {...onScreen(640, 35)} />
     <node {...onScreen(640, 35)}>
       <ToastPlace />
+      <PowerPlace isLater />
     </node>
     <GreenButton name="confirm" size={[180, 58]} click="confirm" {...onScreen(366, 656)} />
     <GoldButton name="continue" size={[212, 58]} click="appoint" {...onScreen(914, 656)}>

@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
+import { PowerPlace } from '@/core/common/PowerPlace';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
@@ -123,10 +124,18 @@ export class Overlays {
   }
 
   showChangeFightForce(oldValue: number, newValue: number, y: number): void {
+    const place = PowerPlace.current;
+    if (place?.isLater) {
+      place.hold(oldValue, newValue);
+      return;
+    }
     this._panels.use(ViewModule.FIGHT_FORCE_PANEL, (panel) => {
       if (panel) {
         panel.getComponent<FightForcePanel>('FightForcePanel')?.showAddForce(oldValue, newValue);
-        panel.y = y;
+        const free = place?.isValid
+          ? this._manager.tips.toLocal(place.node.toWorld())
+          : { x: 0, y };
+        panel.setPosition(free.x, free.y);
       }
     });
   }

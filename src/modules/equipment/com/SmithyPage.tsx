@@ -1,4 +1,5 @@
 import { BELOW, onPage } from '@/core/common/onPage';
+import { PowerPlace } from '@/core/common/PowerPlace';
 import { Picture, type PrefabContent } from '@/engine';
 import { Pulse } from '@/theme/Pulse';
 import { Anvil } from './Anvil';
@@ -21,6 +22,9 @@ export const SmithyPage = ({ name, children }: SmithyPageProps) => (
         <Picture sizing="custom" path="ui/scenes/smithy/glow" />
         <Pulse />
       </node>
+    </node>
+    <node name="power_place" {...onPage(631, 150)}>
+      <PowerPlace />
     </node>
     {children}
   </node>
