@@ -7,7 +7,7 @@ import { KitSprite } from './KitSprite';
 import { NewsPlace } from './NewsPlace';
 import { OnlyDim } from './OnlyDim';
 import { Part } from './Part';
-import type { Place, Size } from './place';
+import { BELOW_NOTCH, type Place, type Size } from './place';
 import { INK, QUALITY_LIGHT, Text, Title } from './text';
 
 export interface FrameProps extends Place {
@@ -123,9 +123,9 @@ export function HeadBar({
     <node size={[1280, 61]} {...place}>
       <Align left={0} right={0} top={0} />
       <KitSprite part="ui/kit/headBar" />
-      <Part part="ui/kit/headFlag" name="flag" y={2}>
-        <Align left={0} top={0} />
-        <Title name={titleName} text={title} size={42} width={160} x={-18} />
+      <Part part="ui/kit/headFlag" name="flag" size={[214 + BELOW_NOTCH, 57]}>
+        <Align left={-BELOW_NOTCH} top={0} />
+        <Title name={titleName} text={title} size={42} width={160} x={BELOW_NOTCH / 2 - 18} />
       </Part>
       {close !== null && (
         <CloseButton name={close} click={onClose}>

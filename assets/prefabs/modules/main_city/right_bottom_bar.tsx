@@ -2,6 +2,7 @@ import { Align, Layout } from '@/engine';
 import { SignButton } from '@/modules/main_city/SignButton';
 import { Part, RedDot, RoundButton } from '@/theme';
 import { Hug } from '@/theme/Hug';
+import { BELOW_NOTCH } from '@/theme/place';
 
 const BUTTONS = [
   ['btnGeneral', '武将'],
@@ -12,15 +13,12 @@ const BUTTONS = [
   ['btnMansion', '府邸'],
 ] as const;
 
-/** So far the board goes on below the notch of a phone. */
-const BEYOND = 120;
-
 /** Its origin is the lower right corner of the screen. */
 export default (
   <node name="rightBottomBar">
     <Align right={0} bottom={0} />
-    <Part part="ui/kit/menuBoard" name="bg_bottom" size={[786, 84]} anchor={[1, 0]} x={BEYOND}>
-      <Hug around="hLayout" room={232 + BEYOND} />
+    <Part part="ui/kit/menuBoard" name="bg_bottom" size={[786, 84]} anchor={[1, 0]} x={BELOW_NOTCH}>
+      <Hug around="hLayout" room={232 + BELOW_NOTCH} />
     </Part>
     <node name="hLayout" size={[430, 50]} anchor={[1, 0.5]} x={-167} y={50}>
       <Layout type="horizontal" fits spacing={26} />
