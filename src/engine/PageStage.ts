@@ -34,11 +34,13 @@ export class PageStage {
     this._isTurned = height > width && matchMedia('(pointer: coarse)').matches;
     const whole = this._isTurned ? { width: height, height: width } : { width, height };
     const size = {
-      width: Math.min(whole.width, whole.height * WIDEST),
-      height: Math.min(whole.height, whole.width / TALLEST),
+      width: Math.min(whole.width, Math.floor(whole.height * WIDEST)),
+      height: Math.min(whole.height, Math.floor(whole.width / TALLEST)),
     };
-    this._margin = { x: (whole.width - size.width) / 2, y: (whole.height - size.height) / 2 };
-    const { x, y } = this._margin;
+    // In whole pixels, so that nothing is blurred and no line of what lies below shows at the edges.
+    const x = Math.floor((whole.width - size.width) / 2);
+    const y = Math.floor((whole.height - size.height) / 2);
+    this._margin = { x, y };
     const [start, end] = this._isTurned ? ['top', 'bottom'] : ['left', 'right'];
     Object.assign(this.element.style, {
       position: 'absolute',
