@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { Anchor, DataBuffer } from './DataBuffer';
+import { exactId, idFromText } from './exactId';
 
 const filled = (count: number) => {
   const buffer = new DataBuffer();
@@ -68,6 +69,26 @@ describe('DataBuffer', () => {
     expect(numbers.map(() => buffer.readLonglong())).toEqual(numbers);
     buffer.writeULonglong(-1);
     expect(buffer.readULonglong()).toBe(2 ** 64 - 1);
+  });
+
+  it('gives ids that no number can hold back as they came, also in texts', () => {
+    const ids = [
+      2n ** 53n + 1n,
+      2n ** 53n,
+      2n ** 62n + 1n,
+      2n ** 62n,
+      -(2n ** 63n),
+      2n ** 53n + 1n,
+    ];
+    const received = new DataBuffer(BigInt64Array.from(ids).buffer);
+    const numbers = ids.map(() => received.readLonglong());
+    expect([new Set(numbers).size, numbers[5]]).toEqual([5, numbers[0]]);
+    const sent = new DataBuffer();
+    for (const number of numbers) sent.writeLonglong(number);
+    expect(new BigInt64Array(sent.toArrayBuffer())).toEqual(BigInt64Array.from(ids));
+    const texts = numbers.map((number) => String(exactId(number)));
+    expect(texts).toEqual(ids.map(String));
+    expect(texts.map(idFromText)).toEqual(numbers);
   });
 
   it('writes a character beyond 16 bits as two halves, and reads either form', () => {

@@ -1,3 +1,4 @@
+import { exactId, numberFor } from './exactId';
 import { decodeText, encodeText, textLength } from './text';
 
 /** What a seek counts from. */
@@ -11,6 +12,12 @@ const HIGH = 2 ** 32;
 
 /** Turns two halves into a floating-point number and back. */
 const halves = new DataView(new ArrayBuffer(8));
+
+/** Both halves in one number, which beyond 2^53 stands for the exact one. */
+function whole(high: number, low: number): number {
+  const value = high * HIGH + low;
+  return Number.isSafeInteger(value) ? value : numberFor((BigInt(high) << 32n) + BigInt(low));
+}
 
 const clamp = (place: number, end: number) => Math.max(0, Math.min(place, end));
 
@@ -124,15 +131,14 @@ export class DataBuffer {
     return this.readInt() >>> 0;
   }
 
-  /** Exact up to 2^53, as is the unsigned one. */
   readLonglong(): number {
     const at = this._pass(8);
-    return at < 0 ? 0 : this._intAt(at + 4) * HIGH + (this._intAt(at) >>> 0);
+    return at < 0 ? 0 : whole(this._intAt(at + 4), this._intAt(at) >>> 0);
   }
 
   readULonglong(): number {
     const at = this._pass(8);
-    return at < 0 ? 0 : (this._intAt(at + 4) >>> 0) * HIGH + (this._intAt(at) >>> 0);
+    return at < 0 ? 0 : whole(this._intAt(at + 4) >>> 0, this._intAt(at) >>> 0);
   }
 
   readFloat(): number {
@@ -192,6 +198,12 @@ export class DataBuffer {
   }
 
   writeLonglong(value: number): void {
+    const exact = Math.abs(value) > Number.MAX_SAFE_INTEGER ? exactId(value) : value;
+    if (typeof exact === 'bigint') {
+      this.writeInt(Number(BigInt.asIntN(32, exact)));
+      this.writeInt(Number(BigInt.asIntN(32, exact >> 32n)));
+      return;
+    }
     const high = Math.floor(value / HIGH);
     this.writeInt(value - high * HIGH);
     this.writeInt(high);

@@ -6,6 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { escapeMarkup } from '@/engine';
+import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -46,7 +47,7 @@ export class ActivityNews extends Model {
     wish_type,
   }: Answers['S_2_C_LATERN_PLAYER_INFO']): void {
     const wish = getText(wish_type === SENIOR ? 'lantern.new.tip.title.1' : 'latern.info16');
-    const fields = escapeMarkup([InviteType.LATERN, acc_id, server_id].join());
+    const fields = escapeMarkup([InviteType.LATERN, exactId(acc_id), server_id].join());
     const link = `<on click="_chatItemClick" param="${fields}">${getText('latern.info18')}</on>`;
     const s_content = `${colored(escapeMarkup(name))}${wish}${colored(link)}`;
     const { chatMgr } = Account.get().role;

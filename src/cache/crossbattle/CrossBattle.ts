@@ -4,6 +4,7 @@ import { PeerList } from '@/cache/connection/PeerList';
 import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { idFromText } from '@/network/exactId';
 import type { Answers } from '@/network/protocol/Protocol';
 import {
   type CrossBattleAttackNum,
@@ -89,7 +90,7 @@ export class CrossBattle {
       return;
     }
     UIManager.instance.hide(ViewModule.CHAT_VIEW);
-    this.msg.inviteReq(Number(battle), Number(team));
+    this.msg.inviteReq(Number(battle), idFromText(team));
   }
 
   /** A raid without a row has no limit: the server has the last word. */

@@ -5,6 +5,7 @@ import { ask } from '@/core/common/ask';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import type { TeamLimit } from '@/core/enum/CrossBattleEnum';
 import { Connection } from '@/network/Connection';
+import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CrossBattlePlayer, CrossBattleTeam } from '@/network/protocol/ProtocolCrossBattle';
 import { StaticData } from '@/static_data/StaticData';
@@ -210,6 +211,7 @@ function invitationTo(
   const state = createStatus === 1 ? `(${getText('crossBattle.text109')})` : '';
   const target = `${getText('crossBattle.text42')}${mark + 1}/${max}`;
   const size = `${getText('crossBattle.text43')}${members.length}${getText('crossBattle.text44')}`;
-  const link = [`${TEAM_LINK}${INVITATION}`, battleID, serverName, teamId, 0, mark, max, 1];
+  const team = exactId(teamId);
+  const link = [`${TEAM_LINK}${INVITATION}`, battleID, serverName, team, 0, mark, max, 1];
   return `${raid}${state}${target}${size}${link.join(',')}`;
 }

@@ -22,6 +22,7 @@ import {
   tween,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
+import { idFromText } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -269,7 +270,7 @@ export class ChatView extends View {
     }
     Account.get().role.troopTeam.autoJoinCropsBattle({
       npc_id: Number(npc),
-      create_id: Number(creator),
+      create_id: idFromText(creator),
       instance_id: Number(instance),
       server_id,
     });

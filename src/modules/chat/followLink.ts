@@ -8,6 +8,7 @@ import { ChatShowType, InviteType } from '@/core/enum/ChatEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
+import { idFromText } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 
 /** A report's server, none for the player's own, and its id. */
@@ -28,7 +29,7 @@ export function followLink(line: ChatLine, param?: string): void {
 function acceptOffer([kind, ...fields]: readonly string[]): void {
   if (Number(kind) === InviteType.LATERN) {
     const [acc_id, server_id = ''] = fields;
-    Connection.get().send(Protocol.C_2_S_LATERN_ASSIST, { acc_id: Number(acc_id), server_id });
+    Connection.get().send(Protocol.C_2_S_LATERN_ASSIST, { acc_id: idFromText(acc_id), server_id });
   } else if (Number(kind) === InviteType.REDLAND_LEGION_ADV) {
     const legion = fields.join(',');
     const { MODULE_NEWWORLD_LEGION_RANK } = MOUDLE_TYPE;
@@ -67,12 +68,12 @@ function joinTeam(fields: readonly string[]): void {
       Connection.get().send(Protocol.C_2_S_MUTI_NPC_BATTLE_QUERY, {
         npc_id: Number(npc),
         instance_id: Number(place),
-        create_id: Number(team),
+        create_id: idFromText(team),
         server_id,
       });
       break;
     case ChatShowType.KNIGHT_TOWER:
-      knightTower._chatAutoJoinTeamId = Number(team);
+      knightTower._chatAutoJoinTeamId = idFromText(team);
       knightTower.enterKnightTower(Number(place));
       break;
     case ChatShowType.RAID_TEAM:

@@ -16,6 +16,7 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, Node, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
+import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -195,7 +196,7 @@ export class KnightTowerTeamView extends UIView {
     const call = is_first
       ? getText('dialog.af.info9') + getText('dialog.af.info12')
       : getText('dialog.af.info14');
-    const link = [ChatShowType.KNIGHT_TOWER, this._boss.ident, server_id, create_id];
+    const link = [ChatShowType.KNIGHT_TOWER, this._boss.ident, server_id, exactId(create_id)];
     const content = [
       this._boss.name,
       'Boss',

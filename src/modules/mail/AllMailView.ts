@@ -11,6 +11,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, type Toggle, ToggleGroup } from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
+import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type MailIdTypes, MailRecord } from '@/network/protocol/ProtocolMail';
 import { getText } from '@/utils/getText';
@@ -165,7 +166,7 @@ export class AllMailView extends UIView {
   private _updateMailList(): void {
     this._mailList = [...this._batch.values()]
       .filter(({ type }) => this._isShown(type))
-      .sort((one, other) => other.id - one.id);
+      .sort((one, other) => (exactId(other.id) > exactId(one.id) ? 1 : -1));
     this._showMails();
   }
 

@@ -11,6 +11,7 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, Label, Layout, Node, type Point, type PointerInput, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
+import { idFromText } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { buyOrders } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -200,7 +201,7 @@ function attackCity(server_id: string, acc_id: string): void {
   ask(
     Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER,
     {
-      acc_id: Number(acc_id),
+      acc_id: idFromText(acc_id),
       server_id,
     },
     Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY,

@@ -13,6 +13,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, EditBox, Label, type Node, RichText, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { DataBuffer } from '@/network/DataBuffer';
+import { numberFor } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MailRecord } from '@/network/protocol/ProtocolMail';
 import { getText } from '@/utils/getText';
@@ -310,10 +311,11 @@ test.each<[string, object, 'confirm' | 'cancel' | null, number, number]>([
 
 test('an attack in the new world is played, or the player hears that there is peace', async () => {
   const play = vi.spyOn(role.battle, 'showBattle').mockReset().mockReturnValue();
-  const { choose } = await openMenu(link(6, 's7', String(2 ** 53 - 1)));
+  const attacker = 2n ** 53n + 1n;
+  const { choose } = await openMenu(link(6, 's7', String(attacker)));
   choose();
   expect(sent(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER)).toEqual([
-    { acc_id: 2 ** 53 - 1, server_id: 's7' },
+    { acc_id: numberFor(attacker), server_id: 's7' },
   ]);
   for (const error of [4, 3, 0]) {
     const answer = { error, report_id: '240b0203040560', add_ress: 'host:1' };

@@ -3,6 +3,7 @@ import { TEAM_LINK } from '@/cache/chat/ChatInvitation';
 import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
+import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolMutiBattle';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
@@ -59,7 +60,7 @@ function linkTo(
     ChatShowType.TROOP_TEAM,
     instanceId,
     team?.server_id ?? selfServerId,
-    team?.create_id ?? selfCreateId,
+    exactId(team?.create_id ?? selfCreateId),
     ident,
     team?.corps_id ?? 0,
     team?.country_limit ?? 0,
