@@ -201,6 +201,9 @@ function drawFill(
   height: number,
 ): void {
   const share = Math.abs(fill);
+  if (share === 0) {
+    return; // Without a single triangle the renderer would take those of everything else.
+  }
   if (from === 'clock') {
     const start = -Math.PI / 2;
     const reach = Math.hypot(width, height) / 2;
