@@ -1,5 +1,3 @@
-import { Account } from '@/cache/account/Account';
-import { GameData } from '@/cache/account/GameData';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -13,13 +11,9 @@ import { Model } from './Model';
 
 /** The resource points of the areas: fields and silver mines that lords hold and plunder. */
 export class AreaResource extends Model {
-  /** The date that the player finds when he enters is no new day. */
-  private _knowsDate = GameData.instance.year > 0;
-
   constructor() {
     super('AreaResource');
     this.hear(Protocol.S_2_C_AREA_RES_INFO, this.areaResInfoAck);
-    this.on(EventEnum.UPDATE_GAMETIME, this._onDate);
   }
 
   areaResInfoReq(area: number, page: number): void {
@@ -44,15 +38,6 @@ export class AreaResource extends Model {
   getYieldId(id: number, page = 0): number | undefined {
     const { Resource: zones } = fileOf<{ Resource: KeyedRows<ResZoneRow> }>('ResCfg');
     return yieldOnPage(id, page, zones) ?? this._getNormalYieId(id);
-  }
-
-  /** Each day the player can plunder as often as on the last one. */
-  private _onDate(): void {
-    const { charInfo } = Account.get().role;
-    if (charInfo && this._knowsDate) {
-      charInfo.plunder_nums = 0;
-    }
-    this._knowsDate = true;
   }
 
   private _getNormalYieId(id: number): number | undefined {

@@ -6,6 +6,9 @@ export function capacityForFood(level: number, havenLevel: number): number {
   return 10_000 * (level <= 200 ? 200 * levels - 18_000 : 300 * levels - 38_000);
 }
 
+/** How often the fields can be harvested on one day. */
+export const HARVESTS_A_DAY = 8;
+
 /** What the fields of a level give at each harvest. */
 export const foodOfHarvest = (level: number): number => 5000 * level;
 

@@ -23,6 +23,7 @@ import type { Item } from '../../practice/game/equipment/Item';
 import { rowOf } from '../../practice/game/equipment/items';
 import type { Feature } from '../../practice/game/feature';
 import { priceOfGeneral } from '../../practice/game/general/generals';
+import { harvestsLeft } from '../../practice/game/main_city/dailyCounts';
 import { placesOf } from '../../practice/game/places';
 import { table } from '../../practice/game/table';
 import { rowsOf } from '../../practice/tables';
@@ -234,7 +235,7 @@ export class Newcomer {
     const { info } = this.player;
     if (this._openEnvelope()) return true;
     if (this._has(Kind.COIN) < LITTLE_SILVER && this._levy()) return true;
-    if (info.farmland_harvest_num > 0 && this._isTime('harvest', SECONDS_OF_GROWTH)) {
+    if (harvestsLeft(this.player) > 0 && this._isTime('harvest', SECONDS_OF_GROWTH)) {
       this._do('harvest', 4, () => this._game.ask(Protocol.C_2_S_FRAM_HARVEST, {}));
       return true;
     }

@@ -9,28 +9,27 @@ import { feature } from '../feature';
 import { tellCountdowns } from '../role/countdowns';
 import { shareOfTech } from '../technology/technologies';
 import { endOf, secondsUntil } from '../time';
+import { harvestsLeft, noteHarvest } from './dailyCounts';
 
-const HARVESTS = 8;
 /** Seconds until the fields have grown again. */
 const GROWTH = 1800;
 
 /** The fields of the main city fill the barn: a few harvests a day, the richer the higher their level. */
 export default feature((player, { on, send, gain }) => {
-  const { buildings, countdowns, goods, info } = player;
-  info.farmland_harvest_num = HARVESTS;
+  const { buildings, countdowns, goods } = player;
 
   on(Protocol.C_2_S_FRAM_HARVEST, () => {
     const isRipe = secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD)) === 0;
     const haven = buildings.get(BuildEnum.HAVEN) ?? 0;
     const room = capacityForFood(player.level, haven) - goods.get(Kind.FOOD);
-    if (info.farmland_harvest_num === 0 || !isRipe || room <= 0) {
+    if (harvestsLeft(player) === 0 || !isRipe || room <= 0) {
       send(Protocol.S_2_C_FRAM_HARVEST, { result: ServerRetEnum.FAILED, harvest: 0, cd_time: 0 });
       return;
     }
     const ripe = foodOfHarvest(buildings.get(BuildEnum.FIELD) ?? 1);
     const share = shareOfTech(player, TechId.FARMING);
     const harvest = Math.min(room, Math.floor(ripe * (1 + share)));
-    info.farmland_harvest_num--;
+    noteHarvest(player);
     countdowns.set(CDTimeEnum.CITY_FIELD, endOf(GROWTH));
     gain({ costType: Kind.FOOD, value: harvest });
     player.deeds.add('harvest');

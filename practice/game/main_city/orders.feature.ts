@@ -7,7 +7,8 @@ import { capOfOrders, mayBuyOrders, priceOfOrders } from '@/rules/orders';
 import { VipFunc } from '@/static_data/VipFunc';
 import { feature } from '../feature';
 import { table } from '../table';
-import { endOf } from '../time';
+import { endOf, secondsSince } from '../time';
+import { noteOrderPurchase, orderPurchases } from './dailyCounts';
 
 const BOUGHT_AT_ONCE = 20;
 /** Seconds until the next order comes by itself. */
@@ -19,30 +20,34 @@ const vip = table(VipFunc);
 export default feature((player, { on, send, pay, gain }) => {
   const { goods, info, skillPoints } = player;
   const add = (value: number) => gain({ costType: Kind.ORDERS, value });
-  let nextAt = endOf(PAUSE);
+  /** When the last order came by itself. */
+  let lastAt = Date.now();
 
   on(Protocol.C_2_S_BUY_MILITARY_ORDERS, () => {
     const ofVip = info.vip_level
       ? vip.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, info.vip_level)
       : undefined;
-    const price = priceOfOrders(info.buy_military_times);
-    const isSold =
-      mayBuyOrders(info.buy_military_times, ofVip) && pay({ costType: Kind.GOLD, value: price });
+    const purchases = orderPurchases(player);
+    const price = priceOfOrders(purchases);
+    const isSold = mayBuyOrders(purchases, ofVip) && pay({ costType: Kind.GOLD, value: price });
     if (isSold) {
-      info.buy_military_times++;
+      noteOrderPurchase(player);
       add(player.withBonus(FS_INCOME_TYPE.FS_ADD_ORDER, BOUGHT_AT_ONCE));
       player.deeds.add('orders');
     }
     send(Protocol.S_2_C_BUY_MILITYORDER_RES, {
       result: isSold ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED,
-      buy_times: info.buy_military_times,
+      buy_times: orderPurchases(player),
     });
   });
 
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const points = skillPoints.get(EFFECT_TYPE.MILITARY_ORDERS_LIMIT) ?? 0;
-    if (Date.now() < nextAt || goods.get(Kind.ORDERS) >= capOfOrders(points)) return;
-    nextAt = endOf(PAUSE);
-    add(1);
+    const room = capOfOrders(points) - goods.get(Kind.ORDERS);
+    // Whoever has been away finds all that have come meanwhile.
+    const seconds = secondsSince(lastAt);
+    if (seconds < PAUSE) return;
+    lastAt = endOf(-(seconds % PAUSE));
+    if (room > 0) add(Math.min(Math.floor(seconds / PAUSE), room));
   });
 });

@@ -2,6 +2,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { feature } from '../feature';
 import { neighbours, settle } from '../homes';
+import { harvestsLeft, orderPurchases } from '../main_city/dailyCounts';
 import { tellAccount } from '../messages';
 import { addPaidGold } from '../recharge/paidGold';
 
@@ -17,6 +18,8 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_LOAD_CHAR_INFO, {
       ...info,
       accid: player.id,
+      farmland_harvest_num: harvestsLeft(player),
+      buy_military_times: orderPurchases(player),
       money: goods.get(Kind.COIN),
       golden_coins: goods.get(Kind.GOLD),
       city_defense_battle_credit: goods.get(Kind.EXPLOIT),

@@ -177,6 +177,10 @@ export class MainCity extends Model {
     if (calendar.year === year && calendar.season === season) {
       return;
     }
+    // The date that the player finds when he enters is no new day.
+    if (calendar.year > 0) {
+      Account.get().role.beginDay();
+    }
     calendar.year = year;
     calendar.season = season;
     EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);

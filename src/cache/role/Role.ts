@@ -18,6 +18,7 @@ import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { mayBuyOrders } from '@/rules/orders';
+import { HARVESTS_A_DAY } from '@/rules/stores';
 import type { MenuItemRow } from '@/static_data/MenuItemData';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
@@ -311,6 +312,14 @@ export class Role extends Model {
         return 100 - 100 * value;
       default:
         return 100 + 100 * value;
+    }
+  }
+
+  /** Each day he can harvest, plunder and buy orders as often as on the last one. */
+  beginDay(): void {
+    this.farmLandHarvestNum = HARVESTS_A_DAY;
+    if (this.charInfo) {
+      Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0 });
     }
   }
 

@@ -8,6 +8,7 @@ import { priceOfRush, TOWER_FIGHT } from '@/rules/tower';
 import { CampaignJson } from '@/static_data/CampaignJson';
 import { findEnemy } from '../../campaign/chapters';
 import { fightsLeft } from '../../campaign/enemyFights';
+import { orderPurchases } from '../../main_city/dailyCounts';
 import type { Player } from '../../Player';
 import { table, typeValue } from '../../table';
 import { guardsOf } from '../../tower/towerFloors';
@@ -68,7 +69,7 @@ export const armyChores: Chores = {
 
   [ASSISTANT_TYPE.BUY_FREE_ORDER]: {
     by: Protocol.C_2_S_BUY_MILITARY_ORDERS,
-    left: ({ player: { info } }) => (info.buy_military_times === 0 ? 1 : 0),
+    left: ({ player }) => (orderPurchases(player) === 0 ? 1 : 0),
     once: ({ ask }) =>
       ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {}, Protocol.S_2_C_BUY_MILITYORDER_RES)?.result === 0,
   },

@@ -5,6 +5,7 @@ import { ASSISTANT_TYPE, DEV_STRENGTH, REWARD_DIALOG_TYPE } from '@/core/enum/Ty
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfDevelopment } from '@/rules/development';
 import { PatrolJson } from '@/static_data/PatrolJson';
+import { harvestsLeft } from '../../main_city/dailyCounts';
 import type { Player } from '../../Player';
 import { table } from '../../table';
 import { secondsUntil } from '../../time';
@@ -18,8 +19,8 @@ const patrol = table(PatrolJson);
 export const cityChores: Chores = {
   [ASSISTANT_TYPE.FARM]: {
     by: Protocol.C_2_S_FRAM_HARVEST,
-    left: ({ player: { info, countdowns } }) =>
-      secondsUntil(countdowns.get(CDTimeEnum.CITY_FIELD)) === 0 ? info.farmland_harvest_num : 0,
+    left: ({ player }) =>
+      secondsUntil(player.countdowns.get(CDTimeEnum.CITY_FIELD)) === 0 ? harvestsLeft(player) : 0,
     over: RESTING,
     once: ({ ask }) =>
       ask(Protocol.C_2_S_FRAM_HARVEST, {}, Protocol.S_2_C_FRAM_HARVEST)?.result === 0,

@@ -1,0 +1,36 @@
+import { play } from '@test/playFeatures';
+import { expect, test, vi } from 'vitest';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { capOfOrders } from '@/rules/orders';
+import { endOf } from '../time';
+import { harvestsLeft } from './dailyCounts';
+import farm from './farm.feature';
+import orders from './orders.feature';
+import patrol from './patrol.feature';
+
+test('who comes back after a day finds the orders of all hours, and can buy, harvest and patrol again', () => {
+  const { player, ask } = play([farm, orders, patrol]);
+  const { goods } = player;
+  const pass = (seconds: number) => vi.setSystemTime(endOf(seconds));
+  const patrols = () => ask(Protocol.C_2_S_PATROL_INFO, {}).get(Protocol.S_2_C_PATROL_INFO);
+  const buy = () => {
+    const before = goods.get(Kind.GOLD);
+    ask(Protocol.C_2_S_BUY_MILITARY_ORDERS, {});
+    return before - goods.get(Kind.GOLD);
+  };
+  goods.add(Kind.GOLD, 1000);
+  expect([buy(), buy(), buy(), buy()]).toEqual([0, 50, 50, 0]);
+  ask(Protocol.C_2_S_FRAM_HARVEST, {});
+  ask(Protocol.C_2_S_PATROL_OK, { index: 0 });
+  expect([harvestsLeft(player), patrols()]).toMatchObject([7, { atkCount: 1 }]);
+
+  goods.add(Kind.ORDERS, -goods.get(Kind.ORDERS));
+  pass(86_400);
+  ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
+  expect(goods.get(Kind.ORDERS)).toBe(48);
+  expect([buy(), harvestsLeft(player), patrols()]).toMatchObject([0, 8, { atkCount: 0 }]);
+  pass(10 * 86_400);
+  ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
+  expect(goods.get(Kind.ORDERS)).toBe(capOfOrders(0));
+});
