@@ -1,4 +1,4 @@
-import { play } from '@test/playFeatures';
+import type { play } from '@test/playFeatures';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -21,7 +21,6 @@ import { Battle } from '../../practice/battle/Battle';
 import { type Enemy, findEnemy } from '../../practice/game/campaign/chapters';
 import type { Item } from '../../practice/game/equipment/Item';
 import { rowOf } from '../../practice/game/equipment/items';
-import type { Feature } from '../../practice/game/feature';
 import { priceOfGeneral } from '../../practice/game/general/generals';
 import { harvestsLeft } from '../../practice/game/main_city/dailyCounts';
 import { placesOf } from '../../practice/game/places';
@@ -43,7 +42,7 @@ const SWEEP = 10;
 const [LITTLE_SILVER, MUCH_SILVER] = [2500, 8000];
 const FEW_SOLDIERS = 500;
 const DRAFT = 20_000;
-const FIRST_GENERAL = 14;
+export const FIRST_GENERAL = 14;
 /** When the envelopes of the city come, in seconds. */
 const ENVELOPES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
 const SECONDS_OF_GROWTH = 31;
@@ -55,6 +54,8 @@ const sections = table(TaskSection);
 const tasks = rowsOf<TaskRow>('Task', 'Task');
 
 type Goal = TaskGoal & { readonly ident: number };
+/** Where he plays. */
+export type Table = Pick<ReturnType<typeof play>, 'player' | 'ask' | 'logIn'>;
 
 /**
  * Plays the practice server by its own rules as a sensible newcomer would: he follows his tasks, spends what he has and
@@ -64,13 +65,12 @@ export class Newcomer {
   readonly diary = new Diary();
   /** Whether he has won, for each time that he has challenged somebody in the arena. */
   readonly challenges: boolean[] = [];
-  private readonly _game;
   private readonly _known = new Set<string>();
   private readonly _when = new Map<string, number>();
   private _aliveAt = 0;
 
   /** What he wants to do, the most urgent first; each says whether he has found something to do. */
-  private readonly _wishes: readonly (() => boolean)[] = [
+  protected readonly _wishes: readonly (() => boolean)[] = [
     () => this._claim(),
     () => this._gather(),
     () => this._build(BuildEnum.MAIN_CITY),
@@ -94,11 +94,10 @@ export class Newcomer {
 
   /** `wait` lets so many seconds pass on the server's clock. */
   constructor(
-    features: readonly Feature[],
+    protected readonly _game: Table,
     private readonly _wait: (seconds: number) => void,
   ) {
-    this._game = play([...features], false, FIRST_GENERAL);
-    this._game.logIn();
+    _game.logIn();
   }
 
   get player() {
@@ -112,7 +111,7 @@ export class Newcomer {
 
   // Time
 
-  private _pass(seconds: number): void {
+  protected _pass(seconds: number): void {
     this.diary.time += seconds;
     this._wait(seconds);
     if (this.diary.time - this._aliveAt < KEEP_ALIVE) return;
@@ -120,12 +119,12 @@ export class Newcomer {
     this._game.ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
   }
 
-  private _isTime(what: string, pause: number): boolean {
+  protected _isTime(what: string, pause: number): boolean {
     return this.diary.time - (this._when.get(what) ?? 0) >= pause;
   }
 
   /** Does something that takes him some seconds, and books the silver that it costs or brings. */
-  private _do(what: string, seconds: number, act: () => void): void {
+  protected _do(what: string, seconds: number, act: () => void): void {
     this._pass(this._known.has(what) ? seconds : seconds + SECONDS_TO_LEARN);
     this._known.add(what);
     this._when.set(what, this.diary.time);
@@ -134,11 +133,11 @@ export class Newcomer {
     this.diary.book(what, this._has(Kind.COIN) - before);
   }
 
-  private _has(kind: Kind): number {
+  protected _has(kind: Kind): number {
     return this.player.goods.get(kind);
   }
 
-  private _look<Request extends object, Answer extends object>(
+  protected _look<Request extends object, Answer extends object>(
     id: RequestId<Request>,
     request: NoInfer<Request>,
     answer: AnswerId<Answer>,
@@ -159,7 +158,7 @@ export class Newcomer {
   }
 
   /** Fetches what he has earned. */
-  private _claim(): boolean {
+  protected _claim(): boolean {
     const { chapter_id, chapter_status, task_ary } = this._chapter();
     const isWhole = chapter_status === NewTaskRewardEnum.FINISH;
     const done = task_ary.find(({ reward_status }) => reward_status === NewTaskRewardEnum.FINISH);
@@ -182,7 +181,7 @@ export class Newcomer {
   }
 
   /** What his tasks ask for now. */
-  private _goals(): readonly Goal[] {
+  protected _goals(): readonly Goal[] {
     const { chapter_id, task_ary } = this._chapter();
     const section = sections.getSelectionById(chapter_id);
     const open = task_ary.filter(
@@ -194,7 +193,7 @@ export class Newcomer {
     ];
   }
 
-  private _pursue({ goal, of = 0, total }: Goal): boolean {
+  protected _pursue({ goal, of = 0, total }: Goal): boolean {
     switch (goal) {
       case 'building':
         return this._levelOf(of) < total && this._build(of);
@@ -245,7 +244,7 @@ export class Newcomer {
     return true;
   }
 
-  private _openEnvelope(): boolean {
+  protected _openEnvelope(): boolean {
     const index = ENVELOPES.find((at) => this.diary.time > at && !this._known.has(`after ${at}`));
     if (!index) return false;
     this._known.add(`after ${index}`);
@@ -263,12 +262,12 @@ export class Newcomer {
     return true;
   }
 
-  private _levelOf(id: number): number {
+  protected _levelOf(id: number): number {
     return this.player.buildings.get(id) ?? this.player.level;
   }
 
   /** False where silver, builders or a condition are missing. */
-  private _build(build_id: number): boolean {
+  protected _build(build_id: number): boolean {
     const [level, silver] = [this._levelOf(build_id), this._has(Kind.COIN)];
     this._game.ask(Protocol.C_2_S_CITY_LVLUP, { build_id });
     if (this._levelOf(build_id) === level) return false;
@@ -279,7 +278,7 @@ export class Newcomer {
   }
 
   /** What the next level of the main city asks for, and what serves the army. */
-  private _buildNeeded(): boolean {
+  protected _buildNeeded(): boolean {
     const { level } = this.player;
     const asked = limits
       .getLevelLimitByLevel(level)
@@ -290,7 +289,7 @@ export class Newcomer {
     return id !== undefined && this._build(id);
   }
 
-  private _buildAny(): boolean {
+  protected _buildAny(): boolean {
     const [lowest] = [...this.player.buildings.keys()].sort(
       (one, other) => this._levelOf(one) - this._levelOf(other),
     );
@@ -299,7 +298,7 @@ export class Newcomer {
 
   // The army
 
-  private _fighters() {
+  protected _fighters() {
     const { generals, formations, defaultFormation } = this.player;
     const ids = [...(formations.get(defaultFormation)?.generals.values() ?? [])];
     return generals.filter(({ id }) => ids.includes(id));
@@ -317,7 +316,7 @@ export class Newcomer {
   }
 
   /** Nobody marches out with a free place. */
-  private _fillPlaces(): boolean {
+  protected _fillPlaces(): boolean {
     const { generals, formations, defaultFormation: formation_id } = this.player;
     const formation = formations.get(formation_id);
     if (!formation) return false;
@@ -333,7 +332,7 @@ export class Newcomer {
     return true;
   }
 
-  private _dress(): boolean {
+  protected _dress(): boolean {
     const { items, level } = this.player;
     const isFree = (item: Item) =>
       item.generalId === 0 &&
@@ -398,14 +397,18 @@ export class Newcomer {
     return fights.filter(({ result }) => result === BattleResultEnum.WIN).length / TRIALS;
   }
 
-  /** Goes on along the road if the next enemy can be beaten. */
-  private _fight(): boolean {
-    const { beaten, info, deeds } = this.player;
+  /** The chapters of the main road that are open to him, the latest first. */
+  protected _roads(): readonly number[] {
     const isOnRoad = (id: number) => {
       const { type, bindObjectId } = campaigns.getById(id) ?? {};
       return type === CampaignTypeEnum.NORMAL && !bindObjectId;
     };
-    const instance_id = info.counterpart_loc.findLast(isOnRoad) ?? 0;
+    return this.player.info.counterpart_loc.filter(isOnRoad).reverse();
+  }
+
+  /** Goes on along the road if the next enemy can be beaten. */
+  protected _fight(instance_id = this._roads()[0] ?? 0): boolean {
+    const { beaten, deeds } = this.player;
     const before = beaten.get(instance_id) ?? new Set();
     const map: InstanceMapFile['Object'] = rowsOf(`instance/chapter_${instance_id}`, 'Object');
     const isNext = ({ type, ident, premiseObjectId, Legion }: MapObjectRow) =>
@@ -424,7 +427,7 @@ export class Newcomer {
   }
 
   /** Fights somebody again whom he has beaten, several times at once. */
-  private _sweep(): boolean {
+  protected _sweep(): boolean {
     const { beaten } = this.player;
     if (this._has(Kind.ORDERS) < SWEEP) return false;
     const known = [...beaten]
@@ -444,11 +447,11 @@ export class Newcomer {
   // The arena
 
   /** Challenges whoever stands the closest above him. */
-  private _challenge(): boolean {
+  protected _challenge(): boolean {
     if (this.player.level < CommonConfig.ARENA_OPEN_LEVEL) return false;
     const { C_2_S_ENTER_ATHLETICS, S_2_C_ENTER_ATHLETICS } = Protocol;
     const arena = this._look(C_2_S_ENTER_ATHLETICS, {}, S_2_C_ENTER_ATHLETICS);
-    if (arena.challenge_times >= MAX_CHALLENGE_TIMES) return false;
+    if (arena.challenge_times >= MAX_CHALLENGE_TIMES || arena.cd_time > 0) return false;
     const [{ id }] = [...arena.challangers].sort((one, other) => other.rank - one.rank);
     const { C_2_S_ATHLETICS_CHALLENGE_PLAYER, S_2_C_ATHLETICS_BATTLE_DATA } = Protocol;
     this._do('arena', 20, () => {

@@ -1,9 +1,10 @@
+import { play } from '@test/playFeatures';
 import { afterEach, expect, test, vi } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { MAX_CHALLENGE_TIMES } from '@/rules/arena';
 import { Dice } from '../../practice/battle/Dice';
 import { Game } from '../../practice/game/Game';
-import { Newcomer } from './Newcomer';
+import { FIRST_GENERAL, Newcomer } from './Newcomer';
 
 const HOUR = 3600;
 
@@ -13,7 +14,7 @@ test('an hour brings a newcomer to about level 30, something new every other min
   const dice = new Dice(1);
   vi.spyOn(Math, 'random').mockImplementation(() => dice.next());
   const { features } = await Game.open();
-  const newcomer = new Newcomer(features, (seconds) =>
+  const newcomer = new Newcomer(play([...features], false, FIRST_GENERAL), (seconds) =>
     vi.setSystemTime(Date.now() + seconds * 1000),
   );
   const { diary, player } = newcomer;

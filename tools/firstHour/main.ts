@@ -1,15 +1,16 @@
 // Prints what a newcomer's first hour on the practice server brings, minute by minute:
 // npx tsx tools/firstHour/main.ts [minutes]
+import { play } from '@test/playFeatures';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Game } from '../../practice/game/Game';
-import { Newcomer } from './Newcomer';
+import { FIRST_GENERAL, Newcomer } from './Newcomer';
 
 const minutes = Number(process.argv[2] ?? 60);
 let now = Date.now();
 Date.now = () => now;
 
 const { features } = await Game.open();
-const newcomer = new Newcomer(features, (seconds) => {
+const newcomer = new Newcomer(play([...features], false, FIRST_GENERAL), (seconds) => {
   now += seconds * 1000;
 });
 const { diary, player } = newcomer;
