@@ -9,6 +9,7 @@ import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { MajestySkill } from '@/static_data/MajestySkill';
 import { PointGeneralLvUpJson } from '@/static_data/PointGeneralLvUpJson';
+import { SoulsJson } from '@/static_data/SoulsJson';
 import type { TechRow } from '@/static_data/TechJson';
 import { makeGeneral } from '../game/general/generals';
 import { wornLook } from '../game/general/looks';
@@ -30,8 +31,18 @@ const equipment = table(EquipmentJson);
 const formations = table(FormationJson);
 const enemies = Object.values(table(GeneralJson).json).filter(({ type }) => type === ENEMY);
 const majesty = table(MajestySkill);
+const souls = table(SoulsJson);
 const stages = table(PointGeneralLvUpJson);
 const techs = rowsOf<TechRow>('Tech', 'Tech');
+
+/** What each weapon soul does for an army: the dragon, the tiger, the rosefinch, the tortoise and the roc. */
+const SOUL_EFFECTS: Readonly<Record<number, EFFECT_TYPE>> = {
+  1: EFFECT_TYPE.ALL_ATTACK_PERCENT,
+  2: EFFECT_TYPE.ALL_DEFENSE,
+  3: EFFECT_TYPE.ALL_ATTACK,
+  4: EFFECT_TYPE.REDUCTION_PERCENT,
+  5: EFFECT_TYPE.ALL_DEFENSE,
+};
 
 /** What few armies have. */
 const PLAIN = { decHurt: 0, masterSkill: 0, bookId: 0, bookRank: 0, bookLevel: 0 };
@@ -105,14 +116,17 @@ function bookOf({ library }: Player) {
   return { bookId: book?.bookId ?? 0, bookRank: book?.rank ?? 0, bookLevel: book?.level ?? 0 };
 }
 
-/** What the lord's skills and technologies, the appointment stage and the formation add. */
+/** What the lord's skills and technologies, his weapon souls, the appointment stage and the formation add. */
 function effectsOf(player: Player, formationId: number) {
-  const { skillPoints, stageLevel, formations: owned } = player;
+  const { skillPoints, soulLevels, stageLevel, formations: owned } = player;
   const effects = new Map<EFFECT_TYPE, number>();
   const add = (type: EFFECT_TYPE, gain: number) =>
     effects.set(type, (effects.get(type) ?? 0) + gain);
   for (const [type, points] of skillPoints) add(type, points * SHARE_OF_POINT);
   for (const { type, gain } of armsOf(player)) add(type, gain);
+  for (const [soul, level] of soulLevels) {
+    add(SOUL_EFFECTS[soul], souls.getLevel(soul, level)?.value ?? 0);
+  }
   const stage = stages.getItemById(stageLevel);
   add(EFFECT_TYPE.ALL_ATTACK_PERCENT, (stage?.effectAttack ?? 0) / 100);
   add(EFFECT_TYPE.ALL_DEFENSE_PERCENT, (stage?.effectDefense ?? 0) / 100);

@@ -87,6 +87,8 @@ export class Player {
   readonly techs = new Map<number, number>();
   /** His military books, and the id of the one that goes to war with him, 0 for none. */
   readonly library: { set: number; readonly books: MilitaryInfo[] } = { set: 0, books: [] };
+  /** The levels of his weapon souls, by the soul. */
+  readonly soulLevels = new Map<number, number>();
   /** The strategy that he uses in battle, 0 for none. */
   strategy = 0;
   /** Each pays for a draw from the final pool of the army office. */

@@ -19,7 +19,7 @@ const TOPS = rows.map(({ ident }) => souls.getTopExp(ident));
 
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** The five souls that a weapon wakes: they strengthen all generals. */
+/** The five souls that a weapon wakes: they strengthen all generals, and his armies in battle. */
 export default feature((player, { on, send, pay }) => {
   let exp = player.isVeteran ? [...VETERAN.exp] : rows.map(() => 0);
   /** When the lock opens: never by itself while it is `LOCKED`, and 0 when it is open. */
@@ -28,6 +28,7 @@ export default feature((player, { on, send, pay }) => {
 
   const levels = () => rows.map(({ costType }, i) => souls.getSoulLevel(costType, exp[i]));
   const reckonPower = () => {
+    for (const [i, level] of levels().entries()) player.soulLevels.set(rows[i].ident, level);
     const level = sum(levels());
     player.powerShares.generalSoulVal = level * POWER_OF_LEVEL;
     player.progress.general_soul_total = level;

@@ -1,9 +1,10 @@
 import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_GeneralSoulInfo } from '@/network/protocol/ProtocolGeneral';
 import { listSouls, SoulReset } from '@/rules/souls';
+import { armyOf } from '../../battle/armies';
 import generals from '../general/generals.feature';
 import souls from './souls.feature';
 import towerRecruit from './towerRecruit.feature';
@@ -29,6 +30,8 @@ const priceOf = (kind: Kind, act: () => void): number => {
 
 test('weapon souls flow into the five, and strengthen all generals', () => {
   const [before, power] = [total(), player.powerShares.generalSoulVal];
+  const effects = () => armyOf(player).effects;
+  const attack = effects().get(EFFECT_TYPE.ALL_ATTACK) ?? 0;
   const inject = (value: number) => () => void ask(Protocol.C_2_S_GENERAL_SOUL_LEVELUP, { value });
   own(Kind.SOULWILL, 60_000);
   expect([60_001, -5, 50_000].map((value) => priceOf(Kind.SOULWILL, inject(value)))).toEqual([
@@ -36,6 +39,7 @@ test('weapon souls flow into the five, and strengthen all generals', () => {
   ]);
   expect(total()).toBe(before + 50_000);
   expect(player.powerShares.generalSoulVal).toBeGreaterThan(power);
+  expect(effects().get(EFFECT_TYPE.ALL_ATTACK)).toBeGreaterThan(attack);
 });
 
 test('souls take no more than they can hold', () => {
