@@ -18,7 +18,7 @@ const DEARER = new Map<number, { from: number; cost: number }>([
 ]);
 
 /** What a point adds to an army's attack or defence, the losses that recover, or the silver of a levy, as a fraction. */
-export const SHARE_OF_POINT = 0.002;
+export const SHARE_OF_POINT = 0.005;
 const MOST_RECOVERED = 0.5;
 
 /** The part of the losses that so many points bring back after a battle. */

@@ -19,7 +19,8 @@ test('points in skills of battle raise the fight power, until they are taken bac
 
   const { ATTACK, COMMON } = MajestySkillTypeEnum;
   const before = raise(COMMON, EFFECT_TYPE.MILITARY_ORDERS_LIMIT);
-  expect(raise(ATTACK, EFFECT_TYPE.PHYSICS_ATTACK_PERCENT)).toBe(Math.round(before * 1.002));
+  const after = raise(ATTACK, EFFECT_TYPE.PHYSICS_ATTACK_PERCENT);
+  expect(after / before).toBeCloseTo(1.005, 4);
   const reset = { skill_type: ATTACK, lock_friend: 0, lock_child: 0 };
   expect(powerAfter(ask(Protocol.C_2_S_MASTER_RESET_SKILL, reset))).toBe(before);
 });

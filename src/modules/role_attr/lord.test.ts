@@ -75,7 +75,7 @@ test('a skill tells what it gives now and with the next point, where that is a f
     );
   const told = (now: string, next: string) => `现 ${now}　下一点 <color=#ffe9a8>${next}</c>`;
   const ofAttack = await openSkills(ATTACK, 1, { [attack]: 15 });
-  expect(gains(ofAttack)).toEqual([told('+3.0%', '+3.2%'), told('+0.0%', '+0.2%')]);
+  expect(gains(ofAttack)).toEqual([told('+7.5%', '+8.0%'), told('+0.0%', '+0.5%')]);
   UIManager.instance.hideAll();
   const common = await openSkills(COMMON, 1, { [orders]: 2 });
   expect(gains(common)).toEqual([told('+6', '+9'), '']);
