@@ -86,9 +86,9 @@ test('a technology takes its merit once, and outgrows no building', () => {
   const { player, study, has, raise } = begin();
   const merit = has(Kind.MILITARY);
   expect([study(1, 0)?.level, study(1, 0), study(1, 1)]).toEqual([1, undefined, undefined]);
-  expect(merit - has(Kind.MILITARY)).toBe(10);
+  expect(merit - has(Kind.MILITARY)).toBe(80);
   raise(2);
-  expect([study(1, 1)?.level, merit - has(Kind.MILITARY)]).toEqual([2, 30]);
+  expect([study(1, 1)?.level, merit - has(Kind.MILITARY)]).toEqual([2, 240]);
   expect(player.progress.tech_level_total).toBe(2);
   player.goods.add(Kind.MILITARY, -has(Kind.MILITARY));
   expect([study(2, 0), study(31, 0)]).toEqual([undefined, undefined]);
