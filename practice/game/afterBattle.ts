@@ -1,4 +1,3 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleReportTypeEnum } from '@/core/enum/BattleEnum';
 import { EFFECT_TYPE, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -7,7 +6,7 @@ import { experienceForLevel } from '@/rules/battleExperience';
 import { recoveredBy } from '@/rules/lordSkills';
 import type { Losses } from '../battle/Army';
 import type { PracticeLink } from '../link/PracticeLink';
-import { learn, tellGenerals } from './general/generals';
+import { isBeginner, learn, tellGenerals } from './general/generals';
 import { tellBenefit } from './messages';
 import type { Player } from './Player';
 import { tellPower } from './power';
@@ -57,7 +56,7 @@ function refill(player: Player, general: GeneralInfo, loss: number): void {
 
 /** Gives a general soldiers of the reserve, as long as it lasts; a beginner's men all come back by themselves. */
 export function fillRanks({ info, level }: Player, general: GeneralInfo): void {
-  if (level < CommonConfig.SOLDIER_LIMIT_LEVEL) {
+  if (isBeginner(level)) {
     general.current_soldiers = general.max_soldiers;
     return;
   }

@@ -182,7 +182,7 @@ export default feature((player, { on, send, pay }) => {
     if (drilling().includes(general) && general.level < player.level) {
       if (steps === 1) buyLevel(general, sfType);
       else if (sfType === RAPID_TYPE.GESTE) buyWay(general, steps);
-      strengthen(general);
+      strengthen(general, player.level);
       tellGenerals(send, general);
       tellPower(player, send);
     }

@@ -1,5 +1,6 @@
 import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -51,6 +52,18 @@ test('levels and rebirths cost what the player has been shown, and nothing when 
   expect(rise(1)).toMatchObject({ level: 65 });
   rise(1, RAPID_TYPE.SILVER);
   expect([state(), player.goods.get(Kind.GOLD), player.goldLevels]).toEqual([[1, 2, 1], 199, 1]);
+});
+
+test('the men for whom a level makes room come by themselves, until soldiers are drafted', () => {
+  const { player, general, start, rise } = begin();
+  start();
+  const missing = () => general.max_soldiers - general.current_soldiers;
+  rise(1);
+  expect(missing()).toBeGreaterThan(0);
+  vi.spyOn(player, 'level', 'get').mockReturnValue(CommonConfig.SOLDIER_LIMIT_LEVEL - 1);
+  general.level = 5;
+  rise(1);
+  expect([general.level, missing()]).toEqual([6, 0]);
 });
 
 test('a level moves the fight power', () => {

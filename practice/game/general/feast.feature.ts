@@ -50,7 +50,7 @@ export default feature((player, { on, send, pay }) => {
     general.countrol_level++;
     experience.delete(general);
     player.deeds.add('feast');
-    strengthen(general);
+    strengthen(general, player.level);
     tellGenerals(send, general);
     tellPower(player, send);
   };

@@ -1,3 +1,4 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { EFFECT_TYPE, MAX_LIMIT, SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -90,8 +91,15 @@ export function soldierAt(level: number, id: number): number {
   return found?.ident ?? id;
 }
 
-/** Gives a general the attributes and the room for soldiers that follow from his levels. */
-export function strengthen(general: GeneralInfo): void {
+/** Up to here the men of a lord's generals come by themselves; later ones he has to draft. */
+export const isBeginner = (lordLevel: number): boolean =>
+  lordLevel < CommonConfig.SOLDIER_LIMIT_LEVEL;
+
+/**
+ * Gives a general the attributes and the room for soldiers that follow from his levels. With the level of a beginner
+ * the soldiers come, too.
+ */
+export function strengthen(general: GeneralInfo, lordLevel = Number.POSITIVE_INFINITY): void {
   const row = generals.json[general.id];
   const { soldierNumIncrease } = occupations[row.occupationType];
   const { countrol_level: armyLevel, tavern_add_soldier_num: fromTavern } = general;
@@ -109,6 +117,7 @@ export function strengthen(general: GeneralInfo): void {
   general.mental = grown('intellect', EFFECT_TYPE.MENTAL);
   const troop = armyLevels[Math.min(armyLevel, LAST_ARMY_LEVEL)].troop;
   general.max_soldiers = row.soldierNum + level * soldierNumIncrease + troop + fromTavern;
+  if (isBeginner(lordLevel)) general.current_soldiers = general.max_soldiers;
 }
 
 /** Who is reborn begins at level 1 again and loses nothing; each rebirth counts as one level more. */
@@ -130,7 +139,7 @@ export function learn(lordLevel: number, general: GeneralInfo, experience: numbe
     general.current_exp -= experienceForLevel(general.level, rate);
     general.level++;
   }
-  strengthen(general);
+  strengthen(general, lordLevel);
 }
 
 /** Tells the player what levels, feasts, the tavern or a battle have changed, also in the generals' bonds. */

@@ -57,7 +57,7 @@ export default feature((player, { on, send, atLogin, gain, onGain }) => {
       (general?.quality_type ?? 0) >= look.qualityType;
     if (!general || (skinId !== 0 && !mayWear)) return;
     general.general_skin_id = skinId;
-    strengthen(general);
+    strengthen(general, player.level);
     tellGenerals(send, general);
     tellPower(player, send);
     send(Protocol.S_2_C_GENERAL_EXTRA_SKIN_USE, { skinId, generalId });

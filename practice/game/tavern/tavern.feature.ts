@@ -240,7 +240,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
     const most = general.reincarnation_times * rate + step - 1;
     if (general[taught] + points > most || !pay({ costType, value: points })) return 0;
     general[taught] += points;
-    strengthen(general);
+    strengthen(general, player.level);
     tellGenerals(send, general);
     tellPower(player, send);
     return general[taught];
