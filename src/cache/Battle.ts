@@ -9,6 +9,7 @@ import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { ResManager } from '@/core/manager/ResManager';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { type AssetType, clock, storage } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type {
@@ -48,6 +49,10 @@ export class Battle extends Model {
 
   private _lastBattleRes: Protocol_S2C_BattleRes | null = null;
   private _awaitedSince = Number.NEGATIVE_INFINITY;
+  /** Reports that are being fetched. */
+  private _fetches = 0;
+  /** What he is told once he has seen how his fight ends. */
+  private readonly _news: (() => void)[] = [];
 
   constructor() {
     super('Battle');
@@ -68,9 +73,26 @@ export class Battle extends Model {
   get isAwaited(): boolean {
     return (
       clock.now - this._awaitedSince < PATIENCE ||
-      STAGES.some((view) => UIManager.instance.getView(view))
+      this._fetches > 0 ||
+      STAGES.some((view) => UIManager.instance.isOpenOrDue(view))
     );
   }
+
+  /** Tells him something as soon as he has no fight to see to its end. */
+  tellAfter(news: () => void): void {
+    this._news.push(news);
+    UpdateManager.instance.registerUpdate('Battle', this._tellNews);
+    this._tellNews();
+  }
+
+  private readonly _tellNews = (): void => {
+    if (!this.isAwaited) {
+      UpdateManager.instance.unRegisterUpdate('Battle');
+      for (const tell of this._news.splice(0)) {
+        tell();
+      }
+    }
+  };
 
   /** He has seen it, or does not wait for it any more. */
   stopWaiting(): void {
@@ -110,7 +132,12 @@ export class Battle extends Model {
   showBattle(report_id: string, url = '', is_compress = false): void {
     const path = BattleUtil.getBattlePath(report_id, url);
     if (path) {
-      BattleReport.load(path, (report) => this.realShowBattle(is_compress, report), is_compress);
+      const play = (report?: BattleReport) => {
+        this._fetches--;
+        this.realShowBattle(is_compress, report);
+      };
+      this._fetches++;
+      BattleReport.load(path, play, is_compress);
     }
   }
 

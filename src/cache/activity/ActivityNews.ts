@@ -29,13 +29,14 @@ export class ActivityNews extends Model {
   }
 
   private _onActivityDayItemDrop({ item_res_ary }: Answers['S_2_C_ACTIVITY_DAY_ITEM_DROP']): void {
-    const { level } = Account.get().role;
+    const { level, battle } = Account.get().role;
     for (const { cost_type, value, num } of item_res_ary) {
       // Of things the value is the id.
       const isForEachLevel = value === 1 && StaticDataUtil.getIsRes(cost_type);
       const { name } = StaticDataUtil.getCostInfo(cost_type, value);
       const count = isForEachLevel ? num * level : num;
-      UIManager.instance.showHyperText(`${getText('lucydial.newseven.text4')}:${name}*${count}`);
+      const find = `${getText('lucydial.newseven.text4')}:${name}*${count}`;
+      battle.tellAfter(() => UIManager.instance.showHyperText(find));
     }
   }
 

@@ -302,9 +302,13 @@ export class UIManager {
     return null;
   }
 
-  /** Whether a screen of the module is open, or will be as soon as it is loaded. */
+  /** Whether a screen of the module is open, be it one that covers others while they load, or will be soon. */
   isOpenOrDue(viewModule: ViewModule): boolean {
-    return this.getView(viewModule) !== null || this._requests.has(viewModule);
+    return (
+      this.getView(viewModule) !== null ||
+      this._requests.has(viewModule) ||
+      this._loadingScreens.find(viewModule)?.active === true
+    );
   }
 
   hide(viewModule: ViewModule, id?: unknown): void {

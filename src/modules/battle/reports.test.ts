@@ -8,6 +8,7 @@ import type { Role } from '@/cache/role/Role';
 import { BattleReportTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -92,6 +93,21 @@ test('a fight that is not to be shown can be seen later', async () => {
   role.battle.playLastBattle();
   await arrive();
   expect(isOpen(BATTLE_VIEW)).toBe(true);
+});
+
+test('what a fight has brought is told neither while its report nor while its pictures are on their way', async () => {
+  const pictures = vi.spyOn(ResManager.instance, 'preLoadAsset').mockReturnValue();
+  const tell = vi.fn();
+  fought();
+  role.battle.tellAfter(tell);
+  clock.run(4);
+  await arrive();
+  clock.run(4);
+  expect(tell).not.toHaveBeenCalled();
+  UIManager.instance.hide(LOADING_REPORT_VIEW);
+  clock.tick();
+  expect(tell).toHaveBeenCalledTimes(1);
+  pictures.mockRestore();
 });
 
 test('the report of a later fight takes the place of the fight that is shown', async () => {
