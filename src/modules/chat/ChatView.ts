@@ -3,7 +3,7 @@ import type { ChatLine } from '@/cache/chat/ChatLine';
 import { type ChatMgr, channelPicture } from '@/cache/chat/ChatMgr';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { View } from '@/core/common/View';
-import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { ChatItemType, ChatMsgType } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TeamExistsEnum } from '@/core/enum/TroopTeamEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -158,6 +158,7 @@ export class ChatView extends View {
     if (line && isRead && !this._chat.isHidden(line)) {
       this._silence.text = '';
       this._lines.add(line, this._chat.getMsgByChannel(this._tabType));
+      this._proposeReceiver();
     }
   }
 
@@ -185,7 +186,11 @@ export class ChatView extends View {
     const { text } = this._writtenIn(channel);
     const receiver = isPrivate ? this._receiver.text.trim() : '';
     // While the link is lost, what he has typed stays.
-    if (!text || (isPrivate && !receiver) || !Connection.get().connected) {
+    if (!text || !Connection.get().connected) {
+      return;
+    }
+    if (isPrivate && !receiver) {
+      warn('chat.silence.private');
       return;
     }
     const fault = silenceIn(channel);
@@ -223,6 +228,16 @@ export class ChatView extends View {
   private _showInput(isPrivate: boolean): void {
     this._inputBg.active = !isPrivate;
     this._inputBgPrivate.active = isPrivate;
+    this._proposeReceiver();
+  }
+
+  /** Without a choice of the player's own a private line answers whoever has written last. */
+  private _proposeReceiver(): void {
+    if (this._inputBgPrivate.active && !this._receiver.text) {
+      const lines = this._chat.getMsgByChannel(CHAT_PRIVATE);
+      const last = lines.findLast((line) => this._chat.getItemType(line) === ChatItemType.OTHER);
+      this._receiver.text = last?.playerName ?? '';
+    }
   }
 
   // Layers

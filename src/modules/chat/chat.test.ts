@@ -188,6 +188,18 @@ test('turns to whose head is tapped, in private', async () => {
   ]);
 });
 
+test('answers in private whoever has written last, and says how to turn to somebody else', async () => {
+  await open();
+  tap(at(`bg/bg/channel/toggle_${CHAT_PRIVATE}`));
+  at('input_bg_private/input_content').getComponent(EditBox)!.text = '战';
+  tap(at('btn_send'));
+  expect([said(), stage.toasts]).toEqual([[], [getText('chat.silence.private')]]);
+  hear('可愿一战？', { playerName: '关山月', msg_type: CHAT_PRIVATE });
+  await pass(0.5);
+  tap(at('btn_send'));
+  expect(said()).toMatchObject([{ content: '战', contactPlayerName: '关山月' }]);
+});
+
 test('shows a thing in a channel where the player is heard, and says when it stands there', async () => {
   const { server, toasts } = stage;
   const share = async (channel: string) => {
