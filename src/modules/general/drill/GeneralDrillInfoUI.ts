@@ -5,6 +5,7 @@ import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -37,6 +38,7 @@ import { isDrilling } from './isDrilling';
 
 /** The colours of the ways of drilling, from the weakest one. */
 const DRILL_COLOURS = [INK.cream, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff];
+const NEEDS_HALL = 'error.train.error1';
 
 /** The drill field and its board: who drills, what a general still has to learn, and levels for merit or gold. */
 export class GeneralDrillInfoUI extends UIItem {
@@ -155,9 +157,9 @@ export class GeneralDrillInfoUI extends UIItem {
       return;
     }
     const hasPlace = this._curUsedPos < Account.get().role.trainNums;
-    const obstacle = hasPlace ? obstacleOf(general) : 'train.auto.train.text3';
+    const obstacle = obstacleOf(general) ?? (hasPlace ? null : 'train.auto.train.text3');
     if (obstacle) {
-      warn(obstacle);
+      refuse(obstacle);
       return;
     }
     ask(Protocol.C_2_S_ADD_TRAIN_GENERAL, request, Protocol.S_2_C_ADD_GENERAL_RES);
@@ -334,13 +336,21 @@ function obstacleOf(general: GeneralData): string | null {
   if (role.general.inheritCellGenerals.has(general.id)) {
     return 'generalAppoint.error.train';
   }
-  return general.level >= role.level ? 'error.train.error1' : null;
+  return general.level >= role.level ? NEEDS_HALL : null;
+}
+
+/** Says what stands against it. Whose general waits for the main hall is led there. */
+function refuse(obstacle: string): void {
+  warn(obstacle);
+  if (obstacle === NEEDS_HALL && !NewGuideMgr.instance.isGuideStart) {
+    Account.get().role.mainCity.showBuildLevelView(BuildEnum.MAIN_CITY);
+  }
 }
 
 function mayGainLevels(general: GeneralData): boolean {
-  const obstacle = isDrilling(general) ? obstacleOf(general) : 'error.train.error4';
+  const obstacle = obstacleOf(general) ?? (isDrilling(general) ? null : 'error.train.error4');
   if (obstacle) {
-    warn(obstacle);
+    refuse(obstacle);
   }
   return !obstacle;
 }

@@ -4,6 +4,7 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { GeneralUpdateEnum, RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -166,17 +167,20 @@ test.each([
   ['btnDrill', () => [idle(), onStage()], 'generalAppoint.error.train'],
   ['btnDrill', () => [idle(), fullGrown()], 'error.train.error1'],
   ['btnLvlUp', idle, 'error.train.error4'],
+  ['btnLvlUp', () => [idle(), fullGrown()], 'error.train.error1'],
   ['btnGold', onStage, 'generalAppoint.error.train'],
   ['btnOneKey', fullGrown, 'error.train.error1'],
   ['btnLvlUp', poor, 'general.drill.tip.2'],
   ['btnGold', poor, 'goldNotEnough'],
   ['btnAdd', poor, 'train.auto.train.text4'],
 ] as const)('"%s" refuses and says why (%#)', (button, prepare, text) => {
+  const lead = vi.spyOn(role.mainCity, 'showBuildLevelView').mockReset().mockReturnValue();
   prepare();
   server.requests.length = 0;
   press(button);
   expect(toasts).toEqual([getText(text)]);
   expect(server.requests).toEqual([]);
+  expect(lead.mock.calls).toEqual(text === 'error.train.error1' ? [[BuildEnum.MAIN_CITY]] : []);
 });
 
 test('many levels and rebirths are asked for at once, and the answer closes the question', async () => {
