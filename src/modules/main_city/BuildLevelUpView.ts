@@ -36,6 +36,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { withCommas } from '@/utils/withCommas';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
 import { describeNextLevel, functionsOpenedAt } from './nextLevel';
@@ -111,6 +112,7 @@ export class BuildLevelUpView extends UIView {
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showIntro);
     this.on(EventEnum.RELOGIN_SUCCESS, this._endRun);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
+    this.schedule(() => this._showNeed(), 1);
   }
 
   /** The guide may wait for a level that is there already: the answer to its level-up went with the link or the page. */
@@ -197,8 +199,19 @@ export class BuildLevelUpView extends UIView {
     const name = leader !== undefined && titleOf(leader);
     const need = name ? getText('build.follows', name) : this._hallRefusal;
     this._levelUpBtn.interactable = !need;
-    this._need.text = need || getText('build.needs.silver');
-    this._need.node.color = need ? INK.loss : INK.sand;
+    const lack = need || this._lack;
+    this._need.text = lack || getText('build.ready');
+    this._need.node.color = lack ? INK.loss : INK.sand;
+    this._moneyCount.node.color = this._cost > Account.get().role.money ? INK.loss : INK.gold;
+  }
+
+  /** The silver or the queue that the next level still waits for. */
+  private get _lack(): string {
+    const { money, mainCity } = Account.get().role;
+    if (money < this._cost) {
+      return getText('build.needs.silver', withCommas(this._cost - money));
+    }
+    return mainCity.getBuildTeamCount() > 0 ? '' : getText('build.needs.queue');
   }
 
   /** The building with which this one rises by itself. */

@@ -68,18 +68,24 @@ test('the panel follows the answers for its own building alone', async () => {
 });
 
 test.each([
-  ['without silver', { money: 0, queues: [0] }, '银两不足'],
+  ['without silver', { money: 21, queues: [0] }, '银两不足', '尚缺100银两'],
   [
     'with full queues',
     { money: 1_000_000, queues: [60, 60] },
     '建筑队列已满，请稍候片刻，或到城左侧的队列中加速',
+    '建筑队列已满，待一处完工即可升级',
   ],
-])('%s nothing is asked for', async (_case, { money, queues }, toast) => {
-  role.money = money;
-  role.mainCity.timeList = queues;
-  const panel = await openPanel(10);
+])('%s nothing is asked for, and the panel says so before', async (_, state, toast, lack) => {
+  role.money = state.money;
+  role.mainCity.timeList = state.queues;
+  const panel = await openPanel(10, { coefficient: 2, cost: 100 });
+  const need = () => textOf(panel, 'no_condition_ui/need');
+  expect(need()).toBe(lack);
   tap(panel.find(BUTTON)!);
   expect([levelUps(), toasts[0]]).toEqual([0, toast]);
+  Object.assign(role, { money: 121 }).mainCity.timeList = [0];
+  clock.run(1.1);
+  expect(need()).toBe('银两与建造队列齐备，即可升级');
 });
 
 test('while the button is held one level follows the other, until the queues are full', async () => {
