@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { TAVERN_NPC_TYPE } from '@/core/enum/TavernEnum';
 import { ACTIVITY_TYPE, EFFECT_TYPE } from '@/core/enum/TypeEnum';
@@ -14,6 +15,7 @@ import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import type { TavernEffectData } from './TavernEffectData';
 import { TavernNpcData } from './TavernNpcData';
 import { TavernSettings } from './TavernSettings';
@@ -122,8 +124,12 @@ export class Tavern extends TavernSettings {
 
   // Who is there
 
-  /** The screen opens with the answer. */
+  /** The screen opens with the answer. Events lead here also before the house stands. */
   enter(): void {
+    if (Account.get().role.level < CommonConfig.TAVERN_SHOW_LV) {
+      warn('build.needs.hall', CommonConfig.TAVERN_SHOW_LV);
+      return;
+    }
     this._isEntering = true;
     Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
   }

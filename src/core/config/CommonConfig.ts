@@ -36,7 +36,7 @@ export class CommonConfig {
   static readonly DELAY_EQUIP_COUNT = 20;
 
   // Player levels from which a feature shows or opens
-  static readonly TAVERN_SHOW_LV = 1;
+  static readonly TAVERN_SHOW_LV = 7;
   static readonly CHANGE_NAME_OPEN_LEVEL = 1;
   static readonly ARENA_OPEN_LEVEL = 10;
   static readonly SMASH_OPEN_LEVEL = 10;

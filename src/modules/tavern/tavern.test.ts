@@ -14,6 +14,7 @@ import { clock, EditBox, isGrey, Label, type Node, screen, Toggle } from '@/engi
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 
 /** A veteran, 黄石公, a guest of the festival, 文凤卿, and 张飞. */
@@ -122,6 +123,19 @@ describe('settings', () => {
     tavern.saveTavernData(config);
     expect(JSON.parse(JSON.stringify(config))).toMatchObject({ tavern: { isDrink: '1' } });
   });
+});
+
+test('the door opens with the level of the main hall that announces it', async () => {
+  const opened = StaticData.instance.levelFunction
+    .getLevelFunctions()
+    .find(({ funcItemAry }) => funcItemAry.some(({ name }) => name === '酒馆'))!;
+  const level = vi.spyOn(role, 'level', 'get').mockReturnValue(opened.level - 1);
+  server.requests.length = 0;
+  tavern.enter();
+  expect([sent(), toasts]).toEqual([[], ['需先将主城升至7级']]);
+  level.mockReturnValue(opened.level);
+  expect(await enter([[VETERAN, Type.NORMAL]])).toBeTruthy();
+  level.mockRestore();
 });
 
 describe('talks by hand', () => {
