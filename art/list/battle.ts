@@ -15,7 +15,8 @@ export default {
     'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band'],
     'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书}'],
     'images/battle_bg': [
-      '{spring,summer,autumn,winter,field,city,river,pass,mountain,desert,camp,night}',
+      '{spring,summer,autumn,winter,desert,night}',
+      '{river,pass,city,camp,mountain,field}_{spring,summer,autumn,winter}',
     ],
   },
   clips: [

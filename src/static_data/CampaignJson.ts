@@ -26,6 +26,13 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
     return this._hardTwinOf(this.getById(row.parentId)?.parentId) ?? null;
   }
 
+  /** What lies behind a chapter's battles; "" for open ground. */
+  landOf(id: number): string {
+    const row = this.getById(id);
+    const normal = row?.type === CampaignTypeEnum.HARD ? this.getById(row.parentId) : row;
+    return normal?.land ?? '';
+  }
+
   getNextCampagins(id: number): CampaignRow[] {
     return this.campaigns.filter(
       (row) => row.type === CampaignTypeEnum.NORMAL && row.parentId === id,

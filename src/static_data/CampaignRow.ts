@@ -25,6 +25,8 @@ export interface CampaignRow {
   mapId: number;
   /** The map file under "instance/". */
   map: { file: string };
+  /** Where its battles are fought, such as "pass"; else on open ground. Hard chapters lie where the normal ones do. */
+  land?: string;
   isSea?: string;
   /** A `COUNTRY_TYPE` when only that country may enter. */
   countryType?: number;

@@ -1,14 +1,19 @@
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
 import { PeerList } from '@/cache/connection/PeerList';
 import { VexaPath } from '@/config/VexaPath';
 import { ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
+import { StaticData } from '@/static_data/StaticData';
 import type BattleReport from './BattleReport';
+import { StaticDataUtil } from './StaticDataUtil';
 
 /** Ids come out of chats and mails, too; nothing else may get into an address. */
 const REPORT_ID = /^[0-9a-z]+$/i;
 /** The host of a report service, with or without its port. */
 const HOST = /^[\w.-]+(:\d+)?$/;
 
-/** Where battles of some kinds are fought; all others on open ground in their season. */
+/** Where battles of some kinds are fought. */
 const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVP_OCCUPY_RES]: 'field',
   [ReportFieldTypeEnum.PVP_WORLD_CITY_RES]: 'field',
@@ -25,7 +30,8 @@ const PLACES: Partial<Record<number, string>> = {
   [ReportFieldTypeEnum.PVP_ATHLETICS]: 'camp',
   [ReportFieldTypeEnum.PVE_WORLD_BOSS]: 'night',
 };
-const SEASONS = ['spring', 'summer', 'autumn', 'winter'] as const;
+/** They look the same all year. */
+const WITHOUT_SEASON = ['desert', 'night'];
 
 /** Where the reports of battles lie, and where the battles were fought. */
 export class BattleUtil {
@@ -45,8 +51,13 @@ export class BattleUtil {
     return HOST.test(address) ? peers.reportAddressAt(address, reportId) : '';
   }
 
-  static getSingleBattleBgPath({ kind, reportId }: BattleReport): string {
-    return VexaPath.BATTLE_BG + (PLACES[kind] ?? seasonOf(reportId));
+  /** The land round a battle, in the season that the player's city shows. */
+  static getSingleBattleBgPath({ kind }: Pick<BattleReport, 'kind'>): string {
+    const place = PLACES[kind] ?? (kind === ReportFieldTypeEnum.PVE ? landOfChapter() : '');
+    const season = WITHOUT_SEASON.includes(place)
+      ? ''
+      : StaticDataUtil.SEASON[GameData.instance.season];
+    return VexaPath.BATTLE_BG + [place, season].filter(Boolean).join('_');
   }
 
   /** By this a message in the chat points to a report. */
@@ -55,8 +66,9 @@ export class BattleUtil {
   }
 }
 
-/** Reports begin with the day of the battle: the month is the second pair of digits, in hexadecimal. */
-function seasonOf(reportId: string): string {
-  const month = Number.parseInt(reportId.slice(2, 4), 16) || 1;
-  return SEASONS[Math.floor(((month + 9) % 12) / 3)];
+/** Of the chapter in which the player is. Elite ones have numbers of their own. */
+function landOfChapter(): string {
+  const { curCampaignId, curCampaignType } = Account.get().role.campaign;
+  const isElite = curCampaignType === CampaignTypeEnum.ELITE;
+  return isElite ? '' : StaticData.instance.campaign.landOf(curCampaignId);
 }

@@ -2,19 +2,27 @@ import { sampleBattle, sampleFile } from '@test/battleReports';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle, type TestStage } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameData } from '@/cache/account/GameData';
 import { PeerList } from '@/cache/connection/PeerList';
 import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
-import { BattleReportTypeEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
+import {
+  BattleReportTypeEnum,
+  BattleResultEnum,
+  ReportFieldTypeEnum,
+} from '@/core/enum/BattleEnum';
+import { SeasonEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label } from '@/engine';
+import { DiskFolder } from '@/engine/assets/DiskFolder';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { StaticData } from '@/static_data/StaticData';
 import BattleReport from '@/utils/BattleReport';
+import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
 
 const ID = '230a0514030945';
@@ -131,6 +139,35 @@ test('why no fight has begun, and what one has brought', () => {
     stage.server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type });
   expect(parseReward).toHaveBeenCalledTimes(1);
   emit.mockRestore();
+});
+
+test('a battle lies where it is fought, in the season that the city shows', () => {
+  const { campaign } = role;
+  const landOf = (kind: ReportFieldTypeEnum, chapter: number, season: SeasonEnum) => {
+    GameData.instance.season = season;
+    campaign.curCampaignId = chapter;
+    return BattleUtil.getSingleBattleBgPath({ kind });
+  };
+  const { PVE, PVP_SEA_ROB } = ReportFieldTypeEnum;
+  const [SISHUI_PASS, ITS_HARD_TWIN] = [3, 203];
+  const { SUMMER, WINTER } = SeasonEnum;
+  expect([
+    landOf(PVE, 1, SUMMER),
+    landOf(PVE, SISHUI_PASS, SUMMER),
+    landOf(PVE, ITS_HARD_TWIN, WINTER),
+    landOf(PVP_SEA_ROB, SISHUI_PASS, WINTER),
+  ]).toEqual(
+    ['summer', 'pass_summer', 'pass_winter', 'river_winter'].map((l) => `images/battle_bg/${l}`),
+  );
+
+  const folder = new DiskFolder();
+  const kinds = Object.values(ReportFieldTypeEnum).filter((kind) => typeof kind === 'number');
+  const all = [SUMMER, WINTER].flatMap((season) => [
+    ...kinds.map((kind) => landOf(kind, 0, season)),
+    ...StaticData.instance.campaign.campaigns.map(({ ident }) => landOf(PVE, ident, season)),
+  ]);
+  expect(all.filter((path) => !folder.find(path, '.webp'))).toEqual([]);
+  campaign.clear();
 });
 
 // The result
