@@ -18,8 +18,8 @@ export default (
       <Align left={298} top={58} />
     </Part>
     <LeftTopBarNode hasTasks />
-    <node name="midBottomBar" size={[0, 58]}>
-      <Align left={290} top={104} />
+    <node name="midBottomBar" size={[0, 58]} anchor={[0, 0.5]}>
+      <Align left={274} top={104} />
       <Layout type="horizontal" fits spacing={26} />
       <RoundButton name="add_point_btn" colour="green" radius={29} icon="提升" caption="加点" />
       <RoundButton
