@@ -75,6 +75,14 @@ export default (
     <BlockInput />
     <WindowGround />
     <node name="next_view" size="full" active={false}>
+      <node name="yun_node" size="full" active={false}>
+        {CLOUDS.map(({ speed, ...place }) => (
+          <node opacity={220} {...place}>
+            <Picture path="ui/world/cloud" />
+            <Traffic speed={speed} />
+          </node>
+        ))}
+      </node>
       <node name="map_node" y={20}>
         <Part part="ui/kit/paper" name="map_bg" size={[140, 580]}>
           <node name="land" size="full">
@@ -96,20 +104,12 @@ export default (
           ))}
         </Part>
       </node>
-      <node name="yun_node" size="full" active={false}>
-        {CLOUDS.map(({ speed, ...place }) => (
-          <node opacity={220} {...place}>
-            <Picture path="ui/world/cloud" />
-            <Traffic speed={speed} />
-          </node>
-        ))}
-      </node>
-      <node name="npc_node" size={[230, 230]} x={-500} active={false}>
-        <Align bottom={0} />
+      <node name="npc_node" size={[230, 230]} active={false}>
+        <Align left={0} bottom={0} />
         <Picture sizing="custom" path="images/General/zuoci" />
       </node>
-      <Part part="ui/kit/speechBubble" name="npc_say_node" size={[540, 84]} x={-116} active={false}>
-        <Align bottom={48} />
+      <Part part="ui/kit/speechBubble" name="npc_say_node" size={[540, 84]} active={false}>
+        <Align left={230} bottom={48} />
         <Text name="say" color={INK.paper} width={510} y={7} />
       </Part>
       <node name="rand_cuntory" size="full" active={false}>
