@@ -34,6 +34,8 @@ export interface MapObjectRow {
   fronts?: number;
   Talk?: TextContent[];
   Reward?: RewardRow[];
+  /** What the first victory over him brings besides. */
+  First?: RewardRow[];
   /** The rules of an NPC that a team fights. */
   Legion?: { teamType: number; maxVictory: number; minPlayer: number; maxPlayer: number }[];
   /** What may lie with him, and how likely. */

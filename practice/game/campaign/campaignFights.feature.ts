@@ -57,7 +57,8 @@ export default feature((player, { on, send, pay, gain, battlefield }) => {
     if (isOver) notePaid(player, chapter, enemy);
     else noteFight(player, chapter, enemy);
 
-    const spoils = withFestival(player, dropsOf(enemy.npc, chapter));
+    const prize = beaten.get(chapter)?.has(npcId) ? [] : (enemy.npc.First ?? []);
+    const spoils = withFestival(player, [...prize, ...dropsOf(enemy.npc, chapter)]);
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const outcome = battlefield.fight(army, enemy.army, { rewards: wonBy });
     comeHome(player, send, outcome.attacker, enemy.army.level);

@@ -39,6 +39,18 @@ test('great enemies can be fought five times a day, and the player can ask how o
   expect(player.goods.get(Kind.ORDERS)).toBe(95);
 });
 
+test('the first victory over an enemy brings a prize', () => {
+  const { player, ask } = play([formations, campaign, fights], true);
+  const request = { battle_type: 1, instance_id: 1, npc_id: 73, is_force_atk: 1, is_show: 1 };
+  const victory = () => {
+    const before = player.goods.get(Kind.MILITARY);
+    ask(Protocol.C_2_S_REQUEST_BATTLE_PVE, request);
+    return player.goods.get(Kind.MILITARY) - before;
+  };
+  player.beaten.get(1)?.delete(73);
+  expect([victory(), victory()]).toEqual([400, 100]);
+});
+
 test('beyond that gold buys single fights on the main line, and in hard chapters a new day', () => {
   const { player, ask } = play([formations, campaign, enemies, fights], true);
   Object.assign(player.info, { vip_level: 0 });

@@ -54,7 +54,7 @@ export class NextFight extends UIItem {
 
   /** What the screen before the battle promises. */
   private _showSpoils(npc: MapObjectRow): void {
-    const spoils = spoilsOf(npc);
+    const spoils = [...(npc.First ?? []), ...spoilsOf(npc)];
     this._spoils.active = spoils.length > 0;
     for (const [index, icon] of this._icons.entries()) {
       const reward = spoils[index];

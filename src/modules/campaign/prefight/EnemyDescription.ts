@@ -94,26 +94,32 @@ export class EnemyDescription extends UIItem {
     this._doubleNum = this._doubleIcon.active ? 2 : 1;
   }
 
-  /** What both sides have, what an attack takes, and what the enemy leaves. */
+  /** What both sides have, and what an attack takes. */
   private _showAttr(): void {
     const { formationId, Army } = this._troopInfo;
     const orders = ordersForAttack(this._campaignObj.type);
-    this.showAttacksLeft();
+    this.showProgress();
     this._write(2, sum(Army.map(({ soldierNum }) => soldierNum)));
     this._write(3, StaticData.instance.types.getFormationById(formationId)?.name ?? '');
     this._write(4, orders);
     this._attributes[4].active = orders > 0;
-    const spoils = spoilsOf(this._npcInfo);
+  }
+
+  private _showSpoils(): void {
+    const { First = [], ident } = this._npcInfo;
+    const prize = Account.get().role.campaign.isNpcPass(Number(ident)) ? [] : First;
+    const spoils = [...prize, ...spoilsOf(this._npcInfo)];
     for (const [index, item] of this._spoils.entries()) {
       item.node.active = spoils[index] !== undefined;
       if (spoils[index]) {
-        item.init(spoils[index], this._doubleNum);
+        item.init(spoils[index], this._doubleNum, index < prize.length);
       }
     }
   }
 
-  /** Of those that a day has; all of them until the server has said how many. */
-  showAttacksLeft(left = this._npcInfo.qtyLimit ?? 0): void {
+  /** What he leaves now, and the attacks left of those that a day has: all until the server has said how many. */
+  showProgress(left = this._npcInfo.qtyLimit ?? 0): void {
+    this._showSpoils();
     const { qtyLimit = 0 } = this._npcInfo;
     this._write(1, qtyLimit > 0 ? `${left}/${qtyLimit}` : getText('prefight.unlimited'));
   }

@@ -148,7 +148,7 @@ export class PreFightView extends UIView {
     if (Account.get().role.battle.isAwaited) {
       this.scheduleOnce(() => this._showInfo(), SECRET_DELAY);
     } else if (this._data) {
-      this._enemy.showAttacksLeft(this._data.counts);
+      this._enemy.showProgress(this._data.counts);
       this._showButtons();
     }
   }

@@ -12,15 +12,18 @@ export class SpoilItem extends UIItem {
   private _key = ref(Label, 'key');
   private _value = ref(Label, 'value');
 
-  override init({ costType, value, num = 1 }: RewardRow, factor: number): void {
+  override init({ costType, value, num = 1 }: RewardRow, factor: number, isPrize = false): void {
     const info = StaticDataUtil.getCostInfo(costType, value, num);
     this._key.text = info.name;
     this._key.node.color = info.color;
-    // Items lie with him only now and then.
-    this._value.text =
-      costType === REWARD_GOODS_TYPE.EQUIPMENT
-        ? getText('prefight.chance')
-        : writeAmount(info.num * factor);
+    // Items lie with him only now and then, but the prize of the first victory is sure.
+    if (isPrize) {
+      this._value.text = getText('prefight.prize', writeAmount(info.num));
+    } else if (costType === REWARD_GOODS_TYPE.EQUIPMENT) {
+      this._value.text = getText('prefight.chance');
+    } else {
+      this._value.text = writeAmount(info.num * factor);
+    }
     StaticDataUtil.showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }
