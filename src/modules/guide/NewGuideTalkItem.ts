@@ -1,5 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
 import { Picture, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -10,6 +12,10 @@ const WEN_FENG_QING_ID = 519;
 const SHORTEST_READ_MS = 100;
 /** The same words do not go on twice within this time. */
 const REPEAT_PAUSE_MS = 2000;
+
+/** She stands above her words, but where the player has just won she leaves the picture to the winner. */
+const STANDING = { scale: 0.9, y: 85 };
+const ASIDE = { scale: 0.38, y: 0 };
 
 /** Somebody speaks to the player; a tap goes on. */
 export class NewGuideTalkItem extends UIItem {
@@ -32,6 +38,8 @@ export class NewGuideTalkItem extends UIItem {
 
   showTalk(text: string, next_call: () => void): void {
     const speaker = StaticData.instance.general.getItemById(WEN_FENG_QING_ID);
+    const isVictory = UIManager.instance.getView(ViewModule.BATTLE_RESULT_VIEW) !== null;
+    Object.assign(this._headIcon.node, isVictory ? ASIDE : STANDING);
     this.node.active = true;
     this._text = text;
     this._nextCall = next_call;

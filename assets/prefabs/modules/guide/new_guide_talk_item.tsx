@@ -10,7 +10,7 @@ export default (
       <Button click="onTap" />
     </node>
     <Part part="ui/kit/panelPlain" name="talkBg" size={[1000, 170]} y={-255}>
-      <node name="headIcon" x={-400} y={85} size={[300, 405]} scale={0.9}>
+      <node name="headIcon" x={-400} size={[300, 405]}>
         <Picture sizing="custom" />
         <Part part="ui/kit/pictureFrame" size={[312, 417]} />
       </node>
