@@ -1,3 +1,4 @@
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { Align, type PrefabContent } from '@/engine';
 import { GoldButton, GreenButton, Note, PictureFrame, RedButton, Stripe, Text } from '@/theme';
 
@@ -45,5 +46,8 @@ export const PanelBody = ({ picture, rowWidth, columns, buttons, children }: Pan
       })}
     </node>
     {children}
+    <node name="toasts" y={-274}>
+      <ToastPlace />
+    </node>
   </node>
 );
