@@ -1,4 +1,5 @@
 import type { PatFaceInfo } from '@/cache/activity/ActivityInfos';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -6,29 +7,33 @@ import { daysPassed } from '../date';
 import { feature } from '../feature';
 import { makeRun, tellOffer } from './festivals';
 
-/** Who is new has other things to look at. */
-const LEVEL = 5;
+/** Who is new has other things to look at, and no tavern yet. */
+const LEVEL = CommonConfig.TAVERN_SHOW_LV;
 const LENGTH = 1;
+const KEY = 'greeting';
 const plat = Object.values(ChannelEnum);
 
 /** The pictures lie beside the game; a tap on one leads to what it tells of. */
-const PICTURES: Readonly<Record<number, PatFaceInfo>> = {
-  1: { imgId: 'assets/ui/scenes/poster/tavern.webp', plat, id: 8 },
-  2: { imgId: 'assets/ui/scenes/poster/war.webp', plat, id: 1 },
-};
+const PICTURES: readonly PatFaceInfo[] = [
+  { imgId: 'assets/ui/scenes/poster/tavern.webp', plat, id: 8 },
+  { imgId: 'assets/ui/scenes/poster/war.webp', plat, id: 1 },
+];
 
-/** Pictures that greet the player in his city. */
+/** One of the pictures greets the player when he comes to his city for the first time on a day. */
 export default feature((player, { on, send, atLogin }) => {
   const activityType = ACTIVITY_TYPE.PATFACE;
   const run = () => makeRun(0, daysPassed() % 1, LENGTH);
 
   atLogin(() => {
-    if (player.level < LEVEL) return;
+    if (player.level < LEVEL || player.today.get(KEY) > 0) return;
+    player.today.add(KEY);
     const { startTime, endTime } = run();
     const record = { activityType, activityName: '今日快讯', startTime, endTime, value: 0 };
     send(Protocol.S_2_C_ACTIVITY_DAY, record);
   });
   on(Protocol.C_2_S_ACTIVITY_INFO, (request) => {
-    if (request.activityType === activityType) tellOffer(send, activityType, run(), PICTURES);
+    if (request.activityType !== activityType) return;
+    const picture = PICTURES[Math.floor(daysPassed()) % PICTURES.length];
+    tellOffer(send, activityType, run(), { 1: picture });
   });
 });
