@@ -15,6 +15,7 @@ import { assets } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { warn } from '@/utils/warn';
 import { openWithAnswer } from './openWithAnswer';
@@ -73,12 +74,13 @@ function openModule(type: MOUDLE_TYPE, menus = ''): void {
 
 function harvest(): void {
   const { farmLandHarvestNum, food } = Account.get().role;
+  const growing = CDManager.instance.getCDTime(CDTimeEnum.CITY_FIELD);
   if (farmLandHarvestNum <= 0) {
     warn('build.panel.textfree15');
   } else if (Formula.foodUpLimit() === food) {
     warn('build.panel.text9');
-  } else if (CDManager.instance.getCDTime(CDTimeEnum.CITY_FIELD) > 0) {
-    warn('maincity.dialog.error7');
+  } else if (growing > 0) {
+    warn('maincity.dialog.error7', DateTimeUtil.downTime(growing));
   } else {
     void AudioMgr.instance.playSfx('15-Reap');
     ask(Protocol.C_2_S_FRAM_HARVEST, {}, Protocol.S_2_C_FRAM_HARVEST);
