@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { type Button, Label, Node, type Sprite, setGrey } from '@/engine';
+import { type Button, Label } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { queuesAtVip, vipForQueues } from '@/rules/buildings';
 import { getText } from './getText';
@@ -18,11 +18,6 @@ export class CCUtil {
     if (label) {
       label.text = text;
     }
-  }
-
-  /** Draws a picture without its colours, or as it is again. */
-  static setGray(target: Node | Sprite, grey = true): void {
-    setGrey(target instanceof Node ? target : target.node, grey, false);
   }
 
   /** Asks whether to buy military orders for gold; the callback, of which `promise` tells, runs once they are bought. */

@@ -3,8 +3,8 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { HYPER_TEXT_TYPE, type REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from './getText';
-import { StaticDataUtil } from './StaticDataUtil';
 
 /** Rewards in one line. */
 const IN_LINE = 3;
@@ -13,7 +13,7 @@ const IN_LINE = 3;
 export class NoticeUtil {
   /** Without a count the reward's own. */
   static showReward(cost_type: REWARD_GOODS_TYPE, id: number, num = 0, isLvEff = false): void {
-    const cost = StaticDataUtil.getCostInfo(cost_type, id, 1, 1, isLvEff);
+    const cost = getCostInfo(cost_type, id, 1, 1, isLvEff);
     showReceipt(cost, num || cost.num);
   }
 
@@ -24,7 +24,7 @@ export class NoticeUtil {
         .slice(first, first + IN_LINE)
         .flatMap(([type, id, num]) => [
           new HyperTextData(' ', ColorConfig.GREEN),
-          ...describe(StaticDataUtil.getCostInfo(type, id), num),
+          ...describe(getCostInfo(type, id), num),
         ]);
       show([new HyperTextData(getText('dialog.appoint.text15'), ColorConfig.GREEN), ...things]);
     }
@@ -37,7 +37,7 @@ export class NoticeUtil {
   static sellNotice(cost_type: REWARD_GOODS_TYPE, id: number, num: number, success = true): void {
     show([
       new HyperTextData(getText('lk.appiont.mc'), ColorConfig.GREEN),
-      ...describe(StaticDataUtil.getCostInfo(cost_type, id), num),
+      ...describe(getCostInfo(cost_type, id), num),
       new HyperTextData(
         getText(success ? 'lk.appiont.text4' : 'lk.appiont.text5'),
         ColorConfig.GREEN,

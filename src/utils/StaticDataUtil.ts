@@ -1,36 +1,11 @@
 import { CommonTips } from '@/core/common/CommonTips';
-import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
-import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { getBundleName } from '@/core/manager/helpers/getBundleName';
-import { UIManager } from '@/core/manager/UIManager';
-import { type Component, Node, setGrey, storage } from '@/engine';
-import { CostInfoData } from '@/static_data/CostInfoData';
-import { parseColor } from '@/static_data/color';
-import {
-  getActivityCostData,
-  getCostInfo,
-  getCostInfoNew,
-  getEtchName,
-  getIconFile,
-  getRewardIconPathAndNameAndCount,
-  getSimpleData,
-} from '@/static_data/costInfo';
+import { type Node, storage } from '@/engine';
+import type { CostInfoData } from '@/static_data/CostInfoData';
 import { ETCHED_KINDS, ITEM_KINDS, MATERIAL_KINDS } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
-import {
-  clearAsyncImage,
-  playAsyncAni,
-  playPlistAsyncAni,
-  showAniWithLoadRes,
-  showAsyncImage,
-} from './asyncPictures';
-import { forwardToUI } from './forwardToUI';
-import { getMaterialNumById, getResourceNum, getResTypeValue } from './holdings';
-
-export { CostInfoData };
 
 /** Kinds without a tip. */
 const SILENT_KINDS: ReadonlySet<Kind> = new Set([
@@ -47,31 +22,9 @@ const SEASON = ['spring', 'summer', 'autumn', 'winter'] as const;
 /** The tips that explain rewards. Others belong to their screen, and stay as they are. */
 const rewardTips = new WeakSet<CommonTips>();
 
-/** Milliseconds of a pause between two parts of a long list. */
-const FRAME_PAUSE = 60;
-
-/** Shows what tables name: costs and rewards, pictures, animations, and the way to more. */
+/** What kinds of rewards are, how tips explain them, and what the device remembers. */
 export class StaticDataUtil {
   static readonly SEASON = SEASON;
-
-  static readonly showAsyncImage = showAsyncImage;
-  static readonly clearAsyncImage = clearAsyncImage;
-  static readonly playAsyncAni = playAsyncAni;
-  static readonly playPlistAsyncAni = playPlistAsyncAni;
-  static readonly showAniWithLoadRes = showAniWithLoadRes;
-  static readonly getBundleName = getBundleName;
-  static readonly forwardToUI = forwardToUI;
-  static readonly getResourceNum = getResourceNum;
-  static readonly getMaterialNumById = getMaterialNumById;
-  static readonly getResTypeValue = getResTypeValue;
-  static readonly strToColor = parseColor;
-  static readonly getCostInfo = getCostInfo;
-  static readonly getCostInfoNew = getCostInfoNew;
-  static readonly getActivityCostData = getActivityCostData;
-  static readonly getRewardIconPathAndNameAndCount = getRewardIconPathAndNameAndCount;
-  static readonly getIconFile = getIconFile;
-  static readonly getEtchName = getEtchName;
-  static readonly getSimpleData = getSimpleData;
 
   static getIsRes(kind: Kind): boolean {
     return !ITEM_KINDS.has(kind);
@@ -106,34 +59,7 @@ export class StaticDataUtil {
     tips.paramFun = () => [info.type, info.ident, info.num];
   }
 
-  // Screens and nodes
-
-  /** Opens what a building stands for; false when it stands for nothing. */
-  static _gotoKey(building: BuildEnum): boolean {
-    const module = BUILDING_MODULES[building];
-    if (!module) return false;
-    UIManager.instance.showMoudle(module);
-    return true;
-  }
-
-  /**
-   * A pause in the building of a long list. It gives the milliseconds, or nothing when the node is
-   * gone and the list need not go on.
-   */
-  static sleepForFrame(node: Node, milliseconds = FRAME_PAUSE): Promise<number | undefined> {
-    return new Promise((resolve) => {
-      setTimeout(() => resolve(node?.isValid ? milliseconds : undefined), milliseconds);
-    });
-  }
-
-  /** Draws a node, and all below it, without colours, or again with them. */
-  static setGray(node: Node | null | undefined, grey = true, deep = true): void {
-    if (node instanceof Node) setGrey(node, grey, deep);
-  }
-
-  static _setRenderGray(component: Component, grey: boolean): void {
-    setGrey(component.node, grey, false);
-  }
+  // Storage
 
   static getLocalStorage(key: string): string | null {
     return storage.getItem(key);
@@ -143,12 +69,6 @@ export class StaticDataUtil {
     storage.setItem(key, String(value));
   }
 }
-
-/** The modules that buildings of the main city open. */
-const BUILDING_MODULES: Partial<Record<BuildEnum, MOUDLE_TYPE>> = {
-  [BuildEnum.BARN]: MOUDLE_TYPE.MOUDLE_MARKET,
-  [BuildEnum.WORK_SHOP]: MOUDLE_TYPE.MODULE_WORK_SHOP,
-};
 
 function equipmentTip(id: number): TIPS_PATH | null {
   const type = StaticData.instance.equipment.getItemById(id)?.type;

@@ -8,6 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { escapeMarkup } from '@/engine';
 import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
@@ -33,7 +34,7 @@ export class ActivityNews extends Model {
     for (const { cost_type, value, num } of item_res_ary) {
       // Of things the value is the id.
       const isForEachLevel = value === 1 && StaticDataUtil.getIsRes(cost_type);
-      const { name } = StaticDataUtil.getCostInfo(cost_type, value);
+      const { name } = getCostInfo(cost_type, value);
       const count = isForEachLevel ? num * level : num;
       const find = `${getText('lucydial.newseven.text4')}:${name}*${count}`;
       battle.tellAfter(() => UIManager.instance.showHyperText(find));

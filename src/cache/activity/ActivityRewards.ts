@@ -16,12 +16,12 @@ import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getActivityCostData, getCostInfo } from '@/static_data/costInfo';
 import { RewardData } from '@/static_data/RewardData';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { VipLimitData } from '@/static_data/VipLimitData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { type ActivityDay, ActivityRecords } from './ActivityRecords';
 
 const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT } = RechargeGiftEnum;
@@ -172,7 +172,7 @@ export abstract class ActivityRewards extends ActivityRecords {
     }
     for (const { costType, value } of rewards) {
       const amount = Math.floor((value * due.leaveTime * Account.get().role.level) / 200);
-      tellReward(StaticDataUtil.getCostInfo(costType, amount));
+      tellReward(getCostInfo(costType, amount));
     }
     this._due.delete(OFFLINE);
     EventCenter.instance.emit(EventEnum.MENU_BTN_OFFLINE_REWARD);
@@ -243,8 +243,8 @@ export abstract class ActivityRewards extends ActivityRecords {
   private _s2cActivityLoginAward({ rate }: Answers['S_2_C_ACTIVITY_DAILY_REWARD_DRAW']): void {
     for (const { costType, value, level } of this.getLoginRewardDatas().rewards) {
       const { desc, color } = NAMED_KINDS.has(costType)
-        ? StaticDataUtil.getCostInfo(costType, level, value * rate, rate)
-        : StaticDataUtil.getCostInfo(costType, value, rate, level, level === 1);
+        ? getCostInfo(costType, level, value * rate, rate)
+        : getCostInfo(costType, value, rate, level, level === 1);
       UIManager.instance.showHyperText(
         [new HyperTextData(desc, color)],
         HYPER_TEXT_TYPE.GET_REWAED,
@@ -290,7 +290,7 @@ export abstract class ActivityRewards extends ActivityRecords {
       if (entry.day === day) {
         entry.stat = SEVEN_LOGIN_REWARD.GOT;
         if (reward) {
-          tellReward(StaticDataUtil.getActivityCostData(reward));
+          tellReward(getActivityCostData(reward));
         }
       }
     }
@@ -312,7 +312,7 @@ function onceRewardCount(): number {
 
 function tellRewards(rewards: readonly RewardRow[]): void {
   for (const { costType, value, num } of rewards) {
-    tellReward(StaticDataUtil.getCostInfo(costType, value, num));
+    tellReward(getCostInfo(costType, value, num));
   }
 }
 

@@ -1,5 +1,5 @@
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getActivityCostData } from '@/static_data/costInfo';
 import type { LevelGiftRow, RuleGiftRow } from './ActivityInfos';
 
 /** A bundle of goods that the player can buy for some hours, and how far he is with it. */
@@ -37,6 +37,6 @@ export class PushGiftData {
   private _parse(row: LevelGiftRow | RuleGiftRow, limitLevel: number): void {
     const { price, discount, buyCount, time, giftId, rewards } = row;
     Object.assign(this, { limitLevel, price, discount, buyCount, time, giftId });
-    this.rewards = rewards.map((reward) => StaticDataUtil.getActivityCostData(reward));
+    this.rewards = rewards.map((reward) => getActivityCostData(reward));
   }
 }

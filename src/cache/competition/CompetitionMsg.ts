@@ -19,9 +19,9 @@ import {
   FightRecord,
   ItemExchangeInfo,
 } from '@/network/protocol/ProtocolCompetition';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { Competition } from './Competition';
 import { COMPETITION_REQUESTS, type CompetitionRequest } from './competitionRequests';
@@ -424,7 +424,7 @@ function tellGain([type, id, count]: Reward): void {
       Account.get().role.general.allCollectSkinMap.set(skin.ident, skin);
     }
   }
-  const { name } = StaticDataUtil.getCostInfo(type, id);
+  const { name } = getCostInfo(type, id);
   UIManager.instance.showHyperText(getText('athletics.exchange.text13', name, count));
 }
 

@@ -1,5 +1,5 @@
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
 
 /** Goods that a talk in the tavern gives. */
 export class TavernRewardData {
@@ -14,7 +14,7 @@ export class TavernRewardData {
     /** The amount grows with the player's level. */
     public isLvEff = false,
   ) {
-    const { originColor, desc } = StaticDataUtil.getCostInfo(costType, value, count, 1, isLvEff);
+    const { originColor, desc } = getCostInfo(costType, value, count, 1, isLvEff);
     this.colorHex = originColor;
     this.text = desc;
   }

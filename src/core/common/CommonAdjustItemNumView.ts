@@ -1,7 +1,7 @@
 import { AdjustNumBase, type OnNumber, type OnPicker } from '@/core/common/AdjustNumBase';
 import { Label, RichText, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Chooses how many of an item to buy, and says what they cost together. */
@@ -31,12 +31,12 @@ export class CommonAdjustItemNumView extends AdjustNumBase {
   set item({ name, icon, num }: CostInfoData) {
     this._title.text = StringUtil.richOutLine(name);
     this._num.text = num > 1 ? num : '';
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
   }
 
   /** What is paid with; gold unless set. */
   set costIcon(path: string) {
-    StaticDataUtil.showAsyncImage(this._costIcon, path);
+    showAsyncImage(this._costIcon, path);
   }
 
   set tip(text: string) {

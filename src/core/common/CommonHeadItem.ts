@@ -4,7 +4,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getResourceNum } from '@/utils/holdings';
 import { countGoods } from './countGoods';
 import { UIItem } from './UIItem';
 
@@ -43,7 +44,7 @@ export class CommonHeadItem extends UIItem {
     }
     const type = this._resType;
     this._addIcon.active = this._hasWays;
-    StaticDataUtil.showAsyncImage(this._resIcon, `${VexaPath.IMAGES_UI}common/icon/res_${type}`);
-    countGoods(this._resValue, type, StaticDataUtil.getResourceNum(type));
+    showAsyncImage(this._resIcon, `${VexaPath.IMAGES_UI}common/icon/res_${type}`);
+    countGoods(this._resValue, type, getResourceNum(type));
   }
 }

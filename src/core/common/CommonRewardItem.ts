@@ -1,6 +1,6 @@
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import { UIView } from './UIView';
 
@@ -10,7 +10,7 @@ export class CommonRewardItem extends UIView {
   private _num = ref(Label, 'num');
 
   loadData({ icon, num }: CostInfoData): void {
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
     this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
   }
 }

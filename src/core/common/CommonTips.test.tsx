@@ -4,6 +4,7 @@ import { afterEach, beforeAll, expect, test } from 'vitest';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, clock, Label, Node, Prefab, screen } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { CommonTips, TIPS_POS_TYPE, TIPS_TRIGGER_MODE } from './CommonTips';
 
@@ -64,7 +65,7 @@ test('a row of a list explains the reward that it shows now', async () => {
   UIManager.instance.ui.addChild(icon);
   const explained: (string | undefined)[] = [];
   for (const kind of [Kind.COIN, Kind.GOLD, Kind.TOKEN]) {
-    StaticDataUtil.registTipsByCostInfo(StaticDataUtil.getCostInfo(kind, 1), icon);
+    StaticDataUtil.registTipsByCostInfo(getCostInfo(kind, 1), icon);
     tap(icon);
     await settle();
     explained.push(panels()[0]?.find('head/lines/res_name')?.getComponent(Label)?.text);

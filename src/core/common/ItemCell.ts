@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Label, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { UIItem } from './UIItem';
 
 /** Anything with a picture. */
@@ -27,9 +27,9 @@ export class ItemCell extends UIItem {
       return;
     }
     if (data?.icon) {
-      StaticDataUtil.showAsyncImage(this._icon, data.icon);
+      showAsyncImage(this._icon, data.icon);
     } else {
-      StaticDataUtil.clearAsyncImage(this._icon);
+      clearAsyncImage(this._icon);
     }
   }
 

@@ -3,8 +3,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import type { TypeSections } from '@/static_data/TypeSections';
-import { isWayBuilt } from '@/utils/forwardToUI';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 import { TableViewCell } from './TableViewCell';
 
 type Way = TypeSections['Forward'];
@@ -24,13 +24,13 @@ export class ResWayItem extends TableViewCell {
     if (button) {
       button.interactable = isWayBuilt(way.ident);
     }
-    StaticDataUtil.showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}modules/res_way/${way.icon}`);
+    showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}modules/res_way/${way.icon}`);
   }
 
   onGo(): void {
     if (this._obj) {
       UIManager.instance.hide(ViewModule.RES_WAY_VIEW);
-      StaticDataUtil.forwardToUI(this._obj.ident);
+      forwardToUI(this._obj.ident);
     }
   }
 }

@@ -2,7 +2,8 @@ import { VexaPath } from '@/config/VexaPath';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getResourceNum } from '@/utils/holdings';
 import { PopView } from './PopView';
 import { TableView } from './TableView';
 
@@ -25,10 +26,10 @@ export class ResWayView extends PopView {
     const { types } = StaticData.instance;
     const row = types.getCostTypeById(this._resType);
     this._resName.text = row?.name ?? '';
-    this._resCount.text = StaticDataUtil.getResourceNum(this._resType);
+    this._resCount.text = getResourceNum(this._resType);
     this._resDesc.text = row?.desc ?? '';
     const icon = types.getCostTypeIconPath(this._resType);
-    StaticDataUtil.showAsyncImage(this._resIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._resIcon, VexaPath.IMAGES_UI + icon);
 
     const ways = (row?.forward ?? '')
       .split(',')

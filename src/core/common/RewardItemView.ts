@@ -1,7 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { Label, ref, Sprite } from '@/engine';
+import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { UIView } from './UIView';
 
 /** A reward of a static table: picture, name and amount. */
@@ -11,13 +12,9 @@ export class RewardItemView extends UIView {
   _lblNum = ref(Label);
 
   override init({ costType, value, num = 1, multiplyLv }: RewardRow): void {
-    const [icon, name, , isItem] = StaticDataUtil.getRewardIconPathAndNameAndCount(
-      costType,
-      value,
-      true,
-    );
+    const [icon, name, , isItem] = getRewardIconPathAndNameAndCount(costType, value, true);
     const amount = isItem === '0' ? value : num;
-    StaticDataUtil.showAsyncImage(this._spIcon, icon);
+    showAsyncImage(this._spIcon, icon);
     this._lblName.text = name;
     this._lblNum.text = multiplyLv ? amount * Account.get().role.level : amount;
   }

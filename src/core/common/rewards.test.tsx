@@ -7,7 +7,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, instantiate, Label, type Node, screen } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
 import { RewardItemView } from './RewardItemView';
 
 let role: Role;
@@ -22,7 +22,7 @@ const textOf = (node: Node, name: string) => node.find(name)!.getComponent(Label
 
 test('the window of five rewards can be closed once the last one has come', async () => {
   const rewards = [1, 2, 50_000, 1_234_567, 8].map((num) =>
-    StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.COIN, num),
+    getCostInfo(REWARD_GOODS_TYPE.COIN, num),
   );
   // `openView` lets some frames pass; the clock begins with the window.
   const start = clock.now;

@@ -31,9 +31,13 @@ export enum CONFIDANT_WOMEN_TALK_TYPE {
   TYPE_0 = 0,
   TYPE_1 = 1,
   TYPE_2 = 2,
+  FAREWELL = 3,
   TYPE_4 = 4,
+  BREAK = 5,
   TYPE_6 = 6,
+  DIVORCE = 7,
   TYPE_8 = 8,
+  BIRTH = 9,
   TYPE_10 = 10,
 }
 

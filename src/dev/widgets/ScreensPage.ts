@@ -9,7 +9,9 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Component, Node, type PointerInput, Prefab, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { AdjustNum } from '@/utils/AdjustNum';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { MessageBox } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -39,7 +41,7 @@ export class ScreensPage extends Component {
     for (const [index, thing] of this._things.children.entries()) {
       const icon = thing.find('icon')?.getComponent(Sprite);
       if (icon) {
-        StaticDataUtil.showAsyncImage(icon, rewards[index].icon);
+        showAsyncImage(icon, rewards[index].icon);
       }
       StaticDataUtil.registTipsByCostInfo(rewards[index], thing);
     }
@@ -128,7 +130,7 @@ export class ScreensPage extends Component {
 }
 
 function describeThings(): CostInfoData[] {
-  return THINGS.map(([kind, value]) => StaticDataUtil.getCostInfo(kind, value));
+  return THINGS.map(([kind, value]) => getCostInfo(kind, value));
 }
 
 function say(text: string): void {

@@ -1,8 +1,8 @@
 import { CdItem } from '@/core/common/CdItem';
+import { CommonEditBox } from '@/core/common/CommonEditBox';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { List, ListType } from '@/core/common/List';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
-import { CommonEditBox } from '@/modules/common_ui/CommonEditBox';
 import {
   Bar,
   CheckBox,

@@ -7,9 +7,11 @@ import { pictureOf } from '@/modules/warehouse/goods';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BuiltInExchangeRow } from '@/static_data/BuiltInJson';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { OfferState } from '@/theme/OfferState';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
@@ -72,8 +74,8 @@ export class ActivityRewardItem extends View {
   }
 
   private _showReward({ costType, value, num = 1 }: RewardRow): void {
-    this.curCostInfo = StaticDataUtil.getCostInfo(costType, value, num);
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(this.curCostInfo));
+    this.curCostInfo = getCostInfo(costType, value, num);
+    showAsyncImage(this._icon, pictureOf(this.curCostInfo));
     StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
     this._value.text = StringUtil.toLocalNumeric(this.curCostInfo.num);
   }

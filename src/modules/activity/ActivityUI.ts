@@ -8,10 +8,11 @@ import { Animator, instantiate, Label, Node, Picture, prefabRef, ref } from '@/e
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BuiltInExchangeRow, BuiltInRow, DoubledTaskRow } from '@/static_data/BuiltInJson';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { ActivityRewardItem } from './ActivityRewardItem';
 
@@ -44,7 +45,7 @@ export class ActivityUI extends View {
     this._timeLb.text = '';
     this.on(EventEnum.PLAYER_ACTIVITY_INFO, this._playerActivityInfo);
     this.hear(Protocol.S_2_C_DRAW_ACTIVITY_REWARD, this._s2cDrawActivityReward);
-    StaticDataUtil.playPlistAsyncAni(this._effNode, `${VexaPath.EFFECT_UI}activity/QT008_3`);
+    playPlistAsyncAni(this._effNode, `${VexaPath.EFFECT_UI}activity/QT008_3`);
   }
 
   override onEnable(): void {
@@ -160,7 +161,7 @@ export class ActivityUI extends View {
   private _tellRefusal(): void {
     const cost = this._curItem?.data;
     if (cost) {
-      const { name } = StaticDataUtil.getCostInfo(cost.costType, cost.value);
+      const { name } = getCostInfo(cost.costType, cost.value);
       warn('dialog.competition.error11', name);
     }
   }

@@ -12,10 +12,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { type Node, prefabRef } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { getResourceNum } from '@/utils/holdings';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
@@ -189,7 +190,7 @@ const isListOfEntries = (value: unknown): value is readonly GoodsEntry[] =>
 /** Entries name the kind, the id, the number and whether it counts for each level of the player. */
 function parseRequireCost(entries: readonly GoodsEntry[]): CostInfoData[] {
   return entries.map(([type, ident = 0, num = 0, isForLevel = 0]) => {
-    const info = StaticDataUtil.getCostInfoNew(type, ident, num, 1, 1, isForLevel === 1);
+    const info = getCostInfoNew(type, ident, num, 1, 1, isForLevel === 1);
     return Object.assign(info, { type, ident });
   });
 }
@@ -242,7 +243,7 @@ function spend({ type, ident, num }: CostInfoData): void {
   } else if (type === EXPLOIT) {
     role.merit -= num;
   } else if (type === EW_STONE) {
-    material.updateResourceById(type, StaticDataUtil.getResourceNum(type) - num);
+    material.updateResourceById(type, getResourceNum(type) - num);
   } else if ((type === MATERIAL || type === SKILL_CARD) && Array.isArray(held)) {
     const left: Sorts = held.map(([id, count]) => [id, id === ident ? count - num : count]);
     material.updateResourceById(type, left);

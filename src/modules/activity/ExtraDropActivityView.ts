@@ -3,8 +3,8 @@ import { ColorConfig } from '@/core/config/ColorConfig';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { prefabRef } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { DropItem } from './com/DropItem';
@@ -47,6 +47,6 @@ function parseRewardResource(goods: unknown): CostInfoData[] {
   return [goods]
     .flat()
     .filter(Array.isArray)
-    .map(([kind, ident, num]) => StaticDataUtil.getCostInfoNew(kind, ident, num))
+    .map(([kind, ident, num]) => getCostInfoNew(kind, ident, num))
     .filter(({ icon }) => icon !== '');
 }

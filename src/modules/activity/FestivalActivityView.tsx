@@ -12,11 +12,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { Part, Rich, Text } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { percentOf } from '@/utils/percentOf';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CommonActivityPartBase } from './CommonActivityPartBase';
 import { FestivalGifts } from './com/FestivalGifts';
@@ -153,7 +153,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
     if (answer.ret === ServerRetEnum.FAILED || kind === undefined || !this._activityInfo) {
       return;
     }
-    const { desc } = StaticDataUtil.getCostInfo(kind, answer.gift_value);
+    const { desc } = getCostInfo(kind, answer.gift_value);
     UIManager.instance.showHyperText(desc, HYPER_TEXT_TYPE.GET_REWAED);
     this._activityInfo.current_gift_count--;
     this._showGiftCount();

@@ -5,7 +5,7 @@ import { UIView } from '@/core/common/UIView';
 import { loadRemotePicture, Node, openPage, ref, Sprite, Toggle } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { forwardToUI } from '@/utils/forwardToUI';
 
 /** One of the pictures that greet the player in his city. A tap on it leads on. */
 export class PatfaceView extends UIView {
@@ -49,7 +49,7 @@ export class PatfaceView extends UIView {
     this._Close();
     const forwardId = Number.parseInt(String(id), 10);
     if (forwardId) {
-      StaticDataUtil.forwardToUI(forwardId);
+      forwardToUI(forwardId);
     } else if (/^https?:\/\//.test(url)) {
       openPage(url);
     }

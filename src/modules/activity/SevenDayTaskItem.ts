@@ -10,8 +10,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { SevenDayTaskRow } from '@/static_data/SevenRegisterJson';
 import { StaticData } from '@/static_data/StaticData';
 import { type Offering, OfferState } from '@/theme/OfferState';
-import { isWayBuilt } from '@/utils/forwardToUI';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { describeWeekReward } from './describeWeekReward';
@@ -82,7 +82,7 @@ export class SevenDayTaskItem extends View {
     }
     // Places such as the campaign may already lie below this window.
     UIManager.instance.hide(ViewModule.DRAW_SEVEN_VIEW);
-    StaticDataUtil.forwardToUI(this._forwardId);
+    forwardToUI(this._forwardId);
   }
 
   // What it shows
@@ -123,7 +123,7 @@ export class SevenDayTaskItem extends View {
   private _showReward({ Reward: [reward] }: SevenDayTaskRow): void {
     if (reward) {
       const { icon, text } = describeWeekReward(reward);
-      StaticDataUtil.showAsyncImage(this._icon, icon);
+      showAsyncImage(this._icon, icon);
       this._rewardInfo.text = text;
     }
   }

@@ -17,9 +17,9 @@ import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { LAST_FLOOR } from '@/rules/ancientCity';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { AncientHall } from './AncientHall';
 import { describeRewards } from './describeRewards';
 import { openEnd } from './openEnd';
@@ -208,7 +208,7 @@ export class AncientCityExploreView extends View {
   private _showFound(): void {
     const { found } = AncientCity.instance;
     const picture = found.length > 0 ? 'open' : 'shut';
-    StaticDataUtil.showAsyncImage(this._chest, `ui/scenes/ancient_city/chest/${picture}`);
+    showAsyncImage(this._chest, `ui/scenes/ancient_city/chest/${picture}`);
     this._found.show(describeRewards(found.slice(-ON_CHEST)));
     if (found.length > this._foundKinds) {
       shine(this._chest.node, '35-Settle');

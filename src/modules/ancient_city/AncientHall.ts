@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { Component, ease, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { SIGHTS } from './hallPlaces';
 
 const PICTURES = 'ui/scenes/ancient_city/';
@@ -57,7 +57,7 @@ export class AncientHall extends Component {
       node.setPosition(x + ((floor * 29) % 50) - 25, y);
       const sprite = node.getComponent(Sprite);
       if (sprite) {
-        StaticDataUtil.showAsyncImage(sprite, `${PICTURES}sight/${sight}`);
+        showAsyncImage(sprite, `${PICTURES}sight/${sight}`);
       }
     }
   }

@@ -3,8 +3,8 @@ import { goldGoods } from '@/cache/ancient_city/merchantGoods';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { priceOfGoods } from '@/rules/ancientCity';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { askForGold } from '@/utils/askForGold';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { MerchantView } from './MerchantView';
 
 const { WITHOUT } = ConsumeTipEnum;
@@ -15,7 +15,7 @@ export class MeetGoldMerchant extends MerchantView {
 
   protected _buy(good: AncientGoodsRow, count: number): void {
     const { msg } = AncientCity.instance;
-    const { desc } = StaticDataUtil.getCostInfoNew(good.costType, good.value, count);
+    const { desc } = getCostInfoNew(good.costType, good.value, count);
     const price = priceOfGoods(good, count);
     const buy = () => msg.exchangeReq(good.ident, count);
     askForGold('ancientCity.merchant.ask', price, WITHOUT, buy, desc);

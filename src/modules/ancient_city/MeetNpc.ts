@@ -17,10 +17,10 @@ import { PRICE_OF_INSPIRATION, priceOfDetour, priceOfRematch } from '@/rules/anc
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { askForGold } from '@/utils/askForGold';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { askForBribe, askForRematch, askToQuit } from './afterDefeat';
@@ -95,7 +95,7 @@ export class MeetNpc extends View {
     }
     const icon = ancientCity.getNpc(curCityId, this._floor)?.icon;
     if (icon) {
-      StaticDataUtil.showAsyncImage(this._head, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
+      showAsyncImage(this._head, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
     }
     this._npcTalk.text = getText(`dialog.ancientCity.text${this._floor + WORDS}`);
     this._detourPrice.text = priceOfDetour(sceneData?.detour_times ?? 0);
@@ -107,7 +107,7 @@ export class MeetNpc extends View {
   /** Pairs of a place and its soldiers. */
   private _showFormation(formation: number, armys: string): void {
     const path = `${VexaPath.IMAGES_UI}Formation/ui_a_140_${formation}`;
-    StaticDataUtil.showAsyncImage(this._formation, path);
+    showAsyncImage(this._formation, path);
     const places = this._formation.node.children;
     for (const place of places) {
       place.active = false;

@@ -7,8 +7,8 @@ import { Label, ref } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { Answers } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 
@@ -64,7 +64,7 @@ export class MeetPlayer extends View {
   }
 
   private _onLoseJade({ cost_type }: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE']): void {
-    this._loss = StaticDataUtil.getCostInfo(cost_type, 1).name;
+    this._loss = getCostInfo(cost_type, 1).name;
   }
 
   /** A fight that nobody plays to him has been seen as well. */

@@ -1,11 +1,11 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PRICE_OF_REPAIR } from '@/rules/ancientCity';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';

@@ -7,6 +7,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, ref, Sprite } from '@/engine';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
+import { getCostInfoNew } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -35,12 +37,12 @@ export class MerchantGood extends UIItem {
   override start(): void {
     super.start();
     const { costType, value, cost, exchange } = this._row;
-    const good = StaticDataUtil.getCostInfoNew(costType, value, exchange);
+    const good = getCostInfoNew(costType, value, exchange);
     const isGold = AncientCity.instance.meetshopType === AncientShopType.GOLD;
     const coin = isGold ? REWARD_GOODS_TYPE.GOLD : REWARD_GOODS_TYPE.ORANGE_JADE;
     this._cell.loadData(good);
     StaticDataUtil.registTipsByCostInfo(good, this._cell.node);
-    StaticDataUtil.showAsyncImage(this._coin, `${VexaPath.IMAGES_UI}common/icon/res_${coin}`);
+    showAsyncImage(this._coin, `${VexaPath.IMAGES_UI}common/icon/res_${coin}`);
     this._name.text = good.name;
     this._price.text = cost;
     this.refresh();

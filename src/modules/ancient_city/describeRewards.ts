@@ -1,12 +1,12 @@
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo, getCostInfoNew } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** How the rewards of messages are shown. */
 export const describeRewards = (rewards: readonly AncientCityReward[]): CostInfoData[] =>
-  rewards.map(({ cost_type, id, value }) => StaticDataUtil.getCostInfoNew(cost_type, id, value));
+  rewards.map(({ cost_type, id, value }) => getCostInfoNew(cost_type, id, value));
 
 /** The same for those of tables. */
 export const describeRows = (rewards: readonly RewardRow[]): CostInfoData[] =>
-  rewards.map(({ costType, value, num = 1 }) => StaticDataUtil.getCostInfo(costType, value, num));
+  rewards.map(({ costType, value, num = 1 }) => getCostInfo(costType, value, num));

@@ -9,8 +9,8 @@ import { type Label, Node, Picture, RichText, ref } from '@/engine';
 import { EARLY_FINAL_LEVEL, TEN } from '@/rules/appoint';
 import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import { picturePath } from '@/static_data/picturePath';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { AppointPanel, LEFT } from './AppointPanel';
@@ -106,7 +106,7 @@ export class AppointFinal extends AppointPanel {
     this._border.active = false;
     this._chooseLabel.node.active = false;
     if (!this._isOpen || appoint.generalID === 0) {
-      StaticDataUtil.showAsyncImage(this._box, LOCK);
+      showAsyncImage(this._box, LOCK);
       return;
     }
     const weapon = general.getWeaponByGeneralId(appoint.generalID);
@@ -115,7 +115,7 @@ export class AppointFinal extends AppointPanel {
       return;
     }
     this._border.active = true;
-    StaticDataUtil.showAsyncImage(this._box, picturePath(weapon.icon));
+    showAsyncImage(this._box, picturePath(weapon.icon));
     this._chooseLabel.text = weapon.name;
     this._chooseLabel.node.active = true;
   }

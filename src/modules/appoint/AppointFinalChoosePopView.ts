@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { Button, instantiate, Node, prefabRef, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type {
   GeneralWeaponHeadItem,
   WeaponRow,

@@ -1,15 +1,15 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { instantiate, Label, Node, prefabRef, ref, Sprite, ToggleGroup } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { wishedStone } from '@/rules/appoint';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** The grade of the stones that can be wished. */
 const GRADE = 6;
@@ -58,7 +58,7 @@ export class AppointGoldChoose extends View {
     const icon = choice.find('icon')?.getComponent(Sprite);
     if (stone && name && icon) {
       name.text = stone.name;
-      StaticDataUtil.showAsyncImage(icon, picturePath(stone.icon));
+      showAsyncImage(icon, picturePath(stone.icon));
     }
   }
 }

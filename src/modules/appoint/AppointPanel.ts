@@ -7,7 +7,9 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
+import { getCostInfo } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
@@ -124,11 +126,11 @@ export abstract class AppointPanel extends UIItem {
   /** One of the things that the pool gives; it explains itself when it is tapped. */
   protected _preview(index: number, type: number, ident: number): void {
     const node = this._preRewards[index];
-    const goods = StaticDataUtil.getCostInfo(type, ident);
+    const goods = getCostInfo(type, ident);
     const icon = node.find('icon')?.getComponent(Sprite);
     const ground = node.find('quality')?.getComponent(KitSprite);
     if (icon && ground) {
-      StaticDataUtil.showAsyncImage(icon, goods.icon);
+      showAsyncImage(icon, goods.icon);
       ground.part = `ui/kit/cells/${prizeQuality(goods)}`;
     }
     const tips = node.getComponent(CommonTips) ?? node.addComponent(CommonTips);

@@ -3,7 +3,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { AppointExWeaponInfo } from '@/network/protocol/ProtocolAppoint';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
 import { AppointLog } from './AppointLog';
 
 /** The drawings of exclusive weapons that lords of this server have drawn. */
@@ -23,7 +23,7 @@ export class AppointRightLogItem extends AppointLog {
   private _add(records: readonly AppointExWeaponInfo[]): void {
     for (const { name: lord, exclusiveWeaponID, value } of records) {
       const { EX_DRAWING } = REWARD_GOODS_TYPE;
-      const { name, color } = StaticDataUtil.getCostInfo(EX_DRAWING, exclusiveWeaponID);
+      const { name, color } = getCostInfo(EX_DRAWING, exclusiveWeaponID);
       this.log.addLog(`${name}*${value}`, color, lord);
     }
   }

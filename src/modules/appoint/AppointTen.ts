@@ -5,9 +5,9 @@ import { AppointType } from '@/core/enum/TavernEnum';
 import { Button, ease, Label, Node, ref, Sprite, type Toggle, tween } from '@/engine';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { TEN } from '@/rules/appoint';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { appointTokens, askForTen } from './askForTen';
 import { chestOf } from './chestOf';
@@ -41,8 +41,8 @@ export class AppointTen extends UIView {
     CCUtil.btnName(this._confirm, getText('dialog.appoint.ok'));
     this._skipText.text = getText('politics.skipAnimal');
     const { shut, open } = chestOf(type);
-    StaticDataUtil.showAsyncImage(this._box, open);
-    StaticDataUtil.showAsyncImage(this._boxMove, shut, () => this._dropChest());
+    showAsyncImage(this._box, open);
+    showAsyncImage(this._boxMove, shut, () => this._dropChest());
     this._showToken();
   }
 

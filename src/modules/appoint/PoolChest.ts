@@ -12,7 +12,7 @@ import {
   tween,
 } from '@/engine';
 import type { AppointItem } from '@/network/protocol/ProtocolAppoint';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { AppointTenItem } from './AppointTenItem';
 import { chestOf } from './chestOf';
 
@@ -41,7 +41,7 @@ export class PoolChest extends Component {
 
   open(record: AppointItem): void {
     this._close();
-    StaticDataUtil.showAsyncImage(this._lid, this._pictures.open);
+    showAsyncImage(this._lid, this._pictures.open);
     shine(this._lid.node, '5-Collect');
     const card = instantiate(this._cardPb);
     card.getComponent(AppointTenItem)?.init(record);
@@ -62,6 +62,6 @@ export class PoolChest extends Component {
       this._card.destroy();
       this._card = null;
     }
-    StaticDataUtil.showAsyncImage(this._lid, this._pictures.shut);
+    showAsyncImage(this._lid, this._pictures.shut);
   }
 }

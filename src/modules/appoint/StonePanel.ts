@@ -1,8 +1,9 @@
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { wishedStone } from '@/rules/appoint';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { AppointPanel } from './AppointPanel';
 
 const { ATTSTONE, ORANGE_JADE } = REWARD_GOODS_TYPE;
@@ -24,10 +25,7 @@ export abstract class StonePanel extends AppointPanel {
     }
     const wished = stones.at(-1);
     if (wished) {
-      StaticDataUtil.showAsyncImage(
-        this._box,
-        StaticDataUtil.getCostInfo(ATTSTONE, wished.ident).icon,
-      );
+      showAsyncImage(this._box, getCostInfo(ATTSTONE, wished.ident).icon);
       this._chooseLabel.text = this.nameOf(wished);
     }
   }

@@ -3,9 +3,9 @@ import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { wishedStone } from '@/rules/appoint';
 import type { PrizeRow } from '@/static_data/AppointNewJson';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
 const CHANCE = 0x5fd08a;
@@ -36,7 +36,7 @@ function nameOf(prize: PrizeRow): string {
   if (!('wish' in prize)) {
     // Pieces of equipment, and the four of a drawing, count as one.
     const isPiece = prize.costType === REWARD_GOODS_TYPE.EQUIPMENT;
-    const { name } = StaticDataUtil.getCostInfo(prize.costType, isPiece ? 0 : prize.value);
+    const { name } = getCostInfo(prize.costType, isPiece ? 0 : prize.value);
     return name.replace(/·.$/, '');
   }
   if (prize.type === AppointType.BT_FINAL) {

@@ -4,7 +4,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { pictureOfSkin } from './CityShapeItem';
 import { protectionLeft } from './cityProtection';
 
@@ -49,9 +49,9 @@ export class AreaBuildItem extends UIItem {
     this._data = data;
     this._areaId = areaId;
     this._pageId = pageId;
-    StaticDataUtil.showAsyncImage(this._icon, pictureOfSkin(data.city_skin));
+    showAsyncImage(this._icon, pictureOfSkin(data.city_skin));
     const flag = FLAGS[data.country_type] ?? 'qun';
-    StaticDataUtil.showAsyncImage(this._flag, `ui/scenes/area/flag/${flag}`);
+    showAsyncImage(this._flag, `ui/scenes/area/flag/${flag}`);
     this._flagName.text = data.flagName;
     const isOwn = data.playerName === Account.get().role.accName;
     this._name.text = data.playerName;

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { CropsPositionEnum, CropsStateEnum } from '@/core/enum/CropsEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -10,13 +11,13 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, refs, Sprite } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PLACE_ACTIONS } from '@/modules/main_city/menuActions';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { parseColor } from '@/static_data/color';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
@@ -24,7 +25,6 @@ import { getText } from '@/utils/getText';
 import { isSameArea } from '@/utils/isSameArea';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn, warnOf } from '@/utils/warn';
 import { AreaCityType } from './AreaCityType';
 import { pictureOfSkin } from './CityShapeItem';
@@ -232,14 +232,14 @@ export class AreaCity extends View {
 
   private _showPictures(): void {
     const { country_type: country, city_skin } = this._data;
-    StaticDataUtil.showAsyncImage(this._city, pictureOfSkin(city_skin));
+    showAsyncImage(this._city, pictureOfSkin(city_skin));
     if (country !== 0) {
-      StaticDataUtil.showAsyncImage(this._flag, `${VexaPath.COMMAND_UI}ui_d_828_${country}`);
+      showAsyncImage(this._flag, `${VexaPath.COMMAND_UI}ui_d_828_${country}`);
     }
     const { img_type = 0, img_id = 0 } = this._cityData ?? {};
     const portrait = this._cityData && Formula.generalIcon(img_type, img_id);
     if (portrait) {
-      StaticDataUtil.showAsyncImage(this._generalIcon, portrait);
+      showAsyncImage(this._generalIcon, portrait);
     }
   }
 

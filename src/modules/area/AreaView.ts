@@ -16,9 +16,9 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { isSameArea } from '@/utils/isSameArea';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { AreaBuildItem } from './AreaBuildItem';
 import { startProtection } from './cityProtection';
@@ -242,7 +242,7 @@ export class AreaView extends View {
 
   private _showFace(): void {
     const picture = VexaPath.IMAGES_UI + this._jsonData.background;
-    StaticDataUtil.showAsyncImage(this._mapPicture, picture);
+    showAsyncImage(this._mapPicture, picture);
     this._areaName.text = StaticData.instance.worldMap.getWorldName(this._areaId);
     this._resourceLabel.text = getText('area.resource');
     this._resourceBtn.interactable = assets.hasPrefab(ViewModule.AREA_RESOURCE_VIEW);

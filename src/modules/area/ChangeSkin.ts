@@ -13,8 +13,8 @@ import {
 } from '@/engine';
 import type { CityFacadeRow } from '@/static_data/CityFacadeJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { CityShapeItem, pictureOf } from './CityShapeItem';
 
 /** Looks of these types come and go with an event or an office, and are not to be chosen. */
@@ -86,7 +86,7 @@ export class ChangeSkin extends View {
     const { cityShape } = Account.get().role;
     const isOwned = cityShape.hasSkin(ident);
     const isWorn = cityShape.isDefaultSkin(ident);
-    StaticDataUtil.showAsyncImage(this._picture, pictureOf(this._chosen));
+    showAsyncImage(this._picture, pictureOf(this._chosen));
     this._skinName.text = name;
     this._desc.text = explain;
     this._condition.text = getText(`city.shape.text.id${ident}`);

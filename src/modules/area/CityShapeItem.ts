@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite, Toggle } from '@/engine';
 import type { CityFacadeRow } from '@/static_data/CityFacadeJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A look of the main city in the list of all looks. */
 export class CityShapeItem extends UIItem {
@@ -16,7 +16,7 @@ export class CityShapeItem extends UIItem {
   override init(row: CityFacadeRow): void {
     this._row = row;
     this._name.text = row.name;
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(row));
+    showAsyncImage(this._icon, pictureOf(row));
   }
 
   get row(): CityFacadeRow | null {

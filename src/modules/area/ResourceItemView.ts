@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { BuildEnum, SeasonEnum } from '@/core/enum/BuildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -23,7 +24,6 @@ import {
   ref,
   Sprite,
 } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
@@ -35,12 +35,12 @@ import {
   priceOfDouble,
   productOf,
 } from '@/rules/resourcePoints';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { AreaResourceItem } from './AreaResourceItem';
 
@@ -146,7 +146,7 @@ export class ResourceItemView extends View {
       frame.closeFun = () => this.onClose();
     }
     const { yieldJson } = this._sor;
-    StaticDataUtil.showAsyncImage(this._picture, `images/${yieldJson.icon}`);
+    showAsyncImage(this._picture, `images/${yieldJson.icon}`);
     this._officeTips.interactable = assets.hasPrefab(ViewModule.OFFICER_VIEW);
     this._initSchedule();
   }

@@ -4,9 +4,9 @@ import { Label, Node, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** The lords whom the player has conquered: how strong they are, and where they live. */
 export class VassalsView extends View {
@@ -51,7 +51,7 @@ export class VassalsView extends View {
     write(row, 'area', StaticData.instance.worldMap.getWorldName(vassal.world_area_id));
     const portrait = Formula.generalIcon(vassal.img_type, vassal.img_id);
     if (portrait) {
-      StaticDataUtil.showAsyncImage(head, portrait);
+      showAsyncImage(head, portrait);
     }
   }
 }

@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { ArenaChallengeType } from '@/core/enum/ArenaEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { ArenaBattleRichTextView, type FormationHost } from './ArenaBattleRichTextView';
 import type { ArenaBattleView } from './ArenaBattleView';
 import { LOST_PICTURE, WON_PICTURE } from './pictures';
@@ -32,7 +32,7 @@ export class ArenaBattleItemView extends UIView {
     this._line.init(parent, battle);
     this._time.text = timeSince(battle.time);
     const picture = battle.player_result ? WON_PICTURE : LOST_PICTURE;
-    StaticDataUtil.showAsyncImage(this._result, picture);
+    showAsyncImage(this._result, picture);
   }
 
   onDuel(): void {

@@ -13,9 +13,9 @@ import {
 } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 import { standingHead } from './standingHead';
@@ -70,7 +70,7 @@ export class ArenaEnemyView extends UIView {
     const step = STAGE.width / count;
     this.node.setPosition(STAGE.left + step * (index + 0.5) - 640, STAGE.y);
     const height = PLINTHS[Math.min(index, PLINTHS.length - 1)];
-    StaticDataUtil.showAsyncImage(this._plinth, `ui/scenes/arena/plinth/${height}`);
+    showAsyncImage(this._plinth, `ui/scenes/arena/plinth/${height}`);
     this._plinth.node.y = height - 60;
     this._plaque.y = height / 2 - 24;
     this._rise(height + SOLES, index * APART);

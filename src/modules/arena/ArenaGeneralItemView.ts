@@ -5,7 +5,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Who can be chosen; the id 0 stands for nobody. */
 export type GeneralChoice = Pick<GeneralData, 'id' | 'name'>;
@@ -58,10 +58,10 @@ export class ArenaGeneralItemView extends UIView {
   private _showGeneral(id: number): void {
     const { general, types } = StaticData.instance;
     this._name.node.color = types.getQualityColor(general.getGeneralQualityById(id));
-    StaticDataUtil.showAsyncImage(this._spFrame, general.getGeneralQualitySpriteById(id));
+    showAsyncImage(this._spFrame, general.getGeneralQualitySpriteById(id));
     const icon = general.getNodeAttribute(id, 'icon');
     if (icon) {
-      StaticDataUtil.showAsyncImage(this._spIcon, picturePath(icon));
+      showAsyncImage(this._spIcon, picturePath(icon));
     }
   }
 }

@@ -2,8 +2,8 @@ import { TableViewCell } from '@/core/common/TableViewCell';
 import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import { LOST_PICTURE, RISE_PICTURE, showCountry, WON_PICTURE } from './pictures';
 import { timeSince } from './relativeTime';
@@ -69,14 +69,14 @@ export class ArenaHistoryReportItemView extends TableViewCell {
   private _showBattle({ player_result }: ProtocolAthleticsBattleInfo): void {
     const isWon = player_result !== 0;
     write(this._lblResult2, getText(isWon ? '20012' : '20013'), isWon ? WON : LOST);
-    StaticDataUtil.showAsyncImage(this._spWinOrLost, isWon ? WON_PICTURE : LOST_PICTURE);
+    showAsyncImage(this._spWinOrLost, isWon ? WON_PICTURE : LOST_PICTURE);
   }
 
   private _showRank({ rank_flow }: ProtocolAthleticsBattleInfo): void {
     const hasRisen = rank_flow > 0;
     this._spArrow.node.active = hasRisen;
     if (hasRisen) {
-      StaticDataUtil.showAsyncImage(this._spArrow, RISE_PICTURE);
+      showAsyncImage(this._spArrow, RISE_PICTURE);
       write(this._lblRank, getText('20006', rank_flow), WON);
     } else {
       write(this._lblRank, getText('20016'), NEUTRAL);

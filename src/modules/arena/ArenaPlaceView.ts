@@ -3,7 +3,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A place in somebody's army, with the general who stands there. */
 export class ArenaPlaceView extends UIItem {
@@ -19,8 +19,8 @@ export class ArenaPlaceView extends UIItem {
     this._general.active = row !== null;
     if (row) {
       const icon = generalSkin.getItemById(skinId)?.icon ?? row.icon;
-      StaticDataUtil.showAsyncImage(this._frame, general.getGeneralQualitySpriteById(id));
-      StaticDataUtil.showAsyncImage(this._icon, picturePath(icon));
+      showAsyncImage(this._frame, general.getGeneralQualitySpriteById(id));
+      showAsyncImage(this._icon, picturePath(icon));
       this._name.text = row.name;
       this._name.node.color = QUALITY_INK[row.qualityType];
     }

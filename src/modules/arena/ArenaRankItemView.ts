@@ -2,9 +2,9 @@ import { ArenaCountry } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 
@@ -34,11 +34,11 @@ export class ArenaRankItemView extends UIItem {
     this._rank.node.active = !hasMedal;
     this._rank.text = rank;
     if (hasMedal) {
-      StaticDataUtil.showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
+      showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
     }
     const portrait = Formula.generalIcon(img_type, img_id);
     if (portrait) {
-      StaticDataUtil.showAsyncImage(this._head, portrait);
+      showAsyncImage(this._head, portrait);
     }
     this._name.text = id.acc_name;
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');

@@ -1,7 +1,7 @@
 import { ArenaCountry } from '@/config/CountryConfig';
 import { VexaPath } from '@/config/VexaPath';
 import type { Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
 export const WON_PICTURE = `${VexaPath.UI}arena/ui_d_143`;
 export const LOST_PICTURE = `${VexaPath.UI}arena/ui_d_144`;
@@ -11,8 +11,8 @@ export const RISE_PICTURE = `${VexaPath.UI}arena/ui_d_1024`;
 export function showCountry(frame: Sprite, countryId: number): void {
   const border = ArenaCountry.COUNTRY[countryId]?.border;
   if (border) {
-    StaticDataUtil.showAsyncImage(frame, VexaPath.UI + border);
+    showAsyncImage(frame, VexaPath.UI + border);
   } else {
-    StaticDataUtil.clearAsyncImage(frame);
+    clearAsyncImage(frame);
   }
 }

@@ -1,7 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Goods with their number. */
@@ -10,9 +11,9 @@ export class AssistantIcon extends UIItem {
   private _num = ref(Label, 'lbNum');
 
   initData(type: REWARD_GOODS_TYPE, num = 0, value = 1): void {
-    const { icon } = StaticDataUtil.getCostInfo(type, value);
+    const { icon } = getCostInfo(type, value);
     if (icon) {
-      StaticDataUtil.showAsyncImage(this._icon, icon);
+      showAsyncImage(this._icon, icon);
     }
     const count = num > 0 ? num : value;
     this._num.text = count > 1 ? StringUtil.toLocalNumeric(count) : '';

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const BUFF_PICTURES = 'ui/scenes/battle/buff/';
 
@@ -15,7 +15,7 @@ export class ArmyTipsBuffItem extends UIItem {
 
   setBuff(id: number, count: number): void {
     const buff = StaticData.instance.types.getTypeInfoById(id, TypeXmlEnum.BUFF);
-    StaticDataUtil.showAsyncImage(this._icon, buff ? BUFF_PICTURES + buff.buffIcon : '');
+    showAsyncImage(this._icon, buff ? BUFF_PICTURES + buff.buffIcon : '');
     this._name.text = buff?.name ?? '';
     this.setCount(count);
   }

@@ -8,8 +8,7 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock, instantiate, Label, Node, type Point, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
-import { clearAsyncImage } from '@/utils/asyncPictures';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsBuffItem } from './ArmyTipsBuffItem';
 
@@ -69,10 +68,10 @@ export class ArmyTipsView extends UIItem {
     this._updateInfo(info);
     this._updateBuff(info);
     clearAsyncImage(this._icon);
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(this._generalInfo?.icon));
+    showAsyncImage(this._icon, pictureOf(this._generalInfo?.icon));
     clearAsyncImage(this._flagIcon);
     const flag = info.flag > 0 ? StaticData.instance.equipment.getItemById(info.flag) : null;
-    StaticDataUtil.showAsyncImage(this._flagIcon, pictureOf(flag?.icon));
+    showAsyncImage(this._flagIcon, pictureOf(flag?.icon));
     UpdateManager.instance.registerUpdate(UPDATE_KEY, () => this._refresh());
   }
 
@@ -116,7 +115,7 @@ export class ArmyTipsView extends UIItem {
 
     const type = soldier.getSoldierById(info.soldierId)?.type ?? 0;
     const picture = this._soldierTypeIconAry[ARM_PICTURES[type] ?? 0];
-    StaticDataUtil.showAsyncImage(this._soldierTypeIcon, picture ?? '');
+    showAsyncImage(this._soldierTypeIcon, picture ?? '');
     this._soldierTypeTxt.text = types.getTypeInfoById(type, TypeXmlEnum.SOLDIER)?.shortName ?? '';
   }
 

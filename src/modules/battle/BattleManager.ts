@@ -6,8 +6,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { Army } from './Army';
 import { BattleSteps, type SkillBanners } from './BattleSteps';
 import { GeneralSkillView } from './GeneralSkillView';
@@ -264,8 +264,8 @@ export class BattleManager extends UIItem implements SkillBanners {
 
   private _showChoices(): void {
     const [effectsOn, effectsOff, fast, normal] = this._btnIcon;
-    StaticDataUtil.showAsyncImage(this._effectIcon, playback.IS_EFFECT ? effectsOn : effectsOff);
-    StaticDataUtil.showAsyncImage(this._speedIcon, playback.isFast ? fast : normal);
+    showAsyncImage(this._effectIcon, playback.IS_EFFECT ? effectsOn : effectsOff);
+    showAsyncImage(this._speedIcon, playback.isFast ? fast : normal);
   }
 
   // Banners

@@ -24,11 +24,11 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { forgetAfterBattle } from './afterBattle';
 import { BattleRewardItem } from './BattleRewardItem';
@@ -114,9 +114,9 @@ export class BattleResultView extends View {
   private _showOutcome(outcome: Outcome): void {
     const { isWon, isEven, own } = outcome;
     const [field, men, stroke] = resultPictures(outcome);
-    StaticDataUtil.showAsyncImage(this._field, field);
-    StaticDataUtil.showAsyncImage(this._men, men);
-    StaticDataUtil.showAsyncImage(this._stroke, stroke);
+    showAsyncImage(this._field, field);
+    showAsyncImage(this._men, men);
+    showAsyncImage(this._stroke, stroke);
     this._showHero(outcome);
     const text = isEven ? 'battle.result.text3' : `battle.result.text${isWon ? 1 : 2}`;
     this._outcome.text = getText(text);
@@ -144,7 +144,7 @@ export class BattleResultView extends View {
     if (!hero) {
       return;
     }
-    StaticDataUtil.showAsyncImage(this._hero, hero.path);
+    showAsyncImage(this._hero, hero.path);
     if (hero.isFoe) {
       this._hero.node.y -= FOE_DROP;
     }
@@ -252,7 +252,7 @@ export class BattleResultView extends View {
     const icon = slot.getComponentInChildren(Sprite);
     const label = slot.getComponentInChildren(Label);
     if (way && icon && label) {
-      StaticDataUtil.showAsyncImage(icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
+      showAsyncImage(icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
       label.text = getText(way.title);
       slot.on('click', () => {
         forgetAfterBattle();

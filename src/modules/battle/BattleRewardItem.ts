@@ -1,7 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleReward } from '@/utils/BattleReport';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Something that a battle has brought. */
@@ -11,8 +12,8 @@ export class BattleRewardItem extends UIItem {
   private _name = ref(Label, 'name');
 
   override init({ type, id, num }: BattleReward): void {
-    const cost = StaticDataUtil.getCostInfo(type, id || num);
-    StaticDataUtil.showAsyncImage(this._icon, cost.icon);
+    const cost = getCostInfo(type, id || num);
+    showAsyncImage(this._icon, cost.icon);
     this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
     this._name.text = cost.name;
     this._name.node.color = cost.color;

@@ -8,11 +8,11 @@ import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, type Point, Prefab, ref, Sprite, SpriteAtlas, SpriteFrame } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsView } from './ArmyTipsView';
 import { BattleManager } from './BattleManager';
@@ -104,7 +104,7 @@ export class BattleView extends View {
   private _showHead(side: BattleSide, head: Sprite): void {
     const [best] = bestGenerals(side);
     if (best) {
-      StaticDataUtil.showAsyncImage(head, VexaPath.IMAGES_UI + best.icon);
+      showAsyncImage(head, VexaPath.IMAGES_UI + best.icon);
     }
   }
 

@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { BattleSideEnum } from '@/core/enum/BattleEnum';
 import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { playback } from './playback';
 
 /** How far outside its place the stroke begins, and for how long it stays. */
@@ -46,7 +46,7 @@ export class GeneralSkillView extends UIItem {
     const bust = band.find('bust')?.getComponent(Sprite);
     const name = band.find('name')?.getComponent(Label);
     if (bust && name) {
-      StaticDataUtil.showAsyncImage(bust, VexaPath.IMAGES_UI + icon);
+      showAsyncImage(bust, VexaPath.IMAGES_UI + icon);
       name.text = skillName;
     }
   }

@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleSide } from '@/utils/BattleReport';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Rows of a book come one after the other: ten levels a rank, five ranks a book. */
 const LEVELS = 10;
@@ -30,7 +30,7 @@ export class MilitaryBookView extends UIItem {
     if (bookId <= 0) {
       return;
     }
-    StaticDataUtil.showAsyncImage(this._picture, this._Frames[bookId - 1] ?? '');
+    showAsyncImage(this._picture, this._Frames[bookId - 1] ?? '');
     const ident = bookId + RANKS * LEVELS * (bookId - 1) + LEVELS * (bookRank - 1) + bookLevel;
     const book = StaticData.instance.militaryBook.getBookInfoByIdent(ident);
     const skill = StaticData.instance.skill.getSkillById(book?.skillId ?? 0);
@@ -41,7 +41,7 @@ export class MilitaryBookView extends UIItem {
     for (let star = 0; star < RANKS; star++) {
       const sprite = this._desc.find(`star${star + 1}`)?.getComponent(Sprite);
       if (sprite) {
-        StaticDataUtil.showAsyncImage(sprite, this._Star_Frames[star < bookRank ? 0 : 1] ?? '');
+        showAsyncImage(sprite, this._Star_Frames[star < bookRank ? 0 : 1] ?? '');
       }
     }
   }

@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, ProgressBar, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleSide } from '@/utils/BattleReport';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import { bestGenerals } from './bestGenerals';
 
@@ -28,7 +28,7 @@ export class SideLossView extends UIItem {
     this._left = soldiers > 0 ? 1 - this._losses / soldiers : 0;
     this._name.text = side.name;
     const [leader] = bestGenerals(side);
-    StaticDataUtil.showAsyncImage(this._head, leader ? VexaPath.IMAGES_UI + leader.icon : '');
+    showAsyncImage(this._head, leader ? VexaPath.IMAGES_UI + leader.icon : '');
     this._show(0);
   }
 

@@ -3,7 +3,7 @@ import { BattleSideEnum } from '@/core/enum/BattleEnum';
 import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import type { Label, Point, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Which flag the generals of a quality have, and where the initial lies on it. */
 const FLAGS: Partial<Record<QUALITY_TYPE, { flag: number; initial: Point }>> = {
@@ -32,7 +32,7 @@ export function showFlag(
   const isLeft = side === BattleSideEnum.LEFT;
   const { x, y } = kind.initial;
   const picture = pictures[isLeft ? kind.flag : kind.flag + FLAGS_OF_A_SIDE];
-  StaticDataUtil.showAsyncImage(flag, picture ?? '');
+  showAsyncImage(flag, picture ?? '');
   initial.text = Array.from(general.name)[0] ?? '';
   initial.node.color = ColorConfig.GENERAL_COLOR[general.qualityType - 1] ?? initial.node.color;
   initial.node.setPosition(isLeft ? x : -x, y);

@@ -1,8 +1,8 @@
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import type BattleReportGroup from '@/utils/BattleReportGroup';
 import type { BattleRewardGroup, Reward } from '@/utils/BattleReportGroup';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** What a battle of teams has brought to a player, a line for each thing. */
 export function describeRewards(group: BattleReportGroup, playerName: string): string[] {
@@ -32,5 +32,5 @@ function describeGroup({ rewardAry, towerOrder, equipId }: BattleRewardGroup): s
 }
 
 function describe({ type, nums }: Reward): string {
-  return StaticDataUtil.getCostInfo(type, nums).desc;
+  return getCostInfo(type, nums).desc;
 }

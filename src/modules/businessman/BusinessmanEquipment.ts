@@ -5,7 +5,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, Picture, ref, Sprite } from '@/engine';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import { picturePath } from '@/static_data/picturePath';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const { ORANGE_JADE } = REWARD_GOODS_TYPE;
 
@@ -28,7 +28,7 @@ export class BusinessmanEquipment extends UIItem {
     this._tag.path = `ui/scenes/shop/price/${ground}`;
     this._jade.path = `images/common/icon/res_${row.costType}`;
     this._price.text = row.cost ?? 0;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
     this.node.on('touch-end', this._onTouch, this);
   }
 

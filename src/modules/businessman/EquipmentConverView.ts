@@ -27,9 +27,9 @@ import { largePicture } from '@/modules/equipment/com/Anvil';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { withCommas } from '@/utils/withCommas';
 import { BusinessmanEquipment } from './BusinessmanEquipment';
@@ -126,7 +126,7 @@ export class EquipmentConverView extends UIView {
     this._purpleNum.text = costType === PURPLE_JADE ? cost : 0;
     this._orangeNum.text = costType === ORANGE_JADE ? cost : 0;
     const picture = largePicture(row.icon);
-    StaticDataUtil.showAsyncImage(this._icon, picture, undefined, (reason) =>
+    showAsyncImage(this._icon, picture, undefined, (reason) =>
       console.log('businessman-->', reason),
     );
     this._describe(row);

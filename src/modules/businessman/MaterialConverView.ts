@@ -5,9 +5,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, type PointerInput, prefabRef, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { AdjustNum } from '@/utils/AdjustNum';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { allBarters, type Barter, mostOf } from './barter';
 import { MaterialItem } from './MaterialItem';
@@ -61,13 +62,8 @@ export class MaterialConverView extends UIView {
     this._selected = item;
     item.isSelected = true;
     const { toType, toValue } = item.barter.row;
-    const [icon, name, , desc] = StaticDataUtil.getRewardIconPathAndNameAndCount(
-      toType,
-      toValue,
-      false,
-      true,
-    );
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    const [icon, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
+    showAsyncImage(this._icon, icon);
     this._name.text = name;
     this._desc.text = desc;
   }
@@ -134,4 +130,4 @@ function exchange({ isStone, row }: Barter, num: number): void {
 }
 
 const nameOf = ({ row }: Barter, side: 'cost' | 'to'): string =>
-  StaticDataUtil.getCostInfo(row[`${side}Type`], row[`${side}Value`]).name;
+  getCostInfo(row[`${side}Type`], row[`${side}Value`]).name;

@@ -1,6 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import { type Barter, heldOf } from './barter';
 
@@ -20,10 +21,10 @@ export class MaterialItem extends UIItem {
   override init(barter: Barter): void {
     this.barter = barter;
     const { costType, costValue, costNum, toType, toValue, toNum } = barter.row;
-    const given = StaticDataUtil.getCostInfo(costType, costValue);
-    const taken = StaticDataUtil.getCostInfo(toType, toValue);
-    StaticDataUtil.showAsyncImage(this._leftIcon, given.icon);
-    StaticDataUtil.showAsyncImage(this._rightIcon, taken.icon);
+    const given = getCostInfo(costType, costValue);
+    const taken = getCostInfo(toType, toValue);
+    showAsyncImage(this._leftIcon, given.icon);
+    showAsyncImage(this._rightIcon, taken.icon);
     this._leftName.text = given.name;
     this._rightName.text = taken.name;
     this._scale.text = `${costNum} : ${toNum}`;

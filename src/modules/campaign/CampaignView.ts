@@ -17,8 +17,8 @@ import type { InstanceMapFile } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { JsonFile } from '@/static_data/StaticDataInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { Chapter } from './Chapter';
 import { ChapterButtons } from './ChapterButtons';
 import { ChapterTroops } from './ChapterTroops';
@@ -154,7 +154,7 @@ export class CampaignView extends View {
     UIManager.instance.showLoadingRing();
     AudioMgr.instance.playBgm('fuben');
     const picture = VexaPath.IMAGES_UI + this._translateBackgroundFileName(map.background);
-    StaticDataUtil.showAsyncImage(
+    showAsyncImage(
       this._bg,
       picture,
       () => this._bgLoaded(map),

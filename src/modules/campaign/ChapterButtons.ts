@@ -22,8 +22,8 @@ import {
 } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { placeOf } from './chapterName';
 import { SubCampaignList } from './SubCampaignList';
@@ -223,7 +223,7 @@ export class ChapterButtons extends UIItem {
   private _showPattern(target: CampaignTypeEnum): void {
     const [normal, normalPressed, hard, hardPressed] = this._patternIconAry;
     const isHard = target === HARD;
-    StaticDataUtil.showAsyncImage(this._patternIcon, isHard ? hard : normal);
+    showAsyncImage(this._patternIcon, isHard ? hard : normal);
     loadFor(this, isHard ? hardPressed : normalPressed, SpriteFrame, (frame) => {
       this._patternBtn.pressedPicture = frame;
     });

@@ -4,7 +4,7 @@ import { NpcTypeEnum } from '@/core/enum/CampaignEnum';
 import { ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { FieldGeneral } from './prefight/FieldGeneral';
 
 /** The land of the current chapter, and before it the strongest of its enemies. */
@@ -18,7 +18,7 @@ export class ChapterScene extends UIItem {
     if (!map) {
       return;
     }
-    StaticDataUtil.showAsyncImage(this._land, picturePath(map.background));
+    showAsyncImage(this._land, picturePath(map.background));
     const leader = Object.values(map.Object).findLast(
       ({ type }) => Number(type) === NpcTypeEnum.GENERAL,
     );

@@ -3,7 +3,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** How dim a tablet without a chapter is. */
 const EMPTY = 110;
@@ -61,7 +61,7 @@ export class CopyItem extends UIItem {
   private _showState(): void {
     if (this._isStarted) {
       const isMarked = this._state === InteractionStateEnum.ENABLE;
-      StaticDataUtil.showAsyncImage(this._tablet, this._iconAry[isMarked ? 1 : 0] ?? '');
+      showAsyncImage(this._tablet, this._iconAry[isMarked ? 1 : 0] ?? '');
     }
   }
 }

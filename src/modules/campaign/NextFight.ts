@@ -2,8 +2,9 @@ import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, type Point, ref, refs, Sprite, stopTweens, tween } from '@/engine';
 import { spoilsOf } from '@/rules/campaignFights';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Seconds in which the light walks from a beaten enemy to the next one. */
@@ -63,8 +64,8 @@ export class NextFight extends UIItem {
       amount.node.active = reward !== undefined;
       if (reward) {
         const { costType, value, num } = reward;
-        const info = StaticDataUtil.getCostInfo(costType, value, num);
-        StaticDataUtil.showAsyncImage(icon, info.icon);
+        const info = getCostInfo(costType, value, num);
+        showAsyncImage(icon, info.icon);
         // Items lie with him only now and then.
         amount.text =
           costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : StringUtil.toLocalNumeric(info.num);

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** At which its effects are told. */
 const FIRST_LEVEL = 1;
@@ -21,7 +21,7 @@ export class SkillInfoSkillItem extends UIItem {
     if (row) {
       this._name.text = row.name;
       this._desc.text = StaticData.instance.skill.getSkillDescById(row.ident, FIRST_LEVEL);
-      StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+      showAsyncImage(this._icon, picturePath(row.icon));
     }
   }
 }

@@ -13,7 +13,7 @@ import {
   tween,
 } from '@/engine';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { TroopHost } from './TroopHost';
 
 const { PASS, PLAYING, FUTURE_PLAY } = CampaignNpcStateEnum;
@@ -92,7 +92,7 @@ export class TroopView extends UIItem {
     this._showHost(picture === null);
     this._icon.node.active = picture !== null;
     this._icon.node.color = state === FUTURE_PLAY ? LOCKED.camp : PLAIN;
-    StaticDataUtil.showAsyncImage(this._icon, picture ?? '');
+    showAsyncImage(this._icon, picture ?? '');
     this._showFlag(template.name, look.flag);
     // Behind the soldiers on the road, before the tents of a camp.
     this._flag.zIndex = picture === null ? -1 : 1;
@@ -102,7 +102,7 @@ export class TroopView extends UIItem {
       this._pin.scale = size / 100;
       this._pin.y = y;
       this._face.node.color = state === FUTURE_PLAY ? LOCKED.face : PLAIN;
-      StaticDataUtil.showAsyncImage(this._face, VexaPath.IMAGES_UI + template.headIcon);
+      showAsyncImage(this._face, VexaPath.IMAGES_UI + template.headIcon);
     }
     this._padlock.active = state === FUTURE_PLAY;
     this._plate.active = look.plate !== null;
@@ -172,6 +172,6 @@ export class TroopView extends UIItem {
     flag.scale = place.scale;
     letter.text = isOurs ? this._ourLetter : (Array.from(name)[0] ?? '');
     letter.outlineColor = isOurs ? CONTOURS.ours : CONTOURS.theirs;
-    StaticDataUtil.showAsyncImage(this._cloth, this._flagIcons[isOurs ? 1 : 0] ?? '');
+    showAsyncImage(this._cloth, this._flagIcons[isOurs ? 1 : 0] ?? '');
   }
 }

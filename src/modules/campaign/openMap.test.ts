@@ -2,12 +2,12 @@ import type { GameServer } from '@test/gameServer';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { Role } from '@/cache/role/Role';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TroopView } from './TroopView';
 

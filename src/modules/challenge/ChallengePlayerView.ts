@@ -3,8 +3,8 @@ import type { CupPlayer } from '@/cache/challenge/ChallengeCup';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const PICTURES = `${VexaPath.UI}challenge/`;
 /** What stands over a seat, and the light round it. */
@@ -53,8 +53,8 @@ export class ChallengePlayerView extends UIView {
     const { isChallengeApplyTime, isChallengePlaying } = Account.get().role.challenge;
     const isBright = this.isMy || (isChallengePlaying && !this.isNpc);
     const [bg, selected] = isBright ? OWN : this.isNpc ? GUARDED : HELD;
-    StaticDataUtil.showAsyncImage(this._bg, PICTURES + bg);
-    StaticDataUtil.showAsyncImage(this._selected, PICTURES + selected);
+    showAsyncImage(this._bg, PICTURES + bg);
+    showAsyncImage(this._selected, PICTURES + selected);
     this._own.active = this.isMy;
     this.playerName =
       this.isMy && isChallengeApplyTime

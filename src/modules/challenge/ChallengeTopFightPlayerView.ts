@@ -8,8 +8,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const STANDARDS: Readonly<Partial<Record<number, string>>> = {
   [COUNTRY_TYPE.SHU]: 'shu',
@@ -76,7 +76,7 @@ export class ChallengeTopFightPlayerView extends UIView {
     this._plate.active = true;
     this._bg.node.active = true;
     const standard = STANDARDS[is_npc ? 0 : country_id] ?? 'nobody';
-    StaticDataUtil.showAsyncImage(this._bg, `ui/scenes/cup/standard/${standard}`);
+    showAsyncImage(this._bg, `ui/scenes/cup/standard/${standard}`);
     const country = is_npc ? 'cup.guard' : (ArenaCountry.COUNTRY[country_id]?.lang ?? 'cup.guard');
     this._country.text = getText(country);
     this._name.text = is_npc ? getText('dialog.challenge.text51') : name;

@@ -26,9 +26,9 @@ import {
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { ChallengeBattleRowView } from './ChallengeBattleRowView';
 import { ChallengeBattleView } from './ChallengeBattleView';
@@ -178,7 +178,7 @@ export class ChallengeView extends UIView {
     this._signIn.interactable = isOpen;
     this._status.node.active = picture !== '';
     if (picture) {
-      StaticDataUtil.showAsyncImage(this._status, PICTURES + picture);
+      showAsyncImage(this._status, PICTURES + picture);
     } else {
       const isDare = stage === Stage.TOP_64 && !this._isNation;
       CCUtil.btnName(

@@ -17,10 +17,10 @@ import { ref, Sprite, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { BET_PRICE } from '@/rules/challenge';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
 import type { ChallengeView } from './ChallengeView';
@@ -58,7 +58,7 @@ export class CupBets extends UIItem {
   private _showState(): void {
     const { challengeCCType, challengeData } = Account.get().role.challenge;
     const isOpen = challengeCCType >= Stage.TOP_8 && (challengeData.is_can_chip_in ?? 0) > 0;
-    StaticDataUtil.showAsyncImage(this._state, PICTURES + (isOpen ? 'd705' : 'd706'));
+    showAsyncImage(this._state, PICTURES + (isOpen ? 'd705' : 'd706'));
   }
 
   private _startClock(): void {

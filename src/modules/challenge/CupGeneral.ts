@@ -12,7 +12,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { withCommas } from '@/utils/withCommas';
 
 /** Who fights for the player in the cups: his main general. */
@@ -72,10 +72,10 @@ export class CupGeneral extends UIItem {
     this._name.node.color = QUALITY_INK[general.quality_type];
     countTo(this._power, general.generalAttack, withCommas);
     const frame = `${VexaPath.UI}challenge/ui_d_14_${general.quality_type - 1}`;
-    StaticDataUtil.showAsyncImage(this._frame, frame);
+    showAsyncImage(this._frame, frame);
     const icon = table.getItemById(general.id)?.icon;
     if (icon) {
-      StaticDataUtil.showAsyncImage(this._avatar, picturePath(icon));
+      showAsyncImage(this._avatar, picturePath(icon));
     }
   }
 }

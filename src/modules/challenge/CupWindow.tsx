@@ -4,10 +4,10 @@ import battles from '@assets/prefabs/modules/challenge/challenge_battle_ui';
 import explain from '@assets/prefabs/modules/challenge/challenge_explain_ui';
 import seats from '@assets/prefabs/modules/challenge/challenge_fight_ui';
 import bracket from '@assets/prefabs/modules/challenge/challenge_top_fight_ui';
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import type { ChallengeTypeEnum } from '@/core/enum/ChallengeEnum';
 import { BlockInput, RichText, Sprite } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import {
   CheckBox,
   GreenButton,

@@ -5,8 +5,8 @@ import { channelPicture } from '@/cache/chat/ChatMgr';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { ChatItem } from './ChatItem';
 import { ChatMsgBase } from './ChatMsgBase';
 import { SPEECH } from './Speech';
@@ -65,7 +65,7 @@ export abstract class ChatMsgSpoken extends ChatMsgBase {
     this._countryName.text = countryName;
     const portrait = Formula.generalIcon(img_type, img_id) ?? Formula.generalIcon(0, 0);
     if (portrait) {
-      StaticDataUtil.showAsyncImage(this._head, portrait);
+      showAsyncImage(this._head, portrait);
     }
   }
 

@@ -1,6 +1,6 @@
 import type { RewardText, SuccessionInfo } from '@/cache/activity/ActivityInfos';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfoNew } from '@/static_data/costInfo';
 
 /** What paying on several days brings. */
 export class ActivityRewards {
@@ -31,5 +31,5 @@ function describe(text: RewardText): CostInfoData {
   const [kind = 0, id = 0, num = 0] = text
     .split('x')
     .map((field) => Math.trunc(Number(field)) || 0);
-  return StaticDataUtil.getCostInfoNew(kind, id, num, 1);
+  return getCostInfoNew(kind, id, num, 1);
 }

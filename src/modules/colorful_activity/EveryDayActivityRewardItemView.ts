@@ -1,6 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const ICON = 96;
@@ -14,7 +15,7 @@ export class EveryDayActivityRewardItemView extends UIView {
 
   override init(reward: CostInfoData): void {
     const { node } = this._icon;
-    StaticDataUtil.showAsyncImage(this._icon, reward.icon, () => node.setSize(ICON, ICON));
+    showAsyncImage(this._icon, reward.icon, () => node.setSize(ICON, ICON));
     StaticDataUtil.registTipsByCostInfo(reward, this.node);
     this._title.text = String(reward.num);
   }

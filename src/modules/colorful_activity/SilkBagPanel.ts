@@ -3,9 +3,9 @@ import type { KitLink } from '@/cache/activity/ActivityInfos';
 import { VexaPath } from '@/config/VexaPath';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, Node, openPage, ref, Sprite, Toggle, ToggleGroup } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { ColorfulPanel } from './ColorfulPanel';
 import { SilkBagItem } from './SilkBagItem';
 
@@ -66,7 +66,7 @@ export class SilkBagPanel extends ColorfulPanel {
       this._lb1.text = description;
       this._lb0.text = `${momentOf(startTime)} ${getText('chargereward.to')} ${momentOf(endTime)}`;
       const picture = PICTURES[img] ?? PICTURES['a974.png'];
-      StaticDataUtil.showAsyncImage(this._sp, VexaPath.ACTIVITY_UI + picture);
+      showAsyncImage(this._sp, VexaPath.ACTIVITY_UI + picture);
     }
   }
 }

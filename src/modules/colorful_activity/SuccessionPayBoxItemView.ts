@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, type PointerInput, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { dayName } from './dayName';
 import type { SuccessionPayView } from './SuccessionPayView';
 
@@ -36,7 +36,7 @@ export class SuccessionPayBoxItemView extends UIItem {
     const status = this._status;
     if (status !== BOX_STATUS_ENUM.NONE) {
       const picture = SuccessionPayBoxItemView.BOX_ICONS[status];
-      StaticDataUtil.showAsyncImage(this._icon, `${VexaPath.UI}common/c/${picture}`);
+      showAsyncImage(this._icon, `${VexaPath.UI}common/c/${picture}`);
     }
   }
 

@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Animator, ease, Label, Node, Picture, ref, tween } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
 /** Seconds that a camp holds out. */
 const FIGHT = 2;
@@ -42,7 +42,7 @@ export class SuppressRebelArmyItem extends UIView {
     void AudioMgr.instance.playSfx('33-Attack1');
     const clash = `${VexaPath.EFFECT_SUPPRESS_REBEL}slt_zd`;
     this._fightAni.node.active = true;
-    StaticDataUtil.playPlistAsyncAni(this._fightAni, clash);
+    playPlistAsyncAni(this._fightAni, clash);
     this.scheduleOnce(() => {
       this._fightAni.stop();
       this._fightAni.node.active = false;

@@ -4,7 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import { fillCell } from '@/modules/activity/com/fillCell';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import type { SuppressRewardItemData } from './SuppressRewardItemData';
 
 const TAKEN = 110;
@@ -70,5 +70,5 @@ export class SuppressRebelItem extends UIItem {
 function play(animator: Animator, clip: string, wrapMode: WrapMode, speed = 1): void {
   animator.node.active = true;
   const path = VexaPath.EFFECT_SUPPRESS_REBEL + clip;
-  StaticDataUtil.playPlistAsyncAni(animator, path, undefined, { wrapMode, speed });
+  playPlistAsyncAni(animator, path, undefined, { wrapMode, speed });
 }

@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -18,7 +19,7 @@ export class SuppressRewardItemData {
     readonly level: number,
     readonly count: number,
   ) {
-    this.info = StaticDataUtil.getCostInfoNew(type, id, count * rate);
+    this.info = getCostInfoNew(type, id, count * rate);
   }
 
   get name(): string {

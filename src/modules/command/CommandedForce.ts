@@ -8,7 +8,7 @@ import { Button, Label, Node, ref, refs, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData } from '@/static_data/GeneralData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { offerForces, openMansion } from './offerForces';
 import { showSkill } from './showSkill';
 
@@ -28,7 +28,7 @@ export class CommandedForce extends UIItem {
     this._general = general;
     this._force = force;
     this._name.text = force.name;
-    StaticDataUtil.showAsyncImage(this._icon, force.soliderIcon);
+    showAsyncImage(this._icon, force.soliderIcon);
     for (const skill of force.skillsArray) {
       showSkill(this._skillFrames[skill.pos], skill);
     }

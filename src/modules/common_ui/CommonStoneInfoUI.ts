@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 export interface StoneInfo {
   icon: string;
@@ -18,7 +18,7 @@ export class CommonStoneInfoUI extends UIItem {
   private _lbDes = ref(Label, 'lbDes');
 
   updateStampInfo({ icon, name, level, Content }: StoneInfo): void {
-    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
     this._lbName.text = name;
     this._lbLevel.text = level;
     this._lbDes.text = Content[0]?.content ?? '';

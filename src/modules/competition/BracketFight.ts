@@ -2,7 +2,7 @@ import { Component, Node, Picture, ref, Sprite } from '@/engine';
 import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
 import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { headOf } from './figures';
 
 const OUT = 0x8d8880;
@@ -20,7 +20,7 @@ export class BracketFight extends Component {
     this._face.active = winner !== null;
     this._icon.node.color = isOut ? OUT : 0xffffff;
     if (winner) {
-      StaticDataUtil.showAsyncImage(this._icon, headOf(winner));
+      showAsyncImage(this._icon, headOf(winner));
     }
   }
 }

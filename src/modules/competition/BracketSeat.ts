@@ -3,7 +3,7 @@ import type { SimplePlayerData } from '@/network/protocol/ProtocolCompetition';
 import { INK } from '@/theme';
 import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { headOf } from './figures';
 
 /** Letters on gold. */
@@ -31,7 +31,7 @@ export class BracketSeat extends Component {
     this._icon.node.active = player !== null;
     this._icon.node.color = isOut ? OUT : 0xffffff;
     if (player) {
-      StaticDataUtil.showAsyncImage(this._icon, headOf(player));
+      showAsyncImage(this._icon, headOf(player));
     }
   }
 }

@@ -2,9 +2,9 @@ import { Competition } from '@/cache/competition/Competition';
 import { VexaPath } from '@/config/VexaPath';
 import { CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
 import { Component, Label, Node, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const SIGNS = `${VexaPath.UI}common/d/`;
 
@@ -45,9 +45,9 @@ export class CompetitionTitle extends Component {
     this._signUp.active = isSignUpStage;
     this._over.active = isOver;
     const emblem = `a1065_${isFirst ? 2 : 1}${isLocal ? '' : '_1'}`;
-    StaticDataUtil.showAsyncImage(this._titleSign, `${VexaPath.IMAGES_UI}Competition/${emblem}`);
+    showAsyncImage(this._titleSign, `${VexaPath.IMAGES_UI}Competition/${emblem}`);
     this._showStage(isSignUpStage ? [] : STAGES[status]);
-    StaticDataUtil.showAsyncImage(this._roundNum, `${SIGNS}d1209_0${round}`);
+    showAsyncImage(this._roundNum, `${SIGNS}d1209_0${round}`);
   }
 
   private _showStage(pictures: readonly string[]): void {
@@ -60,7 +60,7 @@ export class CompetitionTitle extends Component {
       this._roundName.addChild(sign);
       const node = new Node();
       sign.addChild(node);
-      StaticDataUtil.showAsyncImage(node.addComponent(Sprite), SIGNS + picture);
+      showAsyncImage(node.addComponent(Sprite), SIGNS + picture);
     }
   }
 

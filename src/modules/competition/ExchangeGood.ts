@@ -3,8 +3,9 @@ import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { getActivityCostData } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Why something cannot be exchanged. */
@@ -56,8 +57,8 @@ export class ExchangeGood extends UIItem {
   /** The level of its group is 0 when the player has reached it. */
   override init(row: ExchangeRow, groupLevel: number): void {
     this._data = row;
-    const { icon, num, color } = StaticDataUtil.getActivityCostData(row.reward);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    const { icon, num, color } = getActivityCostData(row.reward);
+    showAsyncImage(this._icon, icon);
     this._quality.color = color;
     this._num.text = StringUtil.toLocalNumeric(num);
     this._price.text = row.price;

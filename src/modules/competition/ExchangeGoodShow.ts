@@ -1,7 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
+import { getActivityCostData } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import type { ExchangeGood } from './ExchangeGood';
 
@@ -14,8 +15,8 @@ export class ExchangeGoodShow extends UIItem {
 
   refresh({ data }: ExchangeGood): void {
     if (data) {
-      const { icon, name, num } = StaticDataUtil.getActivityCostData(data.reward);
-      StaticDataUtil.showAsyncImage(this._goodIcon, icon);
+      const { icon, name, num } = getActivityCostData(data.reward);
+      showAsyncImage(this._goodIcon, icon);
       this._goodName.text = name;
       this._goodNum.text = `×${StringUtil.toLocalNumeric(num)}`;
       this._goodLimit.text = getText(`dialog.competition.text${157 + data.rank}`);

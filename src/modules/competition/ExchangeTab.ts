@@ -4,9 +4,9 @@ import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, prefabRef } from '@/engine';
+import { getActivityCostData } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CompetitionExchange } from './CompetitionExchange';
 import type { ExchangeRow } from './ExchangeGood';
@@ -61,7 +61,7 @@ export abstract class ExchangeTab extends View {
       warn(this._poor);
       return;
     }
-    const { name, num } = StaticDataUtil.getActivityCostData(row.reward);
+    const { name, num } = getActivityCostData(row.reward);
     const pay = getText(this._pay);
     const question = getText('competition.exchange.question', row.price, pay, name, num);
     MessageBox.Show(question, '', () => this._ask(Number(row.levelKey), Number(row.index)));

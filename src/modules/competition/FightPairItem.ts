@@ -9,9 +9,9 @@ import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
 import { priceOfCheer, robBonus, roundPlanOf } from '@/rules/competition';
 import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { withCommas } from '@/utils/withCommas';
 import { nameWithServer } from './CompetitionUtil';
@@ -72,7 +72,7 @@ export class FightPairItem extends UIItem {
     this._histroyScore.text = `${wins}${won}    ${losses}${lost}`;
     const side = player.isAttacker ? 'd897_1' : 'd897_2';
     const badge = isThere && !this.autoWin ? side : 'd1220_1';
-    StaticDataUtil.showAsyncImage(this._title, BADGES + badge);
+    showAsyncImage(this._title, BADGES + badge);
     if (isThere) {
       this._player = player;
       this._result = result;
@@ -89,7 +89,7 @@ export class FightPairItem extends UIItem {
     const known = this._isOwn
       ? { imgType, imgID }
       : players.find((one) => one.accid === accid && one.serverID === serverID);
-    StaticDataUtil.showAsyncImage(this._head, known ? headOf(known) : countrymanOf(country));
+    showAsyncImage(this._head, known ? headOf(known) : countrymanOf(country));
   }
 
   private get _isOwn(): boolean {

@@ -8,9 +8,9 @@ import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/en
 import type { Answers } from '@/network/protocol/Protocol';
 import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
 import { robBonus } from '@/rules/competition';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { DisplayNodeType } from './DisplayNodeType';
 import { FightPairItem } from './FightPairItem';
 
@@ -64,7 +64,7 @@ export class FightPairUI extends UIView {
     }
     const flag = this._flags[side];
     flag.node.active = player.nameLen > 0;
-    StaticDataUtil.showAsyncImage(flag, ArenaCountry.getCountryFlag(player.country));
+    showAsyncImage(flag, ArenaCountry.getCountryFlag(player.country));
   }
 
   private _showScore({ setCount, roundStatus }: PlayerDetail): void {

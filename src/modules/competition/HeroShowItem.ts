@@ -4,7 +4,7 @@ import { Label, Node, ref, Sprite, type Toggle } from '@/engine';
 import type { HeroStoryPlayerData } from '@/network/protocol/ProtocolCompetition';
 import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { headOf } from './figures';
 
 export type OnHero = (toggle: Toggle, seat: number) => void;
@@ -35,7 +35,7 @@ export class HeroShowItem extends UIItem {
   }
 
   refresh({ imgType, imgId, name, accid, serverID }: HeroStoryPlayerData): void {
-    StaticDataUtil.showAsyncImage(this._head, headOf({ imgType, imgID: imgId }));
+    showAsyncImage(this._head, headOf({ imgType, imgID: imgId }));
     this._name.text = name;
     const beaten = Competition.instance.challenge?.fighterInfo ?? [];
     this._fighted.active = beaten.some((one) => one.accid === accid && one.serverID === serverID);

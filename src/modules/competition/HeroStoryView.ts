@@ -14,10 +14,10 @@ import {
   type HeroStoryPlayerData,
 } from '@/network/protocol/ProtocolCompetition';
 import { BONUS_OF_LIKE, LIKE_PRICES, MOST_LIKES } from '@/rules/competition';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { FighterFigure } from './FighterFigure';
@@ -90,8 +90,8 @@ export class HeroStoryView extends UIView {
     this._curHero = hero;
     this._data = null;
     const portrait = { imgType: hero.imgType, imgID: hero.imgId };
-    StaticDataUtil.showAsyncImage(this._title, `ui/common/d/d1227_${hero.round + 1}`);
-    StaticDataUtil.showAsyncImage(this._head, headOf(portrait));
+    showAsyncImage(this._title, `ui/common/d/d1227_${hero.round + 1}`);
+    showAsyncImage(this._head, headOf(portrait));
     this._figure.show(figureOf(portrait));
     this._write([PeerList.get().nameOf(hero.serverID), hero.name, '', '', '', '']);
     this._fighted.active = false;

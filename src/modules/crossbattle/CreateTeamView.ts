@@ -1,5 +1,6 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { EventCenter } from '@/cache/EventCenter';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { UIView } from '@/core/common/UIView';
 import { RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -16,7 +17,6 @@ import {
   ref,
   Toggle,
 } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { TEAM_SIZE } from '@/rules/raid';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';

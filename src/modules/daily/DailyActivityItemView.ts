@@ -10,8 +10,8 @@ import { DailyTypeEnum } from '@/core/enum/TaskEnum';
 import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Label, Node, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { DailyActivityView, DailyData } from './DailyActivityView';
 
@@ -73,7 +73,7 @@ export class DailyActivityItemView extends UIView {
     const { ident, icon } = this._config;
     this._showState();
     this._title.text = getText(`dailyMission.name${ident}`);
-    StaticDataUtil.showAsyncImage(this._picture, `${VexaPath.UI}daily/${icon}`);
+    showAsyncImage(this._picture, `${VexaPath.UI}daily/${icon}`);
     this._redPoint.active = Account.get().role.dailyActivity.hasRedPoint(ident);
     this._lockSp.active = !this._isOpen;
     this._maskSp.active = !this._isOpen || !this._isBuilt;

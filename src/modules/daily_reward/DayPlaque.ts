@@ -6,7 +6,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { type Offering, OfferState } from '@/theme/OfferState';
 import { INK } from '@/theme/text';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const CHOSEN = 1.16;
 
@@ -21,7 +21,7 @@ export class DayPlaque extends UIItem {
     this._state.state = state;
     if (reward) {
       this._quality.part = `ui/kit/cells/${prizeQuality(reward)}`;
-      StaticDataUtil.showAsyncImage(this._icon, pictureOf(reward));
+      showAsyncImage(this._icon, pictureOf(reward));
     }
   }
 

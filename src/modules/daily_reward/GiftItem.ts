@@ -5,6 +5,7 @@ import { pictureOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { QUALITY_INK } from '@/theme/text';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -18,7 +19,7 @@ export class GiftItem extends UIItem {
   show(reward: CostInfoData): void {
     const quality = prizeQuality(reward);
     this._quality.part = `ui/kit/cells/${quality}`;
-    StaticDataUtil.showAsyncImage(this._spr, pictureOf(reward));
+    showAsyncImage(this._spr, pictureOf(reward));
     this._num.text = StringUtil.toLocalNumeric(reward.num);
     this._name.text = reward.name;
     this._name.node.color = QUALITY_INK[quality] ?? QUALITY_INK[0];

@@ -3,8 +3,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
 import type { Answers } from '@/network/protocol/Protocol';
+import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme/KitSprite';
 import { OfferState } from '@/theme/OfferState';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -34,9 +36,9 @@ export class MonthSignInItem extends UIItem {
     index: number,
     { day, sign_info }: Answers['S_2_C_LOAD_ACTIVITY_SIGN_INFO'],
   ): void {
-    const [icon, , count] = StaticDataUtil.getRewardIconPathAndNameAndCount(kind, value);
-    const info = StaticDataUtil.getCostInfo(kind, value);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    const [icon, , count] = getRewardIconPathAndNameAndCount(kind, value);
+    const info = getCostInfo(kind, value);
+    showAsyncImage(this._icon, icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
     this._num.text = count && StringUtil.toLocalNumeric(Number(count));

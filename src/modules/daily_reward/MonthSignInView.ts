@@ -8,9 +8,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { isSigned, MonthSignInItem } from './MonthSignInItem';
@@ -200,7 +200,7 @@ export class MonthSignInView extends View {
 
 /** What the player gets on a day: twice as much from the day's VIP level on. */
 function describe([kind, value, vip]: SignGift): string {
-  const [, name, count] = StaticDataUtil.getRewardIconPathAndNameAndCount(kind, value);
+  const [, name, count] = getRewardIconPathAndNameAndCount(kind, value);
   const times = Account.get().role.vipLevel >= vip ? 2 : 1;
   // Things are given one by one, and have no count.
   return `${name}*${StringUtil.toLocalNumeric(times * (Number(count) || 1))}`;

@@ -6,10 +6,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, SEVEN_LOGIN_REWARD, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getActivityCostData } from '@/static_data/costInfo';
 import type { Offering } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { SevenDaysView } from './SevenDaysView';
 
 const { CHINESE } = SHOW_DOWN_TIME_TYPE;
@@ -25,7 +25,7 @@ export class SevenDayRewardNewUI extends SevenDaysView {
 
   protected override _rewardsOf(day: number): readonly CostInfoData[] {
     const reward = Account.get().role.activity.sevenDayRewards[day - 1];
-    return reward ? [StaticDataUtil.getActivityCostData(reward)] : [];
+    return reward ? [getActivityCostData(reward)] : [];
   }
 
   protected override _stateOf(day: number): Offering {

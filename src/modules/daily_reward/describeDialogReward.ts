@@ -1,9 +1,9 @@
 import { Account } from '@/cache/account/Account';
 import { REWARD_GOODS_TYPE as Kind, REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { RewardData } from '@/static_data/RewardData';
 import type { RewardRow } from '@/static_data/RewardRow';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A reward of a static table; some have a fixed amount in place of their value. */
 type TableRow = RewardRow & { maxValue?: number };
@@ -37,7 +37,7 @@ export function describeDialogReward(
   type: REWARD_DIALOG_TYPE,
   rate = 1,
 ): CostInfoData {
-  return StaticDataUtil.getCostInfo(reward.costType, ...goodsOf(reward, type, rate));
+  return getCostInfo(reward.costType, ...goodsOf(reward, type, rate));
 }
 
 function goodsOf(row: DialogReward, type: REWARD_DIALOG_TYPE, rate: number): Goods {

@@ -9,8 +9,8 @@ import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/en
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 
@@ -113,7 +113,7 @@ export class MarketPanel extends ColorfulPanel {
   }: EventPayloads[EventEnum.MARKET_SHOW_REWARDS_STATRT_EVENT]): void {
     const { node: tip } = this._rewardsLayout;
     const names = item_data.rewards.map(
-      ({ type, id, num }) => `${StaticDataUtil.getCostInfo(type, id).name} x ${num}`,
+      ({ type, id, num }) => `${getCostInfo(type, id).name} x ${num}`,
     );
     tip.destroyChildren();
     for (const text of [getText('discountshop.text23'), ...names]) {

@@ -3,7 +3,7 @@ import { ref, Sprite } from '@/engine';
 import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** What resources lie on. */
 const RESOURCE = 4;
@@ -15,6 +15,6 @@ export class EightMatrixRewardItem extends UIItem {
 
   show(reward: CostInfoData): void {
     this._quality.part = `ui/kit/cells/${qualityOf(reward) ?? RESOURCE}`;
-    StaticDataUtil.showAsyncImage(this._icon, reward.icon);
+    showAsyncImage(this._icon, reward.icon);
   }
 }

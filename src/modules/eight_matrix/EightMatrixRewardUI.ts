@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfo } from '@/static_data/costInfo';
 import { EightMatrixRewardItem } from './EightMatrixRewardItem';
 
 type Triples = readonly (readonly number[])[];
@@ -37,7 +37,7 @@ export class EightMatrixRewardUI extends UIView {
       last.set(kind, ident);
       const item = instantiate(this._itemPfb);
       list.addChild(item);
-      item.getComponent(EightMatrixRewardItem)?.show(StaticDataUtil.getCostInfo(kind, ident));
+      item.getComponent(EightMatrixRewardItem)?.show(getCostInfo(kind, ident));
     }
   }
 }

@@ -14,10 +14,11 @@ import { UIManager } from '@/core/manager/UIManager';
 import { AnimationClip, Animator, Button, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getActivityCostData } from '@/static_data/costInfo';
+import { playAsyncAni } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { wayOfLight } from './wayOfLight';
 
 const { EIGHT_MATRIX } = ACTIVITY_TYPE;
@@ -172,7 +173,7 @@ export class EightMatrixUI extends UIView {
     }
     if (greatReward === 1) {
       this._bigReward.active = true;
-      StaticDataUtil.playAsyncAni(this._greatRewardEff, GREAT_CLIP);
+      playAsyncAni(this._greatRewardEff, GREAT_CLIP);
       this._showRewardHint(greatRewards.flatMap((rewards) => rewards.slice(0, 1)));
     }
     const trigram = this._matrix.children[bigIndex - 1];
@@ -196,7 +197,7 @@ export class EightMatrixUI extends UIView {
 
   private _showRewardHint(rewards: Triples = []): void {
     for (const reward of rewards) {
-      const { originColor, name, num } = StaticDataUtil.getActivityCostData(reward);
+      const { originColor, name, num } = getActivityCostData(reward);
       const text = `${getText('chargereward.get')}<color=${originColor}>${name}</c>*<color=#FFFF00>${num}</c>`;
       UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.DIY);
     }

@@ -2,6 +2,8 @@ import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { FrontReward } from '@/rules/eightTroops';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -12,7 +14,7 @@ export class EightTroopsEnterRewardItem extends UIItem {
 
   override init(reward: FrontReward): void {
     const [kind, id, count] = reward;
-    StaticDataUtil.showAsyncImage(this._icon, StaticDataUtil.getCostInfo(kind, id).icon);
+    showAsyncImage(this._icon, getCostInfo(kind, id).icon);
     this._count.text = StringUtil.toLocalNumeric(this._countOf(reward), 2);
     const path = StaticDataUtil.getTipsPfb(kind, id);
     if (path) {

@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Of the first three; then of all others. */
 const COLOURS = [0xff9900, 0xb900ff, 0xff0000] as const;
@@ -30,14 +30,14 @@ export class EightTroopsRankItem extends UIItem {
     this._rankSprite.node.active = medal !== undefined;
     this._rankLabel.node.active = medal === undefined;
     this._rankLabel.text = rank;
-    StaticDataUtil.showAsyncImage(this._rankSprite, medal ?? '');
+    showAsyncImage(this._rankSprite, medal ?? '');
     this._playerName.text = name;
     this._serverName.text = serverName;
     this._level.text = char_lvl + getText('eq.lvl');
     for (const { node } of [this._playerName, this._serverName, this._level]) {
       node.color = COLOURS[rank - 1] ?? PLAIN;
     }
-    StaticDataUtil.showAsyncImage(this._country, this._counrtyFrames[country_id - 1] ?? '');
+    showAsyncImage(this._country, this._counrtyFrames[country_id - 1] ?? '');
     const country = COUNTRIES[country_id - 1];
     this._counrtyName.text = country ? getText(country) : '';
   }

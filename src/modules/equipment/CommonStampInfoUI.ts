@@ -3,7 +3,7 @@ import { Label, RichText, ref, Sprite } from '@/engine';
 import { attributeName, sortName } from '@/modules/etched_house/stampNames';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 const GAIN = 0x00ff6c;
@@ -22,7 +22,7 @@ export class CommonStampInfoUI extends UIView {
 
   updateStampInfo({ stamp_data, stamp_type }: StampInfo): void {
     const { level = 0, quality = 1, value = 0 } = stamp_data;
-    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp_data));
+    showAsyncImage(this._icon, stampPicture(stamp_data));
     this._name.text = level + sortName(stamp_type, { quality });
     this._attribute.text = attributeName(stamp_type) + StringUtil.rich(` +${value}`, GAIN);
   }

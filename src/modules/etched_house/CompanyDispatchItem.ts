@@ -4,8 +4,9 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { EtchedInfo } from '@/network/protocol/ProtocolEtchedHouse';
+import { getIconFile } from '@/static_data/costInfo';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** What a journey of the caravan has brought. */
 export class CompanyDispatchItem extends UIItem {
@@ -16,11 +17,11 @@ export class CompanyDispatchItem extends UIItem {
     const name = getText(String(CommonConfig.STAMP_TEXT_COST_OFFSET + type));
     this._label.text = `${level} ${name} X ${num}`;
     this._label.node.color = ColorConfig.STAMPS_TYPE_COLOR[type - VexaCostEnum.ETCHED_29];
-    StaticDataUtil.showAsyncImage(this._icon, StaticDataUtil.getIconFile(type, level));
+    showAsyncImage(this._icon, getIconFile(type, level));
   }
 
   clearData(): void {
     this._label.text = '';
-    StaticDataUtil.clearAsyncImage(this._icon);
+    clearAsyncImage(this._icon);
   }
 }

@@ -7,7 +7,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { clock, Label, Node, ref, Sprite } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { gradeOf, slotOf, sortName } from './stampNames';
 
 /** Some stamps of one sort in a panel's list. It tells the panels of its module type when it is chosen. */
@@ -39,7 +39,7 @@ export class CompanyStampItem extends UIItem {
     this.stamp_data = record;
     this.stamp_index = index;
     this._quality.part = `ui/kit/cells/${gradeOf(stamp_json)}`;
-    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp_json));
+    showAsyncImage(this._icon, stampPicture(stamp_json));
     this._name.text = stamp_json.level + sortName(slotOf(type), stamp_json);
     this.updateCount(num);
   }
@@ -47,7 +47,7 @@ export class CompanyStampItem extends UIItem {
   clearData(): void {
     this.stamp_data = null;
     this._clickTime = Number.NEGATIVE_INFINITY;
-    StaticDataUtil.clearAsyncImage(this._icon);
+    clearAsyncImage(this._icon);
     this.selectStatus(false);
   }
 

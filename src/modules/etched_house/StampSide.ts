@@ -3,7 +3,7 @@ import { Label, ref, Sprite } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { attributeName, gradeOf } from './stampNames';
 
 /** A stamp before or after it is engraved. */
@@ -16,7 +16,7 @@ export class StampSide extends UIItem {
 
   show(slot: number, stamp: StampRow, name: string): void {
     this._quality.part = `ui/kit/cells/${gradeOf(stamp)}`;
-    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp));
+    showAsyncImage(this._icon, stampPicture(stamp));
     this._name.text = name;
     this._attribute.text = attributeName(slot);
     this._value.text = `+${stamp.value}`;

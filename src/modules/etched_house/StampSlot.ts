@@ -6,7 +6,7 @@ import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { explainWhileHeld } from './explainWhileHeld';
 import { typeOf } from './stampNames';
 
@@ -43,7 +43,7 @@ export class StampSlot extends UIItem {
     this.stamp_data = stamp;
     this._attr.text = `+${stamp?.value ?? 0}`;
     this.isSelected = false;
-    StaticDataUtil.showAsyncImage(this._icon, stampPicture(stamp ?? {}));
+    showAsyncImage(this._icon, stampPicture(stamp ?? {}));
     if (this._tips) {
       this._tips.shouldRun = stamp !== undefined;
     }

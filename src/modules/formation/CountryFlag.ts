@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { Component, clock, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const SWAY_MS = 2400;
 const SWAY_DEGREES = 1.5;
@@ -11,7 +11,7 @@ export class CountryFlag extends Component {
     const sprite = this.getComponent(Sprite);
     if (sprite) {
       const { countryId } = Account.get().role;
-      StaticDataUtil.showAsyncImage(sprite, `ui/scenes/formation/flag/${countryId}`);
+      showAsyncImage(sprite, `ui/scenes/formation/flag/${countryId}`);
     }
   }
 

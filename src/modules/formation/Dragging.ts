@@ -1,5 +1,5 @@
 import { Component, distance, Node, type Point, type PointerInput, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
 /** What somebody can be dropped on. */
 export interface DropPlace {
@@ -117,7 +117,7 @@ export class Dragging extends Component {
   private _showMoveSp(drag: Drag<DropPlace>): void {
     this._isCarrying = true;
     this._moveSp.active = true;
-    StaticDataUtil.showAsyncImage(this._picture, drag.picture);
+    showAsyncImage(this._picture, drag.picture);
     drag.origin?.fade(true);
   }
 
@@ -141,7 +141,7 @@ export class Dragging extends Component {
     if (this._isCarrying) {
       this._isCarrying = false;
       this._offer([]);
-      StaticDataUtil.clearAsyncImage(this._picture);
+      clearAsyncImage(this._picture);
       this._moveSp.active = false;
       this._drag?.origin?.fade(false);
     }

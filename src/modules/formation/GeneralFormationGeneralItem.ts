@@ -7,8 +7,8 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { type PlaceData, PlaceItem } from './PlaceItem';
 import { Troop } from './Troop';
 import { takeOut } from './takeOut';
@@ -51,11 +51,8 @@ export class GeneralFormationGeneralItem
     this._headNode.active = true;
     this._lbName.text = general.name;
     this._lbName.node.color = ColorConfig.GENERAL_COLOR[row.qualityType - 1];
-    StaticDataUtil.showAsyncImage(this._spIcon, general.generalIconFile);
-    StaticDataUtil.showAsyncImage(
-      this._spQuality,
-      VexaPath.GENERAL_QUALITY_COMMON + row.qualityType,
-    );
+    showAsyncImage(this._spIcon, general.generalIconFile);
+    showAsyncImage(this._spQuality, VexaPath.GENERAL_QUALITY_COMMON + row.qualityType);
     this._troop.show(general_id, general.fighterId);
     this._updateBeautyInfo();
   }

@@ -5,7 +5,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { FormationRecord } from './FormationScreen';
 
 /** The sign of a formation in a list; a tap chooses it, and a finger on it explains it. */
@@ -30,7 +30,7 @@ export class GeneralFormationItem extends UIItem {
       this.selectItem();
     }
     this._lbName.text = StaticData.instance.types.getFormationById(id)?.name ?? '';
-    StaticDataUtil.showAsyncImage(this._sp, `${VexaPath.GENERAL_ICON}ui_front_${id}`);
+    showAsyncImage(this._sp, `${VexaPath.GENERAL_ICON}ui_front_${id}`);
   }
 
   selectItem(): void {

@@ -12,8 +12,8 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { DropPlace } from './Dragging';
 import { isOnPlace } from './drillGround';
 
@@ -158,7 +158,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
       return;
     }
     const rank = Math.floor((data.location - 1) / 3);
-    StaticDataUtil.showAsyncImage(this._closedSp, CLOSED + this.closed[rank]);
+    showAsyncImage(this._closedSp, CLOSED + this.closed[rank]);
     this._lock.active = data.limit_lvl !== undefined;
     this._lockLb.text = getText('formation.place.locked', data.limit_lvl ?? 0);
   }

@@ -7,7 +7,7 @@ import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** What a skill does, and at which level. The player's own generals can raise theirs from here. */
 export class GeneralSkillInfoPopView extends UIView {
@@ -53,7 +53,7 @@ export class GeneralSkillInfoPopView extends UIView {
     this._lbTitle.text = row?.name ?? '';
     this._lbLevel.text = `Lv.${level}`;
     this._rtNode.text = skill.getSkillDescById(this._skillId, level);
-    StaticDataUtil.showAsyncImage(this._spIcon, picturePath(row?.icon));
+    showAsyncImage(this._spIcon, picturePath(row?.icon));
     const isHis = owner?.skill_id === this._skillId;
     this._btnUpgrade.active = isHis && skillUpgrade.canUpLevel(this._skillId);
   }

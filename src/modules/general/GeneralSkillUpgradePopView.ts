@@ -12,8 +12,8 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
 /** Cards that the player has, and those that the next level costs. */
@@ -85,7 +85,7 @@ export class GeneralSkillUpgradePopView extends UIView {
     this._eachDescLb.text = grown(1);
     this._tenDescLb.text = grown(level, true);
     this._norTitleLb.text = skillCard.getItemById(upgrade?.type ?? 0)?.name ?? '';
-    StaticDataUtil.showAsyncImage(this._spSkill, picturePath(row?.icon));
+    showAsyncImage(this._spSkill, picturePath(row?.icon));
     this._updateSkillCardNum();
   }
 
@@ -109,8 +109,8 @@ export class GeneralSkillUpgradePopView extends UIView {
     const pictures = [ownCard, commonCard].map((id) =>
       picturePath(skillCard.getItemById(id)?.icon),
     );
-    StaticDataUtil.showAsyncImage(this._spItem0, pictures[0]);
-    StaticDataUtil.showAsyncImage(this._spItem1, pictures[1]);
+    showAsyncImage(this._spItem0, pictures[0]);
+    showAsyncImage(this._spItem1, pictures[1]);
   }
 
   private _upgradeClickEvent(): void {

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { GeneralLinkDataRow } from '@/static_data/GeneralLinkDataJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralSwornPropertyItem } from './GeneralSwornPropertyItem';
 
 /** One bond: with whom, and its effects, which open one after the other. */
@@ -34,7 +34,7 @@ export class GeneralSwornItem extends UIItem {
       const best = generalLinkCfg.getLinkByName(names[place])?.general.split('|').at(-1);
       node.active = best !== undefined;
       node.find('who')!.getComponent(Label)!.text = names[place] ?? '';
-      StaticDataUtil.showAsyncImage(
+      showAsyncImage(
         node.find('face')!.getComponent(Sprite)!,
         general.getGeneralHeadIconById(Number(best)),
       );

@@ -5,8 +5,8 @@ import { isChildGeneral } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Says that a general has no strength left, and leaves the fight. */
 export class NewOutOfPowerGeneral extends View {
@@ -33,7 +33,7 @@ export class NewOutOfPowerGeneral extends View {
     }
     this._generalName.text = row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType];
-    StaticDataUtil.showAsyncImage(this._generalIcon, picturePath(row.icon));
+    showAsyncImage(this._generalIcon, picturePath(row.icon));
     const child = isChildGeneral(row)
       ? Account.get().role.child.getChildDataByGeneralId(this._generalId)
       : undefined;

@@ -5,8 +5,8 @@ import { Label, ref, Sprite, setGrey } from '@/engine';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { withoutExtension } from '@/static_data/picturePath';
 import { INK, KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A boss to choose; who comes too early sees from when on. */
 export class KnightTowerBossItem extends UIItem {
@@ -20,7 +20,7 @@ export class KnightTowerBossItem extends UIItem {
   override init(boss: KnightBossRow): void {
     const isOpen = Account.get().role.level >= boss.lvLimit;
     this._boss = boss;
-    StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + withoutExtension(boss.icon));
+    showAsyncImage(this._icon, VexaPath.IMAGES_UI + withoutExtension(boss.icon));
     setGrey(this._icon.node, !isOpen);
     this._name.text = boss.name;
     this._limit.text = getText('kingtower.boss.level', boss.lvLimit);

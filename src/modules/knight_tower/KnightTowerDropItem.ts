@@ -2,9 +2,11 @@ import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -25,7 +27,7 @@ export class KnightTowerDropItem extends UIItem {
       costType === REWARD_GOODS_TYPE.EQUIPMENT
         ? StaticData.instance.equipment.getItemById(value)
         : null;
-    StaticDataUtil.showAsyncImage(this._icon, StaticDataUtil.getCostInfo(costType, value).icon);
+    showAsyncImage(this._icon, getCostInfo(costType, value).icon);
     this._ground.part = `ui/kit/cells/${item?.qualityType ?? USUAL_QUALITY}`;
     this._countGround.active = item === null;
     this._count.text = item ? '' : StringUtil.toLocalNumeric(num || value, 1);

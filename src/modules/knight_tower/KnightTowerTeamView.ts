@@ -20,8 +20,8 @@ import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { KnightTowerDropList } from './KnightTowerDropList';
 import { KnightTowerTeamLimit } from './KnightTowerTeamLimit';
@@ -87,7 +87,7 @@ export class KnightTowerTeamView extends UIView {
     if (!teamNumInfo || !this._boss) {
       return;
     }
-    StaticDataUtil.showAsyncImage(this._bossPicture, pictureOf(this._boss));
+    showAsyncImage(this._bossPicture, pictureOf(this._boss));
     const { ident, chaos_level } = teamNumInfo;
     this._difficulty.text = getText('kingtower.difficulty', chaos_level);
     const troop = knightTower.getTroopByIdLevel(ident, chaos_level);

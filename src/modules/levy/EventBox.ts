@@ -3,7 +3,7 @@ import { writeText } from '@/core/common/writeText';
 import { Component, Label, Node, Picture, ref } from '@/engine';
 import type { LevyEventRow, LevyOptionRow } from '@/static_data/CollectionEventConfig';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { TownsPerson } from './TownsPerson';
 
 /** The most in a row. */
@@ -40,7 +40,7 @@ export class EventBox extends Component {
         picture.node.active = place < Reward.length;
         if (place < Reward.length) {
           const path = `${VexaPath.IMAGES_UI}common/icon/res_${Reward[place].costType}`;
-          StaticDataUtil.showAsyncImage(picture, path);
+          showAsyncImage(picture, path);
         }
       }
     }

@@ -8,10 +8,10 @@ import { Button, EditBox, instantiate, Label, Node, prefabRef, ref, Sprite, twee
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
 import { nameFault } from '@/utils/nameFault';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { COUNTRIES } from './countries';
 import { NewRoleHeroHead } from './NewRoleHeroHead';
@@ -92,8 +92,8 @@ export class CountryShowView extends UIView {
     const { colour, lord, isMirrored, flag } = COUNTRIES[this.countryId];
     this._glow.color = colour;
     this._lord.node.scaleX = isMirrored ? -1 : 1;
-    StaticDataUtil.showAsyncImage(this._lord, lord);
-    StaticDataUtil.showAsyncImage(this._flag, flag);
+    showAsyncImage(this._lord, lord);
+    showAsyncImage(this._flag, flag);
     this._countryName.text = getText(`new.role.country${this.countryId}`);
     this._countryLine.text = getText(`new.role.line${this.countryId}`);
   }

@@ -11,9 +11,9 @@ import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { toInt32 } from '@/login/serverGroups';
 import { Connection } from '@/network/Connection';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { ServerItemView } from './ServerItemView';
 import { loadServerRoles, needsRoleLookUp, takeLoginName } from './serverRoles';
 
@@ -144,7 +144,7 @@ export class MainView extends UIView {
     this._serverNode.text = server.name;
     const picture = STATE_PICTURES[toInt32(server.state)];
     if (picture) {
-      StaticDataUtil.showAsyncImage(this._state, `${VexaPath.UI}server/${picture}`);
+      showAsyncImage(this._state, `${VexaPath.UI}server/${picture}`);
     }
     if (roles) {
       takeLoginName(server, roles);

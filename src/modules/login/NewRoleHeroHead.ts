@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** The head of a general whom a new player may take along. */
 export class NewRoleHeroHead extends UIItem {
@@ -20,7 +20,7 @@ export class NewRoleHeroHead extends UIItem {
 
   override start(): void {
     this._name.text = this.generalInfo.name;
-    StaticDataUtil.showAsyncImage(this._icon, this.generalInfo.icon);
-    StaticDataUtil.showAsyncImage(this._bg, this.frame);
+    showAsyncImage(this._icon, this.generalInfo.icon);
+    showAsyncImage(this._bg, this.frame);
   }
 }

@@ -17,8 +17,8 @@ import {
   tween,
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { CountryShowView } from './CountryShowView';
 import { COUNTRIES } from './countries';
 import { leaveToStart } from './loginScreens';
@@ -268,7 +268,7 @@ export class NewRoleView extends View {
     stopTweens(node);
     node.x = LORD_START;
     node.scaleX = isMirrored ? -1 : 1;
-    StaticDataUtil.showAsyncImage(this._zhugong, lord);
+    showAsyncImage(this._zhugong, lord);
   }
 
   private _playCountryEff(): void {
@@ -318,6 +318,6 @@ export class NewRoleView extends View {
 function showPicture(node: Node | null, path: string): void {
   const sprite = node?.getComponent(Sprite);
   if (sprite) {
-    StaticDataUtil.showAsyncImage(sprite, path);
+    showAsyncImage(sprite, path);
   }
 }

@@ -3,8 +3,8 @@ import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Layout, Node, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const COUNTRY_PICTURES: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.SHU]: 'ui_country3',
@@ -46,7 +46,7 @@ export abstract class RoleRowView<Role> extends UIView {
   protected _show(name: string, countryId: number, isDefault: boolean): void {
     writeText(this.node, 'role_name', name);
     const picture = COUNTRY_PICTURES[countryId] ?? OTHER_COUNTRY;
-    StaticDataUtil.showAsyncImage(this._country, VexaPath.COUNTRY + picture);
+    showAsyncImage(this._country, VexaPath.COUNTRY + picture);
     this._isDefault.active = isDefault;
     this._figure.active = !isDefault;
     this._defaultFigure.active = isDefault;

@@ -1,5 +1,5 @@
 import { Animator, Component } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
 const BEATS = 7;
 
@@ -7,6 +7,6 @@ const BEATS = 7;
 export class Wings extends Component {
   override onLoad(): void {
     const animator = this.node.addComponent(Animator);
-    StaticDataUtil.playPlistAsyncAni(animator, 'ui/world/crane', undefined, { sample: BEATS });
+    playPlistAsyncAni(animator, 'ui/world/crane', undefined, { sample: BEATS });
   }
 }

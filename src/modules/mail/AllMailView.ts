@@ -14,10 +14,10 @@ import { type Answer, Connection } from '@/network/Connection';
 import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type MailIdTypes, MailRecord } from '@/network/protocol/ProtocolMail';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { isWaiting, MailItem } from './MailItem';
 import { MailLetter } from './MailLetter';
@@ -324,7 +324,7 @@ export class AllMailView extends UIView {
       Connection.get().send(Protocol.C_2_S_READL_MAIL, { mail_id });
     }
     for (const { cost_type, item_id, num } of mail_rewards) {
-      tellReward(StaticDataUtil.getCostInfo(cost_type, item_id).name, num);
+      tellReward(getCostInfo(cost_type, item_id).name, num);
     }
     if (err_code === MailDrawResult.REFUSED && draw_mail_ids.length === 0) {
       UIManager.instance.showHyperText(getText('mail.reward.none'));

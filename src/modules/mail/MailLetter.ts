@@ -7,9 +7,9 @@ import { instantiate, Label, Node, prefabRef, RichText, ref, ScrollView, Sprite 
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MailRecord } from '@/network/protocol/ProtocolMail';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { isWaiting } from './MailItem';
 import { MailRewardItem } from './MailRewardItem';
 import { readContent } from './readContent';
@@ -99,10 +99,7 @@ export class MailLetter extends UIItem {
     this._date.text = writeDate(mail);
     this._seal.text = sealOf(name);
     const picture = `${PICTURES}${isReport ? 'scout' : 'court'}`;
-    StaticDataUtil.showAsyncImage(
-      this._portrait,
-      this._writer ? this._portraitOfWriter() : picture,
-    );
+    showAsyncImage(this._portrait, this._writer ? this._portraitOfWriter() : picture);
   }
 
   /** Nobody's face is known before the server has told it. */
@@ -118,7 +115,7 @@ export class MailLetter extends UIItem {
   private _onWriter({ player_name, img_type, img_id }: Answers['S_2_C_FOLLOWER_INFO']): void {
     this._portraits.set(player_name, Formula.generalIcon(img_type, img_id) ?? '');
     if (player_name === this._writer) {
-      StaticDataUtil.showAsyncImage(this._portrait, this._portraitOfWriter());
+      showAsyncImage(this._portrait, this._portraitOfWriter());
     }
   }
 

@@ -5,6 +5,7 @@ import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Kinds whose rewards name a thing and how many of it there are. */
@@ -54,7 +55,7 @@ export class MailRewardItem extends UIItem {
 
   initItem({ icon }: CostInfoData, count: number): void {
     this._numVal.text = `x${count}`;
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
   }
 
   override start(): void {

@@ -1,5 +1,5 @@
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getActivityCostData } from '@/static_data/costInfo';
 
 /** One of the rewards that came with a mail. */
 export interface MailReward {
@@ -17,6 +17,6 @@ export function readRewards(text: string): MailReward[] {
     .map((reward) => {
       const [type, ...params] = reward.split(',');
       const [id = 0, num = 0] = params.map(Number);
-      return { type, params, info: StaticDataUtil.getActivityCostData([Number(type), id, num]) };
+      return { type, params, info: getActivityCostData([Number(type), id, num]) };
     });
 }

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { CommonLongPress } from '@/core/common/CommonLongPress';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -24,18 +25,17 @@ import {
   ref,
   Sprite,
 } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { Protocol } from '@/network/protocol/Protocol';
 import { LEADERS, timeOfLevel } from '@/rules/buildings';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import type { DialogItemRow, DialogRow } from '@/static_data/MainCityDialogConfig';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
@@ -177,7 +177,7 @@ export class BuildLevelUpView extends UIView {
   private _showPicture(): void {
     const name = pictureName(this._dialog?.icon ?? '');
     const path = `${VexaPath.MODULES_UI}main_city/build_icon/${name}_1`;
-    StaticDataUtil.showAsyncImage(this._buildIcon, path);
+    showAsyncImage(this._buildIcon, path);
   }
 
   private _showIntro(): void {

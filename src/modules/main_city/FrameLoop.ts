@@ -1,5 +1,5 @@
 import { Animator, Component } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
 /** Plays all pictures of an atlas, again and again. */
 export class FrameLoop extends Component {
@@ -9,6 +9,6 @@ export class FrameLoop extends Component {
 
   override onLoad(): void {
     const animator = this.node.addComponent(Animator);
-    StaticDataUtil.playPlistAsyncAni(animator, this.atlas, undefined, { sample: this.sample });
+    playPlistAsyncAni(animator, this.atlas, undefined, { sample: this.sample });
   }
 }

@@ -9,9 +9,9 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, optionalRef, type PointerInput, ref, Sprite } from '@/engine';
 import { NewTaskTips } from '@/modules/new_task/NewTaskTips';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { features } from './features';
 
 const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
@@ -102,7 +102,7 @@ export class LeftTopBar extends UIItem {
     const { imgType, imgId } = Account.get().role.master;
     const picture = Formula.generalIcon(imgType, imgId);
     if (picture) {
-      StaticDataUtil.showAsyncImage(this._roleIcon, picture);
+      showAsyncImage(this._roleIcon, picture);
     }
   }
 

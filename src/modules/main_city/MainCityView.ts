@@ -17,7 +17,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import type { CastleBuildingRow } from '@/static_data/CastleMap';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { BuildItem } from './BuildItem';
 import { buildingPictures } from './buildingPictures';
 import { CityWalkers } from './CityWalkers';
@@ -193,7 +193,7 @@ export class MainCityView extends UIView {
     }
     const node = new Node(`Shadow_${row.ident}`);
     node.setPosition(layout.shadow_x, layout.shadow_y);
-    StaticDataUtil.showAsyncImage(node.addComponent(Sprite), buildingPictures(row).shadow);
+    showAsyncImage(node.addComponent(Sprite), buildingPictures(row).shadow);
     this._map.addChild(node, SHADOW_Z);
   }
 

@@ -3,7 +3,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import type { LevelFunctionRow } from '@/static_data/LevelFunctionObj';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { forwardToUI } from '@/utils/forwardToUI';
 
 /** One function that has just opened, with the way there. */
 export class NewFunctionItem extends UIItem {
@@ -19,12 +20,12 @@ export class NewFunctionItem extends UIItem {
     this._name.text = name;
     this._desc.text = desc;
     this._goBtn.node.active = forwardId > 0;
-    StaticDataUtil.showAsyncImage(this._sign, `ui/sign/${sign}`);
+    showAsyncImage(this._sign, `ui/sign/${sign}`);
   }
 
   onGo(): void {
     UIManager.instance.hide(ViewModule.NEW_FUNCTION_VIEW);
     UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
-    StaticDataUtil.forwardToUI(this._forwardId);
+    forwardToUI(this._forwardId);
   }
 }

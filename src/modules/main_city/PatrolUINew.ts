@@ -8,11 +8,12 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Button, Label, ref, Sprite, stopTweens, tween } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
 const COLORS: Record<PatrolPersonQuality, number> = {
@@ -141,7 +142,7 @@ export class PatrolUINew extends UIView {
     this._personName.text = offender.name;
     this._personName.node.color = COLORS[quality as PatrolPersonQuality] ?? COLORS[0];
     this._gold.text = getText('newPatrol.num', offender.rewardGold);
-    StaticDataUtil.showAsyncImage(this._offenderPicture, this._offenderPictures[quality] ?? '');
+    showAsyncImage(this._offenderPicture, this._offenderPictures[quality] ?? '');
     stopTweens(this._offender.node);
     tween(this._offender.node).to(FADE_TIME, { opacity: 255 }).start();
     this._showReward(reward);
@@ -150,10 +151,10 @@ export class PatrolUINew extends UIView {
   }
 
   private _showReward({ costType, value }: RewardRow): void {
-    const { name, color, icon } = StaticDataUtil.getCostInfo(costType, value);
+    const { name, color, icon } = getCostInfo(costType, value);
     const { equipment, types } = StaticData.instance;
     const row = equipment.getItemById(value);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
     this._itemName.text = name;
     this._itemName.node.color = color;
     this._itemLevel.text = row ? row.level + getText('horse.zhuanji.text10') : '';

@@ -9,10 +9,10 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UIPoolMgr } from '@/core/manager/UIPoolMgr';
 import { assets, Button, clock, Label, Node, ref, stopTweens, storage, tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
 
 const EFFECT = 'getRewardEff';
@@ -315,7 +315,7 @@ export class RightTopBarView extends View {
     }
     UIManager.instance.showHyperText(getText('token.text9'));
     for (const { costType, value, num } of rewards) {
-      const { name, num: count } = StaticDataUtil.getCostInfo(costType, value);
+      const { name, num: count } = getCostInfo(costType, value);
       const isCard = costType === REWARD_GOODS_TYPE.SKILL_CARD && count === 1;
       UIManager.instance.showHyperText(`${name}*${isCard ? num : count}`);
     }
@@ -331,7 +331,7 @@ export class RightTopBarView extends View {
     for (const [field, kind] of Object.entries(COMPENSATION)) {
       const amount = amounts[field as keyof typeof COMPENSATION];
       if (amount > 0) {
-        const { name, num } = StaticDataUtil.getCostInfo(kind, amount);
+        const { name, num } = getCostInfo(kind, amount);
         UIManager.instance.showHyperText(`${name}*${num}`);
       }
     }

@@ -6,8 +6,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Node, type Point, WrapMode } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
+import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** All of them clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
@@ -81,7 +81,7 @@ export class WalletSpots {
       spot.destroyChildren();
       spot.off('touch-start');
       play(spot, `${LOOKS[wallet.reward_status]}out`, WrapMode.Normal, () => spot.destroy());
-      const [, name, count] = StaticDataUtil.getRewardIconPathAndNameAndCount(cost_type, value);
+      const [, name, count] = getRewardIconPathAndNameAndCount(cost_type, value);
       UIManager.instance.showHyperText(getText('maincity.wallet.tip', name, count));
     }
   }

@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { Node, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { pictureOf } from './books';
 
 /** The first fragments follow this material. */
@@ -35,7 +35,7 @@ export class BookBoxItemView extends UIView {
     this._parent = parent;
     this._idx = index;
     this._chooseId = fragment - FRAGS;
-    StaticDataUtil.showAsyncImage(this._sprite, pictureOf(fragment));
+    showAsyncImage(this._sprite, pictureOf(fragment));
     const { material } = StaticData.instance;
     writeText(this.node, 'name', material.getMaterialNameById(fragment));
   }

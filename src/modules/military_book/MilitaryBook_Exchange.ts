@@ -6,7 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Node, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
 import { BookPopUp } from './BookPopUp';
 import { fragmentOf, heldFragments, heldOf, pictureOf } from './books';
@@ -98,7 +98,7 @@ export class MilitaryBook_Exchange extends BookPopUp {
 function showFragment(node: Node, fragment: number): void {
   const sprite = node.find('icon')?.getComponent(Sprite);
   if (sprite) {
-    StaticDataUtil.showAsyncImage(sprite, pictureOf(fragment));
+    showAsyncImage(sprite, pictureOf(fragment));
   }
   writeText(node, 'havelable', StaticData.instance.material.getMaterialNameById(fragment));
   writeText(node, 'havenum', heldOf(fragment));

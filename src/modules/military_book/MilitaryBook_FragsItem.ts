@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref, Sprite, Toggle } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { heldOf, pictureOf } from './books';
 
@@ -21,7 +21,7 @@ export class MilitaryBook_FragsItem extends UIItem {
     this.chooseBookId = book;
     this.itemId = fragment;
     this.getComponent(Toggle)?.setSilently(false);
-    StaticDataUtil.showAsyncImage(this._itemSprite, pictureOf(fragment));
+    showAsyncImage(this._itemSprite, pictureOf(fragment));
     this._itemname.text = StaticData.instance.material.getMaterialNameById(fragment);
     this._havenum.text =
       getText('military.exchange.have') + StringUtil.rich(heldOf(fragment), COUNT);

@@ -2,7 +2,7 @@ import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { describeSkill, rowAt } from './books';
 
 const LEVEL = 1;
@@ -24,7 +24,7 @@ export class MilitaryBook_Get extends UIView {
   override start(): void {
     super.start();
     const row = rowAt(this._bookId, 1, 0);
-    StaticDataUtil.showAsyncImage(this._bookSprite, picturePath(row?.icon));
+    showAsyncImage(this._bookSprite, picturePath(row?.icon));
     this._bookName.text = row?.name ?? '';
     this._bookLevel.text = `Lv${LEVEL}`;
     this._bookDesv.text = describeSkill(row, LEVEL);

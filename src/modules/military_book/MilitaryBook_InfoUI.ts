@@ -10,9 +10,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { BambooBook } from './BambooBook';
 import {
@@ -123,7 +123,7 @@ export class MilitaryBook_InfoUI extends UIView {
     const needed = rowAt(this._bookId, this._cur_book_rank, this._cur_book_level)?.fragment ?? 0;
     const held = heldFragments(this._bookId);
     const isEnough = held >= needed;
-    StaticDataUtil.showAsyncImage(this._needOpen_sprite, pictureOf(fragmentOf(this._bookId)));
+    showAsyncImage(this._needOpen_sprite, pictureOf(fragmentOf(this._bookId)));
     const count = StringUtil.toLocalNumeric(held, 0);
     this._needOpen_num.text = `${StringUtil.rich(count, isEnough ? ENOUGH : TOO_FEW)}/${needed}`;
     this._open_Button.interactable = isEnough;

@@ -5,7 +5,7 @@ import { Label, Node, ref, Sprite, Toggle } from '@/engine';
 import type { MilitaryBookRow } from '@/static_data/MilitaryBookJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StarRating } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const FAINT = 90;
 
@@ -33,7 +33,7 @@ export class MalitaryBook_Item extends UIItem {
 
   updateConfig({ bookId, icon }: MilitaryBookRow): void {
     this._bookId = Number(bookId);
-    StaticDataUtil.showAsyncImage(this._BookSprite, picturePath(icon));
+    showAsyncImage(this._BookSprite, picturePath(icon));
     this.setSelected(false);
     this.setHave(false);
     this.setIsSet(false);

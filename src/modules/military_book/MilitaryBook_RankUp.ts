@@ -5,7 +5,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL } from '@/rules/militaryBooks';
 import { picturePath } from '@/static_data/picturePath';
 import { StarRating } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { BookPopUp } from './BookPopUp';
 import { describeSkill, rowAt } from './books';
 
@@ -43,7 +43,7 @@ function show(node: Node, book: number, rank: number, level: number): void {
   const skill = node.find('desvbg/desv')?.getComponent(RichText);
   const stars = node.find('stars')?.getComponent(StarRating);
   if (row && picture && skill && stars) {
-    StaticDataUtil.showAsyncImage(picture, picturePath(row.icon));
+    showAsyncImage(picture, picturePath(row.icon));
     writeText(node, 'bookname', row.name);
     writeText(node, 'level', `Lv${level}`);
     stars.value = rank;

@@ -3,7 +3,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Who plans the wars of each country. */
 const ADVISERS: Readonly<Record<number, string>> = {
@@ -19,7 +19,7 @@ export class Adviser extends UIItem {
 
   override start(): void {
     const name = ADVISERS[Account.get().role.countryId] ?? ADVISERS[COUNTRY_TYPE.SHU];
-    StaticDataUtil.showAsyncImage(this._figure, VexaPath.GENERAL_FIGURE + name);
+    showAsyncImage(this._figure, VexaPath.GENERAL_FIGURE + name);
   }
 
   say(words: string): void {

@@ -7,11 +7,12 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { SectionTaskRow } from '@/static_data/TaskSectionJson';
 import { KitSprite } from '@/theme/KitSprite';
 import { INK } from '@/theme/text';
-import { isWayBuilt } from '@/utils/forwardToUI';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 
 const { FINISH, RECEIVED } = NewTaskRewardEnum;
 const FADED = 120;
@@ -58,8 +59,8 @@ export class NewTaskItem extends UIItem {
       icon.node.active = reward !== undefined;
       value.node.active = reward !== undefined;
       if (reward) {
-        const info = StaticDataUtil.getCostInfo(reward.costType, reward.value, reward.num);
-        StaticDataUtil.showAsyncImage(icon, info.icon);
+        const info = getCostInfo(reward.costType, reward.value, reward.num);
+        showAsyncImage(icon, info.icon);
         value.text = info.num;
       }
     }
@@ -82,7 +83,7 @@ export class NewTaskItem extends UIItem {
     if (forwardId) {
       // Places such as the campaign may already lie below this window.
       UIManager.instance.hide(ViewModule.NEW_TASK_VIEW);
-      StaticDataUtil.forwardToUI(forwardId, of, at);
+      forwardToUI(forwardId, of, at);
     }
   }
 

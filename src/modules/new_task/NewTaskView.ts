@@ -19,10 +19,10 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme/KitButton';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { Adviser } from './Adviser';
 import { NewTaskItem } from './NewTaskItem';
 
@@ -174,7 +174,7 @@ export class NewTaskView extends View {
     this._taskName.text = section.name;
     this._taskCount.text = `${finish_num}/${taskCount}`;
     this._taskProgress.fill = taskCount ? -(finish_num / taskCount) * FULL : 0;
-    StaticDataUtil.showAsyncImage(this._titleIcon, this._titleIconAry[section.ident - 1] ?? '');
+    showAsyncImage(this._titleIcon, this._titleIconAry[section.ident - 1] ?? '');
     this._finishIcon.active = chapter_status > NewTaskRewardEnum.UNFINISHED;
     this._unfinishIcon.active = !this._finishIcon.active;
     for (const [column, label] of this._rewards.entries()) {

@@ -5,7 +5,7 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Label, Node, refs, Sprite, type Tween } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
 /**
@@ -40,7 +40,7 @@ export class CopyFormationList extends SidePanel {
     const icon = button.find('icon')?.getComponent(Sprite);
     const name = button.find('name')?.getComponent(Label);
     if (id !== undefined && icon && name) {
-      StaticDataUtil.showAsyncImage(icon, `${VexaPath.GENERAL_ICON}ui_front_${id}`);
+      showAsyncImage(icon, `${VexaPath.GENERAL_ICON}ui_front_${id}`);
       name.text = StaticData.instance.types.getFormationById(id)?.name ?? '';
       button.on('click', () => this._choose(id));
     }

@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const PICTURES = 'ui/scenes/prefight/place/';
 
@@ -36,6 +36,6 @@ export class FormationCell extends UIItem {
   private _show(): void {
     const frame = this._frames[this._state] ?? this._frames[InteractionStateEnum.NORMAL];
     const side = this.node.scaleX < 0 ? 'theirs' : 'ours';
-    StaticDataUtil.showAsyncImage(this._cellBg, `${PICTURES}${side}/${frame}/${this.seat}`);
+    showAsyncImage(this._cellBg, `${PICTURES}${side}/${frame}/${this.seat}`);
   }
 }

@@ -5,8 +5,8 @@ import { Layout, Node, RichText, ref, refs, Sprite, type Tween } from '@/engine'
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
 const HEIGHT = 57;
@@ -90,7 +90,7 @@ export class FormationEnemyInfo extends SidePanel {
     for (const [index, cell] of this._cells.entries()) {
       const icon = buffs[index]?.buffIcon.replace(/\.\w+$/, '').toUpperCase();
       cell.node.active = icon !== undefined;
-      StaticDataUtil.showAsyncImage(cell, icon ? VexaPath.IMAGES_RES_TYPE + icon : '');
+      showAsyncImage(cell, icon ? VexaPath.IMAGES_RES_TYPE + icon : '');
     }
     this._buffs.active = buffs.length > 0;
     return buffs.length > 0;

@@ -9,8 +9,8 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** The texts that name the six rates follow one another from here. */
 const FIRST_RATE_TEXT = 6007;
@@ -90,8 +90,8 @@ export class GeneralInfoPopView extends View {
     const skillId = own?.skill_id || row.skillId;
     const { skill } = StaticData.instance;
     const desc = skill.getSkillDescById(skillId, own?.skill_level ?? 1);
-    StaticDataUtil.showAsyncImage(this._qualityBorder, this._qualityFrames[row.qualityType] ?? '');
-    StaticDataUtil.showAsyncImage(this._generalIcon, row.icon && VexaPath.IMAGES_UI + row.icon);
+    showAsyncImage(this._qualityBorder, this._qualityFrames[row.qualityType] ?? '');
+    showAsyncImage(this._generalIcon, row.icon && VexaPath.IMAGES_UI + row.icon);
     this._generalName.text = own?.name || row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType] ?? INK.cream;
     this._skillDesc.text = describe(skill.getSkillNameById(skillId), desc);
@@ -111,13 +111,10 @@ export class GeneralInfoPopView extends View {
 
     const arm = this._armIcons[(row?.type ?? 0) - 1];
     this._bzIcon.node.active = arm !== undefined;
-    StaticDataUtil.showAsyncImage(this._bzIcon, arm ?? '');
+    showAsyncImage(this._bzIcon, arm ?? '');
     const file = row?.file ?? '';
     const picture = commission > 0 ? `${file.toUpperCase()}_U` : file.toLowerCase();
-    StaticDataUtil.showAsyncImage(
-      this._soldierIcon,
-      file && VexaPath.IMAGES_SOLDIER_ICON + picture,
-    );
+    showAsyncImage(this._soldierIcon, file && VexaPath.IMAGES_SOLDIER_ICON + picture);
   }
 
   /** In turn for attack and defence. */

@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite, screen, stopTweens, type Tween, tween } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** How far the sides of the window are from its middle, without what a phone's notch covers. */
 export const sideOfWindow = () => UIManager.instance.realWidth / 2 - screen.notch;
@@ -21,7 +21,7 @@ export abstract class SidePanel extends UIItem {
   /** A slide that is under way turns round where it is. */
   _onArrowBtn(): void {
     this.isOpen = !this.isOpen;
-    StaticDataUtil.showAsyncImage(this._arrowIcon, this._arrow[this.isOpen ? 1 : 0] ?? '');
+    showAsyncImage(this._arrowIcon, this._arrow[this.isOpen ? 1 : 0] ?? '');
     stopTweens(this.node);
     this.slide(tween(this.node), this.isOpen).start();
   }

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { loadFor } from '@/core/manager/loadFor';
 import { Animator, Node, ref, Sprite, SpriteAtlas, stopTweens, WrapMode } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import { enter } from './enter';
 import { PushGiftPage } from './PushGiftPage';
 
@@ -65,11 +65,11 @@ export class PushGiftInfoUI extends PushGiftPage {
       this._endTitles();
       return;
     }
-    StaticDataUtil.playPlistAsyncAni(this._titleEff, HEADLINE, undefined, ONCE);
+    playPlistAsyncAni(this._titleEff, HEADLINE, undefined, ONCE);
     const keep = (atlas: SpriteAtlas) => {
       this._txAtlas = atlas;
     };
-    StaticDataUtil.playPlistAsyncAni(this._txtEff, this._titlePath, keep, ONCE);
+    playPlistAsyncAni(this._txtEff, this._titlePath, keep, ONCE);
     this._titleLzEff.node.active = true;
     this._titleLzEff.play();
     stopTweens(this.node);

@@ -3,6 +3,7 @@ import { Label, ref, Sprite } from '@/engine';
 import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -17,7 +18,7 @@ export class PushGiftRewardItem extends UIItem {
 
   loadData(data: CostInfoData): void {
     this._quality.part = `ui/kit/cells/${qualityOf(data) ?? RESOURCE}`;
-    StaticDataUtil.showAsyncImage(this._icon, data.icon);
+    showAsyncImage(this._icon, data.icon);
     this._num.text = data.num > 1 ? StringUtil.toLocalNumeric(data.num, 2) : '';
     StaticDataUtil.registTipsByCostInfo(data, this.node);
   }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { PushGiftData } from '@/cache/activity/PushGiftData';
 import { VexaPath } from '@/config/VexaPath';
 import { Animator, ease, Node, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { enter } from './enter';
 import { PushGiftPage } from './PushGiftPage';
 
@@ -41,7 +41,7 @@ export class SupremacyPushGiftInfoUI extends PushGiftPage {
 
   private _showTitle(stage: number): void {
     const path = `${VexaPath.IMAGE_PUSH_GIFT}ui_d_1120_${stage || 1}`;
-    StaticDataUtil.showAsyncImage(this._titleName, path);
+    showAsyncImage(this._titleName, path);
   }
 
   private _letIn(): void {

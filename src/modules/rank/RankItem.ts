@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A line of a rank list: place, name, country and value. */
 export class RankItem extends UIItem {
@@ -65,7 +65,7 @@ export class RankItem extends UIItem {
   private _showIcon(sprite: Sprite, path: string | undefined): void {
     sprite.node.active = Boolean(path);
     if (path) {
-      StaticDataUtil.showAsyncImage(sprite, path);
+      showAsyncImage(sprite, path);
     }
   }
 }

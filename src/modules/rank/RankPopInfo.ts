@@ -3,9 +3,9 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, refs, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 type Lines = readonly (readonly [key: string, value: string])[];
 
@@ -61,7 +61,7 @@ export class RankPopInfo extends UIItem {
     }
     const portrait = Formula.generalIcon(img_type, img_id);
     if (portrait) {
-      StaticDataUtil.showAsyncImage(this._head, portrait);
+      showAsyncImage(this._head, portrait);
     }
   }
 }

@@ -2,8 +2,8 @@ import { VexaPath } from '@/config/VexaPath';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, ProgressBar, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { RankPowerEntry } from './RankPowerList';
 
 /** One way to more fight power: how far the player has gone on it, and a button that leads there. */
@@ -17,7 +17,7 @@ export class RankPowerItem extends SuperListItem {
 
   override setData(way: RankPowerEntry): void {
     this._way = way;
-    StaticDataUtil.showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
+    showAsyncImage(this._icon, `${VexaPath.IMAGES_UI}power_up/${way.icon}`);
     this._title.text = getText(way.title);
     this._rate.text = getText('power.up.rate', way.rate);
     this._bar.progress = way.rate / 100;

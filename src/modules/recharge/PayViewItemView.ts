@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { VipPrivilegeRow } from '@/static_data/VipConfig';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A privilege of a VIP level. */
 export class PayViewItemView extends UIView {
@@ -16,7 +16,7 @@ export class PayViewItemView extends UIView {
     const [name, description] = parts.length === 2 ? parts : ['', content];
     this._lblName.text = name;
     this._lblDesc.text = description;
-    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.UI + icon);
+    showAsyncImage(this._spIcon, VexaPath.UI + icon);
     this._spNew.active = Number(isNew) === 1;
   }
 }

@@ -2,8 +2,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { packagePicture, priceLabel } from './rechargeRows';
 
 /** One package of gold in the App Store, with its price. */
@@ -16,7 +16,7 @@ export class RechargeAppstoreItem extends UIItem {
 
   refresh(row: RechargeRow): void {
     this._row = row;
-    StaticDataUtil.showAsyncImage(this._spIcon, packagePicture(row));
+    showAsyncImage(this._spIcon, packagePicture(row));
     this._lblGold.text = row.num + getText('gold');
     this._lblBuy.text = priceLabel(row);
   }

@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A reward of a gift for the first payments. */
 export class RechargeGiftItem extends UIItem {
@@ -14,7 +14,7 @@ export class RechargeGiftItem extends UIItem {
   override start(): void {
     if (this.costInfo) {
       this._itemName.text = this.costInfo.name;
-      StaticDataUtil.showAsyncImage(this._icon, this.costInfo.icon);
+      showAsyncImage(this._icon, this.costInfo.icon);
     }
   }
 }

@@ -3,8 +3,8 @@ import { SDKMgr } from '@/core/manager/SDKMgr';
 import { host, Label, Node, ref, Sprite } from '@/engine';
 import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { packagePicture, priceLabel } from './rechargeRows';
 
 /** One package of gold, and how many of it the player wants. */
@@ -27,7 +27,7 @@ export class RechargeItem extends UIItem {
 
   refresh(row: RechargeRow): void {
     this._row = row;
-    StaticDataUtil.showAsyncImage(this._spIcon, packagePicture(row));
+    showAsyncImage(this._spIcon, packagePicture(row));
     this._lblName.text = getText(row.name);
     this._lblGold.text = row.num + getText('gold');
     if (SDKMgr.instance.isAppStore()) {

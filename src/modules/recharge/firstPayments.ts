@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE, type RechargeGiftEnum } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 export interface GiftReward {
   cost: CostInfoData;
@@ -40,12 +40,12 @@ function readRewards(kind: REWARD_GOODS_TYPE, values: readonly unknown[]): GiftR
   const [value, rate] = values;
   if (typeof value === 'number') {
     const name = StaticData.instance.types.getCostTypeById(kind)?.name ?? '';
-    const cost = StaticDataUtil.getCostInfo(kind, value, Number(rate));
+    const cost = getCostInfo(kind, value, Number(rate));
     return [{ cost, summary: `${name}*${value}` }];
   }
   return values.map((entry) => {
     const [ident, count] = Array.isArray(entry) ? entry : [Object(entry).id, 1];
-    const cost = StaticDataUtil.getCostInfo(kind, ident, count);
+    const cost = getCostInfo(kind, ident, count);
     return { cost, summary: cost.desc };
   });
 }

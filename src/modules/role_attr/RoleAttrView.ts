@@ -13,8 +13,8 @@ import { Label, Node, type PointerInput, ProgressBar, ref, Sprite } from '@/engi
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** The player himself: his portrait, his rank as a lord, his office and titles, and the way to his other screens. */
 export class RoleAttrView extends UIView {
@@ -83,12 +83,12 @@ export class RoleAttrView extends UIView {
     const { accName, level, countryId } = Account.get().role;
     this._nameLabel.text = accName;
     this._lbLevel.text = level;
-    StaticDataUtil.showAsyncImage(this._countryIcon, ArenaCountry.getCountryFlag(countryId));
+    showAsyncImage(this._countryIcon, ArenaCountry.getCountryFlag(countryId));
   }
 
   private _showPortrait(): void {
     const { imgType, imgId } = Account.get().role.master;
-    StaticDataUtil.showAsyncImage(this._headPic, Formula.generalIcon(imgType, imgId) ?? '');
+    showAsyncImage(this._headPic, Formula.generalIcon(imgType, imgId) ?? '');
   }
 
   private _applyLevel(): void {
@@ -138,7 +138,7 @@ export class RoleAttrView extends UIView {
     const flag = button.find('flag');
     button.active = isTitled(rank);
     if (icon && button !== this._tournamentBtn) {
-      StaticDataUtil.showAsyncImage(icon, this._rankIconAry[rank - 1] ?? '');
+      showAsyncImage(icon, this._rankIconAry[rank - 1] ?? '');
     }
     if (flag) {
       flag.active = isWorn;

@@ -1,6 +1,6 @@
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, Node, optionalRef, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { AvatarEntry, AvatarScreen } from './AvatarEntry';
 
 /** A portrait to choose, or to buy. */
@@ -34,7 +34,7 @@ export class RoleAvatarItemView extends SuperListItem {
     this._type = type;
     this._ident = ident;
     this._level = vipLevel;
-    StaticDataUtil.showAsyncImage(this._avatar, avatar);
+    showAsyncImage(this._avatar, avatar);
     this._vip.active = vipLevel > 0;
     this._vipLevel.text = `VIP${vipLevel}`;
   }

@@ -6,10 +6,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { choicesOf, findGoods, piecesOf } from '@/rules/seaTrade';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { GoodItem } from './GoodItem';
 
 const IN_VIEW = 8;
@@ -67,8 +67,8 @@ export class GoodChoiceView extends UIView {
     item.select(true);
     const { name, costType, costValue, toType, toValue } = item.row;
     const pieces = piecesOf(this._steps);
-    const cost = StaticDataUtil.getCostInfo(costType, costValue * this._steps);
-    const gain = StaticDataUtil.getCostInfo(toType, toValue * pieces);
+    const cost = getCostInfo(costType, costValue * this._steps);
+    const gain = getCostInfo(toType, toValue * pieces);
     this._selectNum.text = getText(
       'seatrade.goods.sum',
       this._index + 1,

@@ -2,11 +2,12 @@ import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { Button, Node, Picture, ref, Sprite, setGrey } from '@/engine';
 import { piecesOf } from '@/rules/seaTrade';
+import { getCostInfo } from '@/static_data/costInfo';
 import { picturePath } from '@/static_data/picturePath';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 
 /** Goods that a hold can carry: what they cost and what they bring. */
@@ -55,7 +56,7 @@ export class GoodItem extends UIItem {
   private _showAmount(name: string, kind: number, amount: number): void {
     const icon = this._trade.find(`${name}/icon`)?.getComponent(Sprite);
     if (icon) {
-      StaticDataUtil.showAsyncImage(icon, StaticDataUtil.getCostInfo(kind, amount).icon);
+      showAsyncImage(icon, getCostInfo(kind, amount).icon);
     }
     writeText(this._trade, `${name}/num`, withCommas(amount));
   }

@@ -22,11 +22,11 @@ import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { SILVER_OF_SPEED_UP } from '@/rules/seaTrade';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { SeaTradeShip } from './SeaTradeShip';
@@ -340,7 +340,7 @@ function showTime(label: Label, seconds: number): void {
 function courseOf(answer: Answers['S_2_C_SEA_TRADE_ROB']): string {
   const { ret, isRobber, objName, goodId, costType, costValue } = answer;
   const goods = StaticData.instance.seaTradeGoods.getGoodsNameByid(goodId);
-  const loot = StaticDataUtil.getCostInfo(costType, costValue).name;
+  const loot = getCostInfo(costType, costValue).name;
   const [taken, saved] = isRobber ? ['won', 'lost'] : ['suffered', 'defended'];
   const course = ret === SeaRobRet.ROBBED ? taken : saved;
   return getText(`seatrade.rob.${course}`, objName, goods, loot, costValue);

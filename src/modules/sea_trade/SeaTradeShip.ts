@@ -1,7 +1,7 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Animator, Node, Picture, ref } from '@/engine';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import { type SelfInfo, ShipBase } from './ShipBase';
 
 const SELECTED = 0xff0000;
@@ -30,7 +30,7 @@ export class SeaTradeShip extends ShipBase {
 
   override onLoad(): void {
     super.onLoad();
-    StaticDataUtil.playPlistAsyncAni(this._icon, WAKE, undefined, { sample: 6 });
+    playPlistAsyncAni(this._icon, WAKE, undefined, { sample: 6 });
   }
 
   initData(

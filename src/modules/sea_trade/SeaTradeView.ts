@@ -20,11 +20,12 @@ import {
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { goodsOf, HOLDS, PRICE_OF_WIND, piecesOf } from '@/rules/seaTrade';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { CargoView } from './CargoView';
@@ -143,7 +144,7 @@ export class SeaTradeView extends CargoView {
   private _showPlayer(): void {
     const { role } = Account.get();
     const { imgType, imgId } = role.master;
-    StaticDataUtil.showAsyncImage(this._head, Formula.generalIcon(imgType, imgId) ?? '');
+    showAsyncImage(this._head, Formula.generalIcon(imgType, imgId) ?? '');
     this._flag.show(role.countryId);
     this._role.text = role.accName;
   }
@@ -278,8 +279,8 @@ export class SeaTradeView extends CargoView {
     const icon = item.find('icon')?.getComponent(Sprite);
     const num = item.find('num')?.getComponent(Label);
     if (row && icon && num) {
-      const info = StaticDataUtil.getCostInfo(row.toType, row.toValue);
-      StaticDataUtil.showAsyncImage(icon, info.icon);
+      const info = getCostInfo(row.toType, row.toValue);
+      showAsyncImage(icon, info.icon);
       countTo(num, row.toValue * piecesOf(this._goodChoiceNum[hold]), withCommas);
     }
   }

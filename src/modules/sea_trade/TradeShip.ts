@@ -1,6 +1,6 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Animator, Component, ease, ref, Sprite, stopTweens, tween, WrapMode } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { Billow } from './Billow';
 
 const EFFECTS = 'effect/ui/sea_trade/';
@@ -80,13 +80,13 @@ export class TradeShip extends Component {
 
   private _startWater(): void {
     this._water.node.active = true;
-    StaticDataUtil.playPlistAsyncAni(this._water, `${EFFECTS}water`, undefined, { sample: 8 });
+    playPlistAsyncAni(this._water, `${EFFECTS}water`, undefined, { sample: 8 });
   }
 
   private _playSails(way: 'open' | 'close'): void {
     const options = { sample: PANELS, wrapMode: WrapMode.Normal };
     for (const sail of this._sails) {
-      StaticDataUtil.playPlistAsyncAni(sail, EFFECTS + way, undefined, options);
+      playPlistAsyncAni(sail, EFFECTS + way, undefined, options);
     }
   }
 
@@ -94,7 +94,7 @@ export class TradeShip extends Component {
     const picture = this._isSailing ? this._sailSp : this._sailCloseSp;
     for (const { node } of this._sails) {
       const sprite = node.getComponent(Sprite);
-      if (sprite) StaticDataUtil.showAsyncImage(sprite, picture);
+      if (sprite) showAsyncImage(sprite, picture);
     }
   }
 }

@@ -6,7 +6,7 @@ import type { ShopItemInfo } from '@/network/protocol/ProtocolShopItem';
 import { reducedPrice } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import { withCommas } from '@/utils/withCommas';
 import { countOf, describeGoods, inkFor, type ShopGoods, tagFor } from './ShopGoods';
@@ -77,7 +77,7 @@ export class ShopItemLogic extends UIItem {
     this._lbPrice.node.color = inkFor(buy_type);
     this._showCount();
     this._showSold(is_buy > 0);
-    StaticDataUtil.showAsyncImage(this._spItemIcon, picturePath(ob_json.icon));
+    showAsyncImage(this._spItemIcon, picturePath(ob_json.icon));
   }
 
   setSelected(isSelected = true): void {
@@ -111,7 +111,7 @@ export class ShopItemLogic extends UIItem {
     const badge = Math.min(TOP_BADGE, Math.floor((100 * discount - 5) / 5));
     this._data.buy_cost = reducedPrice(this._data.buy_cost, discount);
     const picture = `${VexaPath.UI}common/d/ui_d_3031_${badge}`;
-    StaticDataUtil.showAsyncImage(this._discount, picture, () => {
+    showAsyncImage(this._discount, picture, () => {
       this._discount.node.active = true;
     });
   }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { Component, ref, Sprite } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const HEADS = 'ui/scenes/stable/head/';
 /** Horses that the player does not have stand in the dark. */
@@ -17,7 +17,7 @@ export class HorseHead extends Component {
     const { stable } = Account.get().role;
     const quality = horse.isShowLock() ? 0 : (stable.getBloodData(horse.blood)?.qualityType ?? 0);
     this._ground.part = `ui/kit/cells/${quality}`;
-    StaticDataUtil.showAsyncImage(this._icon, HEADS + horse.blood);
+    showAsyncImage(this._icon, HEADS + horse.blood);
     this._icon.node.color = horse.isShowLock() ? DARK : 0xffffff;
   }
 }

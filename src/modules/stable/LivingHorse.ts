@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Animator, Component, clock, Flesh, type Point, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
 /** Where the horse bends, from the middle of its picture: at the root of its tail, and below its neck. */
 const TAIL: Point = { x: 146, y: 34 };
@@ -52,7 +52,7 @@ export class LivingHorse extends Component {
       this.node.color = horse.isShowLock() ? DIM : 0xffffff;
       onShown();
     };
-    StaticDataUtil.playPlistAsyncAni(this._animator, atlas, onPlay, { speed: 1, sample: SAMPLE });
+    playPlistAsyncAni(this._animator, atlas, onPlay, { speed: 1, sample: SAMPLE });
   }
 
   toss(): void {

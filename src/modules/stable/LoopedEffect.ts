@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Animator, Component, ref, WrapMode } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playAsyncAni } from '@/utils/asyncPictures';
 
 /** Plays one of the stable's effects round and round; without one its node is hidden. */
 export class LoopedEffect extends Component {
@@ -15,7 +15,7 @@ export class LoopedEffect extends Component {
     this.node.active = false;
     if (name) {
       const path = VexaPath.HORSE_UI + name;
-      StaticDataUtil.playAsyncAni(this._animator, path, () => {
+      playAsyncAni(this._animator, path, () => {
         this._animator.play(path, WrapMode.Loop);
         // By now it may be wanted no more.
         this.node.active = this._name !== '';

@@ -6,9 +6,9 @@ import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MathUtil } from '@/utils/MathUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { StableStall } from './StableStall';
 import { stableText } from './stableText';
@@ -135,7 +135,7 @@ export abstract class StableRushes extends StableStall {
     if (!node.active) {
       const { effect, x, y } = STRAWS[MathUtil.randomRangeInt(0, 1)];
       node.setPosition(x, y);
-      StaticDataUtil.playAsyncAni(this._rushAni, VexaPath.HORSE_UI + effect);
+      playAsyncAni(this._rushAni, VexaPath.HORSE_UI + effect);
     }
   }
 }

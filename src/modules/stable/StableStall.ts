@@ -20,9 +20,9 @@ import {
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { INK, QUALITY_INK } from '@/theme';
+import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { effectAmount, effectName } from './horseEffects';
 import { LivingHorse } from './LivingHorse';
 import { LoopedEffect } from './LoopedEffect';
@@ -153,7 +153,7 @@ export abstract class StableStall extends LiveView {
   }
 
   private _updateLevel(horse: HorseData): void {
-    StaticDataUtil.showAsyncImage(this._stepVal, this._stepFrames[horse.level] ?? '');
+    showAsyncImage(this._stepVal, this._stepFrames[horse.level] ?? '');
     this._showName(horse);
     this._stepAdd.active = !horse.isShowLock();
     if (!this._stepAdd.active) {
@@ -223,7 +223,7 @@ export abstract class StableStall extends LiveView {
     this._expLb.text = isFull ? getText('horse.info.text52') : `${part}/${starExp}`;
     this._maxLvIcon.active = isFull && !hasNext;
     if (this._maxLvIcon.active && this._expAddVal > 0) {
-      StaticDataUtil.playAsyncAni(this._maxLvAni, `${VexaPath.HORSE_UI}QT173_1`);
+      playAsyncAni(this._maxLvAni, `${VexaPath.HORSE_UI}QT173_1`);
     }
     this._expAddVal = 0;
   }

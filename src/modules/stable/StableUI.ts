@@ -26,6 +26,7 @@ import {
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
+import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -336,7 +337,7 @@ export class StableUI extends StableRushes {
 
   private _riseInLight(): void {
     void AudioMgr.instance.playSfx('34-Develop');
-    StaticDataUtil.playAsyncAni(this._lvUpAni, `${VexaPath.HORSE_UI}QT163`);
+    playAsyncAni(this._lvUpAni, `${VexaPath.HORSE_UI}QT163`);
   }
 
   private _stableFeed({ blood }: { blood: number }): void {

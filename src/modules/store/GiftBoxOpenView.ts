@@ -5,8 +5,8 @@ import type { CommonDialogView } from '@/core/common/CommonDialogView';
 import { UIView } from '@/core/common/UIView';
 import { type Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { GiftRewardView } from './GiftRewardView';
 
 /** What is in a chest that the player has to grow up to; it opens from a level on. */
@@ -44,7 +44,7 @@ export class GiftBoxOpenView extends UIView {
     for (const { costType, value, num } of item.rewards) {
       const cell = instantiate(this._preRewardItem);
       this._body.content?.addChild(cell);
-      const reward = StaticDataUtil.getCostInfoNew(costType, value, num);
+      const reward = getCostInfoNew(costType, value, num);
       cell.getComponent(GiftRewardView)?.init(reward);
     }
   }

@@ -1,6 +1,6 @@
 import { View } from '@/core/common/View';
 import { Label, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Something that has come out of a chest, with its name and count. */
 export class GiftItem extends View {
@@ -9,6 +9,6 @@ export class GiftItem extends View {
 
   initData(icon: string, name: string, count: number): void {
     this._name.text = `${name}*${count}`;
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
   }
 }

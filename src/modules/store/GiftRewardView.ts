@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** One of the things in a chest: its picture and how much of it. */
 export class GiftRewardView extends UIView {
@@ -9,7 +9,7 @@ export class GiftRewardView extends UIView {
   private _num = ref(Label, 'num');
 
   override init({ icon, num }: CostInfoData): void {
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    showAsyncImage(this._icon, icon);
     this._num.text = num;
   }
 }

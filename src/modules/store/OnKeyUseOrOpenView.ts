@@ -8,8 +8,8 @@ import { Label, type PointerInput, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_CHESTS } from '@/rules/items';
 import { KitSprite, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { OpTypeEnum } from './OpTypeEnum';
@@ -38,7 +38,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
     dialog.title = getText(this._isSale ? 'store.sell.count' : 'store.open.count');
     dialog.confirmCallback = () => this.confirm();
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     this._name.text = item.name;
     this._name.node.color = QUALITY_INK[item.qualityType] ?? QUALITY_INK[0];
     this._count.text = getText('store.own', item.leftNum);

@@ -5,8 +5,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIPMENT_LOCK_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { expiryOf } from './countdown';
 import { isTemporary, isWearable, lockOf } from './itemRules';
 
@@ -62,7 +62,7 @@ export class StoreItemLogic extends SuperListItem {
   /** A place behind the last cell shows nothing. */
   override setData(cell: StoreCell | undefined): void {
     if (cell?.data !== this.itemData) {
-      StaticDataUtil.clearAsyncImage(this._icon);
+      clearAsyncImage(this._icon);
     }
     this._cell = cell ?? null;
     this.node.active = cell !== undefined;
@@ -76,7 +76,7 @@ export class StoreItemLogic extends SuperListItem {
 
   showItem(item: EquipmentData): void {
     this._quality.part = `ui/kit/cells/${Math.min(item.qualityType, BEST)}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     this._num.text = item.leftNum > 1 ? item.leftNum : '';
     this._level.text = isWearable(item) && item.level > 1 ? `+${item.level}` : '';
     this._bound.active = lockOf(item) !== EQUIPMENT_LOCK_TYPE.UNLOCK;
@@ -87,7 +87,7 @@ export class StoreItemLogic extends SuperListItem {
 
   clear(): void {
     this._quality.part = this.isLock ? 'ui/kit/cellLocked' : 'ui/kit/cellEmpty';
-    StaticDataUtil.clearAsyncImage(this._icon);
+    clearAsyncImage(this._icon);
     this._num.text = '';
     this._level.text = '';
     for (const mark of [this._bound, this._new, this._waiting]) {

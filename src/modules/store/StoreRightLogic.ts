@@ -16,10 +16,10 @@ import { assets, cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { OptimizeDc } from '@/utils/OptimizeDc';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { goodsFacts, gradeOf, type ItemFact, wearableFacts } from './itemFacts';
 import { canLock, isWearable, lockOf, openLock } from './itemRules';
 
@@ -90,7 +90,7 @@ export class StoreRightLogic extends UIView {
         text.node.color = DESCRIPTION;
       }
     }
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     const batch = new OptimizeDc(
       this._nbSingleRowBody,
       this._dcSingleRowBody,

@@ -14,11 +14,11 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { showModule } from '../main_city/showModule';
@@ -176,7 +176,7 @@ export class StoreView extends UIView implements Bag {
     this._priceNode.active = isWanted;
     if (isWanted) {
       const { icon, num } = item.getSellReward();
-      StaticDataUtil.showAsyncImage(this._priceIcon, icon, () => {
+      showAsyncImage(this._priceIcon, icon, () => {
         this._priceNum.text = withCommas(num);
       });
     }

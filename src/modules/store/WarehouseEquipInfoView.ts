@@ -31,9 +31,9 @@ import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
 import { STAMP_SLOTS, stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import { QUALITY_INK, QUALITY_LIGHT } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { countDownTo } from './countdown';
 import { refineShortcut, stampRow } from './infoParts';
@@ -128,7 +128,7 @@ export class WarehouseEquipInfoView extends UIView {
     this._lockNode.active = isLockable;
     if (isLockable) {
       const isFree = lock === EQUIPMENT_LOCK_TYPE.UNLOCK;
-      StaticDataUtil.showAsyncImage(this._btnLock, LOCK_PICTURES + (isFree ? '3013' : '3012'));
+      showAsyncImage(this._btnLock, LOCK_PICTURES + (isFree ? '3013' : '3012'));
     }
     if (isTemporary(equip)) {
       countDownTo(equip.expireDate, this._cdName);

@@ -1,7 +1,7 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { withCommas } from '@/utils/withCommas';
 import { isUpLevelBox, isWearable } from './itemRules';
@@ -69,7 +69,7 @@ export function goodsFacts(item: EquipmentData): ItemFact[] {
 /** What a chest holds, or may hold. */
 export function contentsOf({ rewards }: EquipmentData): ItemFact[] {
   return rewards.map(({ costType, value, num, minValue, maxValue }) => {
-    const { name, color } = StaticDataUtil.getCostInfoNew(costType, value, num);
+    const { name, color } = getCostInfoNew(costType, value, num);
     const amount =
       minValue === maxValue
         ? withCommas(maxValue)

@@ -1,6 +1,6 @@
 import type { Answers } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getCostInfoNew } from '@/static_data/costInfo';
 
 type Rewards = Answers['S_2_C_ACTIVITY_USE_CHEST']['rewards'];
 
@@ -8,7 +8,7 @@ type Rewards = Answers['S_2_C_ACTIVITY_USE_CHEST']['rewards'];
 export function mergeRewards(rewards: Rewards): CostInfoData[] {
   const goods = new Map<string, CostInfoData>();
   for (const { cost_type, value, num } of rewards) {
-    const more = StaticDataUtil.getCostInfoNew(cost_type, value, num);
+    const more = getCostInfoNew(cost_type, value, num);
     const key = `${more.type},${more.ident}`;
     const known = goods.get(key);
     if (known) {

@@ -1,7 +1,7 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import type { Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { largePicture } from '../equipment/com/Anvil';
 
 const SIZE = 250;
@@ -13,6 +13,6 @@ export function showLarge(sprite: Sprite, { type, icon }: EquipmentData): void {
   const size = isLarge ? SIZE : SIZE_OF_SMALL;
   sprite.node.setSize(size, size);
   // The last one must not stand there while this one is on its way.
-  StaticDataUtil.clearAsyncImage(sprite);
-  StaticDataUtil.showAsyncImage(sprite, isLarge ? largePicture(icon) : icon);
+  clearAsyncImage(sprite);
+  showAsyncImage(sprite, isLarge ? largePicture(icon) : icon);
 }

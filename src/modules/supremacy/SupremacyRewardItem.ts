@@ -2,6 +2,8 @@ import { CommonTips } from '@/core/common/CommonTips';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One of a stage's rewards. A tap explains it. */
@@ -30,8 +32,8 @@ export class SupremacyRewardItem extends UIItem {
   }
 
   override start(): void {
-    const { icon } = StaticDataUtil.getCostInfo(this._costType, this._ident);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    const { icon } = getCostInfo(this._costType, this._ident);
+    showAsyncImage(this._icon, icon);
     this._num.text = this._count;
   }
 }

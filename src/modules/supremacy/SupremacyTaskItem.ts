@@ -20,9 +20,9 @@ import {
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { describeFunctions } from './describeFunctions';
 import { leftTime } from './leftTime';
 import { SupremacyRewardItem } from './SupremacyRewardItem';
@@ -76,8 +76,8 @@ export class SupremacyTaskItem extends UIItem {
       return;
     }
     const folder = `${VexaPath.MODULES_UI}Supremacy/`;
-    StaticDataUtil.showAsyncImage(this._background, `${folder}ui_a_3043_${stage}`);
-    StaticDataUtil.showAsyncImage(this._title, `${folder}ui_d_3008_${stage}`);
+    showAsyncImage(this._background, `${folder}ui_a_3043_${stage}`);
+    showAsyncImage(this._title, `${folder}ui_d_3008_${stage}`);
     const functions = describeFunctions(row);
     this._newFunction.text = functions && getText('supremacy.opens') + functions;
 

@@ -3,8 +3,8 @@ import { TargetTaskEnum } from '@/core/enum/TaskEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { NewTaskInfo } from '@/network/protocol/ProtocolTask';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** One of the player's targets. */
 export class TargetTaskItem extends UIItem {
@@ -30,7 +30,7 @@ export class TargetTaskItem extends UIItem {
     this._taskInfo = info;
     if (info) {
       const picture = this._pictures[this.isDone ? 0 : this.index + 1];
-      StaticDataUtil.showAsyncImage(this._icon, picture ?? '');
+      showAsyncImage(this._icon, picture ?? '');
       this._name.text = this.isDone
         ? getText('targettask.getgift')
         : (StaticData.instance.task.getTaskNameById(info.task_id) ?? '');

@@ -6,7 +6,7 @@ import type { TaskInfo } from '@/network/protocol/ProtocolTask';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A main task in the list. It may be told what to show before it starts. */
 export class TaskListItem extends UIItem {
@@ -69,7 +69,7 @@ export class TaskListItem extends UIItem {
     if (this._isStarted) {
       const accepted = this._taskInfo?.is_complete === 1 ? 2 : 1;
       const picture = this._taskState === TaskState.NOT_ACCEPT ? 0 : accepted;
-      StaticDataUtil.showAsyncImage(this._icon, this._statePictures[picture] ?? '');
+      showAsyncImage(this._icon, this._statePictures[picture] ?? '');
     }
   }
 

@@ -13,6 +13,7 @@ import { Adviser } from '@/modules/new_task/Adviser';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TaskInfo } from '@/network/protocol/ProtocolTask';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import type { TaskRow } from '@/static_data/Task';
 import { ButtonText } from '@/theme/ButtonText';
@@ -20,10 +21,9 @@ import { KitButton } from '@/theme/KitButton';
 import { KitSprite } from '@/theme/KitSprite';
 import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
-import { isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { rewardText } from '@/utils/rewardText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { TaskListItem } from './TaskListItem';
 
 const STAR = 26;
@@ -138,7 +138,7 @@ export class TaskView extends UIItem {
       const reward = row.Reward[place];
       cell.node.active = reward !== undefined;
       if (reward) {
-        cell.loadData(StaticDataUtil.getCostInfo(reward.costType, reward.value, reward.num));
+        cell.loadData(getCostInfo(reward.costType, reward.value, reward.num));
       }
     }
     this._showStars(row.level);
@@ -196,7 +196,7 @@ export class TaskView extends UIItem {
   onGo(): void {
     const { forwardId, of, at } = this._row ?? {};
     if (forwardId) {
-      StaticDataUtil.forwardToUI(forwardId, of, at);
+      forwardToUI(forwardId, of, at);
     }
   }
 

@@ -5,8 +5,8 @@ import { Node, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { isNavy, upCostOf } from './upCost';
 
 /** The screen whose list a technology stands in. */
@@ -29,7 +29,7 @@ export class TechItemLogic extends UIView {
     this.node.on('touch-end', this.onTechItemClick, this);
     writeText(this.node, 'name', data.techInfo?.name ?? '');
     writeText(this.node, 'level', data.techLevel + getText('lk.tech.text1'));
-    StaticDataUtil.showAsyncImage(this._icon, iconOf(data));
+    showAsyncImage(this._icon, iconOf(data));
   }
 
   get data(): TechInfo | null {

@@ -6,8 +6,8 @@ import { ref, Sprite } from '@/engine';
 import { gainOfTech } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { iconOf } from './TechItemLogic';
 import { isNavy, stepOf, upCostOf } from './upCost';
 
@@ -23,7 +23,7 @@ export class TechRightInfo extends UIView {
     const levels = getText('lk.tech.text1');
     const write = (path: string, text: string, color?: number) =>
       writeText(this.node, path, text, color);
-    StaticDataUtil.showAsyncImage(this._icon, iconOf(data));
+    showAsyncImage(this._icon, iconOf(data));
     write('name/value', row.name);
     write('level/value', techLevel + levels);
     write('limit/value', limitOf(data) + levels);

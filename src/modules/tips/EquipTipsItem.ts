@@ -1,8 +1,8 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Node, RichText, ref } from '@/engine';
+import { getEtchName } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { OwnedItemTip } from './OwnedItemTip';
 import { richValue } from './richValue';
 
@@ -47,7 +47,7 @@ export class EquipTipsItem extends OwnedItemTip {
     for (const [slot, line] of this._stamps.entries()) {
       const [kind, id] = [STAMPS[slot], stampsData[slot]];
       const stamp = StaticData.instance.etched.getEtchedByType(kind, id);
-      showGain(line, StaticDataUtil.getEtchName(kind, id), stamp?.value ?? 0);
+      showGain(line, getEtchName(kind, id), stamp?.value ?? 0);
     }
   }
 }

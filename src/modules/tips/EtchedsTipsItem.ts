@@ -1,8 +1,8 @@
 import { VexaPath } from '@/config/VexaPath';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { getEtchName } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { GoodsTipsItem } from './GoodsTipsItem';
 import { richValue } from './richValue';
 
@@ -21,7 +21,7 @@ export class EtchedsTipsItem extends GoodsTipsItem {
     if (!stamp || !attribute) {
       return;
     }
-    this._resName.text = StaticDataUtil.getEtchName(this._type, this._ident);
+    this._resName.text = getEtchName(this._type, this._ident);
     this._picture.show(VexaPath.ITEMS_UI + stamp.icon);
     this._des.text = getText(attribute) + richValue(`:  +${stamp.value}`);
   }

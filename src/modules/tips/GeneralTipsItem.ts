@@ -2,9 +2,9 @@ import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, Layout, RichText, ref } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { TipPicture } from './TipPicture';
 
@@ -29,7 +29,7 @@ export class GeneralTipsItem extends UIItem {
     if (!row) {
       return;
     }
-    const { name, icon, color } = StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.GENERAL, row.ident);
+    const { name, icon, color } = getCostInfo(REWARD_GOODS_TYPE.GENERAL, row.ident);
     this._picture.show(icon, row.qualityType);
     this._resName.text = name;
     this._resName.node.color = color;

@@ -1,8 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import { itemOf } from '@/static_data/itemOf';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { TipPicture } from './TipPicture';
 
 /** A tip about one kind of goods. It is drawn once, when it comes onto the screen. */
@@ -28,7 +28,7 @@ export abstract class GoodsTipsItem extends UIItem {
 
   /** Shows picture and name; on demand in the colour of the quality. */
   protected _showGoods(isColored = false): void {
-    const { name, icon, color } = StaticDataUtil.getCostInfo(this._type, this._ident);
+    const { name, icon, color } = getCostInfo(this._type, this._ident);
     this._picture.show(icon, itemOf(this._type, this._ident)?.qualityType);
     this._resName.text = name;
     if (isColored) {

@@ -2,9 +2,9 @@ import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import { itemOf } from '@/static_data/itemOf';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { richName, richValue } from './richValue';
 import { TipPicture } from './TipPicture';
 
@@ -37,7 +37,7 @@ export abstract class OwnedItemTip extends UIItem {
 
   private _showHead({ id, level, needLvl }: EquipmentData): void {
     const { EQUIPMENT } = REWARD_GOODS_TYPE;
-    const { name, color, icon } = StaticDataUtil.getCostInfo(EQUIPMENT, id);
+    const { name, color, icon } = getCostInfo(EQUIPMENT, id);
     this._picture.show(icon, itemOf(EQUIPMENT, id)?.qualityType);
     this._resName.text = richName(name, color) + this.writeLevel(level);
     this._limit.text = `${getText('lk.tech.name3')}  Lv${needLvl}`;

@@ -1,9 +1,11 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, RichText, ref } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { getResourceNum } from '@/utils/holdings';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { TipPicture } from './TipPicture';
@@ -29,7 +31,7 @@ export class ResouseTipsItem extends UIItem {
   override onLoad(): void {
     const { _costType: type, _ident: ident, _num: num } = this;
     const isRes = StaticDataUtil.getIsRes(type);
-    const { name, icon } = StaticDataUtil.getCostInfo(type, isRes ? num : ident);
+    const { name, icon } = getCostInfo(type, isRes ? num : ident);
     this._resName.text = name;
     this._picture.show(icon, itemOf(type, ident)?.qualityType);
     this._iconCount.text = num > 0 ? num : '';
@@ -39,5 +41,5 @@ export class ResouseTipsItem extends UIItem {
 }
 
 function holdingOf(type: REWARD_GOODS_TYPE): string {
-  return StringUtil.toLocalNumeric(StaticDataUtil.getResourceNum(type), 2);
+  return StringUtil.toLocalNumeric(getResourceNum(type), 2);
 }

@@ -1,6 +1,6 @@
 import { Component, ref, Sprite } from '@/engine';
 import { KitSprite, QUALITY_LIGHT } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Things without a quality stand in the light of a lamp. */
 const LAMPLIGHT = 0xc08a4e;
@@ -17,7 +17,7 @@ export class TipPicture extends Component {
     const quality = Math.min(qualityType, QUALITY_LIGHT.length - 1);
     this._ground.part = `ui/kit/cells/${quality}`;
     this.node.color = dimmed(quality > 0 ? QUALITY_LIGHT[quality] : LAMPLIGHT);
-    StaticDataUtil.showAsyncImage(this._icon, picture);
+    showAsyncImage(this._icon, picture);
   }
 }
 

@@ -9,8 +9,8 @@ import type { QxMatchRewardRow } from '@/static_data/QxMatchRewardJson';
 import type { QxRankRow } from '@/static_data/QxRankRewardJson';
 import { QxRewardItem } from '@/static_data/QxRewardItem';
 import type { RewardRow } from '@/static_data/RewardRow';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { fillRewards } from './fillRewards';
 import { RewardType } from './TournamentRewardView';
@@ -104,7 +104,7 @@ export class TournamentDrawRewardItemView extends UIView {
     this._title2.active = hasMedal;
     this._title.node.active = !hasMedal;
     if (hasMedal) {
-      StaticDataUtil.showAsyncImage(this._medal, `${VexaPath.UI}tournament/ui_d_63_${limit}`);
+      showAsyncImage(this._medal, `${VexaPath.UI}tournament/ui_d_63_${limit}`);
       this._medalNum.text = limit;
       this._medalNum.node.color = RANK_COLOR[limit];
     } else {

@@ -1,9 +1,9 @@
 import { UIView } from '@/core/common/UIView';
 import { Node, RichText, ref } from '@/engine';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import type { QxRewardItem } from '@/static_data/QxRewardItem';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const BODY = 'container/body/view/content';
 
@@ -30,6 +30,4 @@ export class TournamentExplainView extends UIView {
 }
 
 const describe = (rewards: readonly QxRewardItem[]): string =>
-  rewards
-    .map(({ costType, ident, num }) => StaticDataUtil.getCostInfoNew(costType, ident, num).desc)
-    .join(',');
+  rewards.map(({ costType, ident, num }) => getCostInfoNew(costType, ident, num).desc).join(',');

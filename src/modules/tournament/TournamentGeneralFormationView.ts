@@ -3,7 +3,7 @@ import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const SIZE = 88;
 
@@ -44,7 +44,7 @@ export class TournamentGeneralFormationView extends UIView {
     node.setSize(SIZE, SIZE);
     const icon = StaticData.instance.general.getItemById(id)?.icon;
     if (icon) {
-      StaticDataUtil.showAsyncImage(sprite, VexaPath.IMAGES_UI + icon);
+      showAsyncImage(sprite, VexaPath.IMAGES_UI + icon);
     }
     return node;
   }

@@ -4,7 +4,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { figureOf, headOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { ProtocolTournamentTournamentPlayer as Player } from '@/network/protocol/ProtocolTournament';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Frames per second of what announces the match. */
 const SAMPLE = 20;
@@ -39,7 +39,7 @@ export class TournamentMatchSuccessView extends UIView {
     const portrait = { imgType: player.img_type, imgID: player.img_id };
     const avatar = this._bg.find(`${side}_avatar`)?.getComponent(Sprite);
     if (avatar) {
-      StaticDataUtil.showAsyncImage(avatar, headOf(portrait));
+      showAsyncImage(avatar, headOf(portrait));
     }
     this._bg.find(`${side}_person`)?.getComponent(GeneralFigure)?.show(figureOf(portrait));
   }

@@ -3,8 +3,8 @@ import { ArenaCountry } from '@/config/CountryConfig';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 
 const MEDALS = 3;
@@ -27,7 +27,7 @@ export class TournamentRankRowView extends SuperListItem {
     this._own.active = Competition.instance.isSelf(id, server_id);
     this._medal.node.active = hasMedal;
     if (hasMedal) {
-      StaticDataUtil.showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
+      showAsyncImage(this._medal, `ui/scenes/rank/medal/${rank}`);
     }
     this._rank.text = hasMedal ? '' : rank;
     this._country.text = getText(

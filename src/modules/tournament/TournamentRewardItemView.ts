@@ -1,6 +1,8 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -21,8 +23,8 @@ export class TournamentRewardItemView extends UIView {
   }
 
   private _show(costType: number, id: number, count: number): CostInfoData {
-    const info = StaticDataUtil.getCostInfoNew(costType, id, count);
-    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    const info = getCostInfoNew(costType, id, count);
+    showAsyncImage(this._icon, info.icon);
     this._count.text = StringUtil.toLocalNumeric(info.num, 1);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     return info;

@@ -10,8 +10,8 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import { creditCap, untilMonday } from '@/rules/tournament';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { fillRewards } from './fillRewards';
 import { MatchTypeEnum, type TournamentInfo } from './TournamentDrawRewardItemView';
@@ -84,7 +84,7 @@ export abstract class TournamentStage extends UIView {
     if (grade) {
       const number = grade.ident > 1 ? `_${grade.ident - 1}` : '';
       const picture = `${VexaPath.UI}tournament/ui_d_1020${number}`;
-      StaticDataUtil.showAsyncImage(this._gradeName, picture);
+      showAsyncImage(this._gradeName, picture);
     }
     this._nextName.text = StaticData.instance.qxIntegralReward.getGradeNextName(this._integral);
     this._showGradeRewards();

@@ -26,8 +26,8 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerLayerRow } from '@/static_data/TowerConfig';
 import type { TowerFloor, TowerTroopRow } from '@/static_data/TowerFloor';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { addReward } from './addReward';
 import { downwards } from './downwards';
@@ -174,7 +174,7 @@ export class TowerBoxView extends UIView {
       return;
     }
     this._story.text = downwards(row.name);
-    StaticDataUtil.showAsyncImage(this._mainBg, picturePath(row.icon).toLowerCase());
+    showAsyncImage(this._mainBg, picturePath(row.icon).toLowerCase());
     this._fillRewards(preview, (value) => value);
     this._getAllRewards();
     const { _allRewards: totals, _rewardBox: box } = this;
@@ -246,7 +246,7 @@ export class TowerBoxView extends UIView {
     const { name = '', formationId, armys = '' } = this._curLayerConfig ?? {};
     this._mapTitle.text = name;
     const path = `${VexaPath.IMAGES_UI}tower/ui_a_140_${formationId}`;
-    StaticDataUtil.showAsyncImage(this._mapPreview, path);
+    showAsyncImage(this._mapPreview, path);
     this._mapPreview.node.destroyChildren();
     const parts = armys.split(',');
     for (let index = 0; index + 1 < parts.length; index += 2) {

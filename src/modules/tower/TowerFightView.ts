@@ -31,8 +31,8 @@ import { MOST_INSPIRED, meritToInspire, TOWER_FIGHT, TOWER_INSPIRE } from '@/rul
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerFloor } from '@/static_data/TowerFloor';
 import { StarRating } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { climbsAlone, levelToClimbAlone } from './climbsAlone';
 import { readFloor } from './readFloor';
@@ -185,7 +185,7 @@ export class TowerFightView extends UIView {
       return;
     }
     const picture = file.background.slice(6, 11).toLowerCase();
-    StaticDataUtil.showAsyncImage(this._bg, `${VexaPath.IMAGES_UI}tower/${picture}`);
+    showAsyncImage(this._bg, `${VexaPath.IMAGES_UI}tower/${picture}`);
     this._air.show(file);
     for (const guard of this._guards) {
       guard.node.destroy();

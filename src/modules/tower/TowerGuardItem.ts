@@ -8,7 +8,7 @@ import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerGuardRow } from '@/static_data/TowerFloor';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 declare module '@/engine/Node' {
   interface NodeData {
@@ -74,7 +74,7 @@ export class TowerGuardItem extends UIItem {
     if (great && general) {
       great.show(picturePath(general.icon));
     } else if (sprite && soldier) {
-      StaticDataUtil.showAsyncImage(sprite, largePicture(soldier));
+      showAsyncImage(sprite, largePicture(soldier));
     }
   }
 

@@ -3,6 +3,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import { Speech } from '@/modules/levy/Speech';
+import { getCostInfo } from '@/static_data/costInfo';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { TowerGuardRow } from '@/static_data/TowerFloor';
@@ -54,7 +55,7 @@ export class TowerGuardian extends Component {
     if (row && ground) {
       this._treasure.itemId = itemId;
       ground.part = `ui/kit/cells/${row.qualityType}`;
-      const info = StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, itemId);
+      const info = getCostInfo(REWARD_GOODS_TYPE.EQUIPMENT, itemId);
       StaticDataUtil.registTipsByCostInfo(info, node);
     }
   }

@@ -1,7 +1,8 @@
 import { countTo } from '@/core/common/countTo';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { cloneNode, Label, type Node, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { withCommas } from '@/utils/withCommas';
 
 /** Adds a copy of a cell, with the picture of a reward and a number that may run up to its value. */
@@ -15,11 +16,11 @@ export function addReward(
   const cell = cloneNode(template);
   const icon = cell.find('icon')?.getComponent(Sprite);
   const label = cell.find('lb_count')?.getComponent(Label);
-  const [picture] = StaticDataUtil.getRewardIconPathAndNameAndCount(costType, count);
+  const [picture] = getRewardIconPathAndNameAndCount(costType, count);
   cell.active = true;
   list.addChild(cell);
   if (icon) {
-    StaticDataUtil.showAsyncImage(icon, picture);
+    showAsyncImage(icon, picture);
   }
   if (label) {
     countTo(label, count, withCommas, from);

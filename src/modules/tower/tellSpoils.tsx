@@ -1,8 +1,8 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ease, instantiate, type Node, type Point, tween } from '@/engine';
 import type { TowerNpcReward } from '@/network/protocol/ProtocolTrialsTower';
+import { getCostInfo } from '@/static_data/costInfo';
 import { INK, Text } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const RISE = 74;
 const LINE = 26;
@@ -13,7 +13,7 @@ export function tellSpoils(
   place: Point,
   { soul, geste, itemId }: TowerNpcReward,
 ): void {
-  const nameOf = (kind: Kind, id: number) => StaticDataUtil.getCostInfo(kind, id).name;
+  const nameOf = (kind: Kind, id: number) => getCostInfo(kind, id).name;
   const lines = [
     soul && `${nameOf(Kind.SOULWILL, soul)} +${soul}`,
     geste && `${nameOf(Kind.MILITARY, geste)} +${geste}`,

@@ -1,7 +1,9 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, Picture, ref, Sprite } from '@/engine';
+import { getCostInfo, getIconFile } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** What is shown by a picture; of anything else only the number is seen. */
@@ -50,13 +52,13 @@ export class TeamRewardItem extends UIItem {
     if (this._isDrop) {
       this._rate.path = this._rateFrame;
     }
-    StaticDataUtil.showAsyncImage(this._icon, this._iconPath);
+    showAsyncImage(this._icon, this._iconPath);
   }
 
   private _show(costType: Kind, value: number): void {
     const hasPicture = this._isDrop || PICTURED.includes(costType);
-    this._iconPath = hasPicture ? StaticDataUtil.getIconFile(costType, value) : '';
-    StaticDataUtil.registTipsByCostInfo(StaticDataUtil.getCostInfo(costType, value), this.node);
+    this._iconPath = hasPicture ? getIconFile(costType, value) : '';
+    StaticDataUtil.registTipsByCostInfo(getCostInfo(costType, value), this.node);
     this.refesh();
   }
 }

@@ -6,9 +6,9 @@ import { Connection } from '@/network/Connection';
 import { exactId } from '@/network/exactId';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolMutiBattle';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const MERIT_COLOUR = '#FFFFCC';
 
@@ -37,7 +37,7 @@ function describeEnemy({ name, level, Reward = [], DropItem = [] }: MapObjectRow
 }
 
 function nameOf(costType: Kind, value: number, rate?: number): string {
-  const { name, originColor } = StaticDataUtil.getCostInfo(costType, value, rate, 1);
+  const { name, originColor } = getCostInfo(costType, value, rate, 1);
   const colour = costType === Kind.MILITARY ? MERIT_COLOUR : originColor;
   return `<font color='${colour}'>${name}</font> `;
 }

@@ -7,12 +7,14 @@ import { Button, Label, Node, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { VitalityItem as Progress } from '@/network/protocol/ProtocolVitality';
 import { DOUBLE_PRICE, isClaimable, isTaken } from '@/rules/vitality';
+import { getIconFile } from '@/static_data/costInfo';
 import type { LivenessTaskRow } from '@/static_data/LivenessJson';
 import { StaticData } from '@/static_data/StaticData';
 import { type Offering, OfferState } from '@/theme/OfferState';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
+import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { claimTask } from './claimTask';
@@ -85,7 +87,7 @@ export class VitalityItem extends UIView {
   _goTo(): void {
     const { forwardId, of, at } = this._data ?? {};
     if (forwardId) {
-      StaticDataUtil.forwardToUI(forwardId, of, at);
+      forwardToUI(forwardId, of, at);
     }
   }
 
@@ -104,9 +106,9 @@ export class VitalityItem extends UIView {
 
   private _showGoods(data: LivenessTaskRow): void {
     const [icon] = data.icon.split('.');
-    StaticDataUtil.showAsyncImage(this._icon, `${PICTURES}task/${icon}`);
+    showAsyncImage(this._icon, `${PICTURES}task/${icon}`);
     const reward = rewardOf(data);
-    StaticDataUtil.showAsyncImage(this._prizeIcon1, reward?.icon ?? '');
+    showAsyncImage(this._prizeIcon1, reward?.icon ?? '');
     this._count1.text = StringUtil.toLocalNumeric(reward?.value ?? 0);
     this._count2.text = StringUtil.toLocalNumeric(data.credit);
   }
@@ -124,7 +126,5 @@ function rewardOf({ rewards }: LivenessTaskRow) {
   const { livenessJson, types } = StaticData.instance;
   const [line] = livenessJson.getItemByKey('RewardList')[0].LivenessReward[rewards]?.Reward ?? [];
   const kind = line && types.getCostTypeById(line.costType);
-  return kind
-    ? { name: kind.name, value: line.value, icon: StaticDataUtil.getIconFile(line.costType, 0) }
-    : null;
+  return kind ? { name: kind.name, value: line.value, icon: getIconFile(line.costType, 0) } : null;
 }

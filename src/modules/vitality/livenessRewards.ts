@@ -2,9 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { UIManager } from '@/core/manager/UIManager';
 import { lineFor } from '@/rules/vitality';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** What a reward of the vitality table gives the player at his level, if anything. */
 export function describeReward(id: number | string): CostInfoData | null {
@@ -16,7 +16,7 @@ export function describeReward(id: number | string): CostInfoData | null {
   }
   const { costType, value, num = 0, multiplyLv } = line;
   const [ident, count] = num ? [value, num] : [0, value];
-  const info = StaticDataUtil.getCostInfoNew(costType, ident, count);
+  const info = getCostInfoNew(costType, ident, count);
   info.num *= multiplyLv === 1 ? level : 1;
   return info;
 }

@@ -16,9 +16,9 @@ import { assets, Button, Label, Node, RichText, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 import { AttackLogic } from '../campaign/AttackLogic';
@@ -136,10 +136,7 @@ export class ItemWayItem extends UIItem {
     this._eliteChapter.text = getText('itemWay.elite', eliteCfg.getItemById(ident)?.name ?? '');
     this._eliteGains.text =
       getText('itemWay.gains') + eliteCard.getCardRewardStringByCount(ident, 1);
-    StaticDataUtil.showAsyncImage(
-      this._eliteIcon,
-      material ? `images/${material.icon.toLowerCase()}` : '',
-    );
+    showAsyncImage(this._eliteIcon, material ? `images/${material.icon.toLowerCase()}` : '');
     if (ident) {
       this._askElite();
     }

@@ -7,11 +7,12 @@ import { ELITE_IDENT, REWARD_GOODS_TYPE, SWEEP_POP_TYPE } from '@/core/enum/Type
 import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { NoticeUtil } from '@/utils/NoticeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { pictureOf, qualityOf } from './goods';
 import { ItemWayItem } from './ItemWayItem';
@@ -61,14 +62,14 @@ export class ItemWayView extends PopView {
   }
 
   private get _item(): CostInfoData {
-    return StaticDataUtil.getCostInfo(this._type === ELITE ? REINFORCED : EQUIPMENT, this._id);
+    return getCostInfo(this._type === ELITE ? REINFORCED : EQUIPMENT, this._id);
   }
 
   private _showItem(): void {
     const item = this._item;
     const quality = qualityOf(item) ?? 0;
     this._quality.part = `ui/kit/cells/${quality}`;
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(item));
+    showAsyncImage(this._icon, pictureOf(item));
     this._name.text = item.name;
     this._name.node.color = QUALITY_INK[quality];
   }

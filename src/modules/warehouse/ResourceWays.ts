@@ -5,9 +5,8 @@ import { Button, Component, type PointerInput } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
-import { isWayBuilt } from '@/utils/forwardToUI';
+import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 interface Way {
   name: string;
@@ -51,6 +50,6 @@ function waysOf({ type, ident }: CostInfoData): Way[] {
     .map(({ ident: id, name }) => ({
       name,
       isBuilt: isWayBuilt(id),
-      go: () => StaticDataUtil.forwardToUI(id),
+      go: () => forwardToUI(id),
     }));
 }

@@ -2,7 +2,7 @@ import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { pictureOf, qualityOf } from './goods';
 
 /** A chest of tokens, as its cells know it. */
@@ -34,7 +34,7 @@ export class TokenBoxItemView extends UIView {
     this._parent = parent;
     this._idx = idx;
     this._quality.part = `ui/kit/cells/${qualityOf(item) || USUAL_QUALITY}`;
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(item));
+    showAsyncImage(this._icon, pictureOf(item));
     this._name.text = item.num > 1 ? item.desc : item.name;
   }
 

@@ -8,9 +8,9 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { type TokenBox, TokenBoxItemView } from './TokenBoxItemView';
 
 /** Lets the player choose one thing from a chest of tokens, in a dialog that the bag opens. */
@@ -91,6 +91,6 @@ export class TokenBoxView extends UIView implements TokenBox {
 /** A row without a number is a plain amount; with one it is so many of a thing. */
 function describe({ costType, value, num = 0 }: RewardRow): CostInfoData {
   return Math.trunc(num) === 0
-    ? StaticDataUtil.getCostInfoNew(costType, 0, value)
-    : StaticDataUtil.getCostInfoNew(costType, value, num);
+    ? getCostInfoNew(costType, 0, value)
+    : getCostInfoNew(costType, value, num);
 }

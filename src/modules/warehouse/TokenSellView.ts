@@ -8,11 +8,12 @@ import { EditBox, Label, type PointerInput, RichText, ref, Sprite } from '@/engi
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { priceOfTokens } from '@/rules/tokens';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import type { TokenRow } from '@/static_data/TokenData';
 import { KitSprite, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { pictureOf, qualityOf } from './goods';
@@ -42,7 +43,7 @@ export class TokenSellView extends AdjustNumBase {
     this.on(EventEnum.MATERIAL_UPDATE, this._follow);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_TOKEN_SELL, this._onSold);
     if (this._token) {
-      this._showGoods(StaticDataUtil.getCostInfo(REWARD_GOODS_TYPE.TOKEN, this._token.ident));
+      this._showGoods(getCostInfo(REWARD_GOODS_TYPE.TOKEN, this._token.ident));
     }
     this._setUp(this._owned, null, (count) => this._promise(count));
     this.min = ONE;
@@ -78,7 +79,7 @@ export class TokenSellView extends AdjustNumBase {
   private _showGoods(goods: CostInfoData): void {
     const quality = qualityOf(goods) ?? 0;
     this._border.part = `ui/kit/cells/${quality}`;
-    StaticDataUtil.showAsyncImage(this._avatar, pictureOf(goods));
+    showAsyncImage(this._avatar, pictureOf(goods));
     this._name.text = goods.name;
     this._name.node.color = QUALITY_INK[quality];
     this._count.text = getText('store.own', this._owned);
@@ -91,7 +92,7 @@ export class TokenSellView extends AdjustNumBase {
 
   private _priceOf(count: number): CostInfoData | null {
     const price = this._token && priceOfTokens(this._token, count);
-    return price && StaticDataUtil.getCostInfo(price.costType, price.value);
+    return price && getCostInfo(price.costType, price.value);
   }
 
   /** Tokens may come or go while the player thinks. */

@@ -11,8 +11,10 @@ import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfo, getSimpleData } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { areSame, pictureOf, qualityOf } from './goods';
@@ -124,13 +126,13 @@ export class WareHouseResourceView extends UIView implements Treasury {
   private _addResItem(type: REWARD_GOODS_TYPE, id: number, count: number): void {
     const material = type === MATERIAL && StaticData.instance.material.getItemById(id);
     const kind = material ? Math.trunc(material.type) : type;
-    this._add(StaticDataUtil.getCostInfo(kind, id, count));
+    this._add(getCostInfo(kind, id, count));
   }
 
   private _addResObj(type: REWARD_GOODS_TYPE, amount: number): void {
     // An amount says nothing of goods that come in several sorts.
     if (StaticDataUtil.getIsRes(type)) {
-      this._add(StaticDataUtil.getCostInfo(type, amount));
+      this._add(getCostInfo(type, amount));
     }
   }
 
@@ -237,13 +239,11 @@ export class WareHouseResourceView extends UIView implements Treasury {
   private _showRightInfo(goods: CostInfoData, isOther: boolean): void {
     const { type, ident, num, name } = goods;
     this._showInfo(true);
-    StaticDataUtil.showAsyncImage(this._spriteIcon, pictureOf(goods));
+    showAsyncImage(this._spriteIcon, pictureOf(goods));
     this._labelName.text = name;
     this._labelName.node.color = QUALITY_INK[qualityOf(goods) ?? 0];
     countTo(this._labelCount, num, String, isOther ? num : undefined);
-    const desc = StaticDataUtil.getIsRes(type)
-      ? goods.content
-      : StaticDataUtil.getSimpleData(type, ident)?.desc;
+    const desc = StaticDataUtil.getIsRes(type) ? goods.content : getSimpleData(type, ident)?.desc;
     this._descBox.active = Boolean(desc);
     this._labelDesc.text = desc ?? '';
     this._ways.show(goods);

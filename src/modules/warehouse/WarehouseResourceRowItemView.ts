@@ -3,7 +3,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { clock, Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import { pictureOf, qualityOf } from './goods';
 
@@ -48,7 +48,7 @@ export class WarehouseResourceRowItemView extends SuperListItem {
     this._parent = parent;
     this._name.text = reward.name;
     this._count.text = StringUtil.toLocalNumeric(reward.num);
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(reward));
+    showAsyncImage(this._icon, pictureOf(reward));
   }
 
   /** The ground behind goods that have no quality of their own is that of their group. */

@@ -1,8 +1,8 @@
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { areSame } from './goods';
 import { RESOURCE_GROUPS, type ResourceTypeEnum } from './resourceGroups';
 import { CELL } from './treasuryPlaces';
@@ -77,7 +77,7 @@ export class WarehouseResourceRowView extends SuperListItem {
     node.active = free > 1;
     if (node.active) {
       const picture = ORNAMENTS[this.idx % ORNAMENTS.length];
-      StaticDataUtil.showAsyncImage(this._ornament, `ui/scenes/treasury/ornament/${picture}`);
+      showAsyncImage(this._ornament, `ui/scenes/treasury/ornament/${picture}`);
     }
   }
 }

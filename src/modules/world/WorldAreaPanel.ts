@@ -1,7 +1,7 @@
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { BlockInput, Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { CCUtil } from '@/utils/CCUtil';

@@ -8,8 +8,8 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
@@ -58,7 +58,7 @@ export class WorldAreaRes extends WorldAreaPanel {
       this._setButton(button, false);
     }
     const { type } = this._jsonData;
-    StaticDataUtil.showAsyncImage(this._picture, this._pictures[type - WorldObjectType.FARMLAND]);
+    showAsyncImage(this._picture, this._pictures[type - WorldObjectType.FARMLAND]);
   }
 
   private get _place(): { world_area_id: number } {

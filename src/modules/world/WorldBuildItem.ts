@@ -16,7 +16,7 @@ import type { WorldData } from '@/network/protocol/ProtocolWorld';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { MapButton } from './MapButton';
 
 export { WorldObjectType };
@@ -102,7 +102,7 @@ export class WorldBuildItem extends UIItem {
     const { initCountryType } = this._jsonData;
     const country = initCountryType === COUNTRY_TYPE.NEUTRAL ? countroy : initCountryType;
     this._showPicture(StaticData.instance.types.getCountryTypeById(country)?.icon);
-    StaticDataUtil.showAsyncImage(this._nameBg, this._flagIcons[country] ?? '');
+    showAsyncImage(this._nameBg, this._flagIcons[country] ?? '');
     if (world_area_id === Account.get().role.worldAreaId) {
       this._play(this._ring, 'world/self_ring');
     } else if (can_move_in) {
@@ -145,7 +145,7 @@ export class WorldBuildItem extends UIItem {
   }
 
   private _play(animator: Animator, name: string): void {
-    StaticDataUtil.playAsyncAni(animator, VexaPath.ANIMATION + name);
+    playAsyncAni(animator, VexaPath.ANIMATION + name);
   }
 
   // Opening

@@ -1,9 +1,9 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Sprite } from '@/engine';
 import { AncientCityExploreView } from '@/modules/ancient_city/AncientCityExploreView';
 import { Hall } from '@/modules/ancient_city/Hall';
 import { RewardCells } from '@/modules/ancient_city/RewardCells';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { LowerEdge, Note, Part, Plate, RoundButton, Seal, Title } from '@/theme';
 
 export default (

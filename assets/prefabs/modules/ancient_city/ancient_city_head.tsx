@@ -1,6 +1,6 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { Align, Button } from '@/engine';
 import { AncientCityHead } from '@/modules/ancient_city/AncientCityHead';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { INK, Part, Rich } from '@/theme';
 
 /** Distances from the left edge, beside the title's flag. */

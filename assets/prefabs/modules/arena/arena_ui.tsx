@@ -1,10 +1,10 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button } from '@/engine';
 import { Breath } from '@/modules/appoint/Breath';
 import { ArenaFighter } from '@/modules/arena/ArenaFighter';
 import { ArenaView } from '@/modules/arena/ArenaView';
 import { Standing } from '@/modules/arena/Standing';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import {
   GoldButton,
   GreenButton,

@@ -1,3 +1,4 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, Picture } from '@/engine';
@@ -5,7 +6,6 @@ import { AssistantUI } from '@/modules/assistant/AssistantUI';
 import { FinishRun } from '@/modules/assistant/FinishRun';
 import { BOARD, RIM, SECRETARY, TABLE, TALLY } from '@/modules/assistant/officePlaces';
 import { Secretary } from '@/modules/assistant/Secretary';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { GoldButton, ListArea, RoundButton, SpeechBubble } from '@/theme';
 import tally from './assistant_item';
 

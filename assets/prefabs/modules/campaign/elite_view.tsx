@@ -1,10 +1,10 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, BRUSH_FONT, Button, Label, Picture, Sprite } from '@/engine';
 import { EliteRivals } from '@/modules/campaign/elite/EliteRivals';
 import { EliteView } from '@/modules/campaign/elite/EliteView';
 import { Pin } from '@/modules/campaign/Pin';
 import { FieldFigure } from '@/modules/campaign/prefight/EnemyPicture';
 import { SpoilItem } from '@/modules/campaign/prefight/SpoilItem';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import {
   DialogFrame,
   Dim,

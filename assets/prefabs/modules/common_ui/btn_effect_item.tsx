@@ -1,4 +1,4 @@
-import { BtnEffectItem } from '@/modules/common_ui/BtnEffectItem';
+import { BtnEffectItem } from '@/core/common/BtnEffectItem';
 
 export default (
   <node name="btn_effect_item">

@@ -1,6 +1,6 @@
 import { CommonAdjustItemNumView } from '@/core/common/CommonAdjustItemNumView';
+import { FirstFrame } from '@/core/common/FirstFrame';
 import { BlockInput, Picture } from '@/engine';
-import { FirstFrame } from '@/modules/common_ui/FirstFrame';
 import { Chip, Dim, GoldButton, GreenButton, ItemFrame, Note, Rich, Stepper, Value } from '@/theme';
 
 export default (

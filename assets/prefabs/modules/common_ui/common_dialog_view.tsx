@@ -1,3 +1,3 @@
-import { DialogBoard } from '@/modules/common_ui/DialogBoard';
+import { DialogBoard } from '@/core/common/DialogBoard';
 
 export default <DialogBoard name="common_dialog_view" />;

@@ -1,5 +1,5 @@
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
-import { FirstFrame } from '@/modules/common_ui/FirstFrame';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
+import { FirstFrame } from '@/core/common/FirstFrame';
 
 export default (
   <node name="common_first_ui_item">

@@ -1,4 +1,4 @@
-import { CommonHead } from '@/modules/common_ui/CommonHead';
+import { CommonHead } from '@/core/common/CommonHead';
 
 /** The head bar by itself, for windows that load it. */
 export default <CommonHead />;

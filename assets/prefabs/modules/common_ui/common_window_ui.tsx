@@ -1,7 +1,7 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { CommonMenuBtn } from '@/core/common/CommonMenuBtn';
 import { CommonView } from '@/core/common/CommonView';
 import { BlockInput } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { ScrollArea, TabButton, WindowFrame, WindowGround } from '@/theme';
 
 /**

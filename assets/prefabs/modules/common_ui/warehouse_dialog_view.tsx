@@ -1,3 +1,3 @@
-import { DialogBoard } from '@/modules/common_ui/DialogBoard';
+import { DialogBoard } from '@/core/common/DialogBoard';
 
 export default <DialogBoard name="warehouse_dialog_view" />;

@@ -1,6 +1,6 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout, Sprite } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { CompetitionTitle } from '@/modules/competition/CompetitionTitle';
 import { CompetitionView } from '@/modules/competition/CompetitionView';
 import { INK, LowerEdge, Part, Plate, RoundButton, Text, Title, TopTabs, Value } from '@/theme';

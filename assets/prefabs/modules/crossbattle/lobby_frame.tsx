@@ -1,6 +1,6 @@
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { onScreen } from '@/core/common/onScreen';
 import { Align, BRUSH_FONT, Mask, RichText, Sprite } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { PLACES } from '@/modules/crossbattle/portraitOrder';
 import { TeamFigure } from '@/modules/crossbattle/TeamFigure';
 import { TeamPortrait } from '@/modules/crossbattle/TeamPortrait';

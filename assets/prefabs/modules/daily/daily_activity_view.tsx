@@ -1,6 +1,6 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Layout, Mask, Picture } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { DailyActivityView } from '@/modules/daily/DailyActivityView';
 import { Adviser } from '@/modules/new_task/Adviser';
 import { CouncilTent } from '@/modules/new_task/CouncilTent';

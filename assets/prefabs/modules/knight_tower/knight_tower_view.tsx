@@ -1,5 +1,5 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { KnightTowerView } from '@/modules/knight_tower/KnightTowerView';
 import { TowerNodes } from '@/modules/knight_tower/TowerNodes';
 import team from './knight_tower_team_view';

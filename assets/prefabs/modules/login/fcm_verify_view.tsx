@@ -1,5 +1,5 @@
+import { FirstFrame } from '@/core/common/FirstFrame';
 import { BlockInput } from '@/engine';
-import { FirstFrame } from '@/modules/common_ui/FirstFrame';
 import { FcmVerifyView } from '@/modules/login/FcmVerifyView';
 import { Field } from '@/modules/login/fields';
 import { Dim, GoldButton, Note } from '@/theme';

@@ -1,6 +1,6 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { List } from '@/core/common/List';
 import { BlockInput, BRUSH_FONT, Label, Layout, Picture, Sprite } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { AllMailView } from '@/modules/mail/AllMailView';
 import { MailLetter } from '@/modules/mail/MailLetter';
 import { MailReportMenu } from '@/modules/mail/MailReportMenu';

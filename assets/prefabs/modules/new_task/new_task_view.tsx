@@ -1,7 +1,7 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput, BRUSH_FONT, Button, Label, Picture } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { AdviserPlace, BEHIND_TABLE, CouncilTent } from '@/modules/new_task/CouncilTent';
 import { NewTaskView } from '@/modules/new_task/NewTaskView';
 import { GreenButton, ListArea, ON_PAPER, Plate, RedDot, Text } from '@/theme';

@@ -1,6 +1,6 @@
 import rewardItem from '@assets/prefabs/modules/common_ui/reward_item_ui';
+import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, Layout, Picture } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { PayView } from '@/modules/recharge/PayView';
 import {
   ArrowButton,

@@ -1,5 +1,5 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, Picture, type PrefabContent } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { Sway } from '@/modules/general/feast/Sway';
 import { PriceMark } from '@/modules/tavern/PriceMark';
 import { SmallTalk } from '@/modules/tavern/SmallTalk';

@@ -1,6 +1,6 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Picture, Sprite } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Strip } from '@/modules/tournament/Strip';
 import { TournamentView } from '@/modules/tournament/TournamentView';

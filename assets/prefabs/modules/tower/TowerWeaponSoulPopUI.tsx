@@ -1,5 +1,5 @@
+import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, Picture } from '@/engine';
-import { CommonHead } from '@/modules/common_ui/CommonHead';
 import { Hover } from '@/modules/general/weapon/Hover';
 import { SoulBeast } from '@/modules/tower/soul/SoulBeast';
 import { SoulLock } from '@/modules/tower/soul/SoulLock';

@@ -1,5 +1,5 @@
+import { CommonEditBox } from '@/core/common/CommonEditBox';
 import { BlockInput, Picture } from '@/engine';
-import { CommonEditBox } from '@/modules/common_ui/CommonEditBox';
 import { Hover } from '@/modules/general/weapon/Hover';
 import { TowerSoulInjectPopView } from '@/modules/tower/soul/TowerSoulInjectPopView';
 import {

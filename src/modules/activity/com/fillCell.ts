@@ -3,7 +3,7 @@ import type { Label, Sprite } from '@/engine';
 import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 const RESOURCE = 2;
@@ -17,7 +17,7 @@ export function fillCell(ground: KitSprite, icon: Sprite, count: Label, goods: C
   const { type, num } = goods;
   const quality = qualityOf(goods) ?? (type === Kind.GOLD ? GOLD : RESOURCE);
   ground.part = `ui/kit/cells/${quality}`;
-  StaticDataUtil.showAsyncImage(icon, goods.icon);
+  showAsyncImage(icon, goods.icon);
   const isShort = num % TEN_THOUSAND > 0 && String(num).length <= LONGEST;
   count.text = isShort ? num : StringUtil.toLocalNumeric(num);
 }

@@ -1,5 +1,6 @@
 import type { DayRewards, RewardText } from '@/cache/activity/ActivityInfos';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** What one step of an activity gives. */
@@ -16,7 +17,7 @@ export function parseRewards(texts: string): CostInfoData[] {
     .map(fieldsOf)
     .filter((fields) => fields.length === 3)
     .map(([kind, id, num]) => {
-      const info = StaticDataUtil.getCostInfoNew(kind, id > 0 ? id : num, num);
+      const info = getCostInfoNew(kind, id > 0 ? id : num, num);
       return Object.assign(info, { num, desc: id > 0 ? `${info.name}*${num}` : info.desc });
     })
     .filter(isKnown);
@@ -33,11 +34,11 @@ export function parseDayRewards(info: DayRewards): RewardGroup[] {
 function describe(text: RewardText): CostInfoData {
   const [kind, second = 0, third] = fieldsOf(text);
   if (third !== undefined) {
-    return StaticDataUtil.getCostInfoNew(kind, second, third);
+    return getCostInfoNew(kind, second, third);
   }
   return StaticDataUtil.getIsRes(kind)
-    ? StaticDataUtil.getCostInfoNew(kind, 0, second)
-    : StaticDataUtil.getCostInfoNew(kind, second, 1);
+    ? getCostInfoNew(kind, 0, second)
+    : getCostInfoNew(kind, second, 1);
 }
 
 /** Whole numbers as the server counts them; anything else is 0. */

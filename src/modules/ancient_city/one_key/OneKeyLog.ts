@@ -3,10 +3,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { RichText, ref } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Names of troops by their difficulty. */
@@ -78,7 +78,7 @@ export class OneKeyLog extends UIItem {
 const listRewards = (rewards: readonly AncientCityReward[]): string =>
   rewards
     .map(({ cost_type, id, value }) => {
-      const { name } = StaticDataUtil.getCostInfo(cost_type, id);
+      const { name } = getCostInfo(cost_type, id);
       return `${name}*${value} `;
     })
     .join('');

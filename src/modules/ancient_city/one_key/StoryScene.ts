@@ -6,8 +6,8 @@ import { Component, ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/
 import { figureOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { AncientHall } from '../AncientHall';
 
 /** Whom the player's general may stand before. */
@@ -87,7 +87,7 @@ export class StoryScene extends Component {
     const { curCityId, sceneData } = AncientCity.instance;
     const icon = StaticData.instance.ancientCity.getNpc(curCityId, sceneData?.cur_layer ?? 1)?.icon;
     if (icon) {
-      StaticDataUtil.showAsyncImage(this._guard, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
+      showAsyncImage(this._guard, VexaPath.IMAGES_UI + icon.replace(/\.\w+$/, ''));
     }
   }
 

@@ -1,13 +1,13 @@
 import { Account } from '@/cache/account/Account';
 import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ease, instantiate, Layout, Node, prefabRef, ref, ScrollView, tween } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warnOf } from '@/utils/warn';
 import { RewardItem } from '../reward/RewardItem';
 import { OneKeyLog } from './OneKeyLog';
@@ -268,7 +268,7 @@ export abstract class StoryView extends View {
   }
 
   loseJade({ cost_type }: Answers['S_2_C_ANCIENT_CITY_GET_LOSE_JADE']): void {
-    const { name } = StaticDataUtil.getCostInfo(cost_type, 1);
+    const { name } = getCostInfo(cost_type, 1);
     warnOf(getText('dialog.ancientCity.text64', name, 1));
   }
 

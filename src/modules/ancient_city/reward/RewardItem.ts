@@ -4,6 +4,8 @@ import { countTo } from '@/core/common/countTo';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, ref, Sprite } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -42,8 +44,8 @@ export class RewardItem extends UIItem {
 
   override init(reward: AncientCityReward): void {
     this._data = reward;
-    const { icon } = StaticDataUtil.getCostInfo(reward.cost_type, reward.id);
-    StaticDataUtil.showAsyncImage(this._icon, icon.replace(/\.\w+$/, ''));
+    const { icon } = getCostInfo(reward.cost_type, reward.id);
+    showAsyncImage(this._icon, icon.replace(/\.\w+$/, ''));
     this.showNum = reward.value;
   }
 

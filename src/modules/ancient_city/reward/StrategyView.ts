@@ -1,10 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Layout, Node, prefabRef, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 

@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, Picture, ref, Sprite, tween } from '@/engine';
 import { pictureOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { prizeQuality } from './prizeQuality';
 
 /** How much the rarest card grows, and its picture once more on it. */
@@ -44,6 +44,6 @@ export abstract class PrizeCard extends UIItem {
     this._ground.path = `ui/scenes/draw/card/${this._quality}`;
     this._itemName.text = `${goods.name}*${count}`;
     this._itemName.node.color = goods.color;
-    StaticDataUtil.showAsyncImage(this._icon, pictureOf(goods));
+    showAsyncImage(this._icon, pictureOf(goods));
   }
 }

@@ -3,9 +3,9 @@ import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { Duelist } from '@/utils/ChallengeBattleReport';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** The bar of somebody who has not lost any blood. */
 export const FULL_BAR = 258;
@@ -30,7 +30,7 @@ export class DuelistPanel extends UIItem {
     const row = generalId > 0 ? StaticData.instance.general.getItemById(generalId) : undefined;
     if (row) {
       this._general.node.color = QUALITY_INK[row.qualityType];
-      StaticDataUtil.showAsyncImage(this._avatar, picturePath(row.icon));
+      showAsyncImage(this._avatar, picturePath(row.icon));
     }
     this.showBlood(duelist);
   }

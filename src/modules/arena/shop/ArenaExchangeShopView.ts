@@ -21,6 +21,7 @@ import {
   tween,
 } from '@/engine';
 import { largePicture } from '@/modules/equipment/com/Anvil';
+import { getCostInfoNew } from '@/static_data/costInfo';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -160,7 +161,7 @@ export abstract class ArenaExchangeShopView extends UIView {
     const { node } = this._icon;
     this._icon.path = largePictureOf(cell);
     node.width = cell.general ? FIGURE_WIDTH : node.height;
-    StaticDataUtil.registTipsByCostInfo(StaticDataUtil.getCostInfoNew(kind, id, num), node);
+    StaticDataUtil.registTipsByCostInfo(getCostInfoNew(kind, id, num), node);
     stopTweens(node);
     node.y = DROP;
     tween(node).to(0.18, { y: 0 }, ease.backOut).start();

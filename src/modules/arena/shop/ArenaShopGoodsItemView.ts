@@ -12,11 +12,12 @@ import {
   Toggle,
   tween,
 } from '@/engine';
+import { getIconFile } from '@/static_data/costInfo';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { itemOf } from '@/static_data/itemOf';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import type { ArenaShopCategoryView } from './ArenaShopCategoryView';
 import type { ExchangeGoods } from './exchangeGoods';
@@ -42,9 +43,9 @@ export class ArenaShopGoodsItemView extends UIItem {
     this._goods = goods;
     this._category = category;
     this._top = this._icon.node.y;
-    StaticDataUtil.showAsyncImage(this._icon, this.icon);
+    showAsyncImage(this._icon, this.icon);
     this._num.text = goods.num > 1 ? StringUtil.toLocalNumeric(goods.num, 1) : '';
-    this._money.path = withoutExtension(StaticDataUtil.getIconFile(category.parent.currency));
+    this._money.path = withoutExtension(getIconFile(category.parent.currency));
     this._price.text = StringUtil.toLocalNumeric(goods.price, 1);
     this.selected = false;
     this.checkIconMaterial();
@@ -59,7 +60,7 @@ export class ArenaShopGoodsItemView extends UIItem {
   }
 
   get icon(): string {
-    return StaticDataUtil.getIconFile(this._goods.kind, this._goods.id);
+    return getIconFile(this._goods.kind, this._goods.id);
   }
 
   get resourceType(): Kind {

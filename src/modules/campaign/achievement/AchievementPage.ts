@@ -17,8 +17,8 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AchievementNpc } from '@/network/protocol/ProtocolCampaign';
 import type { InstanceMap } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { placeOf } from '../chapterName';
 import { AchievementCopyItem } from './AchievementCopyItem';
@@ -162,7 +162,7 @@ export abstract class AchievementPage extends UIView {
     const { _record: record, _map: map } = this;
     const row = StaticData.instance.campaign.getById(this._chapter);
     if (this._isInitialised && record && map && row) {
-      StaticDataUtil.showAsyncImage(this._land, VexaPath.IMAGES_UI + map.data.background);
+      showAsyncImage(this._land, VexaPath.IMAGES_UI + map.data.background);
       this._place.text = placeOf(row);
       this._showDetails(record, map);
     }

@@ -4,8 +4,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref, Sprite } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
 type ChallengeRow = NonNullable<CampaignRow['Challenge']>[number];
@@ -36,9 +36,9 @@ export class ChallengeGeneralItem extends UIItem {
     this._name.text = npc?.name ?? '';
     this._name.node.color = WHITE;
     if (npc) {
-      StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + npc.headIcon);
+      showAsyncImage(this._icon, VexaPath.IMAGES_UI + npc.headIcon);
     } else {
-      StaticDataUtil.clearAsyncImage(this._icon);
+      clearAsyncImage(this._icon);
     }
   }
 

@@ -4,9 +4,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
+import { getCostInfo } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 export type IntegralReward = NonNullable<CampaignRow['Reward']>[number];
 
@@ -43,8 +44,8 @@ export class IntegralListItem extends UIItem {
     for (const { node } of [this._key, this._value]) {
       node.color = color;
     }
-    const { icon } = StaticDataUtil.getCostInfo(reward.costType, reward.value);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+    const { icon } = getCostInfo(reward.costType, reward.value);
+    showAsyncImage(this._icon, icon);
   }
 
   private _showLight(isShown: boolean): void {
@@ -68,7 +69,7 @@ export class IntegralListItem extends UIItem {
 
 /** The name of the reward, with its amount where there can be more than one; nothing for what no table knows. */
 function describe({ costType, value, num = 0 }: IntegralReward): string {
-  const { name } = StaticDataUtil.getCostInfo(costType, value);
+  const { name } = getCostInfo(costType, value);
   switch (costType) {
     case Kind.COIN:
       return `${getText('dialog.achievement.yinbi')}*${value}`;

@@ -1,9 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { EliteCardRewardRow } from '@/static_data/EliteCardJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** One thing that an elite chapter gives. */
 export class EliteDropItem extends UIItem {
@@ -32,9 +33,9 @@ export class EliteDropItem extends UIItem {
     const { costType, value } = reward;
     const { icon, desc } =
       costType === REWARD_GOODS_TYPE.REINFORCED
-        ? StaticDataUtil.getCostInfo(costType, value, amount)
-        : StaticDataUtil.getCostInfo(costType, amount);
-    StaticDataUtil.showAsyncImage(this._icon, icon);
+        ? getCostInfo(costType, value, amount)
+        : getCostInfo(costType, amount);
+    showAsyncImage(this._icon, icon);
     this._text.text = desc;
   }
 }

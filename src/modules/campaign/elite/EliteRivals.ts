@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { InstanceMap, MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { FieldGeneral } from '../prefight/FieldGeneral';
 
 /** The name runs down its board: a letter, and the room around all of them. */
@@ -39,7 +39,7 @@ export class EliteRivals extends UIItem {
       const face = node.find('pin/face/icon')?.getComponent(Sprite);
       const name = node.find('name')?.getComponent(Label);
       if (captain && face && name) {
-        StaticDataUtil.showAsyncImage(face, headOf(captain));
+        showAsyncImage(face, headOf(captain));
         name.text = captain.name;
       }
     }

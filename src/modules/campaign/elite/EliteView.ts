@@ -15,9 +15,9 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2S_EliteCardBuy } from '@/network/protocol/ProtocolElite';
 import type { EliteRow } from '@/static_data/EliteCfgJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { EliteCountType, EliteMaxInfo } from '../EliteMaxInfo';
 import { SpoilItem } from '../prefight/SpoilItem';
@@ -116,15 +116,12 @@ export class EliteView extends UIView {
     this._title.text = this._row?.name ?? '';
     this._preBtn.active = this._isOpen(id - 1);
     this._nextBtn.active = this._isOpen(id + 1);
-    StaticDataUtil.showAsyncImage(
-      this._bg,
-      `${VexaPath.MODULES_UI}elite/${id}`,
-      undefined,
-      (reason) => console.error('elite view-->', reason),
+    showAsyncImage(this._bg, `${VexaPath.MODULES_UI}elite/${id}`, undefined, (reason) =>
+      console.error('elite view-->', reason),
     );
     void this._rivals.show(id);
     this._showSpoils();
-    StaticDataUtil.showAsyncImage(this._stone, this._stoneSpAry[id - 1] ?? '');
+    showAsyncImage(this._stone, this._stoneSpAry[id - 1] ?? '');
     this._showStones();
   }
 

@@ -1,7 +1,7 @@
 import type { Sprite } from '@/engine';
 import { fighterPicture } from '@/modules/general/com/fighterPicture';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** From the upper edge of his picture to the face. */
 const FACE = 202;
@@ -9,7 +9,7 @@ const FACE = 202;
 /** A general who rises from the dust of a battlefield; the node lies where his face is. */
 export class FieldGeneral extends GeneralFigure {
   protected override _dress(figure: Sprite, name: string, onLoaded: () => void): void {
-    StaticDataUtil.showAsyncImage(figure, fighterPicture(name).path, () => {
+    showAsyncImage(figure, fighterPicture(name).path, () => {
       figure.node.y = FACE - figure.node.height;
       onLoaded();
     });

@@ -2,9 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { RemotInstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A place among the strongest who have beaten the enemy. It may still be free. */
 export class GuideRankItem extends UIItem {
@@ -24,21 +24,21 @@ export class GuideRankItem extends UIItem {
   private _data: RemotInstanceNpcGuide | null = null;
 
   override start(): void {
-    StaticDataUtil.showAsyncImage(this._rankIcon, this._rankIconAry[this.rankIndex] ?? '');
+    showAsyncImage(this._rankIcon, this._rankIconAry[this.rankIndex] ?? '');
     this.data = null;
     this.node.on('touch-end', this._replay, this);
   }
 
   set data(value: RemotInstanceNpcGuide | null) {
     this._data = value;
-    StaticDataUtil.clearAsyncImage(this._portrait);
+    clearAsyncImage(this._portrait);
     this._playerIcon.active = value !== null;
     this._waitIcon.active = value === null;
     this._serverNameLab.text = value ? `[${value.server_name}]` : '';
     this._playerNameLab.text = value?.name ?? '';
     this._powerNameLab.text = value ? getText('bug.other20') + value.power : '';
     if (value) {
-      StaticDataUtil.showAsyncImage(
+      showAsyncImage(
         this._portrait,
         Formula.generalIcon(value.img_type, value.img_id) ?? '',
         undefined,

@@ -4,7 +4,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite } from '@/engine';
 import { withoutExtension } from '@/static_data/picturePath';
 import type { BuffTypeRow } from '@/static_data/TypeSections';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const SCALE = 0.5;
 
@@ -21,7 +21,7 @@ export class PreFightBuffIcon extends UIItem {
       return;
     }
     const path = VexaPath.IMAGES_RES_TYPE + withoutExtension(icon).toUpperCase();
-    StaticDataUtil.showAsyncImage(
+    showAsyncImage(
       this._icon,
       path,
       () => {

@@ -23,7 +23,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ordersForAttack } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { AttackLogic } from '../AttackLogic';
@@ -140,7 +140,7 @@ export class PreFightFormationView extends UIView {
 
   private _showBg(): void {
     const build = () => this._onloadBg();
-    StaticDataUtil.showAsyncImage(this._bg, LAND, build, build);
+    showAsyncImage(this._bg, LAND, build, build);
   }
 
   private _onloadBg(): void {

@@ -2,7 +2,9 @@ import { writeAmount } from '@/core/common/countGoods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -13,7 +15,7 @@ export class SpoilItem extends UIItem {
   private _value = ref(Label, 'value');
 
   override init({ costType, value, num = 1 }: RewardRow, factor: number, isPrize = false): void {
-    const info = StaticDataUtil.getCostInfo(costType, value, num);
+    const info = getCostInfo(costType, value, num);
     this._key.text = info.name;
     this._key.node.color = info.color;
     // Items lie with him only now and then, but the prize of the first victory is sure.
@@ -24,7 +26,7 @@ export class SpoilItem extends UIItem {
     } else {
       this._value.text = writeAmount(info.num * factor);
     }
-    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }
 }

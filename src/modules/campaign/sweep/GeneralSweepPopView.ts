@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { TableView } from '@/core/common/TableView';
 import { UIView } from '@/core/common/UIView';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -9,7 +10,6 @@ import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, RichText, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import type { MeritOffer } from '@/modules/equipment/exchange/GeneralMeritConvertPopView';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';

@@ -5,8 +5,10 @@ import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { CrossBattleFlagDroped } from '@/network/protocol/ProtocolCrossBattle';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 const { EQUIPMENT } = REWARD_GOODS_TYPE;
@@ -42,13 +44,13 @@ export class DropFlagItem extends UIItem {
   }
 
   private _show(ident: number, nameY: number): void {
-    const { name, icon, color } = StaticDataUtil.getCostInfo(EQUIPMENT, ident);
+    const { name, icon, color } = getCostInfo(EQUIPMENT, ident);
     const { qualityType = 0 } = StaticData.instance.equipment.getItemById(ident) ?? {};
     this._cell.part = `ui/kit/cells/${qualityType}`;
     this._flagName.text = name;
     this._flagName.node.color = color;
     this._flagName.node.y = nameY;
-    StaticDataUtil.showAsyncImage(this._flagIcon, icon);
+    showAsyncImage(this._flagIcon, icon);
   }
 
   private _explain(ident: number, params: () => unknown[]): void {

@@ -1,6 +1,6 @@
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 
 /** A window that shows battle flags, in the common frame with a close button of its own. */
 export abstract class DropView extends UIView {

@@ -7,7 +7,7 @@ import { ease, Label, Node, ref, refs, Sprite, stopTweens, tween } from '@/engin
 import { ATTACKS } from '@/rules/raid';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Sentry } from './Sentry';
 import { TipBubble } from './TipBubble';
 
@@ -81,8 +81,8 @@ export class ArmyItem extends UIItem {
     }
     this._guards.active = !isStormed && !isBeaten;
     const camp = isBeaten ? this._takenCamp : this._camps[index % this._camps.length];
-    StaticDataUtil.showAsyncImage(this._camp, camp);
-    StaticDataUtil.showAsyncImage(this._cloth, this._flags[isBeaten ? 1 : 0]);
+    showAsyncImage(this._camp, camp);
+    showAsyncImage(this._cloth, this._flags[isBeaten ? 1 : 0]);
     this._letter.text = isBeaten ? this._ourLetter : (Array.from(this._object.name)[0] ?? '');
     this._seal.active = isBeaten;
     this._attacks.node.active = !isBeaten;

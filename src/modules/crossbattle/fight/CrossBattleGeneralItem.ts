@@ -7,8 +7,8 @@ import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { ListGeneralDrag } from './ListGeneralDrag';
 
 /** The general whom a member leads into the raid, at the foot of the screen; from here he is dragged to his place. */
@@ -39,7 +39,7 @@ export class CrossBattleGeneralItem extends UIItem {
     this._name.text = row?.name ?? getText(isSelf ? 'crossBattle.choose' : 'crossBattle.choosing');
     this._name.node.color = QUALITY_INK[row?.qualityType ?? 0];
     if (row) {
-      StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+      showAsyncImage(this._icon, picturePath(row.icon));
     }
   }
 

@@ -13,7 +13,7 @@ import {
   tween,
 } from '@/engine';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { ArmyItem } from './ArmyItem';
 import { isWatching } from './isWatching';
 import { Siege } from './Siege';
@@ -64,7 +64,7 @@ export class FightLayerItem extends View {
   private _layOut(): void {
     const { battleID } = CrossBattle.instance;
     if (CrossBattle.instance.getRaidMap()) {
-      StaticDataUtil.showAsyncImage(this._land, `ui/scenes/raid_fight/land/${battleID}`);
+      showAsyncImage(this._land, `ui/scenes/raid_fight/land/${battleID}`);
     }
     for (const [index, object] of CrossBattle.instance.getRaidObjects().entries()) {
       const node = instantiate(this._armyPfb);

@@ -3,9 +3,9 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { askToKick } from './askToKick';
 
 const NAME = 0xffffe6;
@@ -40,7 +40,7 @@ export class FightMemberItem extends UIItem {
     this._memberName.node.color = isAway ? AWAY : NAME;
     this._memberPower.node.color = isAway ? AWAY : POWER;
     const head = Formula.generalIcon(member.imgType, member.imgID);
-    StaticDataUtil.showAsyncImage(this._headIcon, head ?? '');
+    showAsyncImage(this._headIcon, head ?? '');
   }
 
   onKickClick(): void {

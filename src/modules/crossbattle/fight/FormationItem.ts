@@ -7,7 +7,7 @@ import type { FormationGenaralLoc } from '@/network/protocol/ProtocolCompetition
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { FormationGeneralDrag } from './FormationGeneralDrag';
 import { showBorder } from './showBorder';
 
@@ -79,7 +79,7 @@ export class FormationItem extends UIItem {
     }
     this._generalName.text = row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType];
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
     const border = `${VexaPath.UI}common/d/d1008_${row.qualityType - 1}`;
     showBorder(this._border, row.qualityType, border);
     // Every member sees whom the leader has just placed.

@@ -1,5 +1,6 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { VexaPath } from '@/config/VexaPath';
+import { CommonFirstUIItem } from '@/core/common/CommonFirstUIItem';
 import { UIView } from '@/core/common/UIView';
 import {
   Button,
@@ -13,13 +14,12 @@ import {
   Sprite,
 } from '@/engine';
 import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
-import { CommonFirstUIItem } from '@/modules/common_ui/CommonFirstUIItem';
 import { CrossBattleGeneral } from '@/network/protocol/ProtocolCrossBattle';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { askToKick } from './askToKick';
 import { showBorder } from './showBorder';
 
@@ -96,11 +96,11 @@ export class GeneralDetailView extends UIView {
     this._generalName.node.color = QUALITY_INK[row.qualityType];
     this._generalLevel.text = `Lv${general.generalLevel}`;
     this._figure.show(picturePath(row.icon));
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
     const border = `${VexaPath.MODULES_UI}cross_battle/ui_d_14_${row.qualityType}`;
     showBorder(this._border, row.qualityType, border);
     const file = soldier.getSoldierFileNameById(general.soldierId).toLowerCase();
-    StaticDataUtil.showAsyncImage(this._soldierIcon, file && VexaPath.IMAGES_SOLDIER_ICON + file);
+    showAsyncImage(this._soldierIcon, file && VexaPath.IMAGES_SOLDIER_ICON + file);
     this._showInfos(row.occupationType);
   }
 

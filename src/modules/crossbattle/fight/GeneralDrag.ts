@@ -8,7 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Node, type PointerInput, Sprite, tween } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** No finger rests on the picture. */
 const UNTOUCHED = -1;
@@ -73,7 +73,7 @@ export abstract class GeneralDrag extends UIItem {
     node.position = layer.toLocal(this.node.toWorld());
     layer.addChild(node);
     const { general } = StaticData.instance;
-    StaticDataUtil.showAsyncImage(sprite, general.getGeneralHeadIconById(member.general.generalId));
+    showAsyncImage(sprite, general.getGeneralHeadIconById(member.general.generalId));
     const pulse = tween(node);
     for (const scale of PULSE) {
       pulse.to(PULSE_SECONDS, { scale });

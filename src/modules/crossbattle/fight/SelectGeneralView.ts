@@ -12,7 +12,7 @@ import { GeneralHeadItem } from '@/modules/general/com/GeneralHeadItem';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** So many heads are in view. */
 const IN_VIEW = 20;
@@ -67,7 +67,7 @@ export class SelectGeneralView extends View {
     }
     this._chosen = select_node;
     this._figure.show(general.generalIconFile);
-    StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
+    showAsyncImage(this._icon, general.generalIconFile);
     this._name.text = general.name;
     this._level.text = general.level;
     this._skill.text = StaticData.instance.skill.getSkillNameById(general.skill_id);

@@ -3,7 +3,7 @@ import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { Troop } from '@/modules/formation/Troop';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const RISE = 0.3;
 /** Of 255, for those whose lord has lost his link. */
@@ -50,7 +50,7 @@ export class SiegeParty extends UIItem {
       this._troop.show(this._generalId, this._soldierId);
     }
     this._letter.text = Array.from(general)[0] ?? '';
-    StaticDataUtil.showAsyncImage(this._cloth, this.cloth);
+    showAsyncImage(this._cloth, this.cloth);
     stopTweens(flag);
     flag.active = true;
     flag.scaleY = 0;

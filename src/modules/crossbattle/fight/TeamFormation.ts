@@ -6,10 +6,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, Label, Node, prefabRef, RichText, ref } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { INSPIRED, TEAM_SIZE } from '@/rules/raid';
+import { getCostInfo } from '@/static_data/costInfo';
 import type { RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import type { FormationItem, FormationSlot } from './FormationItem';
@@ -102,9 +102,7 @@ export class TeamFormation extends UIItem {
 
   onDropTip(): void {
     this._toggle(this._dropTipNode, ({ Reward }) => {
-      const names = Reward.map(
-        ({ costType, value }) => StaticDataUtil.getCostInfo(costType, value).name,
-      );
+      const names = Reward.map(({ costType, value }) => getCostInfo(costType, value).name);
       return names.join('');
     });
   }

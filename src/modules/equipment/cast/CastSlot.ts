@@ -5,7 +5,7 @@ import type { EquipmentRow } from '@/static_data/EquipmentJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
 /** One of the things that become a new piece: the old one, a material, or money. */
 export class CastSlot extends UIItem {
@@ -39,8 +39,8 @@ export class CastSlot extends UIItem {
 
   private _show(picture: string, isMet: boolean, hasSource: boolean): void {
     this.node.active = true;
-    StaticDataUtil.clearAsyncImage(this._icon);
-    StaticDataUtil.showAsyncImage(this._icon, picture);
+    clearAsyncImage(this._icon);
+    showAsyncImage(this._icon, picture);
     this._on.active = isMet;
     this._off.active = !isMet;
     this._getNode.active = hasSource;

@@ -5,8 +5,8 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import { largePicture } from '../com/Anvil';
 import { showName } from '../com/names';
@@ -30,7 +30,7 @@ export class CastTarget extends UIItem {
       return;
     }
     const next = EquipmentData.ofKind(toItemId);
-    StaticDataUtil.showAsyncImage(this._icon, largePicture(next.icon));
+    showAsyncImage(this._icon, largePicture(next.icon));
     showName(this._name, next);
     this._level.text = getText('5296', levelLimit);
     this._level.node.color = levelLimit > Account.get().role.level ? INK.loss : INK.gain;

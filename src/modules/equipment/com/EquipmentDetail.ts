@@ -22,8 +22,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_LOCKS, NO_OFFER } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { type AttrFact, AttrRow } from './AttrRow';
@@ -146,7 +146,7 @@ export class EquipmentDetail extends UIView {
       return;
     }
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     this._btnCast.active = isModuleBuilt(MOUDLE_TYPE.MODULE_EQUIP_CAST) && this._castRow !== null;
     this._showAttr();
@@ -237,7 +237,7 @@ export class EquipmentDetail extends UIView {
       const stamp = item ? stampOf(item, slot) : undefined;
       const icon = this._stampIcons[slot - 1];
       icon.node.active = stamp !== undefined;
-      StaticDataUtil.showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
+      showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
     }
   }
 

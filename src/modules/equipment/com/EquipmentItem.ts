@@ -4,7 +4,7 @@ import { TableViewCell } from '@/core/common/TableViewCell';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { IntensifyItemList } from './IntensifyItemList';
 import { showName } from './names';
 
@@ -33,7 +33,7 @@ export class EquipmentItem extends TableViewCell {
     const item = list.pieces[index];
     this._itemData = item;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     showName(this._name, item);
     this._level.text = levelOf(item);
     const { general } = Account.get().role;

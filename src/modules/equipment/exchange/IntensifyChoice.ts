@@ -6,7 +6,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
 import { showName } from '../com/names';
 import { costOfLevels } from '../com/smithing';
@@ -26,7 +26,7 @@ export class IntensifyChoice extends UIItem {
   initData(item: EquipmentData): void {
     this._item = item;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     showName(this._name, item);
     this._show();
   }

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { Component, Label, Node, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** The place of one corner of a drawing: its piece, or the room for it. */
 export class DrawingSlot extends Component {
@@ -33,7 +33,7 @@ export class DrawingSlot extends Component {
 
   private _show(icon: string, hasPiece: boolean): void {
     this.picturePath = VexaPath.IMAGES_UI + icon;
-    StaticDataUtil.showAsyncImage(this._picture, this.picturePath);
+    showAsyncImage(this._picture, this.picturePath);
     this._got.active = hasPiece;
     this._empty.active = !hasPiece;
   }

@@ -5,7 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EX_WEAPON_DRAWING_TYPE } from '@/core/enum/ExclusiveWeaponEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { DrawingEntry } from './DrawingShelf';
 
 /** A drawing, or the pieces of one, in the list of the workshop. */
@@ -45,7 +45,7 @@ export class EquipmentWeaponIconItem extends SuperListItem {
     this._nameLine.active = !isCommon;
     this._count.text = entry.num;
     this._count.node.active = false;
-    StaticDataUtil.showAsyncImage(this._icon, VexaPath.IMAGES_UI + entry.icon);
+    showAsyncImage(this._icon, VexaPath.IMAGES_UI + entry.icon);
     if (isSelected) {
       this.onSelect();
     }

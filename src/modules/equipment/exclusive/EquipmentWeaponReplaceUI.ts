@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Button, RichText, ref, Sprite } from '@/engine';
 import { withoutExtension } from '@/static_data/picturePath';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Asks whether a common piece shall stand in for a missing one. */
 export class EquipmentWeaponReplaceUI extends UIView {
@@ -24,7 +24,7 @@ export class EquipmentWeaponReplaceUI extends UIView {
   override start(): void {
     super.start();
     this._infoLabel.text = this._text;
-    StaticDataUtil.showAsyncImage(this._picBox, VexaPath.IMAGES_UI + withoutExtension(this._icon));
+    showAsyncImage(this._picBox, VexaPath.IMAGES_UI + withoutExtension(this._icon));
     this._comformBtn.node.on('click', this._confirm, this);
     this._cancelBtn.node.on('click', this.disposeSelf, this);
   }

@@ -19,9 +19,9 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import type { WeaponDrawingRow } from '@/static_data/ExclusiveWeaponDrawingJson';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 import { DrawingShelf } from './DrawingShelf';
@@ -157,7 +157,7 @@ export class EquipmentWeaponUI extends UIView {
   }
 
   private _updateWeaponSp(): void {
-    StaticDataUtil.showAsyncImage(this._picture, `${VexaPath.IMAGES_UI}${this._pictures}/0`);
+    showAsyncImage(this._picture, `${VexaPath.IMAGES_UI}${this._pictures}/0`);
     this._gotNum.text = getText('exWeapon.text56') + (this._selectCom?.itemData?.num ?? 0);
   }
 
@@ -195,7 +195,7 @@ export class EquipmentWeaponUI extends UIView {
         slot.showPiece(`${icon}_0${corner + 1}`, piece.num, type !== COMMON_PAPER);
       } else {
         const cover = `${VexaPath.IMAGES_UI}${this._pictures}/${corner + 1}`;
-        StaticDataUtil.showAsyncImage(this._corners[corner], cover);
+        showAsyncImage(this._corners[corner], cover);
         slot.showEmpty(`${icon}_01_1`);
       }
     });

@@ -7,8 +7,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { withCommas } from '@/utils/withCommas';
 import { FlagChoice } from './FlagChoice';
@@ -91,7 +91,7 @@ export class EquipmentFlagComposePopView extends UIView {
     const { cost = 0, costType = 0 } = this._chosen ?? {};
     const { cloth } = Account.get().role;
     const icon = StaticData.instance.types.getCostTypeById(costType)?.icon96;
-    StaticDataUtil.showAsyncImage(this._costIcon, picturePath(icon));
+    showAsyncImage(this._costIcon, picturePath(icon));
     const have = `<color=${cloth < cost ? UNMET : MET}>${withCommas(cloth)}</c>`;
     this._cost.text = `${have}/${cost}`;
   }

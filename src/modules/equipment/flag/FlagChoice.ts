@@ -3,7 +3,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { largePicture } from '../com/Anvil';
 
 /** A flag that can be composed. */
@@ -22,7 +22,7 @@ export class FlagChoice extends UIItem {
     this._selected.active = isSelected;
     if (flag) {
       const effect = StaticData.instance.types.getEffectTypeName(flag.effectType);
-      StaticDataUtil.showAsyncImage(this._icon, largePicture(flag.icon));
+      showAsyncImage(this._icon, largePicture(flag.icon));
       this._name.text = flag.name;
       this._name.node.color = QUALITY_INK[flag.qualityType];
       this._effect.text = `${effect} +${flag.effectValue}`;

@@ -8,8 +8,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Node, RichText, ref, refs, Sprite } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { showFlag } from './flagPicture';
 
 const PURPLE = '#c612dc';
@@ -42,7 +42,7 @@ export class FlagInfo extends UIItem {
       return;
     }
     showFlag(this._icon, flag);
-    StaticDataUtil.showAsyncImage(this._effectIcon, `${VexaPath.FALG}d1275_${flag.effectType}`);
+    showAsyncImage(this._effectIcon, `${VexaPath.FALG}d1275_${flag.effectType}`);
     this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     const [first, ...others] = flag.flagEffects;
     const limit = getText('eq.limit_1') + flag.needLvl + getText('eq.lvl');

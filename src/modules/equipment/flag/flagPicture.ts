@@ -1,6 +1,6 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { largePicture } from '../com/Anvil';
 
 const COMMANDERS = 2;
@@ -10,6 +10,6 @@ const GAP = 0.16;
 /** Sets a flag up on its foot. */
 export function showFlag(picture: Sprite, { icon, battleFlag }: EquipmentData): void {
   const { node } = picture;
-  StaticDataUtil.showAsyncImage(picture, largePicture(icon));
+  showAsyncImage(picture, largePicture(icon));
   node.setAnchor(0.5, battleFlag === COMMANDERS ? GAP : 0);
 }

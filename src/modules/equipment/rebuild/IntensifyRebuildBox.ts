@@ -21,9 +21,9 @@ import {
   GOLD_REBUILD_VIP,
   goldRebuildPrice,
 } from '@/rules/rebuild';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { isRebuilt, RATES } from '../com/rates';
 import { RateChange } from './RateChange';
@@ -112,7 +112,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
 
   private _showOblation(): void {
     this._oblation.active = this._inPutCom1 !== null;
-    StaticDataUtil.showAsyncImage(this._oblationIcon, this._inPutCom1?.icon ?? '');
+    showAsyncImage(this._oblationIcon, this._inPutCom1?.icon ?? '');
   }
 
   // What the player chooses

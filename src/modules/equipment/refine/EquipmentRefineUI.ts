@@ -15,8 +15,8 @@ import type { EnchantEffectRow } from '@/static_data/EnchantJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
 import { bannerName } from '../com/names';
@@ -114,7 +114,7 @@ export class EquipmentRefineUI extends WorkshopView {
     this._costLb.text = `${have}/${need}`;
     this._costLb.node.color = isMet ? GREEN : RED;
     for (const picture of [this._costObj, this._costLimitPic]) {
-      StaticDataUtil.showAsyncImage(picture, picturePath(row?.icon));
+      showAsyncImage(picture, picturePath(row?.icon));
     }
     this._costObj.node.active = isMet;
     this._costLimitPic.node.active = !isMet;

@@ -5,7 +5,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, type Point, ref, Sprite } from '@/engine';
 import type { DropPlace } from '@/modules/formation/Dragging';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { largePicture } from '../com/Anvil';
 
 /** Half the edge of the picture that is carried. */
@@ -43,8 +43,8 @@ export class EquipmentComposeItem extends UIItem implements DropPlace {
   updateItem(dbId: number): void {
     this._itemData = Account.get().role.equipment.soloWeaponsBagList.get(dbId) ?? null;
     this._empty.active = this._itemData === null;
-    StaticDataUtil.clearAsyncImage(this._sp);
-    StaticDataUtil.showAsyncImage(this._sp, this.picturePath);
+    clearAsyncImage(this._sp);
+    showAsyncImage(this._sp, this.picturePath);
   }
 
   clearData(): void {

@@ -5,8 +5,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A weapon for single combat in the cupboard. It can be tapped, or dragged into a slot. */
 export class EquipmentSoloWeaponItem extends UIItem {
@@ -36,7 +36,7 @@ export class EquipmentSoloWeaponItem extends UIItem {
     this.clearData();
     this._itemData = item;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     this._level.text = item.jsonLevel;
     if (item.expireTime > 0) {
       this._expireIcon.active = true;

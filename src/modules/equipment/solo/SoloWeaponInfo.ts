@@ -6,8 +6,8 @@ import { Node, RichText, ref, refs, Sprite } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { isLockable } from '@/rules/items';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { largePicture } from '../com/Anvil';
 
 const ORANGE = '#d2660a';
@@ -39,7 +39,7 @@ export class SoloWeaponInfo extends UIItem {
       return;
     }
     this._btnSell.active = canSell;
-    StaticDataUtil.showAsyncImage(this._icon, largePicture(item.icon));
+    showAsyncImage(this._icon, largePicture(item.icon));
     const colors = ColorConfig.GENERAL_RICH_TEXT_COLOR;
     const color = colors[Math.min(item.qualityType, colors.length) - 1];
     const texts = [

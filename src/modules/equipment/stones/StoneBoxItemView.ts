@@ -1,7 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, type PointerInput, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** The screen in which such entries stand. */
 interface StoneBox {
@@ -20,7 +20,7 @@ export class StoneBoxItemView extends UIView {
   override init(reward: { icon: string; name: string }, parentView: StoneBox, index: number): void {
     this._parentView = parentView;
     this._index = index;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(reward.icon));
+    showAsyncImage(this._icon, picturePath(reward.icon));
     this._name.text = reward.name;
   }
 

@@ -11,9 +11,9 @@ import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
 import { priceOfBond } from '@/rules/battleFormations';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import type { GeneralData } from '@/static_data/GeneralData';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import type { DropPlace } from '../Dragging';
 import { qualityOf } from './GeneralBeautyHeadItem';
@@ -106,29 +106,26 @@ export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
     const quality = general?.general_json?.qualityType;
     this._lbName0.text = general?.name ?? '';
     if (!general || !quality) {
-      StaticDataUtil.clearAsyncImage(this._head0);
-      StaticDataUtil.clearAsyncImage(this._spQuality);
+      clearAsyncImage(this._head0);
+      clearAsyncImage(this._spQuality);
       return;
     }
     this._lbName0.node.color = ColorConfig.GENERAL_COLOR[quality - 1];
-    StaticDataUtil.showAsyncImage(this._head0, general.generalIconFile);
-    StaticDataUtil.showAsyncImage(this._spQuality, VexaPath.GENERAL_QUALITY_COMMON + quality);
+    showAsyncImage(this._head0, general.generalIconFile);
+    showAsyncImage(this._spQuality, VexaPath.GENERAL_QUALITY_COMMON + quality);
   }
 
   private _showBeauty(): void {
     const beauty = this._beauty;
     this._lbName1.text = beauty?.name ?? '';
     if (!beauty) {
-      StaticDataUtil.clearAsyncImage(this._head1);
-      StaticDataUtil.clearAsyncImage(this._spRank);
+      clearAsyncImage(this._head1);
+      clearAsyncImage(this._spRank);
       return;
     }
     this._lbName1.node.color = beauty.nameColor;
-    StaticDataUtil.showAsyncImage(
-      this._spRank,
-      VexaPath.GENERAL_QUALITY_COMMON + qualityOf(beauty),
-    );
-    StaticDataUtil.showAsyncImage(this._head1, VexaPath.IMAGES_UI + beauty.filePath);
+    showAsyncImage(this._spRank, VexaPath.GENERAL_QUALITY_COMMON + qualityOf(beauty));
+    showAsyncImage(this._head1, VexaPath.IMAGES_UI + beauty.filePath);
   }
 
   private _dragGeneral(): void {

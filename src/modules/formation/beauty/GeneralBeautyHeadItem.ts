@@ -6,7 +6,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** The quality as which a beauty's head is framed, by her rank. */
 const QUALITIES = [2, 3, 6, 7] as const;
@@ -42,8 +42,8 @@ export class GeneralBeautyHeadItem extends UIItem {
     this._lbName.node.color = beauty.nameColor;
     this._lbLvl.text = `Lv${beauty.dearLv}`;
     this._ground.part = `ui/kit/cells/${qualityOf(beauty)}`;
-    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + beauty.filePath);
-    StaticDataUtil.showAsyncImage(this._typeSp, attrIcon(beauty.attrType));
+    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + beauty.filePath);
+    showAsyncImage(this._typeSp, attrIcon(beauty.attrType));
   }
 
   setItemMoudleType(type: HEAD_MODULE_TYPE): void {

@@ -14,8 +14,8 @@ import {
   type Toggle,
 } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { attrIcon, GeneralBeautyHeadItem } from './GeneralBeautyHeadItem';
 import { scrollOnlyInside } from './scrollOnlyInside';
 import { selectHead } from './selectHead';
@@ -75,7 +75,7 @@ export class GeneralBeautyListUI extends UIView {
     this._filterLb.text = getText(
       type === ALL ? 'childskillitem.country4' : `horse.attribute2.text0${type}`,
     );
-    StaticDataUtil.showAsyncImage(this._filterSp, attrIcon(type));
+    showAsyncImage(this._filterSp, attrIcon(type));
     this.closeMenu();
   }
 

@@ -5,7 +5,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, type Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { type PlaceData, PlaceItem } from '../PlaceItem';
 
 export interface BeautyPlaceData extends PlaceData {
@@ -38,7 +38,7 @@ export class GeneralFormationBeautyItem extends PlaceItem<BeautyPlaceData> {
       child.getFormationValueStr(beauty.dearLv, beauty.effectAddRate);
     const id = formation.formationList.get(formation_id)?.generals.get(location);
     this._lbGeneral.text = general.getGeneralById(id ?? 0)?.name ?? '';
-    StaticDataUtil.showAsyncImage(this._lady, VexaPath.BEAUTY_FIGURE + fileOf(beauty));
+    showAsyncImage(this._lady, VexaPath.BEAUTY_FIGURE + fileOf(beauty));
   }
 
   protected override get memberNodes(): readonly Node[] {

@@ -7,7 +7,7 @@ import { assets, Label, Node, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
 const ENOUGH = 0x4a1f0f;
 const TOO_LITTLE = 0xac1e28;
@@ -56,7 +56,7 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
     this._countLb.text = '';
     this._countLb2.text = '';
     this._nameLb.text = '';
-    StaticDataUtil.clearAsyncImage(this._iconSp);
+    clearAsyncImage(this._iconSp);
   }
 
   /** Shows where there is more of it. */
@@ -75,7 +75,7 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
     const row = StaticData.instance.material.getItemById(item.ident);
     this._name = row?.name ?? '';
     this._nameLb.text = this._name;
-    StaticDataUtil.showAsyncImage(this._iconSp, picturePath(row?.icon));
+    showAsyncImage(this._iconSp, picturePath(row?.icon));
     this._canDo = held >= item.num;
     this._countLb.text = held;
     this._countLb.node.color = this._canDo ? ENOUGH : TOO_LITTLE;

@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
 import { Animator, Node, ref, Sprite } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Soldiers have won a skin: it appears in light, and a tap closes the screen once it is there. */
 export class GeneralGetSkinPopView extends UIView {
@@ -32,7 +32,7 @@ export class GeneralGetSkinPopView extends UIView {
     this._mask.on('touch-end', this.disposeSelf, this);
     this._bgSp.active = true;
     const path = VexaPath.IMAGES_SOLDIER_ICON;
-    StaticDataUtil.showAsyncImage(this._sp, `${path}yt${this._fileName}`);
-    StaticDataUtil.showAsyncImage(this._title, `${path}mz${this._fileName}`);
+    showAsyncImage(this._sp, `${path}yt${this._fileName}`);
+    showAsyncImage(this._title, `${path}mz${this._fileName}`);
   }
 }

@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralSkinItem, type SoldierSkin } from './GeneralSkinItem';
 
 /** Groups stand side by side as long as they have few skins. */
@@ -30,7 +30,7 @@ export class GeneralSkinGroupItem extends UIItem {
     this._nameLb.text = this._soldier?.name ?? '';
     if (this._soldier) {
       const picture = VexaPath.IMAGES_SOLDIER_ICON + this._soldier.file.toLowerCase();
-      StaticDataUtil.showAsyncImage(this._plainIcon, picture);
+      showAsyncImage(this._plainIcon, picture);
     }
     this.node.width = ITEM_WIDTH * (1 + Math.max(1, skins.size));
     for (const skin of skins.values()) {

@@ -21,10 +21,10 @@ import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { canTransferSoldiers } from '../com/canTransferSoldiers';
 import { GeneralHeadItem } from '../com/GeneralHeadItem';
@@ -325,7 +325,7 @@ function showSoldier(toggle: Node, soldier: SoldierRow | null): void {
   const icon = toggle.find('soldier_icon')?.getComponent(Sprite);
   const name = toggle.find('soldier_name')?.getComponent(Label);
   if (icon && name && soldier) {
-    StaticDataUtil.showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
+    showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
     name.text = soldier.name;
   }
 }

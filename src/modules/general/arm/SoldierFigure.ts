@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { Component, clock, ease, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const BREATH_MS = 2600;
 const BREATH = 0.008;
@@ -26,7 +26,7 @@ export class SoldierFigure extends Component {
     const sprite = this._figure.getComponent(Sprite);
     this.node.active = soldier !== null;
     if (sprite && soldier) {
-      StaticDataUtil.showAsyncImage(sprite, largePicture(soldier));
+      showAsyncImage(sprite, largePicture(soldier));
     }
   }
 

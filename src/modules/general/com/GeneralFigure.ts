@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Component, clock, Node, ref, Sprite, stopTweens, tween } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Whoever comes, comes from so far. */
 const WAY = 24;
@@ -43,7 +43,7 @@ export class GeneralFigure extends Component {
 
   /** Shows who has a head of that name, and says when he is there. */
   protected _dress(figure: Sprite, name: string, onLoaded: () => void): void {
-    StaticDataUtil.showAsyncImage(figure, VexaPath.GENERAL_FIGURE + name, onLoaded);
+    showAsyncImage(figure, VexaPath.GENERAL_FIGURE + name, onLoaded);
   }
 
   private _enter(name: string): void {

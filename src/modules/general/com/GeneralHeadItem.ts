@@ -8,7 +8,7 @@ import { EQUIP_COUNT_TYPE, EQUIP_ICON_TYPE, HEAD_MODULE_TYPE } from '@/core/enum
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { canTransferSoldiers } from './canTransferSoldiers';
 
 /** What a head says beside who it is. */
@@ -98,7 +98,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
     this.node.name = String(general.id);
     this._name.text = general.name;
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
+    showAsyncImage(this._icon, general.generalIconFile);
     this._showFormation();
     this._showEquipment();
     this._showDrill();
@@ -110,7 +110,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
   clearData(): void {
     this._generalData = null;
     this._name.text = '';
-    StaticDataUtil.clearAsyncImage(this._icon);
+    clearAsyncImage(this._icon);
     for (const mark of [
       this._selected,
       this._equipStatus.node,
@@ -185,7 +185,7 @@ export class GeneralHeadItem extends SuperListItem implements GeneralHolder {
       const few = worn < EQUIP_COUNT_TYPE_2 ? EQUIP_ICON_TYPE.EQUIP_ICON_TYPE_1 : '';
       const ending = worn >= EQUIP_COUNT_TYPE_3 ? EQUIP_ICON_TYPE.EQUIP_ICON_TYPE_2 : few;
       const path = VexaPath.GENERAL_EQUIP_STATUS_ICON + ending;
-      StaticDataUtil.showAsyncImage(this._equipStatus, path);
+      showAsyncImage(this._equipStatus, path);
     }
   }
 

@@ -11,9 +11,9 @@ import { assets, Node, optionalRef, ProgressBar, ref, refs, Sprite } from '@/eng
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { CountUp } from './CountUp';
 import { type AttrRow, type AttrSource, GeneralAttrItem } from './GeneralAttrItem';
@@ -181,7 +181,7 @@ export class GeneralInfoUI extends UIItem {
     });
     this._set(SKILL_LEVEL, { val: skill_level, val_color: TITLE_YELLOW });
     if (this._skillIcon) {
-      StaticDataUtil.showAsyncImage(this._skillIcon, picturePath(skill?.icon));
+      showAsyncImage(this._skillIcon, picturePath(skill?.icon));
     }
   }
 

@@ -15,11 +15,11 @@ import { demotionReturns, type Return } from '@/rules/generalReturns';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { GeneralFigure } from '../com/GeneralFigure';
 import { checkCanEducate } from './checkCanEducate';
@@ -120,8 +120,8 @@ export class DemotionTokenConfirmView extends UIView {
     write('level_2', getText('general.handbook.text8', NEW_LEVEL));
     write('bg/label', getText('dialog.decompose.text33', this.discountVal));
     this._figure.show(general.generalIconFile);
-    StaticDataUtil.showAsyncImage(this._avatar, general.norIconFile);
-    StaticDataUtil.showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
+    showAsyncImage(this._avatar, general.norIconFile);
+    showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
   }
 
   private _isResourceLoadSuccess(): void {

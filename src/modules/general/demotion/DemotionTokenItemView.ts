@@ -1,8 +1,9 @@
 import { UIView } from '@/core/common/UIView';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, optionalRef, RichText, Sprite } from '@/engine';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** A row of goods that come back or, in the choice of a general, a title with its value. */
 export class DemotionTokenItemView extends UIView {
@@ -12,9 +13,9 @@ export class DemotionTokenItemView extends UIView {
   private _value = optionalRef(Label, 'value');
 
   override init(type: REWARD_GOODS_TYPE, amount: number, ident: number): void {
-    const { icon, name } = StaticDataUtil.getCostInfo(type, ident);
+    const { icon, name } = getCostInfo(type, ident);
     if (this._icon && this._label) {
-      StaticDataUtil.showAsyncImage(this._icon, icon);
+      showAsyncImage(this._icon, icon);
       this._label.text = getText('dialog.decompose.text25', name, amount);
     }
   }

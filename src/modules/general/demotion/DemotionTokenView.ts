@@ -6,8 +6,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { SoldierSkinBoxItemView } from '../arm/SoldierSkinBoxItemView';
 import { DemotionTokenItemView } from './DemotionTokenItemView';
@@ -47,8 +47,8 @@ export class DemotionTokenView extends UIView {
     const { general: rows, skill } = StaticData.instance;
     this._nobody.active = false;
     this._avatar.active = true;
-    StaticDataUtil.showAsyncImage(this._icon, general.generalIconFile);
-    StaticDataUtil.showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
+    showAsyncImage(this._icon, general.generalIconFile);
+    showAsyncImage(this._border, rows.getGeneralQualitySpriteById(general.id));
     const skillName = skill.getSkillNameById(general.skill_id);
     this._showProperties([
       ['demotion.token.level', general.level],

@@ -7,9 +7,9 @@ import { instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { InheritGeneralItem } from './InheritGeneralItem';
 
@@ -98,9 +98,9 @@ export class InheritChooseGeneralView extends View {
     const owned = roster.getGeneralById(id);
     this._nobody.active = false;
     this._details.active = true;
-    StaticDataUtil.showAsyncImage(this._head, picturePath(row.icon));
+    showAsyncImage(this._head, picturePath(row.icon));
     const frame = `${VexaPath.GENERAL_QUALITY_COMMON}${row.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._border, frame);
+    showAsyncImage(this._border, frame);
     this._generalName.text = row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType];
     this._level.text = getText('general.handbook.text8', owned?.level ?? FIRST_LEVEL);

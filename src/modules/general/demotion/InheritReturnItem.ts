@@ -1,6 +1,8 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { Return } from '@/rules/generalReturns';
+import { getCostInfo } from '@/static_data/costInfo';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -18,9 +20,9 @@ export class InheritReturnItem extends UIItem {
   override onLoad(): void {
     super.onLoad();
     const { type, ident, num } = this._info;
-    const info = StaticDataUtil.getCostInfo(type, ident, num);
+    const info = getCostInfo(type, ident, num);
     StaticDataUtil.registTipsByCostInfo(info, this._icon.node);
-    StaticDataUtil.showAsyncImage(this._icon, info.icon);
+    showAsyncImage(this._icon, info.icon);
     this._num.text = StringUtil.toLocalNumeric(num);
   }
 }

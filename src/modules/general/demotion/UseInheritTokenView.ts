@@ -15,9 +15,9 @@ import { inheritanceReturns, type Return } from '@/rules/generalReturns';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { checkCanEducate } from './checkCanEducate';
@@ -120,9 +120,9 @@ export class UseInheritTokenView extends View {
     const [head, border, name, level] = isLeaving
       ? [this._leftHead, this._leftBorder, this._leftName, this._leftLevel]
       : [this._rightHead, this._rightBorder, this._rightName, this._rightLevel];
-    StaticDataUtil.showAsyncImage(head, picturePath(row.icon));
+    showAsyncImage(head, picturePath(row.icon));
     const frame = `${VexaPath.GENERAL_QUALITY_COMMON}${row.qualityType}`;
-    StaticDataUtil.showAsyncImage(border, frame);
+    showAsyncImage(border, frame);
     name.text = row.name;
     name.node.color = QUALITY_INK[row.qualityType];
     const owned = Account.get().role.general.getGeneralById(id);

@@ -12,8 +12,8 @@ import {
 } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { FieldPlace } from './fieldPlaces';
 import { leap } from './leap';
 
@@ -80,7 +80,7 @@ export class DrillPlace extends Component {
     this._plate.active = general !== null;
     this._halo.active = this._isChosen;
     const used = this._isChosen ? 'chosen' : 'used';
-    StaticDataUtil.showAsyncImage(this._floor, `${PICTURES}floor/${general ? used : 'free'}`);
+    showAsyncImage(this._floor, `${PICTURES}floor/${general ? used : 'free'}`);
     if (general) {
       this._dress(general);
       this._tell(general);
@@ -133,9 +133,9 @@ export class DrillPlace extends Component {
     this._path = head;
     this._strikes = false;
     const figure = `${PICTURES}trainee${head.slice(head.lastIndexOf('/'))}/`;
-    StaticDataUtil.showAsyncImage(this._body, `${figure}body`);
-    StaticDataUtil.showAsyncImage(this._hand, `${figure}hand`);
-    StaticDataUtil.showAsyncImage(this._weapon, `${figure}weapon`, () => {
+    showAsyncImage(this._body, `${figure}body`);
+    showAsyncImage(this._hand, `${figure}hand`);
+    showAsyncImage(this._weapon, `${figure}weapon`, () => {
       // Who has none, has an empty picture.
       this._strikes = (this._weapon.spriteFrame?.trimmedSize.height ?? 0) > 1;
       this._rest();
@@ -146,7 +146,7 @@ export class DrillPlace extends Component {
     this._path = '';
     this._strikes = false;
     for (const layer of [this._body, this._hand, this._weapon]) {
-      StaticDataUtil.clearAsyncImage(layer);
+      clearAsyncImage(layer);
     }
     this._rest();
   }
@@ -156,7 +156,7 @@ export class DrillPlace extends Component {
     this._person.angle = 0;
     this._aim.node.angle = 0;
     const aim = this._strikes || !this._general ? 'straw' : 'target';
-    StaticDataUtil.showAsyncImage(this._aim, `${PICTURES}aim/${aim}`);
+    showAsyncImage(this._aim, `${PICTURES}aim/${aim}`);
   }
 
   private _tell({ name, general_json, level }: GeneralData): void {

@@ -9,7 +9,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { clock, Label, Node, type PointerInput, ref, Sprite } from '@/engine';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
 import { putOn } from './dressing';
 
@@ -87,7 +87,7 @@ export abstract class EquipCell extends SuperListItem {
     this.itemData = item;
     this._selectGeneralId = generalId;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._iconSp, item.icon);
+    showAsyncImage(this._iconSp, item.icon);
     this._lvlLb.text = `+${item.level}`;
     if (select) {
       this.endClickEvent(null, true);
@@ -97,7 +97,7 @@ export abstract class EquipCell extends SuperListItem {
   clearData(): void {
     this._itemData = null;
     this._quality.part = 'ui/kit/cells/0';
-    StaticDataUtil.clearAsyncImage(this._iconSp);
+    clearAsyncImage(this._iconSp);
     this._lvlLb.text = '';
     this.selectStatus(false);
   }

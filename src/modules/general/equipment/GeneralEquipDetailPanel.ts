@@ -13,8 +13,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, type PointerInput, ref, refs, Sprite } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, KitSprite } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { BindMark } from './BindMark';
 import { DetailRow } from './DetailRow';
@@ -115,7 +115,7 @@ export class GeneralEquipDetailPanel extends UIItem {
 
   private _showHead(item: EquipmentData): void {
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._icon, item.icon);
+    showAsyncImage(this._icon, item.icon);
     this._lblName.text = item.name;
     this._lblName.node.color = StaticData.instance.types.getQualityColor(item.qualityType);
     this._lblLv.text = item.level;
@@ -155,7 +155,7 @@ export class GeneralEquipDetailPanel extends UIItem {
       const value = stamp?.value ?? 0;
       this._stampLocks[slot - 1].active = !stamp;
       icon.node.active = stamp !== undefined;
-      StaticDataUtil.showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
+      showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
       const difference = worn ? value - (stampOf(worn, slot)?.value ?? 0) : 0;
       this._stampRows[slot - 1].show(`+${value}`, difference);
     }

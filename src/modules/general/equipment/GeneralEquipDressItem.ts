@@ -7,8 +7,8 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_TYPE, HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
 /** What an empty slot asks for; the number grows with the place in `EQUIP_TYPE`. */
@@ -52,16 +52,16 @@ export class GeneralEquipDressItem extends UIItem {
     if (item) {
       this._frame.part = `ui/kit/cells/${item.qualityType}`;
       this._level.text = `+${item.level}`;
-      StaticDataUtil.showAsyncImage(this._icon, item.icon);
+      showAsyncImage(this._icon, item.icon);
     } else {
-      StaticDataUtil.clearAsyncImage(this._icon);
+      clearAsyncImage(this._icon);
     }
   }
 
   override onLoad(): void {
     super.onLoad();
     const picture = EQUIP_PATH_INDEX + EQUIP_TYPE.indexOf(this.type);
-    StaticDataUtil.showAsyncImage(this._ground, EQUIP_BG_PATH + picture);
+    showAsyncImage(this._ground, EQUIP_BG_PATH + picture);
     this._openLevel.text = getText('bug.other17', CommonConfig.BATTLE_FLAG_OPEN_LEVEL);
   }
 

@@ -24,8 +24,8 @@ import {
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { withCommas } from '@/utils/withCommas';
 import { BindMark } from './BindMark';
 import { type EquipAttrRow, GeneralAttrItem2 } from './GeneralAttrItem2';
@@ -109,12 +109,12 @@ export class GeneralEquipInfoUI extends UIItem {
     this._hintNode.active = item === null;
     if (!item) {
       this._quality.part = 'ui/kit/cellEmpty';
-      StaticDataUtil.clearAsyncImage(this._iconSp);
+      clearAsyncImage(this._iconSp);
       this._clear();
       return;
     }
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
-    StaticDataUtil.showAsyncImage(this._iconSp, item.icon);
+    showAsyncImage(this._iconSp, item.icon);
     this._setRows(item.type === ITEM_TYPE.ITEM_JEWELRY);
     this._showRows(item);
     this._showStamps(item);
@@ -180,9 +180,9 @@ export class GeneralEquipInfoUI extends UIItem {
       const icon = this._stampIcons[slot - 1];
       icon.node.active = stamp !== undefined;
       if (stamp) {
-        StaticDataUtil.showAsyncImage(icon, stampPicture(stamp));
+        showAsyncImage(icon, stampPicture(stamp));
       } else {
-        StaticDataUtil.clearAsyncImage(icon);
+        clearAsyncImage(icon);
       }
     }
   }
@@ -196,7 +196,7 @@ export class GeneralEquipInfoUI extends UIItem {
   private _clear(): void {
     for (const icon of this._stampIcons) {
       icon.node.active = false;
-      StaticDataUtil.clearAsyncImage(icon);
+      clearAsyncImage(icon);
     }
     this._castNode.active = false;
     this._stampsNode.active = false;

@@ -5,7 +5,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { Node, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { EquipCell } from './EquipCell';
 
 /** An item of the bag while generals are dressed. Flags also say for which soldiers they are, and what they raise. */
@@ -24,8 +24,8 @@ export class GeneralEquipItem2 extends EquipCell {
     if (isFlag) {
       const { battleFlagEffect, effectType } = item;
       const { FALG } = VexaPath;
-      StaticDataUtil.showAsyncImage(this._flagSoldierNode, `${FALG}d1274_${battleFlagEffect}`);
-      StaticDataUtil.showAsyncImage(this._flagAttrNode, `${FALG}d1275_${effectType}`);
+      showAsyncImage(this._flagSoldierNode, `${FALG}d1274_${battleFlagEffect}`);
+      showAsyncImage(this._flagAttrNode, `${FALG}d1275_${effectType}`);
     }
   }
 

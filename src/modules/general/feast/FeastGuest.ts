@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
 import { type Point, ref, Sprite, stopTweens, tween } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralFigure } from '../com/GeneralFigure';
 
 const LIFT = 14;
@@ -31,7 +31,7 @@ export class FeastGuest extends GeneralFigure {
 
   protected override _dress(figure: Sprite, name: string, onLoaded: () => void): void {
     const layers = `${VexaPath.FEAST_GUEST}${name}/`;
-    StaticDataUtil.showAsyncImage(this._cup, `${layers}cup`);
-    StaticDataUtil.showAsyncImage(figure, `${layers}body`, onLoaded);
+    showAsyncImage(this._cup, `${layers}cup`);
+    showAsyncImage(figure, `${layers}body`, onLoaded);
   }
 }

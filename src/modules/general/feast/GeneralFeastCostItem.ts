@@ -4,7 +4,7 @@ import { picturePath } from '@/static_data/picturePath';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 
 /** One of the treasures that an army level costs. */
 export class GeneralFeastCostItem extends UIItem {
@@ -20,7 +20,7 @@ export class GeneralFeastCostItem extends UIItem {
     this._name.text = types.getCostTypeAttrById(costType, 'name');
     this._lbCount.text = value;
     const icon = types.getCostTypeById(costType)?.icon96;
-    StaticDataUtil.showAsyncImage(this._spIcon, picturePath(icon));
+    showAsyncImage(this._spIcon, picturePath(icon));
   }
 
   /** The player can see at once of what he has too little. */
@@ -31,6 +31,6 @@ export class GeneralFeastCostItem extends UIItem {
   clearData(): void {
     this._name.text = '';
     this._lbCount.text = '';
-    StaticDataUtil.clearAsyncImage(this._spIcon);
+    clearAsyncImage(this._spIcon);
   }
 }

@@ -4,7 +4,7 @@ import type { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { Label, type Node, ref, refs, Sprite, Toggle } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { costsIn, feastWithTreasures } from './feastWithTreasures';
 import { treasuresFor } from './stocks';
 
@@ -25,7 +25,7 @@ export class GeneralFeastTips extends PopView {
     this._tip = tip;
     const costs = costsIn(costList);
     treasuresFor(general.countrol_level + 1).forEach(({ icon }, index) => {
-      StaticDataUtil.showAsyncImage(this._icons[index], icon);
+      showAsyncImage(this._icons[index], icon);
       this._counts[index].text = `×${costs[index] ?? 0}`;
     });
   }

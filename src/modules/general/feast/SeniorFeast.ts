@@ -18,8 +18,8 @@ import { FEAST_TYPE_3_LVL } from '@/rules/feast';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { leap } from '../drill/leap';
 import { feastWithTreasures } from './feastWithTreasures';
@@ -86,7 +86,7 @@ export class SeniorFeast extends Component {
     treasuresFor(this._general.countrol_level + 1).forEach(({ stock, icon }, index) => {
       const count = stockOf(stock);
       this._stocks[index].text = count;
-      StaticDataUtil.showAsyncImage(this._icons[index], icon);
+      showAsyncImage(this._icons[index], icon);
       this._layoutIcons.children[index]?.getComponent(GeneralFeastCostItem)?.markStock(count);
     });
   }

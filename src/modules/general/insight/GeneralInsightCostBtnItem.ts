@@ -8,9 +8,9 @@ import { Label, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { InsightFood } from '@/static_data/InsightConfig';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
 const FULL = 'general/c496_1';
@@ -37,7 +37,7 @@ export class GeneralInsightCostBtnItem extends UIItem {
     this._stock = stock;
     this._isFull = fed === food.cost;
     this._name.text = food.lang;
-    StaticDataUtil.showAsyncImage(this._icon, `ui/${this._isFull ? FULL : food.big_icon}`);
+    showAsyncImage(this._icon, `ui/${this._isFull ? FULL : food.big_icon}`);
   }
 
   private _onBtnClick(): void {

@@ -4,7 +4,7 @@ import { Label, Node, ProgressBar, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
 import { picturePath } from '@/static_data/picturePath';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import type { StairPlace } from './stairPlaces';
 
 /** The contour of a stair's picture lies outside of its width. */
@@ -24,13 +24,13 @@ export class GeneralInsightCostCountItem extends UIItem {
   override init(food: InsightFood, amount: number): void {
     const { cost, icon } = food;
     const isEnough = amount >= cost;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(icon));
+    showAsyncImage(this._icon, picturePath(icon));
     this._count.text = `${writeAmount(amount)}/${cost}`;
     this._count.node.color = isEnough ? INK.cream : INK.loss;
     this._pb.progress = Math.min(1, amount / cost);
     this._rim.color = isEnough ? GOLD : GREY;
     const stair = isEnough ? 'stair' : 'dullStair';
-    StaticDataUtil.showAsyncImage(this._stair, `ui/scenes/insight/${stair}`);
+    showAsyncImage(this._stair, `ui/scenes/insight/${stair}`);
   }
 
   settle({ x, y, width }: StairPlace): void {

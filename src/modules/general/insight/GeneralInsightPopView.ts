@@ -19,9 +19,9 @@ import { InsightConfig, type InsightFood } from '@/static_data/InsightConfig';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK, QUALITY_LIGHT } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { GeneralListPanel } from '../com/GeneralListPanel';
@@ -239,7 +239,7 @@ export class GeneralInsightPopView extends UIView {
     this._skillName.text = skill.getSkillNameById(next.skillId);
     this._skillDesc.text = skill.getSkillDescById(next.skillId, 0, true);
     const icon = skill.getItemById(next.skillId)?.icon;
-    StaticDataUtil.showAsyncImage(this._skillIcon, picturePath(icon));
+    showAsyncImage(this._skillIcon, picturePath(icon));
   }
 
   /** Not all great generals have a weapon of their own. */
@@ -248,7 +248,7 @@ export class GeneralInsightPopView extends UIView {
     const drawingId = exclusiveWeapon.getWeaponByGid(ident)?.drawingId ?? 0;
     const drawing = exclusiveWeaponDrawing.getItemById(drawingId);
     this._exWeaponIcon.active = qualityType >= QUALITY_6 && drawing !== null;
-    StaticDataUtil.showAsyncImage(this._weaponIcon, picturePath(drawing?.icon));
+    showAsyncImage(this._weaponIcon, picturePath(drawing?.icon));
   }
 
   private _updateQuality(row: GeneralRow, next: GeneralRow): void {
@@ -384,7 +384,7 @@ function showHead(head: Node, { icon, qualityType }: GeneralRow): void {
   const picture = head.find('iconSp')?.getComponent(Sprite);
   const frame = head.find('qualitySp')?.getComponent(KitSprite);
   if (picture && frame) {
-    StaticDataUtil.showAsyncImage(picture, picturePath(icon));
+    showAsyncImage(picture, picturePath(icon));
     frame.part = `ui/kit/cells/${qualityType}`;
   }
 }

@@ -1,6 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Component, ref, Sprite } from '@/engine';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A general who stands there with his weapon. */
 export class StandingGeneral extends Component {
@@ -11,8 +11,8 @@ export class StandingGeneral extends Component {
   /** Shows who has the head at that path. */
   show(headPath: string): void {
     const layers = `${VexaPath.GENERAL_STANDING}${headPath.slice(headPath.lastIndexOf('/') + 1)}/`;
-    StaticDataUtil.showAsyncImage(this._body, `${layers}body`);
-    StaticDataUtil.showAsyncImage(this._weapon, `${layers}weapon`);
-    StaticDataUtil.showAsyncImage(this._hand, `${layers}hand`);
+    showAsyncImage(this._body, `${layers}body`);
+    showAsyncImage(this._weapon, `${layers}weapon`);
+    showAsyncImage(this._hand, `${layers}hand`);
   }
 }

@@ -23,9 +23,9 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { showRates } from '../arm/rates';
 import { ArmIntensifyLogic } from './ArmIntensifyLogic';
@@ -103,7 +103,7 @@ export class ArmCurrentLogic extends UIView {
         continue;
       }
       const path = VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase();
-      StaticDataUtil.showAsyncImage(icon, path, () => {
+      showAsyncImage(icon, path, () => {
         name.text = soldier.name;
         if (soldier.ident === this._currentSoldierId) {
           toggle.setSilently(true);

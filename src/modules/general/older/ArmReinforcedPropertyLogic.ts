@@ -10,9 +10,9 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { showRates } from '../arm/rates';
 import { ArmUpMaterialItemLogic } from './ArmUpMaterialItemLogic';
 
@@ -159,5 +159,5 @@ function showSide(side: Node, info: Node, soldierId: number): void {
   name.node.color =
     ColorConfig.ARMY_NAME_COLOR[soldier.level - SOLDIER_LEVEL.LVL_MAX] ?? ColorConfig.WHITE;
   showRates(info, soldier, { number: 'value', grade: 'score' });
-  StaticDataUtil.showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
+  showAsyncImage(icon, VexaPath.IMAGES_SOLDIER_ICON + soldier.file.toLowerCase());
 }

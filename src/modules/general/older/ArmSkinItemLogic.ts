@@ -4,7 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A skin, whether a general's soldiers own it, and whether they wear it. */
 export interface ArmSkin extends SoldierRow {
@@ -41,7 +41,7 @@ export class ArmSkinItemLogic extends UIItem {
     this._name.text = skin.name;
     this._active.active = skin.is_active;
     const path = VexaPath.IMAGES_SOLDIER_ICON + skin.file.toLowerCase();
-    StaticDataUtil.showAsyncImage(this._icon, path);
+    showAsyncImage(this._icon, path);
   }
 
   onTap(): void {

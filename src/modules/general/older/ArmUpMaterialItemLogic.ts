@@ -4,7 +4,7 @@ import { Label, ref, Sprite } from '@/engine';
 import type { MaterialRow } from '@/static_data/MaterialData';
 import { picturePath } from '@/static_data/picturePath';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** A material that a reinforcement takes: how much of it, and how much there is. */
 export class ArmUpMaterialItemLogic extends UIView {
@@ -19,6 +19,6 @@ export class ArmUpMaterialItemLogic extends UIView {
     if (held > need) {
       this._count.node.color = INK.gain;
     }
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(material?.icon));
+    showAsyncImage(this._icon, picturePath(material?.icon));
   }
 }

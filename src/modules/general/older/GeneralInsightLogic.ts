@@ -21,7 +21,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { InsightConfig } from '@/static_data/InsightConfig';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 import { InsightMaterialProgressLogic } from './InsightMaterialProgressLogic';
 
@@ -118,7 +118,7 @@ export class GeneralInsightLogic extends UIView {
     const isFirst = this._insightInfo === null;
     this._insightInfo = info;
     if (isFirst) {
-      StaticDataUtil.showAsyncImage(this._spGeneralIcon, picturePath(this._nextGeneralRes?.icon));
+      showAsyncImage(this._spGeneralIcon, picturePath(this._nextGeneralRes?.icon));
       this._showMaterial();
       this._showProperty();
     } else {

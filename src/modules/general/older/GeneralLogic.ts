@@ -5,7 +5,7 @@ import { Label, Node, ref, Sprite, SpriteFrame } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Who shows the general that has been chosen. */
 interface Overview {
@@ -73,7 +73,7 @@ export class GeneralLogic extends UIView {
     this._avatar.spriteFrame = sp_icon;
     this._name.text = name;
     this._name.node.color = StaticData.instance.types.getQualityColor(quality);
-    StaticDataUtil.showAsyncImage(this._border, BORDER + quality);
+    showAsyncImage(this._border, BORDER + quality);
     if (this.isSelected) {
       this.onTap();
     }

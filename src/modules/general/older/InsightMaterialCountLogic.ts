@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Label, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 
 /** How much of a food the player has. */
@@ -10,7 +10,7 @@ export class InsightMaterialCountLogic extends InsightFoodItem {
   private _spIcon = ref(Sprite, 'icon');
 
   protected override show({ icon }: InsightFood): void {
-    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
     this._lbCount.text = this.stock;
   }
 }

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { Label, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { InsightFoodItem } from './InsightFoodItem';
 
 const HUNGRY = 'general/b41';
@@ -18,8 +18,8 @@ export class InsightMaterialProgressLogic extends InsightFoodItem {
   }
 
   protected override show({ icon, cost, bg }: InsightFood): void {
-    StaticDataUtil.showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
-    StaticDataUtil.showAsyncImage(this._spBg, VexaPath.UI + (this.isEnough ? bg : HUNGRY));
+    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + icon);
+    showAsyncImage(this._spBg, VexaPath.UI + (this.isEnough ? bg : HUNGRY));
     this._lbCount.text = `${this.fed}/${cost}`;
   }
 }

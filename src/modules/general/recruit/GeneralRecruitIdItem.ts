@@ -5,7 +5,7 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
 import type { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
 import { KitSprite } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** The head of somebody who can be recruited, with his price. */
@@ -38,7 +38,7 @@ export class GeneralRecruitIdItem extends UIItem {
     this._name.node.color = ColorConfig.GENERAL_COLOR[row.qualityType - 1];
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
     this._price.text = StringUtil.toLocalNumeric(row.cost, 1);
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
   }
 
   selectNode(isSelected: boolean): void {

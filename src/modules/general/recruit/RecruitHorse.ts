@@ -5,7 +5,7 @@ import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ref, Sprite, stopTweens, tween } from '@/engine';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 const { GENERAL_RECRUIT } = HEAD_MODULE_TYPE;
 const PICTURES = 'ui/scenes/recruit/horse/horse_';
@@ -33,7 +33,7 @@ export class RecruitHorse extends UIItem {
     node.opacity = 0;
     if (isRider(general)) {
       const coat = (general.id % COATS) + 1;
-      StaticDataUtil.showAsyncImage(this._sprite, PICTURES + coat, () => {
+      showAsyncImage(this._sprite, PICTURES + coat, () => {
         tween(node).delay(SECONDS).to(SECONDS, { opacity: 255 }).start();
       });
     }

@@ -7,7 +7,7 @@ import { assets, Label, Node, ref, Sprite, setGrey } from '@/engine';
 import { isSenior, NOT_OWNED } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import {
   effectsOf,
   levelOf,
@@ -89,7 +89,7 @@ export class GeneralSealBigItem extends SuperListItem {
     const row = rowOf(medalId);
     const level = levelOf(this._sealData);
     const isOwned = pos !== NOT_OWNED;
-    StaticDataUtil.showAsyncImage(this._headSp, picturePath(row?.icon));
+    showAsyncImage(this._headSp, picturePath(row?.icon));
     setGrey(this._headSp.node, !isOwned);
     this._name.text = `${row?.name ?? ''}${level ? ` Lv${level}` : ''}`;
     this._name.node.color = isOwned ? OWNED_NAME : FOREIGN_NAME;

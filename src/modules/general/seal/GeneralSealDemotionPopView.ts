@@ -6,10 +6,10 @@ import { Button, Label, Node, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { demotionReturns } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { insigniaFrom } from './costText';
 import { levelOfSenior, type SeniorSeal } from './GeneralSealLeftBigItem';
 
@@ -29,7 +29,7 @@ export class GeneralSealDemotionPopView extends UIView {
     this._cooldownEnd = cooldownEnd;
     const level = levelOfSenior(seal);
     const { num, tigerAmulet } = demotionReturns(level, (step) => insigniaFrom(step) ?? 0);
-    StaticDataUtil.showAsyncImage(this._picture, picturePath(seal.icon));
+    showAsyncImage(this._picture, picturePath(seal.icon));
     writeText(this._topNode, 'nameLb0', seal.name);
     writeText(this._topNode, 'nameLb1', seal.name);
     writeText(this._topNode, 'lvlLb0', `LV.${level}`);

@@ -6,7 +6,7 @@ import type { NewMedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { picturePath } from '@/static_data/picturePath';
 import type { SeniorMedalRow } from '@/static_data/SeniorMedalJson';
 import { INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { effectsOf } from './sealTexts';
 import { showEffects } from './showEffects';
 
@@ -32,7 +32,7 @@ export class GeneralSealLeftBigItem extends UIItem {
 
   initItem(seal: SeniorSeal, isSelected: boolean): void {
     this._sealData = seal;
-    StaticDataUtil.showAsyncImage(this._picture, picturePath(seal.icon));
+    showAsyncImage(this._picture, picturePath(seal.icon));
     setGrey(this._picture.node, !seal.data);
     this._name.text = seal.name;
     this._name.node.color = seal.data ? INK.gold : INK.dim;

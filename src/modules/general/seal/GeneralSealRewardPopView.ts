@@ -6,7 +6,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref, Sprite } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { effectsOf, rowOf, technologyOf, valueTextOf } from './sealTexts';
 
 /** Shows a seal that the lord has won. */
@@ -17,7 +17,7 @@ export class GeneralSealRewardPopView extends UIView {
 
   override init(medalId: number): void {
     const [effect] = effectsOf(medalId, 1);
-    StaticDataUtil.showAsyncImage(this._picture, picturePath(rowOf(medalId)?.icon));
+    showAsyncImage(this._picture, picturePath(rowOf(medalId)?.icon));
     if (effect) {
       const technology = technologyOf(effect);
       const name = StaticData.instance.types.getEffectTypeName(effect.effectType);

@@ -9,9 +9,9 @@ import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { NOT_OWNED } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { buySeal, hasLevelFor, priceOf } from './buying';
@@ -52,7 +52,7 @@ export class SealComposePanel extends UIItem {
       const picture = this.node.find(`sp${index}`)?.getComponent(Sprite);
       if (label && picture) {
         label.text = row?.name ?? '';
-        StaticDataUtil.showAsyncImage(picture, picturePath(row?.icon));
+        showAsyncImage(picture, picturePath(row?.icon));
       }
     }
     for (const [index, id] of parts.entries()) {

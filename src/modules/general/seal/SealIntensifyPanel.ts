@@ -20,10 +20,10 @@ import {
   MEDAL_MAX_LEVEL,
 } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 import { costText, insigniaFrom, insigniaText } from './costText';
 import { levelOfSenior, type SeniorSeal } from './GeneralSealLeftBigItem';
@@ -55,7 +55,7 @@ export class SealIntensifyPanel extends UIItem {
 
   show(seal: SeniorSeal, hasRisen = false): void {
     this._seal = seal;
-    StaticDataUtil.showAsyncImage(this._picture, picturePath(seal.icon));
+    showAsyncImage(this._picture, picturePath(seal.icon));
     this._name.text = [...seal.name].join('\n');
     this._updateIntensifyUI();
     if (hasRisen) {

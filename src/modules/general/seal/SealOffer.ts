@@ -5,9 +5,9 @@ import { Label, Node, RichText, ref, Sprite } from '@/engine';
 import type { MedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { buySeal, hasLevelFor, priceOf } from './buying';
@@ -34,7 +34,7 @@ export class SealOffer extends UIItem {
     const [{ desc, count }] = row.Condition;
     this._seal = seal;
     this.node.active = true;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row.icon));
+    showAsyncImage(this._icon, picturePath(row.icon));
     this._name.text = row.name;
     this._cost.text = String(priceOf(seal));
     this._getFree.text =

@@ -6,7 +6,7 @@ import { GeneralSkinData } from '@/static_data/GeneralSkinData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitCard } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** What a chest offers: a look, or a general. */
 export type Offer = GeneralSkinData | GeneralJsonData;
@@ -99,6 +99,6 @@ export class CollectedGeneralBoxItemView extends UIItem {
     this._name.text = name;
     this._person.text = person;
     this._card.quality = quality;
-    StaticDataUtil.showAsyncImage(this._icon, head);
+    showAsyncImage(this._icon, head);
   }
 }

@@ -5,7 +5,7 @@ import { assets, Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { figurePath } from './figurePath';
 import { REVEAL } from './reveal';
 
@@ -43,7 +43,7 @@ export class CollectedGeneralEffectView extends UIView {
     // The row before that of a look is the person himself.
     this._name.text = generalSkin.getItemById(this._skinId - 1)?.name ?? this._name.text;
     if (skin.icon) {
-      StaticDataUtil.showAsyncImage(this._avatar, portraitOf(skin.icon));
+      showAsyncImage(this._avatar, portraitOf(skin.icon));
       this._play(REVEAL.burst, WrapMode.Normal, () => this._reveal());
     }
   }

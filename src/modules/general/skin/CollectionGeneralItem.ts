@@ -9,8 +9,8 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { chestWithLook } from './chestWithLook';
 import { figurePath } from './figurePath';
@@ -57,7 +57,7 @@ export class CollectionGeneralItem extends UIItem {
     if (skin) {
       this._veiledName.text = skin.name;
       this._source.text = chestWithLook(skin.ident);
-      StaticDataUtil.showAsyncImage(this._shadow, figurePath(skin.iconFile));
+      showAsyncImage(this._shadow, figurePath(skin.iconFile));
     }
   }
 
@@ -67,7 +67,7 @@ export class CollectionGeneralItem extends UIItem {
     const isOwn = skin.skinType === BASE_LOOK;
     const quality = isOwn ? general.quality_type : skin.qualityType;
     const head = isOwn ? general.norIconFile : skin.iconFile;
-    StaticDataUtil.showAsyncImage(this._icon, figurePath(head));
+    showAsyncImage(this._icon, figurePath(head));
     this._name.text = skin.name;
     this._name.node.color = QUALITY_INK[quality];
     this._gains.text = gainsOf(skin);

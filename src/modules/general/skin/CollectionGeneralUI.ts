@@ -21,7 +21,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
 import { armyOf } from './armyOf';
 import { CollectionGeneralItem } from './CollectionGeneralItem';
@@ -175,7 +175,7 @@ export class CollectionGeneralUI extends UIView {
       this._skill.text = skill.name;
       const level = this._general?.skill_level ?? 1;
       this._tip.text = StaticData.instance.skill.getSkillDescById(id, level);
-      StaticDataUtil.showAsyncImage(this._skillIcon, picturePath(skill.icon));
+      showAsyncImage(this._skillIcon, picturePath(skill.icon));
     }
   }
 

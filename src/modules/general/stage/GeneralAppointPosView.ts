@@ -11,10 +11,10 @@ import { priceOfPost } from '@/rules/appointmentStage';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK, QUALITY_LIGHT } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { GeneralAppointStageView } from './GeneralAppointStageView';
 import { restOf } from './restOf';
 
@@ -85,7 +85,7 @@ export class GeneralAppointPosView extends UIView {
     this._countDown.active = rest > 0;
     this._add.active = !isHeld && rest === 0;
     this._time.text = DateTimeUtil.downTime(rest);
-    StaticDataUtil.showAsyncImage(this._plinth, PLINTHS + (isHeld ? 'held' : 'free'));
+    showAsyncImage(this._plinth, PLINTHS + (isHeld ? 'held' : 'free'));
   };
 
   private _onTap(): void {

@@ -3,7 +3,7 @@ import type { Label, Sprite } from '@/engine';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
 import { QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 interface PersonParts {
   readonly picture: Sprite;
@@ -17,8 +17,8 @@ export function showPerson(
   { icon, name: text, qualityType }: Pick<GeneralRow, 'icon' | 'name' | 'qualityType'>,
   { picture, name, quality }: PersonParts,
 ): void {
-  StaticDataUtil.showAsyncImage(picture, picturePath(icon));
-  StaticDataUtil.showAsyncImage(quality, `${VexaPath.UI_GENERAL}d1008_${qualityType}`);
+  showAsyncImage(picture, picturePath(icon));
+  showAsyncImage(quality, `${VexaPath.UI_GENERAL}d1008_${qualityType}`);
   name.text = text;
   name.node.color = QUALITY_INK[qualityType];
 }

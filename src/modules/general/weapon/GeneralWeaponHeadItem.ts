@@ -6,7 +6,7 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Heads of generals whom the player lacks are darker. */
 const ABSENT = 0x8a7f78;
@@ -49,7 +49,7 @@ export class GeneralWeaponHeadItem extends SuperListItem {
     this._name.node.color = QUALITY_INK[quality];
     this._quality.part = `ui/kit/cells/${quality}`;
     this._icon.node.color = weapon.hasGeneral ? 0xffffff : ABSENT;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(row?.icon));
+    showAsyncImage(this._icon, picturePath(row?.icon));
     this._weaponMark.active = hasWeapon;
     if (isSelected) {
       this.onSelect();

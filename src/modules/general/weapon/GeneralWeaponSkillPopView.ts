@@ -3,7 +3,7 @@ import { instantiate, Node, prefabRef, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { picturePath } from '@/static_data/picturePath';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { GeneralWeaponSkillItem } from './GeneralWeaponSkillItem';
 import { switchWeaponSkill } from './switchWeaponSkill';
 
@@ -31,7 +31,7 @@ export class GeneralWeaponSkillPopView extends UIView {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, this._onSkills);
     const steps = this._weapon[`skillArr${this._track}`];
     const shown = this._weapon.getCurrentSkillData(this._track) ?? steps[0];
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(shown?.skillIcon));
+    showAsyncImage(this._icon, picturePath(shown?.skillIcon));
     for (const step of steps) {
       const item = instantiate(this._itemPrefab);
       this._list.addChild(item);

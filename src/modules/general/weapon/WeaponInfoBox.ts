@@ -13,15 +13,15 @@ import {
   RichText,
   ref,
   Sprite,
+  setGrey,
   stopTweens,
   tween,
 } from '@/engine';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { CCUtil } from '@/utils/CCUtil';
+import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { WeaponAttrPanel } from './WeaponAttrPanel';
 import { WeaponHalo } from './WeaponHalo';
@@ -146,8 +146,8 @@ export class WeaponInfoBox extends UIView {
 
   private _showWeapon(weapon: ExclusiveWeaponData): void {
     const { EXCLUSIVE_WEAPON_NAME } = VexaPath;
-    StaticDataUtil.showAsyncImage(this._name, EXCLUSIVE_WEAPON_NAME + WEAPON_NAME + weapon.ident);
-    StaticDataUtil.playPlistAsyncAni(this._movie, picturePath(weapon.getMovie()));
+    showAsyncImage(this._name, EXCLUSIVE_WEAPON_NAME + WEAPON_NAME + weapon.ident);
+    playPlistAsyncAni(this._movie, picturePath(weapon.getMovie()));
     this._movie.node.scale = SCALE;
     this._movie.node.color = weapon.currentRank > 0 ? 0xffffff : UNMADE;
     this._halo.rank = weapon.currentRank;
@@ -175,8 +175,8 @@ export class WeaponInfoBox extends UIView {
     const icon = place.find('skillBtn/icon')?.getComponent(Sprite);
     const name = place.find('lb')?.getComponent(Label);
     if (skill && icon && name) {
-      StaticDataUtil.showAsyncImage(icon, picturePath(skill.skillIcon));
-      CCUtil.setGray(icon, !current);
+      showAsyncImage(icon, picturePath(skill.skillIcon));
+      setGrey(icon.node, !current, false);
       name.text = StaticData.instance.skill.getSkillNameById(skill.skillId);
     }
   }

@@ -1,14 +1,13 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, setGrey } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { picturePath } from '@/static_data/picturePath';
 import { KitSprite, QUALITY_INK } from '@/theme';
-import { CCUtil } from '@/utils/CCUtil';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { giftOf } from './cardGift';
 
 const TOO_DEAR = 0xff0000;
@@ -41,7 +40,7 @@ export class TowerGeneralChooseItem extends UIItem {
       this._name.text = gift.name;
       this._name.node.color = QUALITY_INK[gift.qualityType];
       this._quality.part = `ui/kit/cells/${gift.qualityType}`;
-      StaticDataUtil.showAsyncImage(this._icon, picturePath(gift.icon));
+      showAsyncImage(this._icon, picturePath(gift.icon));
     }
     this._soul.text = card.needSoul + getText('tower.generalChoose.soul');
     if (index === recruited && soul < card.needSoul) {
@@ -61,7 +60,7 @@ export class TowerGeneralChooseItem extends UIItem {
     this._achieveIcon.active = isRecruited;
     this._achieveBg.active = isRecruited;
     this._notAchieveBg.active = !isRecruited;
-    CCUtil.setGray(this._icon, !isRecruited);
+    setGrey(this._icon.node, !isRecruited, false);
   }
 
   onTap(): void {

@@ -10,9 +10,9 @@ import type { GeneralRow } from '@/static_data/GeneralJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite, QUALITY_INK } from '@/theme';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
-import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { giftOf, isEquipmentCard } from './cardGift';
 
 type Attributes = readonly (readonly [title: string, value: string | number])[];
@@ -35,7 +35,7 @@ export class TowerGeneralRightInfo extends View {
     const isEquipment = isEquipmentCard(card);
     this._general = isEquipment ? null : general.getItemById(card.generalId);
     this._quality.part = `ui/kit/cells/${gift?.qualityType ?? 0}`;
-    StaticDataUtil.showAsyncImage(this._icon, picturePath(gift?.icon));
+    showAsyncImage(this._icon, picturePath(gift?.icon));
     this._name.text = gift?.name ?? '';
     this._name.node.color = QUALITY_INK[gift?.qualityType ?? 0];
     this._info.text = gift?.Content?.[0]?.content ?? '';

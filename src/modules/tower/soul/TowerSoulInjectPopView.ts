@@ -1,12 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { CommonEditBox } from '@/core/common/CommonEditBox';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, Label, ref } from '@/engine';
-import { CommonEditBox } from '@/modules/common_ui/CommonEditBox';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ADD_EACH_COUNT, listSouls } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
