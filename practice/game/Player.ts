@@ -2,6 +2,7 @@ import type { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
+import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
   type GeneralInfo,
@@ -71,6 +72,12 @@ export class Player {
   defaultFormation = 1;
   /** The ids of the confidants whom he has won. */
   readonly confidants = new Set<number>();
+  /** The beauty whom he has married, 0 for none. */
+  wife = 0;
+  /** When the child that she carries is born, in milliseconds since 1970; 0 while she carries none. */
+  birthAt = 0;
+  /** The children who have been born. */
+  readonly children: GeneralSchoolChild[] = [];
   /** What features add to the fight power of every general: amounts, and rates as fractions. */
   readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
   /** How far he has come in each way to more power, as features tell; the rest follows from his generals. */

@@ -61,9 +61,23 @@ export interface EventPayloads {
   [EventEnum.COMPETITION_ON_SINGLE_HERO]: Answers['S_2_C_COMPETITION_CHALLENGEINFO'];
   [EventEnum.COMPETITION_REMOVE_DISPLAY]: import('@/modules/competition/DisplayNodeType').DisplayNodeType;
   [EventEnum.CONFIDANT_BUILDINFO_UPDATE]: { wifeId: number; childNum: number };
+  /** Whose head has been tapped, and in which list. */
+  [EventEnum.CONFIDANT_CHOOSE_CONFIDANT]: import('@/cache/confidant/ConfidantPanel').ShownPerson;
   /** Whole days until the birth. */
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
+  [EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: import('@/static_data/ConfidantData').ConfidantData;
   [EventEnum.CONFIDANT_SHOW_BREAK_BTN]: boolean;
+  [EventEnum.CONFIDANT_SHOW_PANEL]: import('@/cache/confidant/ConfidantPanel').ConfidantPanel;
+  /** How many meetings there are to be, and with whom: ids of the women table, each under itself. */
+  [EventEnum.CONFIDANT_START_AUTO_FIND]: {
+    times: number;
+    nMap: Map<number, number>;
+    cMap: Map<number, number>;
+  };
+  /** Whoever of the people has given something; none after a talk. */
+  [EventEnum.CONFIDANT_UPDATE_TALK_NUM]:
+    | import('@/static_data/ConfidantData').ConfidantData
+    | undefined;
   [EventEnum.CORP_BATTLE_HAS_SIGN_IN]: { world_area_id: number; has_sign_in: boolean };
   [EventEnum.CROSSBATTLE_ON_DROP]: Answers['S_2_C_CROSSBATTLE_DROP_ACK'];
   [EventEnum.CROSSBATTLE_ON_LIST_GENERAL_DRAG]: import('@/modules/crossbattle/fight/FormationItem').DroppedGeneral;

@@ -1,29 +1,123 @@
-import { parseColor } from './color';
+import { VexaPath } from '@/config/VexaPath';
+import {
+  CONFIDANT_ICON_TYPE,
+  CONFIDANT_NPC_TYPE,
+  CONFIDANT_RELATE_TYPE,
+  CONFIDANT_TALK_EVENT,
+  CONFIDANT_TALK_TYPE,
+} from '@/core/enum/ConfidantEnum';
+import { clock } from '@/engine';
+import { parseColor, WHITE } from './color';
+import type { SpecialEventRow } from './SpeicalEvtJson';
 import type { WomanRow } from './WomenJson';
 
-/** A beauty, and how close she and the player are. */
+/**
+ * A beauty and how close she and the player are, one of the people whom he meets, or, made without a row and filled
+ * by hand, whoever has something to say in a bubble.
+ */
 export class ConfidantData {
-  readonly id: number;
-  readonly name: string;
-  readonly nameColor: number;
-  /** Her head, below "images/". */
-  readonly filePath: string;
-  /** A `CONFIDANT_ICON_TYPE`: her rank among the beauties. */
-  readonly iconType: number;
+  // Who she is
+  id = 0;
+  name = '';
+  nameColor = WHITE;
+  /** The picture of her head; the large one has the same name in the folder "Beauty". */
+  filePath = '';
+  type: CONFIDANT_NPC_TYPE = CONFIDANT_NPC_TYPE.BEAUTY;
+  /** Her rank among the beauties. */
+  iconType: CONFIDANT_ICON_TYPE = CONFIDANT_ICON_TYPE.TYPE_0;
   /** What she strengthens: an `EFFECT_TYPE` from 1 to 6. */
-  readonly attrType: number;
+  attrType = 0;
+  /** Her bonus at each dear level from 0, joined by "|" ... */
+  effectValue = '';
+  /** ... and at each level of happiness. */
+  effectValue2 = '';
   /** What each of her dear levels adds to a general before whom she stands, in per cent. */
-  readonly effectAddRate: number;
-  dearLv = 0;
-  happyLv = 0;
+  effectAddRate = 0;
+  temperaType = 0;
+  /** The gift that she likes best, 0 for none. */
+  famousType = 0;
+  /** Her place among the beauties of the bronze pavilion. */
+  order = 0;
 
-  constructor(row: WomanRow) {
-    this.id = row.ident;
-    this.name = row.name;
-    this.nameColor = parseColor(row.nameColor);
-    this.filePath = row.filePath;
-    this.iconType = row.iconType;
-    this.attrType = row.attrType ?? 0;
-    this.effectAddRate = row.effectAddRate ?? 0;
+  // What one of the people gives
+  /** A `REWARD_GOODS_TYPE`. */
+  costType = 0;
+  costValue = 0;
+  /** 1: the amount is meant for each level of the player. */
+  multipyLv = 0;
+
+  // How close they are
+  dearLv = 0;
+  /** Towards the next dear level; -1 at the highest. */
+  dearExp = 0;
+  happyLv = 0;
+  relateType: CONFIDANT_RELATE_TYPE = CONFIDANT_RELATE_TYPE.NPC;
+
+  // What the last talk or gift has brought; the screen that shows it clears it
+  expAdd = 0;
+  /** The dear levels reached, the lowest first. */
+  upData: number[] = [];
+  isEff = false;
+  curTalkType: CONFIDANT_TALK_TYPE = CONFIDANT_TALK_TYPE.TALK;
+  isUpHappylv = false;
+
+  // What she says now
+  talkDesc = '';
+  talkEvent: CONFIDANT_TALK_EVENT = CONFIDANT_TALK_EVENT.NONE;
+  /** The story of the children's school that the words begin. */
+  event: SpecialEventRow | null = null;
+
+  private _eventId = 0;
+  /** Below 0 for ever, else a moment of the engine's clock. */
+  private _lockedUntil = 0;
+
+  constructor(private readonly _row: WomanRow | null = null) {
+    if (!_row) {
+      return;
+    }
+    this.id = _row.ident;
+    this.name = _row.name;
+    this.nameColor = parseColor(_row.nameColor);
+    this.filePath = VexaPath.IMAGES_UI + _row.filePath;
+    this.type = _row.type;
+    this.iconType = _row.iconType;
+    this.attrType = _row.attrType ?? 0;
+    this.effectValue = _row.effectValue ?? '';
+    this.effectValue2 = _row.effectValue2 ?? '';
+    this.effectAddRate = _row.effectAddRate ?? 0;
+    this.temperaType = _row.temperaType ?? 0;
+    this.famousType = _row.famousType ?? 0;
+    this.order = _row.order ?? 0;
+    this.costType = _row.costType ?? 0;
+    this.costValue = _row.costValue ?? 0;
+    this.multipyLv = _row.multipyLv ?? 0;
+    this.talkDesc = _row.talkDesc ?? '';
+  }
+
+  /** Which of their meetings the server has chosen for one of the people; gift and words follow from it. */
+  get eventId(): number {
+    return this._eventId;
+  }
+
+  set eventId(ident: number) {
+    this._eventId = ident;
+    const meeting = this._row?.Event?.find((one) => one.ident === ident);
+    if (meeting) {
+      this.costType = meeting.costType;
+      this.costValue = meeting.costValue;
+      this.multipyLv = meeting.multipyLv;
+      this.talkDesc = meeting.content;
+    }
+  }
+
+  /** Below 0 she is locked without end, at 0 free, else free in so many seconds. They pass by themselves. */
+  get expireTime(): number {
+    return this._lockedUntil < 0
+      ? this._lockedUntil
+      : Math.max(0, Math.ceil((this._lockedUntil - clock.now) / 1000));
+  }
+
+  set expireTime(seconds: number) {
+    this._lockedUntil = seconds > 0 ? clock.now + seconds * 1000 : seconds;
   }
 }

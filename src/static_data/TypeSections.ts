@@ -76,6 +76,11 @@ interface LevelRow extends NamedRow {
   level: number;
 }
 
+/** How dear a confidant is: from its `rank`, a dear level, up to that of the next row. */
+export interface DearRankRow extends NamedRow {
+  rank: number;
+}
+
 interface IconRow extends NamedRow {
   icon: string;
 }
@@ -97,7 +102,7 @@ export interface TypeSections {
   CDGold: ValueRow;
   ChildTrain: NamedRow;
   ConfidantScene: IconRow;
-  ConfidantType: NamedRow;
+  ConfidantType: DearRankRow;
   Cost: CostTypeRow;
   Country: IconRow;
   Damage: NamedRow & { type: number };

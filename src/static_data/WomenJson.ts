@@ -1,6 +1,15 @@
 import { CONFIDANT_ICON_TYPE } from '@/core/enum/ConfidantEnum';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 
+/** What one of the people gives at a meeting, and says with it. */
+interface MeetingRow {
+  ident: number;
+  costType: number;
+  costValue: number;
+  multipyLv: number;
+  content: string;
+}
+
 export interface WomanRow {
   ident: number;
   name: string;
@@ -22,13 +31,16 @@ export interface WomanRow {
   temperaType?: number;
   /** Her favourite gift, 0 for none. */
   famousType?: number;
-  /** Her place among the beauties of the Bronze Sparrow Terrace. */
+  /** Her place among the beauties of the bronze pavilion. */
   order?: number;
-  /** What one of the people gives, and says with it. */
+  /** The place where one meets her, 0 for any. */
+  scene?: number;
+  /** The first meeting with one of the people, and all of them. */
   costType?: number;
   costValue?: number;
   multipyLv?: number;
   talkDesc?: string;
+  Event?: MeetingRow[];
 }
 
 /** The confidants, and the people whom the player meets while he looks for them. */
@@ -38,7 +50,7 @@ export class WomenJson extends BaseStaticDataJson<WomanRow> {
 
   private _tongQueIdArr?: number[];
 
-  /** The beauties of the Bronze Sparrow Terrace in their order. */
+  /** The beauties of the bronze pavilion in their order. */
   getTongQueIds(): readonly number[] {
     this._tongQueIdArr ??= Object.values(this.json)
       .filter((row) => row.iconType === CONFIDANT_ICON_TYPE.TYPE_3)

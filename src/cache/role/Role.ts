@@ -262,6 +262,7 @@ export class Role extends Model {
       return;
     }
     this.tavern.saveTavernData(this.gameConfigData);
+    this.confidant.autoCache.saveTavernData(this.gameConfigData);
     this.gameConfigData.sworn_redpoint = this.showSwornRedPoint ? '1' : '0';
     const config_info = JSON.stringify(this.gameConfigData);
     if (StringUtil.stringUTFLen(config_info) > LONGEST_CONFIG) {
@@ -532,6 +533,7 @@ export class Role extends Model {
     }
     this.gameConfigData = config;
     this.tavern.parseTavernData(config);
+    this.confidant.autoCache.getConfidantAutoData(config);
     this.showSwornRedPoint = Number(config.sworn_redpoint ?? 1) !== 0;
   }
 

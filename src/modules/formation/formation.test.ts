@@ -55,7 +55,7 @@ beforeEach(() => {
   const formations = [place(FISH, { 2: JIANG, 4: ZHOU }), place(GEESE, {})];
   server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: FISH, formations });
   const confidants = [DIAO, QIAO, ZHEN].map((ident, i) => ({ ident, level: 9 - i, happyLv: 1 }));
-  server.answer(Protocol.S_2_C_CONFIDANT_INFO, { talkNum: 0, confidants });
+  server.answer(Protocol.S_2_C_CONFIDANT_INFO, { talkNum: 0, npc: [], confidants });
   const battle = [DIAO, 0, QIAO, 0, 0].map((id, i) => ({ index: [2, 4, 5, 6, 8][i], id }));
   server.answer(Protocol.S_2_C_LOAD_ALL_BOSOM_FRIEND_BATTLE, {
     battle_info: [{ formation_id: FISH, open_loc_info: 0, lvl: 5, num: 5, battle }],

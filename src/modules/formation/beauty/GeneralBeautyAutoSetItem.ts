@@ -125,7 +125,7 @@ export class GeneralBeautyAutoSetItem extends UIItem implements DropPlace {
     }
     this._lbName1.node.color = beauty.nameColor;
     showAsyncImage(this._spRank, VexaPath.GENERAL_QUALITY_COMMON + qualityOf(beauty));
-    showAsyncImage(this._head1, VexaPath.IMAGES_UI + beauty.filePath);
+    showAsyncImage(this._head1, beauty.filePath);
   }
 
   private _dragGeneral(): void {

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -150,7 +149,7 @@ export class GeneralBeautyAutoSetPopView extends UIView {
     is_foramtion: boolean;
   }): void {
     const column = is_foramtion ? null : this._beautyList.node;
-    this._drag(VexaPath.IMAGES_UI + filePath, 'bosomFriendId', id, column);
+    this._drag(filePath, 'bosomFriendId', id, column);
   }
 
   /** @param column from which he or she is carried, if not from a pair */

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import type { BeautyFormationData } from '@/cache/Formation';
-import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -107,7 +106,7 @@ export class GeneralBeautyFormationUI extends FormationScreen<
     const { id, filePath } = beauty_data;
     const isThere = ({ itemData }: GeneralFormationBeautyItem) => itemData?.beauty_id === id;
     this._dragging.begin({
-      picture: VexaPath.IMAGES_UI + filePath,
+      picture: filePath,
       origin: is_foramtion ? this._canDoItems.find(isThere) : null,
       places: () => this._canDoItems,
       drop: (place: GeneralFormationBeautyItem | undefined) => {

@@ -42,7 +42,7 @@ export class GeneralBeautyHeadItem extends UIItem {
     this._lbName.node.color = beauty.nameColor;
     this._lbLvl.text = `Lv${beauty.dearLv}`;
     this._ground.part = `ui/kit/cells/${qualityOf(beauty)}`;
-    showAsyncImage(this._spIcon, VexaPath.IMAGES_UI + beauty.filePath);
+    showAsyncImage(this._spIcon, beauty.filePath);
     showAsyncImage(this._typeSp, attrIcon(beauty.attrType));
   }
 

@@ -1,0 +1,471 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import {
+  CONFIDANT_BREAK_TYPE,
+  CONFIDANT_NPC_TYPE,
+  CONFIDANT_PANEL_KEY,
+  CONFIDANT_SHOW_TYPE,
+  CONFIDANT_TALK_TYPE,
+} from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import {
+  BUILTIN_TASK_TYPE,
+  DISCOUNT_TYPE,
+  HYPER_TEXT_TYPE,
+  REWARD_GOODS_TYPE,
+} from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, clock } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import {
+  growDear,
+  joyOfGifts,
+  levelAfterBreak,
+  priceOfSearch,
+  priceOfTalk,
+} from '@/rules/confidants';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { getCostInfo } from '@/static_data/costInfo';
+import { FamousData } from '@/static_data/FamousData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { AutoFind } from './AutoFind';
+import { ConfidantAutoFindCache } from './ConfidantAutoFindCache';
+import { ConfidantMarriage } from './ConfidantMarriage';
+import {
+  speaker,
+  wordsOfBreak,
+  wordsOfFarewell,
+  wordsOfGift,
+  wordsOfTalk,
+  wordsOfWife,
+} from './confidantWords';
+
+const { SEARCH_PANEL, BEAUTY_INFO } = CONFIDANT_PANEL_KEY;
+const { BREAK, MO_LU, ZHI_CHI, BE_CONFIDANT } = CONFIDANT_BREAK_TYPE;
+
+/** In the countdown's word: the search is free of its countdown while this bit is set. */
+const FREE_BIT = 1 << 31;
+/** What the server is told in place of a gift when the player takes his leave. */
+const FAREWELL = -1;
+
+/** The player's confidants: where he looks for them, how he wins them, and what becomes of it. */
+export class Confidant extends ConfidantMarriage {
+  /** How searches go by themselves. */
+  readonly autoCache = new ConfidantAutoFindCache();
+
+  private _placeId = 0;
+  private _npcIdArr: number[] = [];
+  private _talkNum = 0;
+  private _highTalkNum = 0;
+  private _surplusLookforCount = 0;
+  private _confidantLimit = 0;
+  /** A moment of the engine's clock. */
+  private _searchCdEnd = 0;
+  private _needKill = false;
+  private readonly _autoFind = new AutoFind();
+  private readonly _talkNpcInfoFuncList = new Map<number, (record: ConfidantData) => void>();
+  /** From whom the player has just taken his leave. */
+  private _left: ConfidantData | null = null;
+  private _welcomeId = 0;
+  private readonly _welcomeGirlMap = new Map<number, number>();
+  private _welcomeShowTimes = 0;
+
+  constructor() {
+    super('Confidant');
+    this.hear(Protocol.S_2_C_CONFIDANT_INFO, this._s2cConfidantInfo);
+    this.hear(Protocol.S_2_C_CONFIDANT_NPC_INFO, this._s2cConfidantNpcInfo);
+    this.hear(Protocol.S_2_C_MASTER_LOAD_OTHER_SKILL, this._s2cMasterLoadOtherSkill);
+    this.hear(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, this._s2cConfidantPersonalInfo);
+    this.hear(Protocol.S_2_C_CONFIDANT_NPC_REWARD, this._s2cConfidantNpcReward);
+    this.hear(Protocol.S_2_C_CONFIDANT_TALK, this._s2cConfidantTalk);
+    this.hear(Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH, this._s2cConfidantFamousDealWith);
+    this.hear(Protocol.S_2_C_CONFIDANT_BIND, this._s2cConfidantBind);
+    this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
+    this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
+  }
+
+  // Where the player looks for people
+
+  get placeId(): number {
+    return this._placeId;
+  }
+
+  /** Who is there, by the women table. Screens write -1 in the place of those whom he has dealt with. */
+  get npcIdArr(): number[] {
+    return this._npcIdArr;
+  }
+
+  /** Talks held today. */
+  get talkNum(): number {
+    return this._talkNum;
+  }
+
+  get surplusLookforCount(): number {
+    return this._surplusLookforCount;
+  }
+
+  /** Seconds until the next search costs nothing. They pass by themselves. */
+  get searchCdTime(): number {
+    return Math.max(0, Math.ceil((this._searchCdEnd - clock.now) / 1000));
+  }
+
+  set searchCdTime(seconds: number) {
+    this._searchCdEnd = clock.now + seconds * 1000;
+  }
+
+  /** The countdown has to be cleared before the next search. */
+  get needKillCd(): boolean {
+    return this._needKill && this.searchCdTime > 0;
+  }
+
+  /** How many confidants the player can have; 0 until the server has told it. */
+  get confidantLimit(): number {
+    return this._confidantLimit;
+  }
+
+  getTalkPrice(): number {
+    const discount = Account.get().role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_TALK);
+    return Math.trunc(priceOfTalk(this._talkNum) * discount);
+  }
+
+  getHightSearchCost(): number {
+    const discount = Account.get().role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_HIGH_TALK);
+    return Math.trunc(priceOfSearch(this._highTalkNum) * discount);
+  }
+
+  private _s2cConfidantInfo(info: Answers['S_2_C_CONFIDANT_INFO']): void {
+    this._placeId = info.placeId || 1;
+    this._needKill = (info.cdTime & FREE_BIT) === 0;
+    this.searchCdTime = info.cdTime & ~FREE_BIT;
+    this._talkNum = info.talkNum;
+    this._highTalkNum = info.searchNum;
+    this._surplusLookforCount = info.surplusLookforCount;
+    this._npcIdArr = [...info.npc];
+    this._takeConfidants(info.confidants);
+    this._reckonForces();
+    if (this._confidantLimit === 0) {
+      Connection.get().send(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
+    }
+    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
+    EventCenter.instance.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+    this._sayFarewell();
+    if (this.isAutoTalking) {
+      this.checkNextTalk();
+    }
+  }
+
+  private _takeConfidants(confidants: Answers['S_2_C_CONFIDANT_INFO']['confidants']): void {
+    const former = this.confidantsArr;
+    this._confidantsMap.clear();
+    for (const { ident, level, happyLv } of confidants) {
+      const record = this.newConfidantData(ident);
+      if (record) {
+        const { dearExp = 0, expireTime = 0 } = this._npcInfoMap.get(ident) ?? {};
+        Object.assign(record, { dearLv: level, happyLv, dearExp, expireTime });
+        this._npcInfoMap.set(ident, record);
+        this._confidantsMap.set(ident, record);
+      }
+    }
+    for (const record of [...former, ...this._confidantsMap.values()]) {
+      this._relate(record);
+    }
+  }
+
+  private _reckonForces(): void {
+    Account.get().role.setFightEffectItem(CommonConfig.COMPUTE_FIGHT_EFFECT_FRIEND);
+    this.getWifeForceRate();
+    this.getForceValue();
+  }
+
+  private _s2cConfidantNpcInfo({ npcInfo }: Answers['S_2_C_CONFIDANT_NPC_INFO']): void {
+    if (!npcInfo) {
+      return;
+    }
+    for (const entry of npcInfo.split(';')) {
+      const [id, packed] = entry.split(',').map(Number);
+      const record = this._npcInfoMap.get(id) ?? this.newConfidantData(id);
+      if (record) {
+        record.dearExp = packed >> 8;
+        record.dearLv = packed & 0xff;
+        this._npcInfoMap.set(id, record);
+        this._relate(record);
+      }
+    }
+    this._reckonForces();
+  }
+
+  private _s2cMasterLoadOtherSkill(answer: Answers['S_2_C_MASTER_LOAD_OTHER_SKILL']): void {
+    this._confidantLimit = answer.confidantNumLimit;
+    EventCenter.instance.emit(EventEnum.CONFIDANT_NUMBER_LIMIT);
+  }
+
+  // One beauty
+
+  /** The callback gets her record once, as soon as the server has told how she is. */
+  getPersonalInfo(npcId: number, callback?: (record: ConfidantData) => void): void {
+    if (callback) {
+      this._talkNpcInfoFuncList.set(npcId, callback);
+    }
+    Connection.get().send(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId });
+  }
+
+  private _s2cConfidantPersonalInfo(info: Answers['S_2_C_CONFIDANT_PERSONAL_INFO']): void {
+    const { npcId, level, exp, happyLevel, lockTime } = info;
+    const record = this._confidantsMap.get(npcId) ?? this.newConfidantData(npcId);
+    if (!record) {
+      return;
+    }
+    Object.assign(record, {
+      expAdd: 0,
+      dearLv: level,
+      dearExp: exp,
+      expireTime: lockTime,
+      happyLv: happyLevel,
+      talkDesc: '',
+    });
+    this._npcInfoMap.set(npcId, record);
+    this._relate(record);
+    this.getWifeForceRate();
+    this.getForceValue();
+    EventCenter.instance.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, record);
+    const callback = this._talkNpcInfoFuncList.get(npcId);
+    this._talkNpcInfoFuncList.delete(npcId);
+    callback?.(record);
+  }
+
+  private _s2cConfidantBind({ npcId, lockTime }: Answers['S_2_C_CONFIDANT_BIND']): void {
+    this.setExpireTime(npcId, lockTime);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_LOCKSTATUS_UPDATE);
+  }
+
+  // Talks and gifts
+
+  /** A talk with `ident` 0, a gift with its id, and the player's leave with -1. */
+  sendConfidantTalk(npcId: number, ident: number, num: number): void {
+    const request = { npcId, ident, num };
+    if (ident === FAREWELL) {
+      this._left = this._npcInfoMap.get(npcId) ?? null;
+      Connection.get().send(Protocol.C_2_S_CONFIDANT_TALK, request);
+      return;
+    }
+    ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_TALK, {
+      refusal: Protocol.S_2_C_CONFIDANT_INFO,
+      onRefusal: () => warn('confidant.changed'),
+    });
+  }
+
+  private _sayFarewell(): void {
+    const record = this._left;
+    this._left = null;
+    if (record) {
+      this._talk(speaker(record, wordsOfFarewell(record)));
+    }
+  }
+
+  private _s2cConfidantTalk(answer: Answers['S_2_C_CONFIDANT_TALK']): void {
+    const { npcId, op, ident, happlyLevel } = answer;
+    const record = this._npcInfoMap.get(npcId);
+    if (!record) {
+      return;
+    }
+    record.isUpHappylv ||= happlyLevel > record.happyLv;
+    record.happyLv = happlyLevel;
+    if (op === CONFIDANT_TALK_TYPE.TALK) {
+      this._onTalk(record, ident, answer.add_exp);
+    } else {
+      this._onGift(record, answer);
+    }
+  }
+
+  private _onTalk(record: ConfidantData, kind: number, packed: number): void {
+    this._talkNum++;
+    const gain = packed >> 1;
+    if (record.dearLv >= StaticData.instance.womanLevelJson.getWomanMaxLv()) {
+      warn('confidant.hint.text12');
+    } else {
+      const isCritical = (packed & 1) !== 0;
+      const key = isCritical ? 'wifeandson.addlovenumbercrit' : 'wifeandson.addlovenumber';
+      UIManager.instance.showHyperText(StringUtil.fillMarkers(getText(key), gain));
+    }
+    const words = this.getIsWife(record.id)
+      ? wordsOfWife()
+      : wordsOfTalk(record, kind, this.getRankVal(record, true));
+    record.talkDesc = words || record.talkDesc;
+    this._updateLvUpData(record.id, gain, CONFIDANT_TALK_TYPE.TALK);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, record);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM);
+    this.checkNextTalk();
+  }
+
+  private _onGift(record: ConfidantData, answer: Answers['S_2_C_CONFIDANT_TALK']): void {
+    const row = StaticData.instance.famous.getItemById(answer.ident);
+    if (!row) {
+      return;
+    }
+    const gift = new FamousData(row);
+    const words = wordsOfGift(record, gift.ident, this.getIsWife(record.id));
+    record.talkDesc = words || record.talkDesc;
+    this._updateLvUpData(record.id, gift.effectVal, answer.op, answer.num);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, record);
+  }
+
+  /** Adds what a talk or gifts have brought; the levels reached wait in `upData` until they have been shown. */
+  private _updateLvUpData(id: number, amount: number, kind: CONFIDANT_TALK_TYPE, count = 1): void {
+    const record = this._npcInfoMap.get(id);
+    if (!record) {
+      return;
+    }
+    const { womanLevelJson } = StaticData.instance;
+    this._relate(record);
+    record.expAdd = joyOfGifts(amount, count, kind, this.getIsConfidant(id));
+    record.isEff = kind === CONFIDANT_TALK_TYPE.TALK;
+    record.curTalkType = kind;
+    const reached = growDear(record, record.expAdd, womanLevelJson.getWomanMaxLv(), (level) =>
+      womanLevelJson.getExpLimit(level, record.iconType),
+    );
+    record.upData.push(...reached);
+  }
+
+  // The other people
+
+  sendGetNpcReward(npcId: number): void {
+    ask(Protocol.C_2_S_CONFIDANT_NPC_REWARD, { npcId }, Protocol.S_2_C_CONFIDANT_NPC_REWARD, {
+      refusal: Protocol.S_2_C_CONFIDANT_INFO,
+      onRefusal: () => warn('confidant.changed'),
+    });
+  }
+
+  private _s2cConfidantNpcReward(answer: Answers['S_2_C_CONFIDANT_NPC_REWARD']): void {
+    const record = this.newConfidantData(answer.npcId);
+    if (!record) {
+      return;
+    }
+    record.eventId = answer.rewardId;
+    const { costType, costValue, multipyLv } = record;
+    const isDoubled =
+      costType === REWARD_GOODS_TYPE.MILITARY &&
+      Account.get().role.activity.isBuiltInExit(BUILTIN_TASK_TYPE.DOUBLE_GET);
+    const amount = isDoubled ? costValue * 2 : costValue;
+    const { desc, originColor } = getCostInfo(costType, amount, 1, 1, multipyLv === 1);
+    const pieces = [{ text: desc, color: originColor }];
+    UIManager.instance.showHyperText(pieces, HYPER_TEXT_TYPE.GET_REWAED);
+    this._talkNum++;
+    this._talk(record);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_UPDATE_TALK_NUM, record);
+    this.checkNextTalk();
+  }
+
+  // Joining and leaving
+
+  private _s2cConfidantFamousDealWith({
+    npcId,
+    op,
+  }: Answers['S_2_C_CONFIDANT_FAMOUS_DEAL_WITH']): void {
+    const record = this._npcInfoMap.get(npcId);
+    if (record && op === BE_CONFIDANT) {
+      this._join(record);
+    } else if (record && [BREAK, ZHI_CHI, MO_LU].includes(op)) {
+      this._leave(record, op);
+    }
+    EventCenter.instance.emit(EventEnum.CONFIDANT_INFO_UPDATE);
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
+    connection.send(Protocol.C_2_S_CONFIDANT_INFO);
+    connection.send(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE);
+    this.getForceValue();
+    this.getWifeForceRate();
+  }
+
+  private _join(record: ConfidantData): void {
+    this._confidantsMap.set(record.id, record);
+    this._relate(record);
+    const pieces = [
+      { text: record.name, color: record.nameColor },
+      { text: getText('confidant.hint.text18'), color: '' },
+    ];
+    UIManager.instance.showHyperText(pieces, HYPER_TEXT_TYPE.NORMAL, '');
+  }
+
+  private _leave(record: ConfidantData, way: CONFIDANT_BREAK_TYPE): void {
+    this._confidantsMap.delete(record.id);
+    this._relate(record);
+    record.dearLv = levelAfterBreak(record.dearLv, way);
+    record.dearExp = Math.max(0, record.dearExp);
+    record.happyLv = Math.min(record.happyLv, record.dearLv);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
+    this._talk(speaker(record, wordsOfBreak(record, way)));
+  }
+
+  // Searches that go by themselves
+
+  /** Whether such a search is going on. It ends by itself when the link is lost or the server says nothing more. */
+  get isAutoTalking(): boolean {
+    return this._autoFind.isOn;
+  }
+
+  set isAutoTalking(isOn: boolean) {
+    this._autoFind.isOn = isOn;
+  }
+
+  /** Meets somebody as the player would by hand. False: he cannot pay for it. */
+  doAutoTalk(record: ConfidantData): boolean {
+    const price = this.getTalkPrice();
+    if (price > 0 && Account.get().role.gold < price) {
+      warn('cities.battle.text120');
+      return false;
+    }
+    if (record.type === CONFIDANT_NPC_TYPE.PEOPLE) {
+      EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
+      this.sendGetNpcReward(record.id);
+    } else {
+      const params = { data: record, type: CONFIDANT_SHOW_TYPE.BEAUTY };
+      EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: BEAUTY_INFO, params });
+      this.sendConfidantTalk(record.id, 0, 1);
+    }
+    return true;
+  }
+
+  checkNextTalk(): void {
+    this._autoFind.goOn();
+  }
+
+  // Who greets the player in his city
+
+  /** The beauty of the bronze pavilion whom he has chosen for it, 0 for none. */
+  get welcomeId(): number {
+    return this._welcomeId;
+  }
+
+  /** Those whom he can choose, by their ids. */
+  get welcomeGirlMap(): ReadonlyMap<number, number> {
+    return this._welcomeGirlMap;
+  }
+
+  /** She greets him once after each login. */
+  checkShowWelcome(): void {
+    const isBuilt = assets.hasPrefab(ViewModule.CONFIDANT_WELCOME_VIEW);
+    if (this._welcomeId > 0 && this._welcomeShowTimes === 0 && isBuilt) {
+      this._welcomeShowTimes++;
+      UIManager.instance.open(ViewModule.CONFIDANT_WELCOME_VIEW);
+    }
+  }
+
+  private _s2cSetWelcome({ id }: Answers['S_2_C_CONFIDANT_SET_WELCOME']): void {
+    this._welcomeId = id;
+  }
+
+  private _s2cSendWelcome({ setId, ids }: Answers['S_2_C_CONFIDANT_SEND_WELCOME']): void {
+    this._welcomeId = setId;
+    this._welcomeGirlMap.clear();
+    for (const id of ids) {
+      this._welcomeGirlMap.set(id, id);
+    }
+  }
+}

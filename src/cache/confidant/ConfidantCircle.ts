@@ -1,0 +1,191 @@
+import { Account } from '@/cache/account/Account';
+import { Model } from '@/cache/Model';
+import { CONFIDANT_RELATE_TYPE } from '@/core/enum/ConfidantEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { forceOf } from '@/rules/confidants';
+import { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import type { DearRankRow } from '@/static_data/TypeSections';
+import { Formula } from '@/utils/Formula';
+
+const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
+
+/** While there is a wife, nobody else is dearer than this rank. */
+const DEAREST_FRIEND = 3;
+/** From this level of the player on his wife adds more. */
+const HIGH_LEVEL = 310;
+const HIGH_LEVEL_RATE = 0.05;
+
+/** All the beauties whom the player knows, and what they add to his fight power. */
+export abstract class ConfidantCircle extends Model {
+  protected _wifeId = -1;
+  protected readonly _npcInfoMap = new Map<number, ConfidantData>();
+  protected readonly _confidantsMap = new Map<number, ConfidantData>();
+
+  private readonly _confidantsTypeMap = new Map<number, ConfidantData[]>();
+  private _dearJsonArr: DearRankRow[] = [];
+  private _forceValue = 0;
+  private _forceRate = 0;
+
+  // Who is who
+
+  /** Every beauty of whom the server has told something, by her id. */
+  get npcInfoMap(): ReadonlyMap<number, ConfidantData> {
+    return this._npcInfoMap;
+  }
+
+  /** Those of them who are neither confidants nor the wife, the highest rank first. */
+  get npcInfoArr(): ConfidantData[] {
+    return [...this._npcInfoMap.values()]
+      .filter(({ relateType }) => relateType === NPC)
+      .sort((one, other) => other.iconType - one.iconType || one.id - other.id);
+  }
+
+  /** The confidants by their ids, in the server's order. The records are those of `npcInfoMap`. */
+  get confidantsMap(): ReadonlyMap<number, ConfidantData> {
+    return this._confidantsMap;
+  }
+
+  get confidantsArr(): ConfidantData[] {
+    return [...this._confidantsMap.values()];
+  }
+
+  /** By what they strengthen, each kind in the order of `getConfidantsSort`, which fills it. */
+  get confidantsTypeMap(): ReadonlyMap<number, ConfidantData[]> {
+    return this._confidantsTypeMap;
+  }
+
+  /** The highest rank first, then those whom the player knows best. */
+  getConfidantsSort(): ConfidantData[] {
+    const sorted = this.confidantsArr.sort(
+      (one, other) => other.iconType - one.iconType || other.dearLv - one.dearLv,
+    );
+    this._confidantsTypeMap.clear();
+    for (const confidant of sorted) {
+      const kind = this._confidantsTypeMap.get(confidant.attrType) ?? [];
+      kind.push(confidant);
+      this._confidantsTypeMap.set(confidant.attrType, kind);
+    }
+    return sorted;
+  }
+
+  getIsWife(id: number): boolean {
+    return this._wifeId > 0 && id === this._wifeId;
+  }
+
+  getIsConfidant(id: number): boolean {
+    return this._confidantsMap.has(id);
+  }
+
+  getWifeData(): ConfidantData | undefined {
+    return this._wifeId > 0 ? this._npcInfoMap.get(this._wifeId) : undefined;
+  }
+
+  /** One of the bronze pavilion is with the player. */
+  get hasTongQueConfidant(): boolean {
+    const ids = StaticData.instance.womenJson.getTongQueIds();
+    return ids.some((id) => this.getIsWife(id) || this.getIsConfidant(id));
+  }
+
+  /** A beauty of the bronze pavilion, whether the player has met her or not. */
+  getTongQueData(id: number): ConfidantData {
+    return this._npcInfoMap.get(id) ?? this.newConfidantData(id) ?? new ConfidantData();
+  }
+
+  /** A new record of whoever has a row among the women and the people. */
+  newConfidantData(id: number): ConfidantData | null {
+    const row = StaticData.instance.womenJson.getItemById(id);
+    return row && new ConfidantData(row);
+  }
+
+  /** Below 0 she is locked without end, at 0 free, else free in so many seconds. They pass by themselves. */
+  getExpireTime(id: number): number {
+    return this._npcInfoMap.get(id)?.expireTime ?? 0;
+  }
+
+  setExpireTime(id: number, seconds: number): void {
+    const record = this._npcInfoMap.get(id);
+    if (record) {
+      record.expireTime = seconds;
+    }
+  }
+
+  /** Says on a record what she is to the player. */
+  protected _relate(record: ConfidantData): void {
+    if (this.getIsWife(record.id)) {
+      record.relateType = WIFE;
+    } else {
+      record.relateType = this.getIsConfidant(record.id) ? CONFIDANT : NPC;
+    }
+  }
+
+  // How dear they are
+
+  /** The ranks from stranger to wife, in rising order. */
+  get dearJsonArr(): readonly DearRankRow[] {
+    if (this._dearJsonArr.length === 0) {
+      const ranks = Object.values(StaticData.instance.types.getTypesByKey('ConfidantType'));
+      this._dearJsonArr = ranks.sort((one, other) => one.rank - other.rank);
+    }
+    return this._dearJsonArr;
+  }
+
+  /** The place of her rank among them, or of the rank after it. */
+  getRankVal(record: ConfidantData, isNext = false): number {
+    const last = this.dearJsonArr.length - 1;
+    const reached = this.dearJsonArr.findLastIndex(({ rank }) => rank <= record.dearLv);
+    const index = Math.max(reached, 0);
+    if (isNext) {
+      return Math.min(index + 1, last);
+    }
+    const isTaken = this._wifeId > 0 && !this.getIsWife(record.id);
+    return index === last && isTaken ? DEAREST_FRIEND : index;
+  }
+
+  getDearTypeName(record: ConfidantData, isNext = false): string {
+    return this.dearJsonArr[this.getRankVal(record, isNext)]?.name ?? '';
+  }
+
+  // What they add to the fight power
+
+  /** Reckons what all confidants add, and reports a change. */
+  getForceValue(): void {
+    let sum = 0;
+    for (const record of this._npcInfoMap.values()) {
+      const isOfBattle = record.attrType < EFFECT_TYPE.MILITARY_STRENGTH;
+      if (isOfBattle && record.relateType === CONFIDANT) {
+        sum += forceOf(record);
+      }
+    }
+    const hasChanged = this._forceValue > 0 && this._forceValue !== sum;
+    this._forceValue = sum;
+    this._report({ confidantVal: sum }, hasChanged);
+  }
+
+  /** The same for the wife. */
+  getWifeForceRate(): void {
+    const wife = this.getWifeData();
+    if (!wife) {
+      return;
+    }
+    const effect = StaticData.instance.wifeEffectJson.getEffectVal(wife.dearLv, wife.iconType);
+    const isHigh = Account.get().role.level >= HIGH_LEVEL;
+    const rate = effect / 1000 + (isHigh ? HIGH_LEVEL_RATE : 0);
+    const hasChanged = this._forceRate > 0 && this._forceRate !== rate;
+    this._forceRate = rate;
+    this._report({ wifeRate: rate }, hasChanged);
+  }
+
+  protected _report(
+    share: { confidantVal: number } | { wifeRate: number },
+    hasChanged: boolean,
+  ): void {
+    const { role } = Account.get();
+    if (role.general.fightForceAttrs) {
+      Object.assign(role.general.fightForceAttrs, share);
+    }
+    if (hasChanged) {
+      role.requestChangeFightForce(Formula.computeTotalPower());
+    }
+  }
+}

@@ -1,0 +1,202 @@
+import { Account } from '@/cache/account/Account';
+import { GameData } from '@/cache/account/GameData';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import {
+  CONFIDANT_MARRY_TYPE,
+  CONFIDANT_PANEL_KEY,
+  CONFIDANT_TALK_EVENT,
+  CONFIDANT_WOMEN_TALK_TYPE,
+  CONFIDANT_WOMEN_TYPE,
+} from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { levelAfterDivorce } from '@/rules/confidants';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { ConfidantCircle } from './ConfidantCircle';
+import { speaker, wordsOfDivorce, wordsOfMatchmaker } from './confidantWords';
+
+const { TALK_PANEL, PREGNANT_PANEL } = CONFIDANT_PANEL_KEY;
+const { MARRY_SUCCESS, BATTLE_FAIL } = CONFIDANT_TALK_EVENT;
+const SEASONS = 4;
+/** Seasons from the news of a child to its birth. */
+const SEASONS_TO_BIRTH = 3;
+
+/** What a wife says who leaves, by the way of the parting. */
+enum Parting {
+  PLAIN,
+  PAID,
+  RESET,
+}
+
+/** Proposals, the wedding, the news of a child, and the end of a marriage. */
+export abstract class ConfidantMarriage extends ConfidantCircle {
+  /** Her answer, while the player's own is pending. */
+  private _marryStatus = CONFIDANT_MARRY_TYPE.NONE;
+  private _marryReportId = '';
+  /** The divorce asked for leaves her dear level as it is. */
+  private _isDivorceUseGold = false;
+
+  constructor(name: string) {
+    super(name);
+    this.hear(Protocol.S_2_C_CONFIDANT_WIFE, this._s2cConfidantWife);
+    this.hear(Protocol.S_2_C_CONFIDANT_SYS_INFO, this._s2cSysInfo);
+    this.hear(Protocol.S_2_C_CONFIDANT_MARRY_PROMISE, this._s2cConfidantMarryPromise);
+    this.hear(Protocol.S_2_C_CONFIDANT_MARRY, this._s2cConfidantMarry);
+    this.hear(Protocol.S_2_C_CONFIDANT_PREGNANCY, this._s2cConfidantPregnancy);
+    this.hear(Protocol.S_2_C_CONFIDANT_DIVORCE, this._s2cConfidantDivorce);
+    this.hear(Protocol.S_2_C_CONFIDANT_WIFE_RESET, this._s2cConfidantWifeReset);
+  }
+
+  /** The report of the last fight with the bride's guard. */
+  get marryReportId(): string {
+    return this._marryReportId;
+  }
+
+  abstract getPersonalInfo(npcId: number): void;
+
+  protected _talk(data: ConfidantData): void {
+    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, {
+      key: TALK_PANEL,
+      params: { data },
+    });
+  }
+
+  /** The old man who ties the red threads. */
+  private _matchmaker(talkDesc: string, talkEvent = CONFIDANT_TALK_EVENT.NONE): ConfidantData {
+    return Object.assign(this.getTongQueData(CONFIDANT_WOMEN_TYPE.OLD_MAN), {
+      talkDesc,
+      talkEvent,
+    });
+  }
+
+  private _s2cConfidantWife({ wifeId }: Answers['S_2_C_CONFIDANT_WIFE']): void {
+    this._setWife(wifeId);
+  }
+
+  private _s2cSysInfo({ wifeId, childrenNum }: Answers['S_2_C_CONFIDANT_SYS_INFO']): void {
+    this._setWife(wifeId);
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+    const household = { wifeId, childNum: childrenNum };
+    EventCenter.instance.emit(EventEnum.CONFIDANT_BUILDINFO_UPDATE, household);
+  }
+
+  private _setWife(id: number): void {
+    this._wifeId = id;
+    const wife = this.getWifeData();
+    if (wife) {
+      this._relate(wife);
+    }
+  }
+
+  // The wedding
+
+  private _s2cConfidantMarryPromise(answer: Answers['S_2_C_CONFIDANT_MARRY_PROMISE']): void {
+    const { ret, npcId } = answer;
+    this._marryStatus = ret === 1 ? CONFIDANT_MARRY_TYPE.AGREE : CONFIDANT_MARRY_TYPE.REFUSE;
+    const name = plainText(this.newConfidantData(npcId)?.name ?? '');
+    UIManager.instance.open(
+      ViewModule.MESSAGE_BOX_VIEW,
+      StringUtil.fillMarkers(getText('confidant.hint.text26'), name),
+      '',
+      () => this._onMarryCallBack(true),
+      () => this._onMarryCallBack(false),
+    );
+  }
+
+  private _onMarryCallBack(isWilling: boolean): void {
+    const isAgreed = this._marryStatus === CONFIDANT_MARRY_TYPE.AGREE;
+    this._marryStatus = CONFIDANT_MARRY_TYPE.NONE;
+    if (!isWilling) {
+      return;
+    }
+    if (isAgreed) {
+      ask(Protocol.C_2_S_CONFIDANT_MARRY, { ret: 1 }, Protocol.S_2_C_CONFIDANT_MARRY);
+    } else {
+      EventCenter.instance.emit(EventEnum.CONFIDANT_MARRY_FAILD_EFF);
+    }
+    this._talk(this._matchmaker(wordsOfMatchmaker(isAgreed)));
+  }
+
+  private _s2cConfidantMarry({ ret, npcId, reportId }: Answers['S_2_C_CONFIDANT_MARRY']): void {
+    this._marryReportId = reportId;
+    if (ret === 1) {
+      this._setWife(npcId);
+      Connection.get().send(Protocol.C_2_S_CONFIDANT_SYS_INFO);
+      this.getPersonalInfo(npcId);
+      this._talk(this._matchmaker(wordsOfMatchmaker(true), MARRY_SUCCESS));
+    } else if (ret === 0) {
+      this._talk(this._matchmaker(wordsOfMatchmaker(false), BATTLE_FAIL));
+    }
+  }
+
+  private _s2cConfidantPregnancy(_answer: Answers['S_2_C_CONFIDANT_PREGNANCY']): void {
+    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: PREGNANT_PANEL, params: {} });
+    const wife = this.getWifeData();
+    if (!wife) {
+      return;
+    }
+    const { types, womenTalkJson } = StaticData.instance;
+    const { year, season } = GameData.instance;
+    const due = season + SEASONS_TO_BIRTH;
+    const date = types.getYearSeasonName(year + Math.floor(due / SEASONS), due % SEASONS);
+    const midwife = womenTalkJson.getTalksByTypeAndSendTo(CONFIDANT_WOMEN_TALK_TYPE.TYPE_10, 0)[0];
+    const news = StringUtil.fillMarkers(getText('wifeandson.childBornTips2'), wife.name, date);
+    const filePath = VexaPath.GENERAL_IMG + (midwife?.gicon ?? '').replace(/\.\w+$/, '');
+    this._talk(Object.assign(this._matchmaker(news), { filePath }));
+  }
+
+  // The end of a marriage
+
+  /** With gold she leaves as the friend that she was. */
+  sendConfidantDevice(useGold: boolean): void {
+    this._isDivorceUseGold = useGold;
+    const request = { useGold: Number(useGold) };
+    ask(Protocol.C_2_S_CONFIDANT_DIVORCE, request, Protocol.S_2_C_CONFIDANT_DIVORCE);
+  }
+
+  private _s2cConfidantDivorce({ flag }: Answers['S_2_C_CONFIDANT_DIVORCE']): void {
+    const parting = this._isDivorceUseGold ? Parting.PAID : Parting.PLAIN;
+    this._part(flag, parting, (level) =>
+      parting === Parting.PAID ? level : levelAfterDivorce(level),
+    );
+  }
+
+  private _s2cConfidantWifeReset({ flag }: Answers['S_2_C_CONFIDANT_WIFE_RESET']): void {
+    this._part(flag, Parting.RESET, () => CommonConfig.CONFIDANT_BASE_LV);
+  }
+
+  private _part(flag: number, parting: Parting, levelAfter: (level: number) => number): void {
+    if (flag !== 0) {
+      warn('wifeandson.nooutmerry');
+      return;
+    }
+    const wife = this.getWifeData();
+    this._wifeId = -1;
+    if (wife) {
+      wife.dearLv = levelAfter(wife.dearLv);
+      wife.dearExp = 0;
+      wife.happyLv = Math.min(wife.happyLv, wife.dearLv);
+      const text = getText('wifeandson.outmarriedSuccess');
+      UIManager.instance.showHyperText(StringUtil.fillMarkers(text, plainText(wife.name)));
+    }
+    EventCenter.instance.emit(EventEnum.CONFIDANT_PERSONINFO_CLEAR);
+    const { fightForceAttrs } = Account.get().role.general;
+    if (fightForceAttrs) {
+      fightForceAttrs.wifeRate = 0;
+    }
+    if (wife) {
+      this._talk(speaker(wife, wordsOfDivorce(parting)));
+    }
+  }
+}
