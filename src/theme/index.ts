@@ -78,3 +78,4 @@ export { Pulse } from './Pulse';
 export { StarRating } from './StarRating';
 export { SideTabs, TabButton, TopTabs } from './tabs';
 export { INK, Note, ON_PAPER, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';
+export { Wave } from './Wave';

@@ -12,9 +12,9 @@ import {
   Text,
   TitlePlaque,
   Value,
+  Wave,
 } from '@/theme';
 import type { Place } from '@/theme/place';
-import { Breath } from './Breath';
 import { LuckBar } from './LuckBar';
 import { PoolChest } from './PoolChest';
 import { PoolKeeper } from './PoolKeeper';
@@ -58,7 +58,7 @@ export const PoolPlace = ({ name, title, keeper, card, money, wish, ...more }: P
   <node name={name} size={[WIDTH, HEIGHT]}>
     <node size={[229, 300]} anchor={[0.5, 0]} x={LEFT} y={down(DESK)}>
       <Picture sizing="custom" path={`ui/scenes/figure/${keeper}`} />
-      <Breath />
+      <Wave of="scaleY" />
       <Button click="greet" pressScale={1} />
     </node>
     <Part part="ui/kit/panelPlain" size={[400, 238]} y={down(DESK + 119)} />

@@ -1,17 +1,9 @@
-import { Component, clock, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 
-const BREATH_MS = 3600;
-const BREATH = 0.005;
-
-/** The lady who keeps the player's books: she breathes, and says how things stand. */
+/** The lady who keeps the player's books says how things stand. */
 export class Secretary extends Component {
-  private _figure = ref(Node, 'figure');
   private _bubble = ref(Node, 'bubble');
   private _words = ref(Label, 'bubble/label');
-
-  override update(): void {
-    this._figure.scaleY = 1 + (BREATH / 2) * (1 + Math.sin((clock.now / BREATH_MS) * 2 * Math.PI));
-  }
 
   say(words: string): void {
     this._words.text = words;

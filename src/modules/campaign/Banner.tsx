@@ -1,11 +1,11 @@
 import { BRUSH_FONT, Label, Sprite } from '@/engine';
+import { Wave } from '@/theme';
 import type { Place } from '@/theme/place';
-import { Sway } from './Sway';
 
 /** A flag that sways round its foot: the sprite "cloth", and on it the "letter" of who stands there. */
 export const Banner = ({ name = 'flag', ...place }: Place) => (
   <node name={name} {...place}>
-    <Sway />
+    <Wave of="angle" />
     <node name="cloth" anchor={[0.16, 0.04]}>
       <Sprite />
     </node>

@@ -1,9 +1,6 @@
 import { Account } from '@/cache/account/Account';
-import { Component, clock, Sprite } from '@/engine';
+import { Component, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
-
-const SWAY_MS = 2400;
-const SWAY_DEGREES = 1.5;
 
 /** The flag of the player's country beside the drill ground. */
 export class CountryFlag extends Component {
@@ -13,10 +10,5 @@ export class CountryFlag extends Component {
       const { countryId } = Account.get().role;
       showAsyncImage(sprite, `ui/scenes/formation/flag/${countryId}`);
     }
-  }
-
-  override update(): void {
-    const phase = clock.now / SWAY_MS + this.node.x;
-    this.node.angle = SWAY_DEGREES * Math.sin(phase * 2 * Math.PI);
   }
 }

@@ -1,7 +1,7 @@
 import { Animator, Flesh, Picture, Sprite } from '@/engine';
+import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { Billow } from './Billow';
-import { Swell } from './Swell';
 import { TradeShip } from './TradeShip';
 
 const SCENE = 'ui/scenes/sea_trade/ship/';
@@ -25,7 +25,7 @@ const Sail = ({ name, ...place }: { name: string } & Partial<typeof MAIN | typeo
 export const ShipNodes = ({ scale, y }: { scale: number; y: number }) => (
   <node name="going_boat" scale={scale} y={y}>
     <TradeShip _sailSp={`${EFFECTS}open/frame_3`} _sailCloseSp={`${EFFECTS}close/frame_3`} />
-    <Swell />
+    <Wave of="y" by={3} every={3} />
     <Pic path={`${SCENE}back`} {...PICTURE} />
     <Sail name="sail_small" {...FORE} />
     <Sail name="sail" {...MAIN} />

@@ -1,7 +1,7 @@
 import { onPage } from '@/core/common/onPage';
 import { Mask } from '@/engine';
-import { Breath } from '@/modules/appoint/Breath';
 import { COUNTER } from '@/modules/arena/shop/stallPlaces';
+import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 const TOP = 168;
@@ -23,7 +23,7 @@ export const StallKeeper = ({ who }: StallKeeperProps) => (
     >
       <Mask />
       <Pic path={`ui/scenes/figure/${who}`} size={[428, 560]} anchor={[0.5, 0]} y={-346}>
-        <Breath />
+        <Wave of="scaleY" />
       </Pic>
     </node>
     <Pic name="counter" path="ui/scenes/shop/counter" size={[490, 260]} {...onPage(85, 670)} />

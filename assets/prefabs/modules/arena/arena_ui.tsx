@@ -1,7 +1,6 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button } from '@/engine';
-import { Breath } from '@/modules/appoint/Breath';
 import { ArenaFighter } from '@/modules/arena/ArenaFighter';
 import { ArenaView } from '@/modules/arena/ArenaView';
 import { Standing } from '@/modules/arena/Standing';
@@ -18,6 +17,7 @@ import {
   Text,
   Title,
   Value,
+  Wave,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import achievement from './arena_achievement_ui';
@@ -55,7 +55,7 @@ export default (
           <Button click="onChooseGeneral" pressScale={1} />
         </Pic>
         <Standing name="spAvatar" scale={0.9} click="onChooseGeneral">
-          <Breath />
+          <Wave of="scaleY" />
         </Standing>
         <Plate name="plate" size={[206, 56]} x={-46} y={-30}>
           <Text name="name" align="left" width={130} shrink x={-90} y={12} />

@@ -1,7 +1,6 @@
 import { MultipleEffect } from '@/core/common/MultipleEffect';
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Sprite } from '@/engine';
-import { Breath } from '@/modules/appoint/Breath';
 import { ChallengePlayBattle } from '@/modules/arena/duel/ChallengePlayBattle';
 import { ChallengePlayer } from '@/modules/arena/duel/ChallengePlayer';
 import { ChallengePlayerResult } from '@/modules/arena/duel/ChallengePlayerResult';
@@ -9,7 +8,7 @@ import { DuelFigure } from '@/modules/arena/duel/DuelFigure';
 import { DuelistPanel, FULL_BAR } from '@/modules/arena/duel/DuelistPanel';
 import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
 import { Standing } from '@/modules/arena/Standing';
-import { CloseButton, GoldButton, GreenButton, INK, Part, Plate, Text, Title } from '@/theme';
+import { CloseButton, GoldButton, GreenButton, INK, Part, Plate, Text, Title, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 interface SideProps {
@@ -79,7 +78,7 @@ const Fighter = ({ isRight = false }: SideProps) => (
     <node name="ground" y={-228} scale={0.9}>
       <Standing name="figure">
         <DuelFigure />
-        <Breath />
+        <Wave of="scaleY" />
       </Standing>
     </node>
     <Text

@@ -6,7 +6,7 @@ import { AssistantUI } from '@/modules/assistant/AssistantUI';
 import { FinishRun } from '@/modules/assistant/FinishRun';
 import { BOARD, RIM, SECRETARY, TABLE, TALLY } from '@/modules/assistant/officePlaces';
 import { Secretary } from '@/modules/assistant/Secretary';
-import { GoldButton, ListArea, RoundButton, SpeechBubble } from '@/theme';
+import { GoldButton, ListArea, RoundButton, SpeechBubble, Wave } from '@/theme';
 import tally from './assistant_item';
 
 const { left, right, top, bottom } = BOARD;
@@ -22,6 +22,7 @@ export default (
       <Secretary />
       <node name="figure" size={[336, 496]} anchor={[0.5, 0.2]}>
         <Picture sizing="custom" path="ui/scenes/assistant/secretary" />
+        <Wave of="scaleY" by={0.0025} />
       </node>
       <SpeechBubble name="bubble" size={[306, 104]} x={106} y={440} />
     </node>

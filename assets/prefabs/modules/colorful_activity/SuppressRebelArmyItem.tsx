@@ -1,6 +1,6 @@
 import { Animator, BRUSH_FONT, Label, Picture, Sprite } from '@/engine';
-import { Sway } from '@/modules/campaign/Sway';
 import { SuppressRebelArmyItem } from '@/modules/colorful_activity/SuppressRebelArmyItem';
+import { Wave } from '@/theme';
 
 /** Placed by the middle of its ground. */
 export default (
@@ -14,7 +14,7 @@ export default (
       <Picture sizing="custom" />
     </node>
     <node name="banner" x={-30} y={-4}>
-      <Sway />
+      <Wave of="angle" />
       <node name="flag" size={[36, 78]} anchor={[0.16, 0.04]}>
         <Picture sizing="custom" />
       </node>

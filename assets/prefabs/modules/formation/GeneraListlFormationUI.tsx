@@ -5,7 +5,7 @@ import { Dragging } from '@/modules/formation/Dragging';
 import { FormationStage } from '@/modules/formation/FormationStage';
 import { GeneralListFormationUI } from '@/modules/formation/GeneralListFormationUI';
 import { GeneralPage } from '@/modules/general/com/GeneralPage';
-import { GoldButton, GreenButton, RoundButton } from '@/theme';
+import { GoldButton, GreenButton, RoundButton, Wave } from '@/theme';
 import listPanel from '../general/com/GeneralListPanel';
 import place from './general_formation_general_item';
 import sign from './general_formation_item';
@@ -22,6 +22,7 @@ export default (
       <node size={[70, 124]} anchor={[20 / 70, 6 / 124]} x={x} y={-42}>
         <Sprite sizing="custom" />
         <CountryFlag />
+        <Wave of="angle" by={1.5} />
       </node>
     ))}
     <FormationStage />

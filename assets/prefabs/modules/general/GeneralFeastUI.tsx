@@ -3,7 +3,7 @@ import { GeneralPage } from '@/modules/general/com/GeneralPage';
 import { FeastFigure } from '@/modules/general/feast/FeastFigure';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { GeneralFeastUI } from '@/modules/general/feast/GeneralFeastUI';
-import { Sway } from '@/modules/general/feast/Sway';
+import { Wave } from '@/theme';
 import listPanel from './com/GeneralListPanel';
 import ordinaryFeast from './feast/ordinary_feast';
 import seniorFeast from './feast/senior_feast';
@@ -17,7 +17,7 @@ export default (
       {[-212, 212].map((x) => (
         <node size={[110, 190]} anchor={[0.5, 1]} x={x}>
           <Picture sizing="custom" path="ui/scenes/feast/lantern" />
-          <Sway />
+          <Wave of="angle" />
         </node>
       ))}
     </node>

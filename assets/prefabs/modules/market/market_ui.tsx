@@ -1,10 +1,9 @@
 import { onPage } from '@/core/common/onPage';
 import { Layout, Mask, type PrefabContent } from '@/engine';
-import { Breath } from '@/modules/appoint/Breath';
 import { MarketView } from '@/modules/market/MarketView';
 import { BOARDS, CELL, COUNTER } from '@/modules/market/marketPlaces';
 import { TradePlace } from '@/modules/shop/TradePlace';
-import { ON_PAPER, Part, ScrollArea, Text } from '@/theme';
+import { ON_PAPER, Part, ScrollArea, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import cell from './market_item_ui';
 
@@ -24,7 +23,7 @@ const Merchant = ({ who, x }: MerchantProps) => (
   <node name={who} size={[320, COUNTER - TOP]} {...onPage(x, (COUNTER + TOP) / 2)}>
     <Mask />
     <Pic path={`ui/scenes/figure/${who}`} size={[344, 450]} anchor={[0.5, 0]} y={-292}>
-      <Breath />
+      <Wave of="scaleY" />
     </Pic>
   </node>
 );

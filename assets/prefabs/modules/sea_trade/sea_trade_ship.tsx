@@ -2,7 +2,7 @@ import { Animator, Button, Picture, Sprite } from '@/engine';
 import { CountrySeal } from '@/modules/sea_trade/CountryFlag';
 import { SeaTradeShip } from '@/modules/sea_trade/SeaTradeShip';
 import { ShipText } from '@/modules/sea_trade/ShipText';
-import { Swell } from '@/modules/sea_trade/Swell';
+import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 export default (
@@ -16,7 +16,8 @@ export default (
       active={false}
     />
     <node name="body">
-      <Swell reach={2} seconds={3.6} drift={9} />
+      <Wave of="y" by={2} />
+      <Wave of="x" />
       <node name="sails" size={[380, 270]} x={5} y={100}>
         <Picture sizing="custom" />
       </node>

@@ -1,6 +1,5 @@
 import { onPage } from '@/core/common/onPage';
 import { HostWords } from '@/modules/activity/com/HostWords';
-import { Breath } from '@/modules/appoint/Breath';
 import { TradePlace } from '@/modules/shop/TradePlace';
 import { Furnace } from '@/modules/smelt/Furnace';
 import { SmeltingView } from '@/modules/smelt/SmeltingView';
@@ -17,6 +16,7 @@ import {
   Text,
   Title,
   Value,
+  Wave,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
@@ -60,7 +60,7 @@ export default (
       <Furnace />
     </node>
     <Pic path="ui/scenes/foe/puyuan" size={[386, 392]} anchor={[0.5, 0]} {...onPage(160, 722)}>
-      <Breath />
+      <Wave of="scaleY" />
     </Pic>
     <node name="speech" opacity={0} {...onPage(196, 250)}>
       <HostWords topic="smelting" />

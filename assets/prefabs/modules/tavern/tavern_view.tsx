@@ -1,6 +1,5 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, Picture, type PrefabContent } from '@/engine';
-import { Sway } from '@/modules/general/feast/Sway';
 import { PriceMark } from '@/modules/tavern/PriceMark';
 import { SmallTalk } from '@/modules/tavern/SmallTalk';
 import { TavernUI } from '@/modules/tavern/TavernUI';
@@ -16,6 +15,7 @@ import {
   RoundButton,
   Text,
   Title,
+  Wave,
 } from '@/theme';
 import npcItem from './tavern_npc_item';
 import talkPanel from './tavern_talk_panel';
@@ -61,7 +61,7 @@ export default (
       {[-361, 361].map((x) => (
         <node size={[100, 116]} anchor={[0.5, 1]} x={x} y={268}>
           <Picture sizing="custom" path="ui/scenes/tavern/lantern" />
-          <Sway />
+          <Wave of="angle" />
         </node>
       ))}
     </node>

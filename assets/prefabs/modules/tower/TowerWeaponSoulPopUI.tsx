@@ -1,6 +1,5 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { BlockInput, Picture } from '@/engine';
-import { Hover } from '@/modules/general/weapon/Hover';
 import { SoulBeast } from '@/modules/tower/soul/SoulBeast';
 import { SoulLock } from '@/modules/tower/soul/SoulLock';
 import { SoulPicture } from '@/modules/tower/soul/SoulPicture';
@@ -26,6 +25,7 @@ import {
   Title,
   Tooltip,
   Value,
+  Wave,
 } from '@/theme';
 
 /** The middle of the board below the altar. */
@@ -48,7 +48,7 @@ const Beast = ({ type }: { type: number }) => {
       <Light name="eff_exp" width={330} colour={colour} />
       <node name="beast" size={[214, 200]} y={8}>
         <Picture sizing="custom" path={`ui/scenes/souls/beast/${name}`} />
-        <Hover />
+        <Wave of="y" />
       </node>
       <Plate size={[132, 36]} y={-92} />
       <Rich name={`rtl${type}`} size={22} x={-22} y={-92} />

@@ -1,7 +1,6 @@
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Picture, Sprite } from '@/engine';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
-import { Hover } from '@/modules/general/weapon/Hover';
 import { Speech } from '@/modules/levy/Speech';
 import { CardFigure } from '@/modules/tower/recruit/CardFigure';
 import { TowerGeneralChoose } from '@/modules/tower/recruit/TowerGeneralChoose';
@@ -16,6 +15,7 @@ import {
   Text,
   Title,
   Value,
+  Wave,
 } from '@/theme';
 import chooseItem from './general_choose_item';
 import rightInfo from './general_right_info';
@@ -39,7 +39,7 @@ export default (
       </node>
       <node name="thing" size={[300, 300]} y={210} active={false}>
         <Picture sizing="custom" />
-        <Hover />
+        <Wave of="y" />
       </node>
       <Part part="ui/kit/tooltip" name="board" size={[62, 200]} x={-246} y={276} active={false}>
         <Title name="name" size={36} lineHeight={42} />

@@ -1,6 +1,5 @@
 import { CommonEditBox } from '@/core/common/CommonEditBox';
 import { BlockInput, Picture } from '@/engine';
-import { Hover } from '@/modules/general/weapon/Hover';
 import { TowerSoulInjectPopView } from '@/modules/tower/soul/TowerSoulInjectPopView';
 import {
   DialogFrame,
@@ -12,6 +11,7 @@ import {
   RoundButton,
   StepButton,
   Value,
+  Wave,
 } from '@/theme';
 
 export default (
@@ -26,7 +26,7 @@ export default (
       </node>
       <node size={[132, 132]} x={-206} y={34}>
         <Picture sizing="custom" path="images/common/icon/res_12" />
-        <Hover />
+        <Wave of="y" />
       </node>
       <Note text="#souls.held#" size={22} align="left" x={-82} y={110} />
       <Value name="held" size={26} align="left" width={180} shrink x={22} y={110} />

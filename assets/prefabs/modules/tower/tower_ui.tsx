@@ -1,7 +1,6 @@
 import { ItemCell } from '@/core/common/ItemCell';
 import { BELOW, onPage } from '@/core/common/onPage';
 import { Layout } from '@/engine';
-import { Breath } from '@/modules/appoint/Breath';
 import { Standing } from '@/modules/arena/Standing';
 import { Speech } from '@/modules/levy/Speech';
 import { RewardCell, RewardList } from '@/modules/tower/RewardCell';
@@ -23,6 +22,7 @@ import {
   Seal,
   Text,
   Title,
+  Wave,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import rank from './tower_rank_item';
@@ -87,7 +87,7 @@ export default (
       <TowerGuardian />
       <Pic path="ui/scenes/arena/ring" size={[300, 95]} y={8} />
       <Standing name="figure" scale={0.76}>
-        <Breath />
+        <Wave of="scaleY" />
       </Standing>
       <node name="plate" x={178} y={270}>
         <Title name="name" size={44} />

@@ -1,7 +1,6 @@
 import { onPage } from '@/core/common/onPage';
 import { ToggleGroup } from '@/engine';
 import { HostWords } from '@/modules/activity/com/HostWords';
-import { Breath } from '@/modules/appoint/Breath';
 import { TradePlace } from '@/modules/shop/TradePlace';
 import { Loom } from '@/modules/work_shop/Loom';
 import { WorkShopView } from '@/modules/work_shop/WorkShopView';
@@ -23,6 +22,7 @@ import {
   Text,
   Title,
   Value,
+  Wave,
 } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
@@ -49,7 +49,7 @@ export default (
         anchor={[0.5, 0]}
         {...onPage(516, 568)}
       >
-        <Breath />
+        <Wave of="scaleY" />
       </Pic>
       <Pic name="loom" path={`${SCENE}loom`} size={[560, 520]} {...onPage(505, 414)}>
         <Pic name="shuttle" path={`${SCENE}shuttle`} size={[76, 22]} x={-150} y={2} />

@@ -1,9 +1,8 @@
 import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { Picture } from '@/engine';
-import { Bob } from '@/modules/world/Bob';
 import { Marches } from '@/modules/world/Marches';
 import { WorldMapView } from '@/modules/world/WorldMapView';
-import { Part } from '@/theme';
+import { Part, Wave } from '@/theme';
 import buildItem from './world_build_item';
 
 /** Each country has a column on the way from one of its towns to another. */
@@ -34,7 +33,7 @@ export default (
       <node name="places" />
       <node name="mark" active={false}>
         <Part part="ui/kit/triangle" scale={1.9} y={58}>
-          <Bob />
+          <Wave of="y" every={1} />
         </Part>
       </node>
     </node>

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
+import type { ChildData } from '@/cache/child/ChildData';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
@@ -46,7 +46,7 @@ export function listWeapons(records: Iterable<exclusiveWeaponInfo>): ExclusiveWe
 }
 
 /** The weapon that a child has been given. */
-function weaponOfChild(child: GeneralSchoolChild | undefined): ExclusiveWeaponData | undefined {
+function weaponOfChild(child: ChildData | undefined): ExclusiveWeaponData | undefined {
   const weapon = StaticData.instance.exclusiveWeapon.getWeaponById(child?.weaponId ?? 0);
   return (
     child &&

@@ -2,13 +2,13 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ChildData } from '@/cache/child/ChildData';
 import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -31,7 +31,7 @@ beforeAll(async () => {
   vi.spyOn(role, 'countryId', 'get').mockReturnValue(1);
 });
 beforeEach(() => {
-  role.child.childDataArr = [];
+  vi.spyOn(role.child, 'childDataArr', 'get').mockReturnValue([]);
   const generals = [GUAN_YU, ZHANG_FEI, ZHAO_YUN].map((id) =>
     Object.assign(new GeneralInfo(), { id }),
   );
@@ -80,8 +80,8 @@ const upgrades = () =>
     .map(([, request]) => request);
 
 test('weapons that exist come first, then those of children, of other generals, and of nobody', async () => {
-  const child = { generalId: 603, weaponId: 102, name: '刘禅儿' };
-  role.child.childDataArr = [Object.assign(new GeneralSchoolChild(), child)];
+  const child = Object.assign(new ChildData(), { generalId: 603, weaponId: 102, name: '刘禅儿' });
+  vi.spyOn(role.child, 'childDataArr', 'get').mockReturnValue([child]);
   await open([ZHAO_YUN, 2, 3], [9999, 1, 0]);
 
   const names = heads().map(({ node }) => node.find('lbName')!.getComponent(Label)!.text);

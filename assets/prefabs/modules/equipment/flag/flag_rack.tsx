@@ -2,8 +2,7 @@ import { Button, Picture, Sprite } from '@/engine';
 import { EquipmentFlagIconItem } from '@/modules/equipment/flag/EquipmentFlagIconItem';
 import { FlagRack } from '@/modules/equipment/flag/FlagRack';
 import { STAND } from '@/modules/equipment/flag/hallPlaces';
-import { Sway } from '@/modules/general/feast/Sway';
-import { INK, RedDot, Text, Value } from '@/theme';
+import { INK, RedDot, Text, Value, Wave } from '@/theme';
 import { Pulse } from '@/theme/Pulse';
 
 const { width, height, inRow } = STAND;
@@ -22,7 +21,7 @@ const Place = ({ place }: { place: number }) => (
       <node name="icon" size={[128, 128]} anchor={[0.5, 0]}>
         <Sprite sizing="custom" />
       </node>
-      <Sway />
+      <Wave of="angle" />
     </node>
     <node size={[width, 34]} y={RAIL}>
       <Picture sizing="custom" path="ui/scenes/armoury/rail" />

@@ -1,9 +1,8 @@
 import { Animator, Button, Layout, Picture, Sprite } from '@/engine';
-import { Hover } from '@/modules/general/weapon/Hover';
 import { WeaponAttrPanel } from '@/modules/general/weapon/WeaponAttrPanel';
 import { WeaponHalo } from '@/modules/general/weapon/WeaponHalo';
 import { WeaponInfoBox } from '@/modules/general/weapon/WeaponInfoBox';
-import { Heading, INK, Note, Panel, Part, Plate, Rich, Text, ValueBand } from '@/theme';
+import { Heading, INK, Note, Panel, Part, Plate, Rich, Text, ValueBand, Wave } from '@/theme';
 
 const ROWS = [0, 1, 2, 3];
 const COLUMN = 172;
@@ -43,7 +42,7 @@ export default (
         <Picture sizing="custom" path="ui/scenes/weapon/beam" />
       </node>
       <node name="hover" y={74}>
-        <Hover />
+        <Wave of="y" />
         <node name="movie" size={[252, 252]} scale={1.6}>
           <Sprite sizing="custom" />
           <Animator />

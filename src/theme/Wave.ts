@@ -1,0 +1,43 @@
+import { Component, clock } from '@/engine';
+
+/** What moves, how far to each side, and the seconds that it takes to and fro. */
+const HABITS = {
+  /** What hangs or stands in the wind sways. */
+  angle: { by: 3, every: 2.4 },
+  /** What floats drifts forwards and falls back. */
+  x: { by: 9, every: 18 },
+  /** What is precious hovers. */
+  y: { by: 6, every: 3.6 },
+  /** People breathe. */
+  scaleY: { by: 0.006, every: 3.6 },
+} as const;
+
+/** Lets one value of its node swing round what it is otherwise: `<Wave of="angle" by={1.5} />`. No two nodes swing together. */
+export class Wave extends Component {
+  of: keyof typeof HABITS = 'angle';
+  by?: number;
+  every?: number;
+
+  private _start = 0;
+  private _shift = 0;
+
+  override onEnable(): void {
+    this._start = this.node.toWorld().x / 97;
+  }
+
+  override update(): void {
+    const { by = HABITS[this.of].by, every = HABITS[this.of].every } = this;
+    const phase = clock.now / 1000 / every + this._start;
+    this._move(by * Math.sin(phase * 2 * Math.PI));
+  }
+
+  override onDisable(): void {
+    this._move(0);
+  }
+
+  /** Only the change is added, since the node may be on its way somewhere. */
+  private _move(shift: number): void {
+    this.node[this.of] += shift - this._shift;
+    this._shift = shift;
+  }
+}
