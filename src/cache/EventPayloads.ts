@@ -38,10 +38,33 @@ export interface EventPayloads {
   /** To whom the player turns. */
   [EventEnum.CHAT_PRIVATE]: import('@/cache/chat/ChatLine').ChatLine;
   [EventEnum.CHILD_AWAKE_INFO]: Answers['S_2_C_GENERAL_SCHOOL_AWAKE_INFO'];
+  /** The event that the player has chosen. */
+  [EventEnum.CHILD_AWAKE_SEL_EVENT]: import('@/static_data/AwakeData').AwakeData;
+  [EventEnum.CHILD_AWAKE_START_AUTO]: import('@/cache/child/ChildAwakeAutoData').ChildAwakeAutoData;
   [EventEnum.CHILD_CITY_AFFAIRS_TASK_STATUS]: { type: number; status: boolean };
+  [EventEnum.CHILD_DATA_CHANGED]: import('@/cache/child/ChildData').ChildData;
+  /** The skill under the player's finger. */
+  [EventEnum.CHILD_DIG_SKILL_TOUCH_EVENT]: {
+    status: boolean;
+    skill_json?: import('@/static_data/SkillJson').SkillRow;
+  };
+  [EventEnum.CHILD_PROJECT_UPDATE]: Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO'];
+  [EventEnum.CHILD_PURPLE_SKILL_SELECT_EVENT]: {
+    readonly skillId: number;
+    setSelectNodeStatus(isSelected: boolean): void;
+  };
+  [EventEnum.CHILD_PURPLE_WEAPON_SELECT_EVENT]: {
+    readonly weaponId: number;
+    setSelectNodeStatus(isSelected: boolean): void;
+  };
   [EventEnum.CHILD_SCHOOL_RENAME]: { pos: number };
+  /** The child that the player has tapped in a list. */
+  [EventEnum.CHILD_SCHOOL_SEL_ITEM]: import('@/cache/child/ChildData').ChildData;
+  [EventEnum.CHILD_SCHOOL_SHOW_PANEL]: import('@/cache/child/SchoolPanel').SchoolPanel;
   /** Where the effect lies. */
   [EventEnum.CHILD_SHOW_GLOABL_EFF]: string;
+  /** Who is to teach. */
+  [EventEnum.CHILD_TEACHER_SELECT_EVENT]: GeneralData;
   [EventEnum.CHILD_UPDATE_CITY_INFO]: { showAni: boolean };
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
   /** The task. */

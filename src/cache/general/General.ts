@@ -500,16 +500,25 @@ export class General extends Model {
     }
     const general = new GeneralData();
     general.updateNetInfo(data);
-    if (this.switchGeneralId && !owned && !this._recruitList.has(data.id)) {
-      this.changeGeneral(this.switchGeneralId, data.id);
-      this.switchGeneralId = NOBODY;
-      this._addGeneral(general);
+    if (general.isChild && !owned && !this._recruitList.has(data.id)) {
+      this._welcomeChild(general);
     }
     EventCenter.instance.emit(
       EventEnum.GENERAL_RECRUIT_INFO_UPDATE,
       general,
       HEAD_MODULE_TYPE.GENERAL_RECRUIT,
     );
+  }
+
+  /** A child has become a general, or another one: he takes the place of the former, never of a brother. */
+  private _welcomeChild(general: GeneralData): void {
+    const { child: children } = Account.get().role;
+    const child = children.getChildDataByGeneralId(general.id);
+    if (this.switchGeneralId && (!child || child === children.curChildInfo)) {
+      this.changeGeneral(this.switchGeneralId, general.id);
+      this.switchGeneralId = NOBODY;
+    }
+    this._addGeneral(general);
   }
 
   private _welcome(info: GeneralInfo, owned: GeneralData | undefined): void {

@@ -56,6 +56,41 @@ export interface Screens {
   [ViewModule.CHALLENGE_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
   [ViewModule.CHAT_VIEW]: import('@/modules/chat/ChatView').ChatView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
+  [ViewModule.CHILD_ACHIEVEMENT_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  /** The achievements. */
+  [ViewModule.CHILD_ACHIEVE_GET_VIEW]: ToCome<[readonly number[]]>;
+  [ViewModule.CHILD_AWAKE_PANEL]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  /** With true it is the first name, and only a name closes the window. */
+  [ViewModule.CHILD_CHANGE_NAME_VIEW]: ToCome<
+    [import('@/cache/child/ChildData').ChildData, boolean]
+  >;
+  [ViewModule.CHILD_CITY_INFO_VIEW]: ToCome<[city: number]>;
+  /** The events of the chain so far. */
+  [ViewModule.CHILD_DOUBLE_HIT_VIEW]: ToCome<[readonly number[]]>;
+  [ViewModule.CHILD_FINISH_PREVIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_PURPLE_DIG_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_PURPLE_TRAIN_VIEW]: ToCome<
+    [
+      import('@/cache/child/ChildData').ChildData,
+      import('@/core/enum/ChildEnum').CHILD_PURPLE_TRAIN_TYPE,
+    ]
+  >;
+  [ViewModule.CHILD_PURPLE_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW]: ToCome<
+    [import('@/static_data/ExclusiveWeaponData').ExclusiveWeaponData]
+  >;
+  /** The skills to choose from. */
+  [ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW]: ToCome<
+    [import('@/cache/child/ChildData').ChildData, readonly number[]]
+  >;
+  [ViewModule.CHILD_REBUILD_ATTR_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_REBUILD_SKILL_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_SCHOOL_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData?]>;
+  [ViewModule.CHILD_SKILL_INFO_VIEW]: ToCome<[skill: number]>;
+  /** The row of the training series. */
+  [ViewModule.CHILD_SKILL_PREVIEW]: ToCome<[lesson: number]>;
+  [ViewModule.CHILD_STEP_UP_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_TEACHER_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;

@@ -1,0 +1,48 @@
+/** Drills that cost no more than their materials, and the gold on top for each further one. */
+export const MAX_FREE_TIMES = 30;
+export const FORCE_GUIDE_COST = 20;
+
+export const FREE_DIGS_A_DAY = 3;
+/** The gold for each further dig. */
+export const EACH_DIG_COST = 200;
+/** So many digs after the last great find the next one comes for sure. */
+export const DIGS_TO_GREAT_FIND = 240;
+
+/** Seconds until a child may change its weapon again ... */
+export const WEAPON_REST = 72 * 3600;
+/** ... and the gold for each started span of them. */
+const REDUCE_CD_BASE_TIME = 3600;
+const REDUCE_CD_BASE_COST = 10;
+
+/** What a drill costs and brings, by the quality of the general who leads it. */
+const DRILLS: Partial<Record<number, Drill>> = {
+  2: { snowLotus: 1, ganoderma: 1, polygonum: 0, gold: 10, attribute: 2, growth: 0.02 },
+  3: { snowLotus: 2, ganoderma: 1, polygonum: 1, gold: 15, attribute: 3, growth: 0.03 },
+  4: { snowLotus: 2, ganoderma: 2, polygonum: 1, gold: 20, attribute: 4, growth: 0.04 },
+  5: { snowLotus: 3, ganoderma: 2, polygonum: 2, gold: 30, attribute: 5, growth: 0.05 },
+  6: { snowLotus: 4, ganoderma: 3, polygonum: 2, gold: 40, attribute: 6, growth: 0.06 },
+  7: { snowLotus: 5, ganoderma: 4, polygonum: 3, gold: 50, attribute: 8, growth: 0.08 },
+};
+const [WORST, BEST] = [2, 7];
+
+export interface Drill {
+  readonly snowLotus: number;
+  readonly ganoderma: number;
+  readonly polygonum: number;
+  readonly gold: number;
+  readonly attribute: number;
+  readonly growth: number;
+}
+
+/** The most that the line adds to what a child has come with. */
+export const PURPLE_ATTRIBUTE = 160;
+export const PURPLE_GROWTH = 1.6;
+export const PURPLE_SOLDIERS = 1000;
+export const SOLDIERS_OF_DRILL = 10;
+
+export const drillWith = (quality: number): Drill =>
+  DRILLS[Math.min(Math.max(quality, WORST), BEST)]!;
+
+/** The gold that lets a weapon be changed at once, for so many seconds left. */
+export const priceOfRest = (seconds: number): number =>
+  Math.ceil(seconds / REDUCE_CD_BASE_TIME) * REDUCE_CD_BASE_COST;
