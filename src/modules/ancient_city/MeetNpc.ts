@@ -1,9 +1,7 @@
-import { Account } from '@/cache/account/Account';
 import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
-import { View } from '@/core/common/View';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -24,6 +22,7 @@ import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { askForBribe, askForRematch, askToQuit } from './afterDefeat';
+import { MeetOpponent } from './MeetOpponent';
 
 /** By the difficulty of a troop; all others are white. */
 const NAME_COLOURS: Readonly<Record<number, number>> = {
@@ -39,7 +38,7 @@ const WORDS = 68;
 const STEP_IN = 60;
 
 /** A troop bars the way: the player fights it, goes round it, or leaves. */
-export class MeetNpc extends View {
+export class MeetNpc extends MeetOpponent {
   private _npcName = ref(RichText, 'plate/name');
   private _npcTalk = ref(Label, 'talk/label');
   private _talk = ref(Node, 'talk');
@@ -54,16 +53,13 @@ export class MeetNpc extends View {
   private _bribe = ref(Node, 'lose/btn_2');
   private _guide = ref(Button, 'gonglue');
 
-  /** How the last fight has ended. */
-  private _result: boolean | null = null;
+  protected readonly _battleType = AncientBattleType.NPC;
 
   override onLoad(): void {
     super.onLoad();
     this._guide.interactable = assets.hasPrefab(ViewModule.ANCIENT_CITY_STRATEGY);
     this.on(EventEnum.ON_ANCIENT_INSPIRE, this.onInspire);
     this.on(EventEnum.ON_ANCIENT_RESET, this.onReset);
-    this.on(EventEnum.ON_ANCIENT_BATTLE_RES, this.onBattleRes);
-    this.on(EventEnum.BATTLE_SINGLE_EXIT, this.onBattleExit);
   }
 
   override start(): void {
@@ -186,31 +182,13 @@ export class MeetNpc extends View {
 
   // After a fight
 
-  onBattleRes({ battle_type, res }: Answers['S_2_C_ANCIENT_CITY_BATTLE_RES']): void {
-    if (battle_type === AncientBattleType.NPC) {
-      this._result = res !== 0;
-    }
-  }
-
-  /** A fight that nobody plays to the player has been seen as well. */
-  override update(seconds: number): void {
-    super.update(seconds);
-    if (this._result !== null && !Account.get().role.battle.isAwaited) {
-      this.onBattleExit();
-    }
-  }
-
-  onBattleExit(): void {
-    if (this._result === null) {
-      return;
-    }
-    if (this._result) {
+  protected _afterFight(hasWon: boolean): void {
+    if (hasWon) {
       AncientCity.instance.msg.moveReq();
       this.disposeSelf();
     } else {
       this._showButtons();
     }
-    this._result = null;
   }
 
   private _showButtons(): void {

@@ -1,7 +1,7 @@
 import { BlockInput, BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
 import { GeneralInsightPopView } from '@/modules/general/insight/GeneralInsightPopView';
 import { Glory } from '@/modules/general/insight/Glory';
-import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { StandingFigure } from '@/modules/general/insight/StandingFigure';
 import { START, SUMMIT } from '@/modules/general/insight/stairPlaces';
 import {
   ArrowButton,
@@ -30,7 +30,6 @@ const MIDDLE = -28;
 const PICTURES = 'ui/scenes/insight/';
 const GAIN = 0x11cf6f;
 const VALUES_X = 433;
-const BODY = { size: [400, 590], anchor: [0.5, 30 / 590] } as const;
 
 interface BrushProps {
   name: string;
@@ -67,18 +66,7 @@ const Pillar = ({ name, width, height, depth, scale, ...place }: PillarProps) =>
       <node name="rim" size={[width, 8]} y={-3}>
         <Picture sizing="custom" path={`${PICTURES}rim`} />
       </node>
-      <node name="person" y={10} scale={scale}>
-        <StandingGeneral />
-        <node name="body" {...BODY}>
-          <Sprite sizing="custom" />
-        </node>
-        <node name="weapon" size={[240, 620]} anchor={[0.5, 300 / 620]} x={116} y={229} angle={2.5}>
-          <Sprite sizing="custom" />
-        </node>
-        <node name="hand" {...BODY}>
-          <Sprite sizing="custom" />
-        </node>
-      </node>
+      <StandingFigure name="person" y={10} scale={scale} />
     </node>
   );
 };

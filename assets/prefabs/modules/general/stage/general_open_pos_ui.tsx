@@ -1,9 +1,8 @@
 import { Picture, Sprite } from '@/engine';
-import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
+import { StandingFigure } from '@/modules/general/insight/StandingFigure';
 import { GeneralAppointPosView } from '@/modules/general/stage/GeneralAppointPosView';
 import { INK, Part, Plate, Pulse, Text } from '@/theme';
 
-const BODY = { size: [400, 590], anchor: [0.5, 30 / 590] } as const;
 const PICTURES = 'ui/scenes/stage/';
 
 export default (
@@ -21,18 +20,7 @@ export default (
       <node name="quality" size={[120, 180]} y={10}>
         <Picture sizing="custom" path={`${PICTURES}light`} />
       </node>
-      <node name="avatar" x={-6} y={-54} scale={0.275}>
-        <StandingGeneral />
-        <node name="body" {...BODY}>
-          <Sprite sizing="custom" />
-        </node>
-        <node name="weapon" size={[240, 620]} anchor={[0.5, 300 / 620]} x={116} y={229} angle={2.5}>
-          <Sprite sizing="custom" />
-        </node>
-        <node name="hand" {...BODY}>
-          <Sprite sizing="custom" />
-        </node>
-      </node>
+      <StandingFigure name="avatar" x={-6} y={-54} scale={0.275} />
       <Plate name="name_bg" size={[96, 28]} y={-84} />
       <Text name="name" size={20} width={84} shrink y={-84} />
     </node>
