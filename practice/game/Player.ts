@@ -12,6 +12,7 @@ import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import type { Exploration } from './ancient_city/Exploration';
 import type { Victories } from './campaign/victories';
+import { Courtship } from './confidant/Courtship';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
 import type { Item } from './equipment/Item';
@@ -72,6 +73,8 @@ export class Player {
   defaultFormation = 1;
   /** The ids of the confidants whom he has won. */
   readonly confidants = new Set<number>();
+  /** How he has won them, and meets others. */
+  readonly courtship = new Courtship();
   /** The beauty whom he has married, 0 for none. */
   wife = 0;
   /** When the child that she carries is born, in milliseconds since 1970; 0 while she carries none. */

@@ -1,7 +1,19 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_BREAK_TYPE, CONFIDANT_TALK_TYPE } from '@/core/enum/ConfidantEnum';
+import { FAMOUS_GOODS_TYPE } from '@/core/enum/TypeEnum';
 
 const { CONFIDANT_TOTAL_TALKS: FREE_TALKS, CONFIDANT_BASE_LV } = CommonConfig;
+
+/** Searches by chance that a player can make in a day. */
+export const SEARCHES_A_DAY = 12;
+/** Talks that make a confidant happier by a level. */
+export const FAVOURS_FOR_HAPPINESS = 10;
+
+/** How many confidants a lord can have, with so many points in the skill for it. */
+export const roomForConfidants = (points: number): number => 8 + points;
+
+/** A house has room for no more. */
+export const MOST_CHILDREN = 10;
 
 /** The gold for one more talk after so many today, before any discount. */
 export function priceOfTalk(talks: number): number {
@@ -11,6 +23,36 @@ export function priceOfTalk(talks: number): number {
 /** The gold for one more search with a go-between after so many today, before any discount. */
 export function priceOfSearch(searches: number): number {
   return Math.min(20 + 2 * searches, 60);
+}
+
+/** The dear experience that a talk brings. */
+export const gainOfTalk = (level: number): number => 20 + 4 * level;
+
+interface Taste {
+  readonly dearLv: number;
+  /** Her favourite gift, 0 for none. */
+  readonly famousType?: number;
+}
+
+/** She does not talk to strangers: only rare gifts win her, up to the level at which she may become a confidant. */
+export const isWonByGifts = ({ dearLv, famousType }: Taste): boolean =>
+  dearLv < CONFIDANT_BASE_LV && Boolean(famousType);
+
+/** How she takes a gift; null when she does not take it. */
+export function kindOfGift(
+  gift: { readonly ident: number; readonly famousType: number },
+  lady: Taste,
+): CONFIDANT_TALK_TYPE | null {
+  const isRare = gift.famousType !== FAMOUS_GOODS_TYPE.NOR;
+  if (lady.dearLv < CONFIDANT_BASE_LV && !(isRare && isWonByGifts(lady))) {
+    return null;
+  }
+  if (!isRare) {
+    return CONFIDANT_TALK_TYPE.FAMOUS;
+  }
+  return gift.ident === lady.famousType
+    ? CONFIDANT_TALK_TYPE.LOVE_FAMOUS
+    : CONFIDANT_TALK_TYPE.OTHER_FAMOUS;
 }
 
 /** Whoever is no confidant yet is glad of her favourite gift by so much more. */
@@ -80,14 +122,23 @@ export function bonusAt(values: string, level: number): number {
 }
 
 interface Strength {
-  readonly effectValue: string;
-  readonly effectValue2: string;
+  readonly effectValue?: string;
+  readonly effectValue2?: string;
   readonly dearLv: number;
   readonly happyLv: number;
 }
 
 /** What a confidant adds to the fight power. */
-export function forceOf({ effectValue, effectValue2, dearLv, happyLv }: Strength): number {
+export function forceOf(confidant: Strength): number {
+  const { effectValue = '', effectValue2 = '', dearLv, happyLv } = confidant;
   const isKnown = dearLv < effectValue.split('|').length;
   return isKnown ? bonusAt(effectValue, dearLv) + bonusAt(effectValue2, happyLv) : 0;
 }
+
+/** From this level of the player on his wife adds more. */
+const HIGH_LEVEL = 310;
+const HIGH_LEVEL_RATE = 0.05;
+
+/** What a wife adds to the fight power, as a fraction, by the table's effect in thousandths. */
+export const rateOfWife = (effect: number, playerLevel: number): number =>
+  effect / 1000 + (playerLevel >= HIGH_LEVEL ? HIGH_LEVEL_RATE : 0);

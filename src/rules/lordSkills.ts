@@ -43,6 +43,9 @@ export function gainOfPoints(effect: EFFECT_TYPE, points: number): string {
   if (effect === EFFECT_TYPE.MILITARY_ORDERS_LIMIT) {
     return `+${capOfOrders(points) - capOfOrders(0)}`;
   }
+  if (effect === EFFECT_TYPE.CONFIDANTE) {
+    return `+${points}`;
+  }
   if (effect === EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) {
     return percent(recoveredBy(points));
   }

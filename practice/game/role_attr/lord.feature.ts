@@ -1,6 +1,7 @@
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { roomForConfidants } from '@/rules/confidants';
 import { experienceOfLord, PRICE_OF_RESET, priceOfPoint } from '@/rules/lordSkills';
 import { MajestySkill, type MajestySkillRow } from '@/static_data/MajestySkill';
 import { feature } from '../feature';
@@ -76,7 +77,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     send(Protocol.S_2_C_MASTER_LOAD_OTHER_SKILL, {
       orderNumLimit: pointsIn(EFFECT_TYPE.MILITARY_ORDERS_LIMIT),
       childNumLimit: pointsIn(EFFECT_TYPE.CHILD),
-      confidantNumLimit: pointsIn(EFFECT_TYPE.CONFIDANTE),
+      confidantNumLimit: roomForConfidants(pointsIn(EFFECT_TYPE.CONFIDANTE)),
     }),
   );
 

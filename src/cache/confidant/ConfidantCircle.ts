@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { Model } from '@/cache/Model';
 import { CONFIDANT_RELATE_TYPE } from '@/core/enum/ConfidantEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { forceOf } from '@/rules/confidants';
+import { forceOf, rateOfWife } from '@/rules/confidants';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import type { DearRankRow } from '@/static_data/TypeSections';
@@ -12,9 +12,6 @@ const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
 
 /** While there is a wife, nobody else is dearer than this rank. */
 const DEAREST_FRIEND = 3;
-/** From this level of the player on his wife adds more. */
-const HIGH_LEVEL = 310;
-const HIGH_LEVEL_RATE = 0.05;
 
 /** All the beauties whom the player knows, and what they add to his fight power. */
 export abstract class ConfidantCircle extends Model {
@@ -169,8 +166,7 @@ export abstract class ConfidantCircle extends Model {
       return;
     }
     const effect = StaticData.instance.wifeEffectJson.getEffectVal(wife.dearLv, wife.iconType);
-    const isHigh = Account.get().role.level >= HIGH_LEVEL;
-    const rate = effect / 1000 + (isHigh ? HIGH_LEVEL_RATE : 0);
+    const rate = rateOfWife(effect, Account.get().role.level);
     const hasChanged = this._forceRate > 0 && this._forceRate !== rate;
     this._forceRate = rate;
     this._report({ wifeRate: rate }, hasChanged);

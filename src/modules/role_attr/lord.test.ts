@@ -69,8 +69,8 @@ test.each([
 
 test('a skill tells what it gives now and with the next point, where that is a figure', async () => {
   const { PHYSICS_ATTACK_PERCENT: attack, MILITARY_ORDERS_LIMIT: orders } = EFFECT_TYPE;
-  const gains = (page: Node) =>
-    [0, 1].map(
+  const gains = (page: Node, last = 1) =>
+    [0, last].map(
       (index) => page.find(`container/attr_item_${index}/gain`)?.getComponent(RichText)?.text,
     );
   const told = (now: string, next: string) => `现 ${now}　下一点 <color=#ffe9a8>${next}</c>`;
@@ -78,7 +78,7 @@ test('a skill tells what it gives now and with the next point, where that is a f
   expect(gains(ofAttack)).toEqual([told('+7.5%', '+8.0%'), told('+0.0%', '+0.5%')]);
   UIManager.instance.hideAll();
   const common = await openSkills(COMMON, 1, { [orders]: 2 });
-  expect(gains(common)).toEqual([told('+6', '+9'), '']);
+  expect(gains(common, 3)).toEqual([told('+6', '+9'), '']);
 });
 
 test('a held button goes on adding points, until the window closes', async () => {

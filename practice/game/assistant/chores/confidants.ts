@@ -1,33 +1,62 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { CONFIDANT_NPC_TYPE } from '@/core/enum/ConfidantEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { WomenJson } from '@/static_data/WomenJson';
+import { table } from '../../table';
 import type { Chores, Errand } from './Chore';
+
+const women = table(WomenJson);
+const FAREWELL = -1;
 
 /** Talks with the player's confidants and the search for others, as long as they cost nothing. */
 export const confidantChores: Chores = {
   [ASSISTANT_TYPE.CONFIDANT_TALK]: {
     by: Protocol.C_2_S_CONFIDANT_TALK,
-    left: (errand) => {
-      const info = confidantsOf(errand);
-      return info && info.confidants.length > 0
-        ? CommonConfig.CONFIDANT_TOTAL_TALKS - info.talkNum
-        : 0;
-    },
+    left: (errand) => (confidantsOf(errand)?.confidants.length ? talksLeft(errand) : 0),
     /** Whoever he knows best. */
     once: (errand) => {
       const confidants = [...(confidantsOf(errand)?.confidants ?? [])];
       const [dearest] = confidants.sort((one, other) => other.level - one.level);
-      const request = { npcId: dearest?.ident ?? 0, ident: 0, num: 1 };
-      return !!errand.ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_TALK);
+      return talk(errand, dearest?.ident ?? 0);
     },
   },
 
   [ASSISTANT_TYPE.AUTO_CONFIDANT]: {
     by: Protocol.C_2_S_CONFIDANT_SEARCH,
-    left: (errand) => confidantsOf(errand)?.surplusLookforCount,
-    once: ({ ask }) => !!ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO),
+    left: talksLeft,
+    /** Greets whoever is there, one after the other, and then goes on to another place. */
+    once: (errand) => {
+      const { ask } = errand;
+      const id = personAt(errand) ?? personAt(errand, search(errand));
+      if (!id) return false;
+      if (women.getItemById(id)?.type === CONFIDANT_NPC_TYPE.PEOPLE) {
+        const answer = Protocol.S_2_C_CONFIDANT_NPC_REWARD;
+        return !!ask(Protocol.C_2_S_CONFIDANT_NPC_REWARD, { npcId: id }, answer);
+      }
+      const hasTalked = talk(errand, id);
+      talk(errand, id, FAREWELL);
+      return hasTalked;
+    },
   },
 };
 
+type Info = ReturnType<typeof confidantsOf>;
+
 const confidantsOf = ({ look }: Errand) =>
   look(Protocol.C_2_S_CONFIDANT_INFO, {}, Protocol.S_2_C_CONFIDANT_INFO);
+
+function talksLeft(errand: Errand): number {
+  const talks = confidantsOf(errand)?.talkNum ?? CommonConfig.CONFIDANT_TOTAL_TALKS;
+  return Math.max(0, CommonConfig.CONFIDANT_TOTAL_TALKS - talks);
+}
+
+const search = ({ ask }: Errand): Info =>
+  ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO);
+
+/** Those who like rare gifts better than words are left to the player. */
+const personAt = (errand: Errand, info = confidantsOf(errand)): number | undefined =>
+  info?.npc.find((id) => id > 0 && !women.getItemById(id)?.famousType);
+
+const talk = ({ ask }: Errand, npcId: number, ident = 0): boolean =>
+  !!ask(Protocol.C_2_S_CONFIDANT_TALK, { npcId, ident, num: 1 }, Protocol.S_2_C_CONFIDANT_TALK);

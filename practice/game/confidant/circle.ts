@@ -1,0 +1,67 @@
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { VIP_LEVEL } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { forceOf, rateOfWife, SEARCHES_A_DAY } from '@/rules/confidants';
+import { WifeEffectJson } from '@/static_data/WifeEffectJson';
+import type { PracticeLink } from '../../link/PracticeLink';
+import type { Player } from '../Player';
+import { table } from '../table';
+import { secondsUntil } from '../time';
+import type { Lady } from './Lady';
+
+const wifeEffects = table(WifeEffectJson);
+/** Set beside the seconds of the countdown while it holds nobody up. */
+const FREE_BIT = 1 << 31;
+
+/** What is counted by the day. */
+export const [TALKS, SEARCHES, PAID_SEARCHES] = [
+  'confidant talks',
+  'confidant searches',
+  'confidant searches for gold',
+];
+
+/** Whether he has to wait before he can search again, or pay. */
+export const waitOf = ({ countdowns, info }: Player): number =>
+  info.vip_level < VIP_LEVEL.LEVEL_3 ? secondsUntil(countdowns.get(CDTimeEnum.LOOKING_SOMEONE)) : 0;
+
+/** The records of the player's confidants. */
+export const confidantsOf = ({ confidants, courtship }: Player): Lady[] =>
+  [...confidants].flatMap((id) => courtship.meet(id) ?? []);
+
+/** Tells where he is looking, and who his confidants are. It also answers whatever is refused. */
+export function tellConfidants(player: Player, send: PracticeLink['send']): void {
+  const { courtship, today } = player;
+  const wait = waitOf(player);
+  send(Protocol.S_2_C_CONFIDANT_INFO, {
+    placeId: courtship.place,
+    cdTime: wait > 0 ? wait : FREE_BIT,
+    talkNum: today.get(TALKS),
+    searchNum: today.get(PAID_SEARCHES),
+    npc: courtship.people,
+    surplusLookforCount: Math.max(0, SEARCHES_A_DAY - today.get(SEARCHES)),
+    confidants: confidantsOf(player).map(({ row, dearLv: level, happyLv }) => {
+      return { ident: row.ident, level, happyLv };
+    }),
+  });
+}
+
+export function tellLady(lady: Lady, send: PracticeLink['send']): void {
+  send(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, {
+    npcId: lady.row.ident,
+    level: lady.dearLv,
+    exp: Math.max(0, lady.dearExp),
+    happyLevel: lady.happyLv,
+    lockTime: lady.lockTime,
+  });
+}
+
+/** Counts what confidants and wife add to the fight power. The client follows it by itself. */
+export function reckonShares(player: Player): void {
+  const { powerShares, courtship, wife, level } = player;
+  powerShares.confidantVal = confidantsOf(player)
+    .filter(({ row }) => row.ident !== wife)
+    .reduce((sum, lady) => sum + forceOf({ ...lady.row, ...lady }), 0);
+  const bride = courtship.find(wife);
+  const effect = bride ? wifeEffects.getEffectVal(bride.dearLv, bride.row.iconType) : 0;
+  powerShares.wifeRate = bride ? rateOfWife(effect, level) : 0;
+}

@@ -1,0 +1,45 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import { MOST_CHILDREN } from '@/rules/confidants';
+import type { PracticeLink } from '../../link/PracticeLink';
+import { roll } from '../dice';
+import type { Player } from '../Player';
+import { endOf } from '../time';
+import type { Lady } from './Lady';
+
+const DAY = 86_400;
+/** From this dear level on the matchmaker may name a confidant, after one talk in so many ... */
+const FIRST_PROPOSAL = 60;
+const PROPOSAL = 8;
+/** ... and from this one on she is willing for certain, else one time in so many. */
+const SURE = 80;
+const WILLING = 2;
+/** From the news of a child to its birth, and from there to the next news. */
+const PREGNANCY = 3 * DAY;
+const REST = 4 * DAY;
+
+/** What a talk may lead to: the matchmaker names a confidant, or the wife expects a child. */
+export function followTalk(
+  player: Player,
+  { row, dearLv }: Lady,
+  send: PracticeLink['send'],
+): void {
+  const { courtship, confidants, wife } = player;
+  const npcId = row.ident;
+  if (npcId === wife) {
+    conceive(player, send);
+  } else if (!wife && confidants.has(npcId) && dearLv >= FIRST_PROPOSAL && roll(PROPOSAL) === 0) {
+    const isWilling = dearLv >= SURE || roll(WILLING) === 0;
+    courtship.promise = { id: npcId, isWilling };
+    send(Protocol.S_2_C_CONFIDANT_MARRY_PROMISE, { ret: Number(isWilling), npcId });
+  }
+}
+
+function conceive(player: Player, send: PracticeLink['send']): void {
+  const { courtship, children, birthAt } = player;
+  const isTime = birthAt === 0 && Date.now() >= courtship.childFrom;
+  if (isTime && children.length < MOST_CHILDREN) {
+    player.birthAt = endOf(PREGNANCY);
+    courtship.childFrom = endOf(PREGNANCY + REST);
+    send(Protocol.S_2_C_CONFIDANT_PREGNANCY, {});
+  }
+}

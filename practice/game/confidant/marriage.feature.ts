@@ -1,0 +1,75 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { levelAfterDivorce } from '@/rules/confidants';
+import { armyOf } from '../../battle/armies';
+import { feature } from '../feature';
+import { typeValue } from '../table';
+import { endOf } from '../time';
+import { reckonShares } from './circle';
+import { guardOf } from './guards';
+
+const { DIVORCE, DIVORCE_GOOD } = GOLD_PAY_TYPE;
+/** Seconds after the wedding until there may be news of a child. */
+const HONEYMOON = 2 * 86_400;
+/** Somebody who has everything is married and expects a child. */
+const VETERAN = { wife: 6, pregnancy: 86_400 };
+
+/** The player marries one of his confidants, if he gets past her guard, and may part from her again. */
+export default feature((player, { on, send, pay, atLogin, lords, battlefield }) => {
+  const { courtship } = player;
+  if (player.isVeteran) {
+    player.wife = VETERAN.wife;
+    player.birthAt = endOf(VETERAN.pregnancy);
+    reckonShares(player);
+  }
+
+  atLogin(() => send(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: player.wife }));
+  on(Protocol.C_2_S_CONFIDANT_SYS_INFO, () =>
+    send(Protocol.S_2_C_CONFIDANT_SYS_INFO, {
+      wifeId: player.wife,
+      childrenNum: player.children.length,
+    }),
+  );
+
+  on(Protocol.C_2_S_CONFIDANT_MARRY, () => {
+    const { id: npcId, isWilling } = courtship.promise ?? { id: 0, isWilling: false };
+    courtship.promise = null;
+    if (!isWilling || player.wife > 0 || !player.confidants.has(npcId)) {
+      send(Protocol.S_2_C_CONFIDANT_MARRY, { ret: 0, npcId, reportId: '' });
+      return;
+    }
+    const guard = guardOf(npcId, player, lords());
+    const { result, reportId } = battlefield.fight(armyOf(player), guard);
+    const isWon = result === BattleResultEnum.WIN;
+    if (isWon) {
+      player.wife = npcId;
+      courtship.childFrom = endOf(HONEYMOON);
+      reckonShares(player);
+    }
+    send(Protocol.S_2_C_CONFIDANT_MARRY, { ret: Number(isWon), npcId, reportId });
+  });
+
+  /** She stays his confidant, a little less close. Not while she is locked or with child. */
+  const part = (price: number, levelAfter: (level: number) => number): ServerRetEnum => {
+    const wife = courtship.find(player.wife);
+    const isFree = wife && wife.lockTime === 0 && player.birthAt === 0;
+    if (!isFree || !pay({ costType: Kind.GOLD, value: price })) return ServerRetEnum.FAILED;
+    player.wife = 0;
+    wife.fallTo(levelAfter(wife.dearLv));
+    reckonShares(player);
+    return ServerRetEnum.SUCCESS;
+  };
+  on(Protocol.C_2_S_CONFIDANT_DIVORCE, ({ useGold }) => {
+    const price = typeValue('GoldPay', useGold ? DIVORCE_GOOD : DIVORCE);
+    const flag = part(price, useGold ? (level) => level : levelAfterDivorce);
+    send(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
+  });
+  on(Protocol.C_2_S_CONFIDANT_WIFE_RESET, () => {
+    const isOrdinary = !courtship.find(player.wife)?.row.famousType;
+    const flag = isOrdinary ? part(0, () => CommonConfig.CONFIDANT_BASE_LV) : ServerRetEnum.FAILED;
+    send(Protocol.S_2_C_CONFIDANT_WIFE_RESET, { flag });
+  });
+});
