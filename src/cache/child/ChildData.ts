@@ -86,7 +86,7 @@ export class ChildData extends ChildRecord {
 
   /** Such as "the second son". */
   get relateName(): string {
-    return getText((this._isGirl ? 'wifeandson.daughter' : 'wifeandson.son') + this.pos);
+    return getText(`wifeandson.${this._isGirl ? 'daughter' : 'son'}${this.pos}`);
   }
 
   get characterName(): string {
