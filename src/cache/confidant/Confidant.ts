@@ -66,6 +66,7 @@ export class Confidant extends ConfidantMarriage {
   private _highTalkNum = 0;
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
+  private _isLimitAsked = false;
   /** A moment of the engine's clock. */
   private _searchCdEnd = 0;
   private _needKill = false;
@@ -89,6 +90,15 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_BIND, this._s2cConfidantBind);
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+  }
+
+  /** What has been done on the server while its answers were lost; the login brings the rest. */
+  private _onRelogin(): void {
+    Connection.get().send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+    if (this._wifeId > 0) {
+      this.getPersonalInfo(this._wifeId);
+    }
   }
 
   // Where the player looks for people
@@ -122,7 +132,7 @@ export class Confidant extends ConfidantMarriage {
 
   /** The countdown has to be cleared before the next search. */
   get needKillCd(): boolean {
-    return this._needKill && this.searchCdTime > 0;
+    return this._needKill;
   }
 
   /** How many confidants the player can have; 0 until the server has told it. */
@@ -150,7 +160,8 @@ export class Confidant extends ConfidantMarriage {
     this._npcIdArr = [...info.npc];
     this._takeConfidants(info.confidants);
     this._reckonForces();
-    if (this._confidantLimit === 0) {
+    if (!this._isLimitAsked) {
+      this._isLimitAsked = true;
       Connection.get().send(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
     }
     EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });

@@ -34,7 +34,7 @@ export abstract class ConfidantCircle extends Model {
   /** Those of them who are neither confidants nor the wife, the highest rank first. */
   get npcInfoArr(): ConfidantData[] {
     return [...this._npcInfoMap.values()]
-      .filter(({ relateType }) => relateType === NPC)
+      .filter(({ id }) => !this.getIsWife(id) && !this.getIsConfidant(id))
       .sort((one, other) => other.iconType - one.iconType || one.id - other.id);
   }
 

@@ -17,14 +17,14 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { levelAfterDivorce } from '@/rules/confidants';
-import type { ConfidantData } from '@/static_data/ConfidantData';
+import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ConfidantCircle } from './ConfidantCircle';
-import { speaker, wordsOfDivorce, wordsOfMatchmaker } from './confidantWords';
+import { blessing, speaker, wordsOfDivorce, wordsOfMatchmaker } from './confidantWords';
 
 const { TALK_PANEL, PREGNANT_PANEL } = CONFIDANT_PANEL_KEY;
 const { MARRY_SUCCESS, BATTLE_FAIL } = CONFIDANT_TALK_EVENT;
@@ -74,10 +74,8 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
 
   /** The old man who ties the red threads. */
   private _matchmaker(talkDesc: string, talkEvent = CONFIDANT_TALK_EVENT.NONE): ConfidantData {
-    return Object.assign(this.getTongQueData(CONFIDANT_WOMEN_TYPE.OLD_MAN), {
-      talkDesc,
-      talkEvent,
-    });
+    const record = this.newConfidantData(CONFIDANT_WOMEN_TYPE.OLD_MAN) ?? new ConfidantData();
+    return Object.assign(record, { talkDesc, talkEvent });
   }
 
   private _s2cConfidantWife({ wifeId }: Answers['S_2_C_CONFIDANT_WIFE']): void {
@@ -122,10 +120,11 @@ export abstract class ConfidantMarriage extends ConfidantCircle {
     }
     if (isAgreed) {
       ask(Protocol.C_2_S_CONFIDANT_MARRY, { ret: 1 }, Protocol.S_2_C_CONFIDANT_MARRY);
+      this._talk(this._matchmaker(blessing()));
     } else {
       EventCenter.instance.emit(EventEnum.CONFIDANT_MARRY_FAILD_EFF);
+      this._talk(this._matchmaker(wordsOfMatchmaker(false)));
     }
-    this._talk(this._matchmaker(wordsOfMatchmaker(isAgreed)));
   }
 
   private _s2cConfidantMarry({ ret, npcId, reportId }: Answers['S_2_C_CONFIDANT_MARRY']): void {

@@ -43,7 +43,10 @@ export const wordsOfDivorce = (way: number): string => anyOf(talksOf(Situation.D
 /** What a mother says of her new child. */
 export const wordsOfBirth = (sex: number): string => anyOf(talksOf(Situation.BIRTH, sex));
 
-/** What the matchmaker says of a proposal. */
+/** What the matchmaker says when both are willing. */
+export const blessing = (): string => talksOf(Situation.TYPE_6, 1)[0]?.Content[0].content ?? '';
+
+/** ... and of how it has ended. */
 export const wordsOfMatchmaker = (isAgreed: boolean): string =>
   anyOf(talksOf(Situation.TYPE_6, Number(isAgreed)));
 
