@@ -1,8 +1,14 @@
 import { pictures } from '../pictures';
 import { tableThing } from '../things/tableThings';
 
-/** An item as it lies on the anvil, by the name of its small picture: "ui/scenes/thing/weapon_110". */
+/** Where tables keep the small pictures of things. */
+const FOLDERS = ['Item', 'Medal', 'MilitaryBook'];
+
+/** A thing as it lies on the anvil, by the name of its small picture: "ui/scenes/thing/weapon_110". */
 export default (name: string) => {
-  const subject = pictures.describe(`images/Item/${name}`);
-  return subject && tableThing(`Item/${name}`, subject, true);
+  for (const folder of FOLDERS) {
+    const subject = pictures.describe(`images/${folder}/${name}`);
+    if (subject) return tableThing(`${folder}/${name}`, subject, true);
+  }
+  return undefined;
 };

@@ -8,7 +8,7 @@ interface Found {
   quality?: number;
   word?: string;
   made?: Readonly<Record<string, string>>;
-  /** Of things that are also looked at from near by. */
+  /** That of a small picture which is larger than others. */
   size?: number;
 }
 
@@ -125,7 +125,8 @@ export function tableThing(path: string, subject: Subject, isLarge = false): Dra
     if (match) {
       const found = find(subject, ...match.slice(1));
       const { id, quality = subject.qualityType ?? 3, size, ...rest } = found;
-      return thingPicture(id, { quality: Math.min(quality, 9), ...rest }, isLarge, size);
+      const made = { quality: Math.min(quality, 9), ...rest };
+      return thingPicture(id, made, isLarge, isLarge ? undefined : size);
     }
   }
   return undefined;

@@ -19,11 +19,13 @@ const ENTRANCES = {
  */
 export class Appear extends Component {
   way: keyof typeof ENTRANCES = 'pop';
+  /** Seconds that it waits. */
+  after = 0;
 
   private _passed = 0;
 
   override onEnable(): void {
-    this._passed = 0;
+    this._passed = -this.after / ENTRANCES[this.way].seconds;
     this._draw();
   }
 
@@ -40,7 +42,8 @@ export class Appear extends Component {
   }
 
   private _draw(): void {
-    const { node, _passed: passed } = this;
+    const { node } = this;
+    const passed = Math.max(0, this._passed);
     const { scale, below, easing } = ENTRANCES[this.way];
     const missing = 1 - easing(passed);
     const factor = 1 - (1 - scale) * missing;

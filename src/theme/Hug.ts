@@ -6,6 +6,8 @@ export class Hug extends Component {
   around = '';
   /** What is left free beside it, on both sides together. */
   room = 0;
+  /** The same above and below it; without it the height stays. */
+  roomAbove = 0;
   minWidth = 0;
 
   private _neighbour: Node | null = null;
@@ -21,7 +23,10 @@ export class Hug extends Component {
   }
 
   private _fit(): void {
-    const width = (this._neighbour?.width ?? 0) + this.room;
-    this.node.width = Math.max(this.minWidth, width);
+    const { width, height } = this._neighbour ?? { width: 0, height: 0 };
+    this.node.width = Math.max(this.minWidth, width + this.room);
+    if (this.roomAbove > 0) {
+      this.node.height = height + this.roomAbove;
+    }
   }
 }

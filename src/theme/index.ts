@@ -75,6 +75,7 @@ export {
 } from './offers';
 export { Part } from './Part';
 export { Pulse } from './Pulse';
+export { Quiet } from './Quiet';
 export { StarRating } from './StarRating';
 export { SideTabs, TabButton, TopTabs } from './tabs';
 export { INK, Note, ON_PAPER, QUALITY_INK, QUALITY_LIGHT, Rich, Text, Title, Value } from './text';

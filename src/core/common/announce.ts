@@ -6,8 +6,10 @@ import { UpdateManager } from '@/core/manager/UpdateManager';
 const KEY = 'announce';
 
 const waiting: { view: ViewModule; open(): void }[] = [];
+/** The one opened last. */
+let present: ViewModule | null = null;
 
-/** Opens a screen that tells of something won. Several of a kind wait until the player has closed the one before. */
+/** Opens a screen that tells of something won. Several wait until the player has closed the one before. */
 export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>): void {
   waiting.push({ view, open: () => UIManager.instance.open(view, ...params) });
   UpdateManager.instance.registerUpdate(KEY, openNext);
@@ -16,11 +18,16 @@ export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>):
 
 function openNext(): void {
   const [next] = waiting;
-  if (next && !UIManager.instance.isOpenOrDue(next.view)) {
+  if (next && !isOpen(present) && !isOpen(next.view)) {
     waiting.shift();
+    present = next.view;
     next.open();
   }
   if (waiting.length === 0) {
     UpdateManager.instance.unRegisterUpdate(KEY);
   }
+}
+
+function isOpen(view: ViewModule | null): boolean {
+  return view !== null && UIManager.instance.isOpenOrDue(view);
 }

@@ -22,6 +22,7 @@ export enum ViewModule {
   SHARE_PANEL = 'prefabs/modules/common_ui/share_panel',
   TOP_LANTERN_BAR_UI = 'prefabs/modules/common_ui/top_lantern_bar_ui',
   WAREHOUSE_DIALOG_VIEW = 'prefabs/modules/common_ui/warehouse_dialog_view',
+  WON_VIEW = 'prefabs/modules/common_ui/won_view',
 
   HOT_UPDATE_VIEW = 'prefabs/modules/loading/hot_update_view',
   LOADING_REPORT_VIEW = 'prefabs/modules/loading/loading_report_ui',

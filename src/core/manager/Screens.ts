@@ -292,6 +292,7 @@ export interface Screens {
   [ViewModule.WORLD_AREA_CITY]: import('@/modules/world/WorldAreaCity').WorldAreaCity;
   [ViewModule.WORLD_AREA_RES]: import('@/modules/world/WorldAreaRes').WorldAreaRes;
   [ViewModule.WORLD_DEV]: import('@/modules/world/WorldDevView').WorldDevView;
+  [ViewModule.WON_VIEW]: import('@/modules/common_ui/WonView').WonView;
   [ViewModule.WORLD_MAP_VIEW]: import('@/modules/world/WorldMapView').WorldMapView;
 }
 

@@ -1,7 +1,7 @@
 import { TableView } from '@/core/common/TableView';
 import { BlockInput } from '@/engine';
 import { ArenaHistoryReportView } from '@/modules/arena/ArenaHistoryReportView';
-import { DialogFrame, Dim, ListArea, Note } from '@/theme';
+import { DialogFrame, Dim, ListArea, Quiet } from '@/theme';
 import item from './arena_history_report_item_ui';
 
 export default (
@@ -20,7 +20,13 @@ export default (
       <ListArea name="table" size={[1076, 540]} y={-10}>
         <TableView cell={item} spacing={8} />
       </ListArea>
-      <Note name="empty" text="#athletics.history.empty#" size={22} width={420} lineHeight={34} />
+      <Quiet
+        name="empty"
+        text="#athletics.history.empty#"
+        way="#quiet.fight#"
+        click="disposeSelf"
+        y={16}
+      />
     </DialogFrame>
   </node>
 );

@@ -1,7 +1,7 @@
 import { TableView } from '@/core/common/TableView';
 import { BlockInput } from '@/engine';
 import { ArenaTopBattleReportView } from '@/modules/arena/ArenaTopBattleReportView';
-import { DialogFrame, Dim, ListArea, Note } from '@/theme';
+import { DialogFrame, Dim, ListArea, Quiet } from '@/theme';
 import item from './arena_top_battle_report_item_ui';
 
 export default (
@@ -20,7 +20,7 @@ export default (
       <ListArea name="table" size={[1076, 540]} y={-10}>
         <TableView cell={item} spacing={8} />
       </ListArea>
-      <Note name="empty" text="#athletics.top.empty#" size={22} width={420} lineHeight={34} />
+      <Quiet name="empty" text="#athletics.top.empty#" y={16} />
     </DialogFrame>
   </node>
 );

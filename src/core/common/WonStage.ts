@@ -1,0 +1,127 @@
+import { Component, Label, Node, optionalRef, Picture, type Point, ref, Sprite } from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { onScreen } from './onScreen';
+import { WonEntrance } from './WonEntrance';
+
+/** Something that the player has won. */
+export interface Prize {
+  /** What has happened, in four letters. */
+  title: string;
+  name: string;
+  /** 1 to 7. */
+  quality: number;
+  picture?: string;
+  /** How large the picture is shown, and where: as a thing, if nothing is said. */
+  shape?: keyof typeof SHAPES;
+  /** A sentence about it. */
+  saying?: string;
+  /** Leads to where it lies now. */
+  onGo?: () => void;
+}
+
+interface Shape {
+  size: readonly [width: number, height: number];
+  place: Point;
+}
+
+const SHAPES = {
+  thing: { size: [380, 380], place: onScreen(640, 286) },
+  /** One of the half figures in `ui/scenes/figure`. */
+  person: { size: [516, 675], place: onScreen(670, 272) },
+  lady: { size: [460, 660], place: onScreen(640, 350) },
+  building: { size: [560, 440], place: onScreen(640, 300) },
+} satisfies Record<string, Shape>;
+
+/** The size of great letters, and the room between two, for names of so many letters and more. */
+const LETTERS = [
+  [6, 64, 4],
+  [4, 84, 12],
+  [0, 108, 30],
+] as const;
+
+/** Where a name stands on the stroke, and how far to the left a long one may reach: there stands the title. */
+const NAME = { middle: 360, left: 130 } as const;
+
+/** Up to here there is no dust, and less light; from there on more of it, and the stage shakes. */
+const PLAIN = 3;
+const RARE = 6;
+
+/** Shows what has been won, one prize after another. A tap brings the end of an entrance forward, the next one goes on. */
+export class WonStage extends Component {
+  /** Every tap goes on, also in the middle of an entrance. */
+  isHasty = false;
+
+  picture = ref(Sprite, 'thing/picture');
+  word = optionalRef(Label, 'writing/word');
+  saying = ref(Label, 'foot/saying');
+  go = ref(Node, 'foot/go');
+  private _entrance = ref(WonEntrance, '');
+  private _title = ref(Label, 'title');
+  private _light = ref(Picture, 'light');
+  private _rays = ref(Picture, 'rays');
+  private _dust = ref(Node, 'dust');
+
+  private _prizes: readonly Prize[] = [];
+  private _onEnd = (): void => {};
+
+  /** The rarest comes last. After it, or on the way to where a prize lies, this calls back. */
+  present(prizes: Prize | readonly Prize[], onEnd: () => void): void {
+    this._prizes = [prizes].flat().sort((one, other) => one.quality - other.quality);
+    this._onEnd = onEnd;
+    this._show();
+  }
+
+  onTap(): void {
+    if (!this.isHasty && !this._entrance.isOver) {
+      this._entrance.finish();
+      return;
+    }
+    this._prizes = this._prizes.slice(1);
+    this._show();
+  }
+
+  onGo(): void {
+    const [prize] = this._prizes;
+    this._onEnd();
+    prize?.onGo?.();
+  }
+
+  private _show(): void {
+    const [prize] = this._prizes;
+    if (!prize) {
+      this._onEnd();
+      return;
+    }
+    const { title, name, quality, picture = '', shape = 'thing', saying = '', onGo } = prize;
+    this._title.text = title;
+    this._write(name);
+    this.saying.text = saying;
+    this.go.active = onGo !== undefined;
+    this._place(SHAPES[shape]);
+    showAsyncImage(this.picture, picture);
+    this._glow(quality);
+    this._entrance.begin(name.length, quality >= RARE);
+  }
+
+  private _write(name: string): void {
+    const [, size, spacing] = LETTERS.find(([from]) => name.length >= from) ?? LETTERS[0];
+    if (this.word) {
+      Object.assign(this.word, { fontSize: size, letterSpacing: spacing, text: name });
+      const { node } = this.word;
+      node.x = Math.max(NAME.middle, NAME.left + node.width / 2);
+    }
+  }
+
+  private _place({ size: [width, height], place }: Shape): void {
+    const { node } = this.picture;
+    node.setSize(width, height);
+    node.position = place;
+  }
+
+  private _glow(quality: number): void {
+    const light = `ui/scenes/won/light/${quality}`;
+    this._light.path = light;
+    this._rays.path = quality < RARE ? '' : light;
+    this._dust.active = quality > PLAIN;
+  }
+}
