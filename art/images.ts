@@ -159,15 +159,23 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
   [/^AncientCity\/npc_(.+)$/, (_, floor) => guardPicture(floor)],
   [/^(?:KnightTower|HolyBattle)\/(.+?)(_round|_card|_large)?$/, person],
+  [/^Beauty\/(\D\w*)$/, (_, file) => findScene(`ui/scenes/confidant/lady/${file}`)],
   [
     /^(?:Beauty|Confidant)\/(.+?)(_round|_card|_large)?$/,
     (row, key, form) => portrait(face(row, key, 'lady'), form),
   ],
   [
-    /^ConfidantScene\/tongQue\/(ui_a_1024_\d+)$/,
-    (row, key) => largePicture(face(row, key, 'lady')),
+    /^ConfidantScene\/tongQue\/ui_a_1024_(\d+)$/,
+    (_, lady) => findScene(`ui/scenes/confidant_search/scroll/${lady}`),
   ],
-  [/^ConfidantScene\/tongQue\/ui_d_1008_(\d+)$/, words('玉堂 金凤 冰井 铜雀 飞燕 惊鸿')],
+  [
+    /^ConfidantScene\/tongQue\/ui_d_1008_(\d+)$/,
+    (_, lady) => findScene(`ui/scenes/confidant_search/name/${lady}`),
+  ],
+  [
+    /^ConfidantScene\/scene_(\d)$/,
+    (_, place) => findScene(`ui/scenes/confidant_search/lake/${place}`),
+  ],
   [/^Child\/d1473_(\d)$/, (_, country) => headPicture(faceOf(TEACHERS[Number(country)] ?? ''))],
   [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
 

@@ -1,11 +1,9 @@
-import { paintBust } from '../bust';
-import { faceOf } from '../faces';
 import { type Glyph, paintGlyph } from '../glyph';
 import { paintShape } from '../paintShape';
 import { MATERIAL, type Material } from '../palette';
 import { ramp } from '../ramp';
 import type { Effect } from './Effect';
-import { easeOut, scatter, span, spark, swell, TURN } from './strokes';
+import { easeOut, span, spark, swell, TURN } from './strokes';
 
 /** A sign that bobs and glints until somebody comes. */
 export function waiting(glyph: Glyph, material: Material, size = 72): Effect {
@@ -80,33 +78,6 @@ export function animal(glyph: Glyph, state: 'move' | 'hit' | 'dead'): Effect {
       }
       pen.translate(-42, -44);
       paintGlyph(pen, glyph, 84, state === 'hit' && t < 0.6 ? MATERIAL.red : MATERIAL.wood);
-    },
-  };
-}
-
-/** A lady among falling petals. */
-export function beauty(key: string): Effect {
-  const look = faceOf(key, { calling: 'lady' });
-  return {
-    width: 300,
-    height: 330,
-    frames: 8,
-    paint(pen, t) {
-      pen.save();
-      pen.translate(-140, -142 + 1.5 * Math.sin(t * TURN));
-      pen.scale(1.4, 1.4);
-      paintBust(pen, look);
-      pen.restore();
-      scatter(key, 14, (x, y, moment) => {
-        const fall = (t + moment) % 1;
-        pen.save();
-        pen.globalAlpha = 0.9 * swell(fall);
-        pen.translate(x * 130 + 16 * Math.sin(fall * TURN), -160 + 320 * fall + y * 10);
-        pen.rotate(fall * 5 + x * 3);
-        pen.fillStyle = moment > 0.5 ? '#f7c4c6' : '#e58a94';
-        pen.fill(new Path2D('M0-6C5-4 6 3 0 7C-6 3-5-4 0-6Z'));
-        pen.restore();
-      });
     },
   };
 }

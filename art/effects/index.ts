@@ -48,7 +48,8 @@ const MAKERS: readonly (readonly [RegExp, Maker])[] = [
   [/new_world\/horse$/, () => fighterLoop('lance_teal', 'walk', 1)],
   [/sea_trade\/(\w+)$/, (name) => SEA_TRADE[name!]!],
   [/hunting\/(.+)$/, (name) => hunted(name!)],
-  [/confidant\/(?!ax$)(.+)$/, (name) => figures.beauty(name!)],
+  [/confidant\/veil$/, () => veil()],
+  [/confidant\/(?!ax$)(.+)$/, (file) => ({ lady: lady(file!) })],
 
   [/new_world\/(shu|wei|wu|qun)_([lr])$/, (country, side) => march(country!, side === 'l')],
   [/ExWeapon\/(\d+)\/0$/, (id) => ({ '0': findScene(`ui/scenes/weapon/great/${id}`)! })],
@@ -111,6 +112,21 @@ function giftTitle(title: string): Frames {
 const CHAPTERS = '一 二 三 四 五 六 七 八 九 十 十一 十二'.split(' ');
 const chapterOpens = (chapter: number) =>
   screen.word(`第${CHAPTERS[chapter - 1]}章`, GOLD_TEXT, '#8d2419', 72);
+
+/** That of a bride, lifted by her bridegroom. */
+const veil = (): Frames =>
+  Object.fromEntries(
+    Array.from({ length: 10 }, (_, step) => [
+      `frame_${step}`,
+      findScene(`ui/scenes/wedding/lifted/${step}`)!,
+    ]),
+  );
+
+/** As large as her picture among the others. */
+const lady = (file: string): Drawing => ({
+  ...findScene(`ui/scenes/confidant/lady/${file}`)!,
+  density: 1.25,
+});
 
 const GUARDS = ['', 'spear_black', 'sword_purple', 'lance_red', 'axe_black', 'crossbow_ochre'];
 

@@ -1,4 +1,4 @@
-/** Who comes to the tavern and is nobody whom everyone knows, in the notation of the famous. */
+/** Who comes to the tavern or crosses the bridge of the confidants and is nobody whom everyone knows, in the notation of the famous. */
 export const GUESTS = `
 tavern_veteran: ruddy ochre mail band steel hair:grey full
 tavern_doctor: light green robe bun hair:grey soft three
@@ -64,4 +64,16 @@ tavern_returner: tan red mirror helm steel cape:red goatee halberd
 tavern_whiterider: light white mail helm steel cape:white spear
 tavern_tiger: ruddy black plate lion cape:purple hair:grey full axe
 tavern_wanderer: tan purple robe band scar moustache sword
+yuelao: fair red robe guan hair:white soft long
+merchant_silk: light purple robe bun broad soft goatee
+merchant_grain: tan ochre robe band broad soft full
+rich_zhang: tan ochre robe scholar broad soft three
+rich_li: ruddy red robe scholar broad moustache
+clan_xun: fair blue robe guan soft three
+clan_yang: light purple robe guan hair:grey soft long
+clan_yuan: light ochre robe crown broad moustache
+clan_lu: fair red robe guan slim soft
+clan_zhuge: light white robe guan hair:white soft long
+clan_cui: light teal robe guan hair:grey broad three
+clan_mi: fair green robe scholar broad soft goatee
 `;

@@ -18,7 +18,8 @@ import { dice } from '../dice';
 import { paintBeam, paintBoard, paintColumn } from '../land/rooms';
 import { paintTile } from '../paintShape';
 import { GOLD_EDGE, INK, SUN } from '../palette';
-import { type LadyLook, paintLady } from '../people/lady';
+import { ladyLook } from '../people/ladies';
+import { paintLady } from '../people/lady';
 import { paintRelief } from '../people/relief';
 import { downwards, faint, outwards, ramp, sideways } from '../ramp';
 import '../things/desk';
@@ -30,16 +31,6 @@ const ROSEWOOD = ramp('8a4030 → 5e251b 45 % → 35120d');
 
 /** The window behind the table. */
 const WINDOW = { left: 42, top: 150, right: 392, bottom: 470 } as const;
-
-const SECRETARY_LOOK: LadyLook = {
-  eyes: 'calm',
-  brows: 'long',
-  bun: 'cloud',
-  gem: 'jade',
-  cloth: ['#2f6a63', '#e9d2a0', '#f0e4cc', '#a8383a'],
-  motif: 'cloud',
-  hold: 'scroll',
-};
 
 /** Morning over the hills beyond the mansion, and a plum tree in its garden. */
 function paintMorning(pen: Pen): void {
@@ -200,7 +191,7 @@ const table = picture(640, 240, (pen) => {
 const secretary = picture(420, 620, (pen) => {
   pen.translate(212, 208);
   pen.scale(0.9, 0.9);
-  paintLady(pen, SECRETARY_LOOK);
+  paintLady(pen, ladyLook('女官'));
 });
 
 /** A chore's tally of light wood, on two cords. */
