@@ -59,7 +59,11 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
     formationId,
     units: places.flatMap(([pos, id]) => {
       const general = player.generals.find((one) => one.id === id);
-      return general && soldiersOf(general) > 0 ? ownUnitOf(player, general, pos) : [];
+      if (!general || soldiersOf(general) <= 0) return [];
+      return strengthened(
+        ownUnitOf(player, general, pos),
+        1 + devotionAt(player, formationId, pos),
+      );
     }),
     effects: effectsOf(player, formationId),
   };
@@ -78,13 +82,25 @@ export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Un
     ({ generalId, kind }) =>
       generalId === general.id && equipment.json[kind].type === ITEM_TYPE.ITEM_FLAG,
   );
-  return {
-    ...unit,
-    flag: flag?.kind ?? 0,
-    leader: unit.leader * growth,
-    attack: unit.attack * growth,
-    mental: unit.mental * growth,
-  };
+  return { ...strengthened(unit, growth), flag: flag?.kind ?? 0 };
+}
+
+const strengthened = (unit: Unit, growth: number): Unit => ({
+  ...unit,
+  leader: unit.leader * growth,
+  attack: unit.attack * growth,
+  mental: unit.mental * growth,
+});
+
+/** How much stronger a general is for the confidant who stands behind him, as a fraction. */
+function devotionAt(
+  { companions, confidants, courtship }: Player,
+  formationId: number,
+  pos: number,
+) {
+  const id = companions.get(formationId)?.get(pos) ?? 0;
+  const lady = confidants.has(id) ? courtship.find(id) : undefined;
+  return lady ? (lady.dearLv * (lady.row.effectAddRate ?? 0)) / 100 : 0;
 }
 
 /** One of the player's generals in a duel; without one the player has lost it. */

@@ -75,6 +75,8 @@ export class Player {
   readonly confidants = new Set<number>();
   /** How he has won them, and meets others. */
   readonly courtship = new Courtship();
+  /** Who of them stands at each place of his formations, behind the general there, by the formation. */
+  readonly companions = new Map<number, Map<number, number>>();
   /** The beauty whom he has married, 0 for none. */
   wife = 0;
   /** When the child that she carries is born, in milliseconds since 1970; 0 while she carries none. */

@@ -3,7 +3,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { MedalConfig } from '@/static_data/MedalConfig';
 import { SeniorMedalJson } from '@/static_data/SeniorMedalJson';
-import { WomenJson } from '@/static_data/WomenJson';
 import { rowsOf } from '../../tables';
 import { findItem, rowOf } from '../equipment/items';
 import { feature } from '../feature';
@@ -14,7 +13,6 @@ const { EQUIPMENT, GENERAL, CONFIDANT, MEDAL } = ChatShowType;
 
 const qualities = rowsOf<{ color: string }>('Types', 'ItemQuality.0.Type');
 const generals = table(GeneralJson);
-const women = table(WomenJson);
 const medals = table(MedalConfig);
 const seniorMedals = table(SeniorMedalJson);
 
@@ -27,10 +25,16 @@ interface Thing {
 export default feature((player, service) => {
   const { on } = service;
 
-  const show = (channel: number, kind: ChatShowType, id: number, thing?: Thing | null) => {
+  const show = (
+    channel: number,
+    kind: ChatShowType,
+    id: number,
+    thing?: Thing | null,
+    level = 1,
+  ) => {
     if (!thing || !hears(player, { channel, text: '', about: player })) return;
     const color = qualities[thing.qualityType ?? 0]?.color.replace('0x', '#') ?? '#ffffff';
-    const name = `<a href='event:${kind},${id},1'>${thing.name}</a>`;
+    const name = `<a href='event:${kind},${id},${level}'>${thing.name}</a>`;
     const text = `<font color='#20EF4C'>${player.name}</font>展示了<font color='${color}'>${name}</font>`;
     tellAll({ channel, about: player, text }, service);
   };
@@ -44,7 +48,8 @@ export default feature((player, service) => {
     if (isHis) show(type1, GENERAL, generalId, generals.getItemById(generalId));
   });
   on(Protocol.C_2_S_SHOW_BOSOM_FRIEND, ({ type1, bosom_friend_id: id }) => {
-    if (player.confidants.has(id)) show(type1, CONFIDANT, id, women.getItemById(id));
+    const lady = player.confidants.has(id) ? player.courtship.find(id) : undefined;
+    if (lady) show(type1, CONFIDANT, id, lady.row, lady.dearLv);
   });
   on(Protocol.C_2_S_SHOW_MEDAL, ({ type1, itemId: id }) =>
     show(type1, MEDAL, id, medals.getItemById(id) ?? seniorMedals.getItemById(id)),

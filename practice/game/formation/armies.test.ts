@@ -6,6 +6,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import { armyOf } from '../../battle/armies';
 import campaign from '../campaign/campaign.feature';
 import campaignFights from '../campaign/campaignFights.feature';
 import draft from '../draft/draft.feature';
@@ -103,6 +104,13 @@ test('confidants stand behind the generals to whom they are bound', () => {
   const battle = [1, 1, 9, 2, 0].map((id, i) => ({ pos: places[i], id }));
   const byHand = ask(Protocol.C_2_S_BOSOM_FRIEND_BATTLE, { formation_id: 1, num: 5, battle });
   expect(idsAt(byHand)).toMatchObject({ is_auto: 0, battle: battleOf([1, 0, 0, 2, 0]) });
+
+  // The dearer she is to the lord, the better his general fights before her.
+  const attackAt = (place: number) =>
+    armyOf(player, 1).units.find(({ pos }) => pos === place)!.attack;
+  const before = [2, 4].map(attackAt);
+  player.courtship.meet(1)!.dearLv = 100;
+  expect([2, 4].map((place, i) => attackAt(place) / before[i])).toEqual([expect.closeTo(1.15), 1]);
 });
 
 test('a won fight costs an order and, from some level on, soldiers; it brings spoils, experience and the way on', () => {

@@ -14,16 +14,14 @@ type Wish = [place: number, confidant: number];
  * where the server places the confidants, it keeps these together.
  */
 export default feature((player, { on, send, pay }) => {
-  const { formations, generals, confidants } = player;
-  /** Who stands at the places of each formation. */
-  const placements = new Map<number, Map<number, number>>();
+  const { formations, generals, confidants, companions } = player;
   const bonds: BosomFriendBind[] = [];
   const addBond = () => bonds.push({ generalId: NOBODY, bosomFriendId: NOBODY });
   while (bonds.length < FREE_BONDS) addBond();
 
   const battleOf = (formationId: number): BattleInfo[] =>
     placesOf(formationId).map((index) => {
-      const id = placements.get(formationId)?.get(index) ?? NOBODY;
+      const id = companions.get(formationId)?.get(index) ?? NOBODY;
       // He may have left the player since.
       return { index, id: confidants.has(id) ? id : NOBODY };
     });
@@ -36,7 +34,7 @@ export default feature((player, { on, send, pay }) => {
       const isFree = open.includes(at) && ![...placed.values()].includes(id);
       if (isFree && confidants.has(id)) placed.set(at, id);
     }
-    placements.set(formationId, placed);
+    companions.set(formationId, placed);
   };
   const place = (formation_id: number, wishes: Iterable<Wish>, is_auto = 0) => {
     settle(formation_id, wishes);
@@ -65,7 +63,7 @@ export default feature((player, { on, send, pay }) => {
       }),
     });
   on(Protocol.C_2_S_LOAD_ALL_BOSOM_FRIEND_BATTLE, () => {
-    if (player.isVeteran && placements.size === 0) {
+    if (player.isVeteran && companions.size === 0) {
       for (const id of formations.keys()) settle(id, arrange(id));
     }
     tell();

@@ -21,7 +21,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { BuildItem } from './BuildItem';
 import { buildingPictures } from './buildingPictures';
 import { CityWalkers } from './CityWalkers';
-import { features } from './features';
 import { SeasonTiles } from './SeasonTiles';
 import { showVipButler } from './showVipButler';
 import { WalletSpots } from './WalletSpots';
@@ -72,7 +71,7 @@ export class MainCityView extends UIView {
     }
     this.schedule(() => this._wallets.showDue(), 1);
     this._onCity();
-    features().confidant.checkShowWelcome?.();
+    Account.get().role.confidant.checkShowWelcome();
   }
 
   override onDestroy(): void {

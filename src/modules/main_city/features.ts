@@ -6,7 +6,6 @@ import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
  * has the member; one without it has nothing to show yet.
  */
 interface Features {
-  confidant: { checkShowWelcome(): void };
   nation: { isShowLagress: boolean };
   corpBattle: {
     corpBattles: ReadonlyMap<number, unknown>;
