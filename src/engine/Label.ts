@@ -1,24 +1,25 @@
 import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
 import './measureOnPage';
+import { drawnSigns } from './drawnSigns';
 import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
+import { leastLetters } from './letterSizes';
 import { TextLooks } from './TextLooks';
 import { wrapText } from './textLines';
 import { textWidth } from './textWidth';
-
-/**
- * The size at which a name can still be read: it shrinks no further, and ends in "…" where it does not fit then. What
- * has a number in it shrinks as far as it must, since a part of that would be another number.
- */
-const SMALLEST = 16;
+import { withCommas } from './withCommas';
 
 type LabelLooks = Partial<Pick<Label, 'text' | 'fontFamily' | 'outlineColor' | 'outlineWidth'>>;
 
 /**
  * A text. The node takes the size of the text; its anchor therefore says where the text grows from.
- * With `maxWidth` the text wraps there, or shrinks to fit when `shrink` is on.
+ * With `maxWidth` the text wraps there, or shrinks to fit when `shrink` is on. A number gets its commas; one that only
+ * names something, such as an id, is given as a text.
  */
 export class Label extends TextLooks {
+  /** Writes the long numbers of a text shorter, where they have no room; the game's language says how. */
+  static shorten = (text: string): string => text;
+
   private _text = '';
   private _shrink = false;
   private _letterSpacing = 0;
@@ -33,14 +34,17 @@ export class Label extends TextLooks {
     return this._text;
   }
   set text(value: string | number) {
-    const text = String(value);
+    const text = typeof value === 'number' ? withCommas(value) : String(value);
     if (text !== this._text) {
       this._text = text;
       this._redraw();
     }
   }
 
-  /** Keeps one line and draws it smaller where it would be wider than `maxWidth`. */
+  /**
+   * Keeps one line and draws it smaller where it would be wider than `maxWidth`, as long as it can be read. Then a name
+   * ends in "…", and numbers are written shorter. They get as small as they must: a part of one would be another number.
+   */
   get shrink(): boolean {
     return this._shrink;
   }
@@ -124,6 +128,10 @@ export class Label extends TextLooks {
     this._drop();
   }
 
+  protected override get _isSentence(): boolean {
+    return super._isSentence && !this._shrink;
+  }
+
   protected override _restyle(): void {
     this._style = null;
     if (this._text !== '') {
@@ -141,7 +149,8 @@ export class Label extends TextLooks {
       return;
     }
     const style = this._style ?? this._makeStyle();
-    const text = this._maxWidth > 0 ? this._layOut(style) : this._text;
+    const drawn = drawnSigns(this._text);
+    const text = this._maxWidth > 0 ? this._layOut(drawn, style) : drawn;
     if (this._view) {
       this._view.text = text;
       this._view.style = style;
@@ -152,22 +161,25 @@ export class Label extends TextLooks {
     this._fit(text, style);
   }
 
-  /** Breaks the text into lines, or leaves out what does not fit at the smallest size. */
-  private _layOut(style: TextStyle): string {
+  /** Breaks a text into lines, or leaves out what does not fit at the smallest size. */
+  private _layOut(text: string, style: TextStyle): string {
     const font = fontStringFromTextStyle(style);
-    const widthOf = (part: string) => textWidth(part, font, this._fontSize);
+    const widthOf = (part: string) => textWidth(part, font, this.fontSize);
     if (!this._shrink) {
       return wrapText(
-        this._text,
+        text,
         this._maxWidth,
         (part) => widthOf(part) + part.length * this._letterSpacing,
       );
     }
-    const room = this._maxWidth * Math.max(1, this._fontSize / SMALLEST);
-    if (widthOf(this._text) <= room || /\d/.test(this._text)) {
-      return this._text;
+    const room = this._maxWidth * Math.max(1, this.fontSize / leastLetters(false));
+    if (widthOf(text) <= room) {
+      return text;
     }
-    const signs = [...this._text];
+    if (/\d/.test(text)) {
+      return Label.shorten(text);
+    }
+    const signs = [...text];
     do {
       signs.pop();
     } while (signs.length > 1 && widthOf(`${signs.join('')}…`) > room);
@@ -193,7 +205,7 @@ export class Label extends TextLooks {
   private _makeStyle(): TextStyle {
     this._style = sharedStyle({
       fontFamily: this._fontFamily,
-      fontSize: this._fontSize,
+      fontSize: this.fontSize,
       fontWeight: this._fontFamily === BRUSH_FONT ? 'normal' : '700',
       lineHeight: this.lineHeight,
       letterSpacing: this._letterSpacing,

@@ -12,6 +12,7 @@ import type { SpriteFrame } from './assets/SpriteFrame';
 import './measureOnPage';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
+import { drawnSigns } from './drawnSigns';
 import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';
 import { type MarkupStretch, parseMarkup } from './markup';
@@ -21,6 +22,7 @@ import { hasMethod } from './prefabHandler';
 import { TextLooks } from './TextLooks';
 import { breakLines, type TextLine } from './textLines';
 import { textWidth } from './textWidth';
+import { withCommas } from './withCommas';
 
 /** Where the underline runs below the letters' foot, and how thick it is, in font sizes. */
 const UNDERLINE_AT = 0.14;
@@ -54,7 +56,7 @@ export class RichText extends TextLooks {
     return this._text;
   }
   set text(value: string | number) {
-    const text = String(value);
+    const text = typeof value === 'number' ? withCommas(value) : String(value);
     if (text !== this._text) {
       this._text = text;
       this._segments = parseMarkup(text);
@@ -124,15 +126,16 @@ export class RichText extends TextLooks {
     }
     const base = {
       fontFamily: this._fontFamily,
-      fontSize: this._fontSize,
+      fontSize: this.fontSize,
       fontWeight: this._fontFamily === BRUSH_FONT ? 'normal' : '700',
       lineHeight: this.lineHeight,
       align: this._align,
       fill: this.node.color,
     } as const;
     const font = fontStringFromTextStyle(new TextStyle(base));
-    const widthOf = (text: string) => textWidth(text, font, this._fontSize);
-    this._lines = breakLines(this._segments, this._maxWidth, {
+    const widthOf = (text: string) => textWidth(text, font, this.fontSize);
+    const drawn = this._segments.map((part) => ({ ...part, text: drawnSigns(part.text) }));
+    this._lines = breakLines(drawn, this._maxWidth, {
       text: widthOf,
       picture: (name) => this._pictureSize(name).width,
     });
@@ -173,8 +176,8 @@ export class RichText extends TextLooks {
         this._addExtra(frame.texture, left, middle, width, height);
       }
       if (stretch.underline) {
-        const under = top + this._baseline + this._fontSize * UNDERLINE_AT;
-        const thickness = Math.max(1, this._fontSize * UNDERLINE_HEIGHT);
+        const under = top + this._baseline + this.fontSize * UNDERLINE_AT;
+        const thickness = Math.max(1, this.fontSize * UNDERLINE_HEIGHT);
         const rule = this._addExtra(Texture.WHITE, left, under, width, thickness);
         rule.tint = stretch.color ?? this.node.color;
       }

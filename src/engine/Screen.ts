@@ -59,14 +59,19 @@ class Screen {
     return Math.min(MAX_DENSITY, (this._frameSize.height / this.visibleSize.height) * pixels);
   }
 
+  /** How many design pixels one of the page's own pixels takes: the smaller the window, the more. */
+  get pagePixel(): number {
+    return this.visibleSize.height / this._frameSize.height;
+  }
+
   /** How broad a finger is here, in design pixels. */
   get fingerSize(): number {
-    return (FINGER * this.visibleSize.height) / this._frameSize.height;
+    return FINGER * this.pagePixel;
   }
 
   /** How far the notch of a phone reaches in from the left or the right, in design pixels: nothing to be tapped lies there. */
   get notch(): number {
-    return (this._notch * this.visibleSize.height) / this._frameSize.height;
+    return this._notch * this.pagePixel;
   }
 
   get renderer(): Renderer | null {

@@ -1,6 +1,7 @@
 import { CanvasTextMetrics } from 'pixi.js';
 import { Component } from './Component';
 import { TEXT_FONT } from './fonts';
+import { leastLetters } from './letterSizes';
 
 // Browsers can space letters; without this every text would be taken apart, which takes longer than to draw it.
 CanvasTextMetrics.experimentalLetterSpacing = true;
@@ -13,8 +14,9 @@ export abstract class TextLooks extends Component {
   protected _maxWidth = 0;
   protected _align: 'left' | 'center' | 'right' = 'left';
 
+  /** The size of the letters; on a small screen they are drawn as large as they must be to be read. */
   get fontSize(): number {
-    return this._fontSize;
+    return Math.max(this._fontSize, leastLetters(this._isSentence));
   }
   set fontSize(value: number) {
     this._fontSize = value;
@@ -31,7 +33,7 @@ export abstract class TextLooks extends Component {
 
   /** Distance between lines; 0 leaves it to the font size. */
   get lineHeight(): number {
-    return this._lineHeight || this._fontSize * 1.35;
+    return this._lineHeight || this.fontSize * 1.35;
   }
   set lineHeight(value: number) {
     this._lineHeight = value;
@@ -54,6 +56,11 @@ export abstract class TextLooks extends Component {
   set align(value: 'left' | 'center' | 'right') {
     this._align = value;
     this._restyle();
+  }
+
+  /** Whether this is more than a word or a number. */
+  protected get _isSentence(): boolean {
+    return this._maxWidth > 0;
   }
 
   /** Draws the text anew with other looks. */

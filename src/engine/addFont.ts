@@ -1,8 +1,6 @@
 import { CanvasTextMetrics } from 'pixi.js';
 import { BRUSH_DIGITS } from './fonts';
-import { Label } from './Label';
-import { RichText } from './RichText';
-import { screen } from './Screen';
+import { refreshTexts } from './refreshTexts';
 
 /** The brush's own digits can hardly be told from letters: those of the texts, a little smaller, stand in for them. */
 export function addBrushDigits(textFont: string): Promise<void> {
@@ -19,9 +17,5 @@ export async function addFont(
   const face = new FontFace(family, `url("${address}")`, { weight: '100 900', ...looks });
   document.fonts.add(await face.load());
   CanvasTextMetrics.clearMetrics();
-  for (const type of [Label, RichText]) {
-    for (const text of screen.root.getComponentsInChildren<Label | RichText>(type)) {
-      text.refresh();
-    }
-  }
+  refreshTexts();
 }

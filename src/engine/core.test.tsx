@@ -199,14 +199,40 @@ test.each([
   expect(drawn().resolution).toBeNull();
 });
 
-test('a long name gets smaller while it can be read, then it is cut; numbers are not', () => {
+test('a long name gets smaller while it can be read, then it is cut; numbers are written shorter', () => {
+  const shorten = vi.spyOn(Label, 'shorten').mockImplementation((text) => text.slice(0, 4));
   const label = new Node().addComponent(Label);
   Object.assign(label, { fontSize: 20, maxWidth: 80, shrink: true });
-  const seen = ['关羽', '水镜先生门', '水镜先生门下客', '银两1234567890'].map((text) => {
+  const seen = ['关羽', '水镜先生门', '水镜先生门下客', 1234567890].map((text) => {
     label.text = text;
     return label.view!.text;
   });
-  expect(seen).toEqual(['关羽', '水镜先生门', '水镜先生…', '银两1234567890']);
+  expect(seen).toEqual(['关羽', '水镜先生门', '水镜先生…', '1,23']);
+  shorten.mockRestore();
+});
+
+test.each([
+  [Label, '铁*5 银两*510000', '铁×5 银两×510,000'],
+  [RichText, '<color=#ff0000>银两*</c>510000', '银两×'],
+  [Label, '***', '***'],
+  [Label, 510000, '510,000'],
+  [Label, '510000', '510000'],
+])('%o draws %j as %j', (type, text, drawn) => {
+  const label = new Node().addComponent<Label | RichText>(type);
+  label.text = text;
+  expect((label.node.view.children[0] as Text).text).toContain(drawn);
+});
+
+test('letters that a phone would make too small are drawn larger there', () => {
+  const label = new Node().addComponent(Label);
+  Object.assign(label, { fontSize: 18, text: '千里走单骑' });
+  const { width, height } = screen.frameSize;
+  screen.setFrameSize(844, 390);
+  expect((label.fontSize * 390) / 720).toBeCloseTo(10);
+  label.maxWidth = 300;
+  expect((label.fontSize * 390) / 720).toBeCloseTo(11);
+  screen.setFrameSize(width, height);
+  expect(label.fontSize).toBe(18);
 });
 
 describe('space', () => {

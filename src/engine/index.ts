@@ -41,6 +41,7 @@ export { ProgressBar } from './ProgressBar';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
 export { RichText } from './RichText';
 export { optionalRef, prefabRef, ref, refs } from './ref';
+export { keepTextsReadable } from './refreshTexts';
 export { guard, scheduler } from './Scheduler';
 export { screen } from './Screen';
 export { ScrollView } from './ScrollView';
@@ -53,3 +54,4 @@ export { type Ease, ease, runningTweens, stopTweens, type Targets, Tween, tween 
 export { VideoPlayer } from './VideoPlayer';
 export { visibility } from './visibility';
 export { WebFrame } from './WebFrame';
+export { withCommas } from './withCommas';

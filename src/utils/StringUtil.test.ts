@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { parseMarkup } from '@/engine/markup';
 import { DataBuffer } from '@/network/DataBuffer';
 import { StringUtil } from './StringUtil';
+import { shortNumbers } from './shortNumbers';
 
 vi.mock('@/static_data/StaticData', () => {
   const texts: Record<string, string> = { 'playerinfo.count1': '万', 'playerinfo.count2': '亿' };
@@ -44,6 +45,10 @@ test.each([
   [100_000_000, 2, '1亿'],
 ])('writes %d with %d decimals as %s', (number, decimals, expected) => {
   expect(StringUtil.toLocalNumeric(number, decimals)).toBe(expected);
+});
+
+test('long numbers of a text are written shorter', () => {
+  expect(shortNumbers('铁 1,234,567,890/30,000 1.5')).toBe('铁 12.34亿/3万 1.5');
 });
 
 test.each([

@@ -1,14 +1,16 @@
+import { withCommas } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from './StringUtil';
 
 /**
  * A text of the interface: from all texts once they are loaded, before that from those of the start. Its placeholders
- * take names as they are written; for markup there is `StringUtil.format`.
+ * take names as they are written, and numbers with their commas; for markup there is `StringUtil.format`.
  */
 export function getText(key: string, ...values: (string | number)[]): string {
   const { localText, preLoaded } = StaticData.instance;
+  const written = values.map((value) => (typeof value === 'number' ? withCommas(value) : value));
   if (localText) {
-    return localText.getLangByKey(key, ...values);
+    return localText.getLangByKey(key, ...written);
   }
-  return StringUtil.formatPlain(preLoaded?.getLangByKey(key) ?? '', ...values);
+  return StringUtil.formatPlain(preLoaded?.getLangByKey(key) ?? '', ...written);
 }

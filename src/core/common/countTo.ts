@@ -1,4 +1,4 @@
-import { Component, Label } from '@/engine';
+import { Component, Label, withCommas } from '@/engine';
 
 const SECONDS = 0.6;
 
@@ -8,7 +8,12 @@ type Write = (value: number) => string;
  * Lets a label's number run to a new value, fast at first. It starts from where it stands; a first value is there at
  * once, unless it is said where it comes from.
  */
-export function countTo(label: Label, value: number, write: Write = String, from?: number): void {
+export function countTo(
+  label: Label,
+  value: number,
+  write: Write = withCommas,
+  from?: number,
+): void {
   const { node } = label;
   const counter = node.getComponent(Counter) ?? node.addComponent(Counter);
   counter.run(from ?? counter.value ?? value, value, write);
@@ -18,7 +23,7 @@ class Counter extends Component {
   /** What the label says once the number has come to rest. */
   value: number | null = null;
 
-  private _write: Write = String;
+  private _write: Write = withCommas;
   private _from = 0;
   private _passed = 1;
 

@@ -6,9 +6,10 @@ import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewEnum, ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { guard, type Node, Prefab, type Size, screen } from '@/engine';
+import { guard, keepTextsReadable, Label, type Node, Prefab, type Size, screen } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { shortNumbers } from '@/utils/shortNumbers';
 import { type HyperTextPiece, HyperTexts } from './helpers/HyperTexts';
 import { KeptPanels } from './helpers/KeptPanels';
 import { LoadingInfo } from './helpers/LoadingInfo';
@@ -68,6 +69,7 @@ export class UIManager {
     }
     this._overlays.init(root);
     UITouchHelper.instance.init();
+    Label.shorten = shortNumbers;
     return this;
   }
 
@@ -99,6 +101,7 @@ export class UIManager {
     const { width, height } = screen.frameSize;
     const isWide = width / height >= DESIGN_WIDTH / DESIGN_HEIGHT;
     screen.fit(DESIGN_WIDTH, DESIGN_HEIGHT, isWide ? 'fixed-height' : 'fixed-width');
+    keepTextsReadable();
   }
 
   resize(): void {

@@ -10,13 +10,13 @@ import {
   Sprite,
   stopTweens,
   tween,
+  withCommas,
 } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 import { standingHead } from './standingHead';
 

@@ -7,7 +7,6 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 
 /** How far he steps towards whom he challenges, and how long it takes him. */
 const STEP = 24;
@@ -33,7 +32,7 @@ export class ArenaFighter extends UIItem {
     this._add.active = !isOwned;
     this._name.text = general?.name ?? getText('athletics.choose.ask');
     this._name.node.color = general ? QUALITY_INK[general.quality_type] : INK.sand;
-    countTo(this._power, general?.generalAttack ?? 0, withCommas);
+    countTo(this._power, general?.generalAttack ?? 0);
     if (isOwned && row?.icon) {
       this._avatar.show(picturePath(row.icon));
     }

@@ -6,7 +6,6 @@ import type {
   ProtocolFormationGeneralLoc,
 } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { ArenaPlaceView } from './ArenaPlaceView';
 import type { ArenaStage } from './ArenaStage';
 import { ARENA_REQUESTS } from './arenaRequests';
@@ -61,7 +60,7 @@ export class ArenaGeneralFormationView extends UIView {
     this._facts.active = true;
     this._rank.text = getText('holybattle.btn.text6', player.rank);
     this._level.text = getText('holybattle.btn.text11', player.level);
-    this._power.text = withCommas(player.power);
+    this._power.text = player.power;
     this._crops.text = player.crop_name || getText('world.nocityfeature');
     this._showGenerals(player.generals.slice(0, player.general_nums));
     this._fighter.node.active = this._isFighterShown;

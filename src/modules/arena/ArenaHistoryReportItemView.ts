@@ -4,7 +4,6 @@ import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { LOST_PICTURE, RISE_PICTURE, showCountry, WON_PICTURE } from './pictures';
 import { timeSince } from './relativeTime';
 import { replayBattle, replayDuel } from './replay';
@@ -43,7 +42,7 @@ export class ArenaHistoryReportItemView extends TableViewCell {
     this._showBattle(battle);
     this._showRank(battle);
     this._lblName.text = battle.opponent.acc_name;
-    this._lblPower.text = withCommas(battle.power);
+    this._lblPower.text = battle.power;
     this._lblTimeAnchor.text = timeSince(battle.time);
     showCountry(this._spCountry, battle.country_id);
   }

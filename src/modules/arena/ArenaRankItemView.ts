@@ -5,7 +5,6 @@ import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAth
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import type { ArenaStage } from './ArenaStage';
 
 const MEDALS = 3;
@@ -43,7 +42,7 @@ export class ArenaRankItemView extends UIItem {
     this._name.text = id.acc_name;
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
     this._level.text = getText('holybattle.btn.text11', level);
-    this._power.text = withCommas(power);
+    this._power.text = power;
   }
 
   onLook(): void {

@@ -3,7 +3,6 @@ import { UIView } from '@/core/common/UIView';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { ArenaRankItemView } from './ArenaRankItemView';
 import type { ArenaStage } from './ArenaStage';
 import { ARENA_REQUESTS } from './arenaRequests';
@@ -52,7 +51,7 @@ export class ArenaRankView extends UIView {
     this._page = page;
     this._total = Math.max(1, total_page);
     this._lblPage.text = `${page}/${this._total}`;
-    this._self.text = getText('athletics.rank.self', this._parent?.rank ?? 0, withCommas(power));
+    this._self.text = getText('athletics.rank.self', this._parent?.rank ?? 0, power);
     const { accName } = Account.get().role;
     while (this._rows.children.length < players.length) {
       this._rows.addChild(instantiate(this._rowPrefab));

@@ -3,7 +3,6 @@ import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, ProgressBar, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleSide } from '@/utils/BattleReport';
-import { withCommas } from '@/utils/withCommas';
 import { bestGenerals } from './bestGenerals';
 
 /** Seconds for which the numbers count. */
@@ -50,7 +49,7 @@ export class SideLossView extends UIItem {
   }
 
   private _show(share: number): void {
-    this._loss.text = withCommas(Math.round(this._losses * share));
+    this._loss.text = Math.round(this._losses * share);
     this._bar.progress = 1 - (1 - this._left) * share;
   }
 }

@@ -1,6 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ProgressBar, ref } from '@/engine';
-import { withCommas } from '@/utils/withCommas';
 import type { Troops } from './Troops';
 
 /** How many soldiers a side has left. */
@@ -15,7 +14,7 @@ export class StrengthBar extends UIItem {
     const soldiers = this.troops?.soldiers ?? 0;
     if (this.troops && soldiers !== this._shown) {
       this._shown = soldiers;
-      this._count.text = withCommas(soldiers);
+      this._count.text = soldiers;
       this._bar.progress = soldiers / this.troops.fullStrength;
     }
   }

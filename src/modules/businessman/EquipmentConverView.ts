@@ -31,7 +31,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
-import { withCommas } from '@/utils/withCommas';
 import { BusinessmanEquipment } from './BusinessmanEquipment';
 
 const { PURPLE_JADE, ORANGE_JADE } = REWARD_GOODS_TYPE;
@@ -248,8 +247,8 @@ export class EquipmentConverView extends UIView {
   }
 
   private _showJades(): void {
-    countTo(this._havePurple, this._shown[PURPLE_JADE], withCommas);
-    countTo(this._haveOrange, this._shown[ORANGE_JADE], withCommas);
+    countTo(this._havePurple, this._shown[PURPLE_JADE]);
+    countTo(this._haveOrange, this._shown[ORANGE_JADE]);
   }
 }
 

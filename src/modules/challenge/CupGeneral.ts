@@ -13,7 +13,6 @@ import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { withCommas } from '@/utils/withCommas';
 
 /** Who fights for the player in the cups: his main general. */
 export class CupGeneral extends UIItem {
@@ -70,7 +69,7 @@ export class CupGeneral extends UIItem {
     const { general: table } = StaticData.instance;
     this._name.text = general.name;
     this._name.node.color = QUALITY_INK[general.quality_type];
-    countTo(this._power, general.generalAttack, withCommas);
+    countTo(this._power, general.generalAttack);
     const frame = `${VexaPath.UI}challenge/ui_d_14_${general.quality_type - 1}`;
     showAsyncImage(this._frame, frame);
     const icon = table.getItemById(general.id)?.icon;

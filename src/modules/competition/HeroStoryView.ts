@@ -5,7 +5,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { Label, Node, prefabRef, ref, Sprite, withCommas } from '@/engine';
 import type { FormationItem } from '@/modules/crossbattle/fight/FormationItem';
 import { addSlots, showSlots } from '@/modules/crossbattle/fight/formationSlots';
 import type { Answers } from '@/network/protocol/Protocol';
@@ -19,7 +19,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { FighterFigure } from './FighterFigure';
 import { figureOf, headOf } from './figures';
 

@@ -53,10 +53,10 @@ const press = (page: Node, ...buttons: string[]) => {
 const drafts = () => server.requests.filter(([id]) => id === Protocol.C_2_S_DRAFT_SOLDIER);
 
 test.each<[string, number, string[], string]>([
-  ['plus stops at the room', 864_000, ['btn_add', 'btn_add', 'btn_add'], '25000'],
+  ['plus stops at the room', 864_000, ['btn_add', 'btn_add', 'btn_add'], '25,000'],
   ['minus stops at none', 864_000, ['btn_add', 'btn_reduce', 'btn_reduce'], '0'],
-  ['the most is what the camp holds', 864_000, ['btn_1'], '25000'],
-  ['the most is what the food is good for', 7_000, ['btn_1'], '7000'],
+  ['the most is what the camp holds', 864_000, ['btn_1'], '25,000'],
+  ['the most is what the food is good for', 7_000, ['btn_1'], '7,000'],
 ])('%s', async (_, food, buttons, num) => {
   role.food = food;
   const page = await open();
@@ -84,7 +84,7 @@ test('a draft starts the choice anew, a refusal leaves it and says so', async ()
   const page = await open();
   press(page, 'btn_add');
   server.answer(Protocol.S_2_C_DRAFT_SOLDIER, { result: 1, num: 10_000 });
-  expect([chosen(page), toasts.length]).toEqual(['10000', 1]);
+  expect([chosen(page), toasts.length]).toEqual(['10,000', 1]);
   server.answer(Protocol.S_2_C_DRAFT_SOLDIER, { result: 0, num: 10_000 });
   expect([chosen(page), toasts.slice(1)]).toEqual(['0', ['新兵入营，军势更盛！']]);
 });
@@ -92,7 +92,7 @@ test('a draft starts the choice anew, a refusal leaves it and says so', async ()
 test('free drafts go on until there are none', async () => {
   const page = await open();
   const free = page.find('bottom_bg/btn_3')!.getComponent(Button)!;
-  expect(page.find('bottom_bg/num_bg_4/value')!.getComponent(Label)!.text).toBe('4500');
+  expect(page.find('bottom_bg/num_bg_4/value')!.getComponent(Label)!.text).toBe('4,500');
   expect(free.interactable).toBe(true);
   server.answer(Protocol.S_2_C_DRAFT_FREE, { result: 0, free_num: 0 });
   expect(free.interactable).toBe(false);

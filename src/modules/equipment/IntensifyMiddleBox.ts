@@ -23,7 +23,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { Anvil } from './com/Anvil';
 import { levelOf } from './com/EquipmentItem';
 import { bannerName } from './com/names';
@@ -148,7 +147,7 @@ export class IntensifyMiddleBox extends UIView {
     const { money, orangeJade } = Account.get().role;
     const jade = jadePrice(item.level);
     this._updateNeedMoney = priceOfStep(item);
-    this._money.text = withCommas(this._updateNeedMoney);
+    this._money.text = this._updateNeedMoney;
     this._money.node.color = money < this._updateNeedMoney ? INK.loss : INK.gold;
     this._jadeNode.active = jade > 0;
     this._jade.text = jade;
@@ -157,7 +156,7 @@ export class IntensifyMiddleBox extends UIView {
     const canLower = item.level > 1;
     this._downGet = canLower ? priceOfStep(item, item.level - 1) : 0;
     this._backNode.active = canLower;
-    this._back.text = withCommas(this._downGet);
+    this._back.text = this._downGet;
     this._btnDown.interactable = canLower;
     this._btnOneKeyDown.interactable = canLower;
   }
@@ -171,10 +170,10 @@ export class IntensifyMiddleBox extends UIView {
       : `Lv${item.level + 1}`;
     this._levelNext.node.color = isCapped ? INK.loss : INK.gain;
     this._effectName.text = item.effectName;
-    this._effectNow.text = withCommas(item.effectCurVal);
-    this._effectNext.text = withCommas(item.effectCurVal + increaseOf(item));
-    this._soldierNow.text = withCommas(item.epSoldierNum);
-    this._soldierNext.text = withCommas(item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0));
+    this._effectNow.text = item.effectCurVal;
+    this._effectNext.text = item.effectCurVal + increaseOf(item);
+    this._soldierNow.text = item.epSoldierNum;
+    this._soldierNext.text = item.epSoldierNum + (row?.SubEffect?.[0]?.increase ?? 0);
   }
 
   // Raising

@@ -6,7 +6,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Picture, ref } from '@/engine';
+import { Label, Picture, ref, withCommas } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
@@ -17,7 +17,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { StampPanel } from './StampPanel';
 import { StampSide } from './StampSide';
 import { getUpgradeEtchName, slotOf, sortName } from './stampNames';
@@ -66,7 +65,7 @@ export class CompanyUpgradeView extends StampPanel {
   private _showCost(): void {
     const { money, orangeJade } = Account.get().role;
     const { coin, jade } = this._cost;
-    this._coin.text = withCommas(coin);
+    this._coin.text = coin;
     this._coin.node.color = money < coin ? INK.loss : INK.gold;
     this._jade.text = jade;
     this._jade.node.color = orangeJade < jade ? INK.loss : INK.gold;

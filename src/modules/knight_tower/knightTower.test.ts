@@ -478,7 +478,7 @@ test('a boss whose strength is not known yet does not fall; later he does, and t
   clock.run(1);
   const result = screen.find('result_ui')!;
   expect(textAt(result, 'outcome')).toBe('大捷');
-  expect(textAt(result, 'strikers/row_0/number')).toBe('60000000');
+  expect(textAt(result, 'strikers/row_0/number')).toBe('60,000,000');
   expect(result.find('strikers')!.active).toBe(true);
   expect(textAt(result.find('reward_list/items')!.children[0], 'item_name_txt')).toBe('500');
   expect([tower().isBattle, tower().teamNumInfo]).toEqual([false, null]);

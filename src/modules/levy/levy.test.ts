@@ -6,7 +6,7 @@ import type { Role } from '@/cache/role/Role';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, Label, type Node } from '@/engine';
+import { Button, clock, Label, type Node, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 import { Protocol_S2C_WorldAreaInfo } from '@/network/protocol/ProtocolWorld';
@@ -72,7 +72,7 @@ test('the city shows what it has, what it yields, and who has come', () => {
   expect(rows.map((row) => row.find('value')!.getComponent(Label)!.text).join()).toBe(
     '100,20,100,10,10,0,700',
   );
-  expect(textAt('right_top_bg/collect_money/value')).toBe(String(SILVER));
+  expect(textAt('right_top_bg/collect_money/value')).toBe(withCommas(SILVER));
   expect(textAt('right_top_bg/collect_num/value')).toBe('7/10');
   expect(textAt('event_box/board/event_title')).toBe('<富商行贿>');
 

@@ -36,7 +36,6 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
 import { describeNextLevel, functionsOpenedAt } from './nextLevel';
@@ -209,7 +208,7 @@ export class BuildLevelUpView extends UIView {
   private get _lack(): string {
     const { money, mainCity } = Account.get().role;
     if (money < this._cost) {
-      return getText('build.needs.silver', withCommas(this._cost - money));
+      return getText('build.needs.silver', this._cost - money);
     }
     return mainCity.getBuildTeamCount() > 0 ? '' : getText('build.needs.queue');
   }

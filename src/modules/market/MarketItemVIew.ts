@@ -15,7 +15,6 @@ import {
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 
 /** The keys of the titles, by the kind of trade. */
 const TITLE = [
@@ -234,7 +233,7 @@ export class MarketItemVIew extends UIView {
     }
     this._limitTitle.active = isLimited;
     this._limitValue.node.active = isLimited;
-    this._limitValue.text = withCommas(this._room);
+    this._limitValue.text = this._room;
   }
 
   private _updateProgress(): void {
@@ -245,8 +244,8 @@ export class MarketItemVIew extends UIView {
   }
 
   private _showCountAndCost(): void {
-    this._countValue.text = withCommas(this._count);
-    this._costValue.text = withCommas(this._silver);
+    this._countValue.text = this._count;
+    this._costValue.text = this._silver;
     this._buy.interactable = this._count > 0;
     this._max.interactable = this._canBuyUpLimit() > 0;
   }

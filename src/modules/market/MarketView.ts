@@ -10,7 +10,6 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { withCommas } from '@/utils/withCommas';
 import { MarketItemVIew } from './MarketItemVIew';
 
 /** Prices are named for so much food. */
@@ -169,6 +168,6 @@ export class MarketView extends LiveView {
     const isBlack = isBlackMarket(type);
     const words = isBlack ? this._blackWords : this._words;
     const key = `market.${isBlack ? 'black' : 'say'}.${trade}`;
-    words.text = getText(key, withCommas(food));
+    words.text = getText(key, food);
   }
 }

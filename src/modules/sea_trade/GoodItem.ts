@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
-import { Button, Node, Picture, ref, Sprite, setGrey } from '@/engine';
+import { Button, Node, Picture, ref, Sprite, setGrey, withCommas } from '@/engine';
 import { piecesOf } from '@/rules/seaTrade';
 import { getCostInfo } from '@/static_data/costInfo';
 import { picturePath } from '@/static_data/picturePath';
@@ -8,7 +8,6 @@ import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 
 /** Goods that a hold can carry: what they cost and what they bring. */
 export class GoodItem extends UIItem {

@@ -27,7 +27,6 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { CargoView } from './CargoView';
 import { CountryFlag } from './CountryFlag';
 import { carryAboard } from './carryAboard';
@@ -281,7 +280,7 @@ export class SeaTradeView extends CargoView {
     if (row && icon && num) {
       const info = getCostInfo(row.toType, row.toValue);
       showAsyncImage(icon, info.icon);
-      countTo(num, row.toValue * piecesOf(this._goodChoiceNum[hold]), withCommas);
+      countTo(num, row.toValue * piecesOf(this._goodChoiceNum[hold]));
     }
   }
 

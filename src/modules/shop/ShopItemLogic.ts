@@ -8,7 +8,6 @@ import { picturePath } from '@/static_data/picturePath';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StringUtil } from '@/utils/StringUtil';
-import { withCommas } from '@/utils/withCommas';
 import { countOf, describeGoods, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 import type { ShopView } from './ShopView';
 
@@ -73,7 +72,7 @@ export class ShopItemLogic extends UIItem {
     this._spSilverIcon.active = isSilver;
     this._spFoodIcon.active = !isGold && !isSilver;
     this._tag.path = tagFor(buy_type);
-    this._lbPrice.text = withCommas(buy_cost);
+    this._lbPrice.text = buy_cost;
     this._lbPrice.node.color = inkFor(buy_type);
     this._showCount();
     this._showSold(is_buy > 0);

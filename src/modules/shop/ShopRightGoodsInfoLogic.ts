@@ -3,13 +3,22 @@ import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { ITEM_EFFECT_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { cloneNode, ease, Label, Node, Picture, ref, stopTweens, tween } from '@/engine';
+import {
+  cloneNode,
+  ease,
+  Label,
+  Node,
+  Picture,
+  ref,
+  stopTweens,
+  tween,
+  withCommas,
+} from '@/engine';
 import { largePicture } from '@/modules/equipment/com/Anvil';
 import { isStamp } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { countOf, type GoodsDescription, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 
 const {
@@ -65,7 +74,7 @@ export class ShopRightGoodsInfoLogic extends UIView {
   private _showPrice({ buy_type, buy_cost }: ShopGoods): void {
     this._price.path = tagFor(buy_type);
     this._money.path = `${VexaPath.IMAGES_UI}common/icon/res_${buy_type}`;
-    this._cost.text = withCommas(buy_cost);
+    this._cost.text = buy_cost;
     this._cost.node.color = inkFor(buy_type);
   }
 

@@ -9,14 +9,23 @@ import { SMELTING_ENUM, SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ASSISTANT_SET_STATE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, Node, Picture, ProgressBar, ref, Toggle, WrapMode } from '@/engine';
+import {
+  Button,
+  Label,
+  Node,
+  Picture,
+  ProgressBar,
+  ref,
+  Toggle,
+  WrapMode,
+  withCommas,
+} from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { Furnace } from './Furnace';
 
 const { COPPER, GOLD } = SMELTING_GOODS_TYPE;
@@ -266,7 +275,7 @@ export class SmeltingView extends LiveView {
   }
 
   private _showPrice(label: Label, type: SMELTING_GOODS_TYPE): void {
-    const write = (price: number) => getText('dialog.smelting.text6', withCommas(price));
+    const write = (price: number) => getText('dialog.smelting.text6', price);
     countTo(label, this._getGoodsPrice(type), write);
   }
 

@@ -11,7 +11,6 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { OpTypeEnum } from './OpTypeEnum';
 import { canTakePrice, sell } from './sellItem';
 
@@ -94,7 +93,7 @@ export class OnKeyUseOrOpenView extends AdjustNumBase {
   private _promise(count: number): string {
     const { name = '', num = 0 } = (this._isSale && this._item?.getSellReward()) || {};
     return this._isSale
-      ? getText('store.sell.gain', name, withCommas(num * count))
+      ? getText('store.sell.gain', name, num * count)
       : getText('store.open.gain', count);
   }
 

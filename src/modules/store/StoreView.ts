@@ -20,7 +20,6 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { showModule } from '../main_city/showModule';
 import { buyCell } from './buyCell';
 import { countDownTo, expiryOf } from './countdown';
@@ -177,7 +176,7 @@ export class StoreView extends UIView implements Bag {
     if (isWanted) {
       const { icon, num } = item.getSellReward();
       showAsyncImage(this._priceIcon, icon, () => {
-        this._priceNum.text = withCommas(num);
+        this._priceNum.text = num;
       });
     }
   }

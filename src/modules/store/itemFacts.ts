@@ -1,9 +1,9 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { withCommas } from '@/engine';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
-import { withCommas } from '@/utils/withCommas';
 import { isUpLevelBox, isWearable } from './itemRules';
 
 /** A line about an item; the value may have markup. */

@@ -5,7 +5,6 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 
 const MEDALS = 3;
 
@@ -37,6 +36,6 @@ export class TournamentRankRowView extends SuperListItem {
     this._server.text = server_name;
     this._level.text = getText('holybattle.btn.text11', level);
     this._integral.text = integral;
-    this._power.text = withCommas(player.force_value);
+    this._power.text = player.force_value;
   }
 }

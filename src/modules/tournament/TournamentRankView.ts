@@ -6,7 +6,6 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 
 /** Who stands where in the tournament. The server tells it page by page. */
 export class TournamentRankView extends UIView {
@@ -37,6 +36,6 @@ export class TournamentRankView extends UIView {
     this._list.releaseAllItem();
     void this._list.setData(this._players, true);
     this._nobody.active = this._players.length === 0;
-    this._self.text = getText('athletics.rank.self', my_rank, withCommas(my_force));
+    this._self.text = getText('athletics.rank.self', my_rank, my_force);
   }
 }

@@ -1,9 +1,8 @@
 import { countTo } from '@/core/common/countTo';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { cloneNode, Label, type Node, Sprite } from '@/engine';
+import { cloneNode, Label, type Node, Sprite, withCommas } from '@/engine';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { withCommas } from '@/utils/withCommas';
 
 /** Adds a copy of a cell, with the picture of a reward and a number that may run up to its value. */
 export function addReward(

@@ -15,7 +15,6 @@ import { KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { pictureOf, qualityOf } from './goods';
 import { setTokens } from './setTokens';
 
@@ -87,7 +86,7 @@ export class TokenSellView extends AdjustNumBase {
 
   private _promise(count: number): string {
     const price = this._priceOf(count);
-    return price ? getText('store.sell.gain', price.name, withCommas(price.num)) : '';
+    return price ? getText('store.sell.gain', price.name, price.num) : '';
   }
 
   private _priceOf(count: number): CostInfoData | null {

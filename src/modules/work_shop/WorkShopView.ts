@@ -28,7 +28,6 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { Loom } from './Loom';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
@@ -196,7 +195,7 @@ export class WorkShopView extends LiveView {
   private _showGoods(): void {
     const { counts, price } = this._goods;
     countTo(this._count, counts);
-    countTo(this._price, counts * price, withCommas);
+    countTo(this._price, counts * price);
     this._saleBtn.interactable = counts > 0;
   }
 

@@ -8,7 +8,7 @@ import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, ref } from '@/engine';
+import { Label, ref, withCommas } from '@/engine';
 import { features } from '@/modules/main_city/features';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -17,7 +17,6 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
 

@@ -15,7 +15,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { DEV_OPTIONS, DEV_TYPE, DevType } from './DevType';
 
 const { DEV_DIRECT, DEV_STRENGTH: DEV_PRICE } = DEV_TYPE;
@@ -107,14 +106,14 @@ export class WorldDevView extends UIView {
   }
 
   private _showValues(values: readonly number[], prosperity: number): void {
-    countTo(this._prosperity, prosperity, withCommas);
+    countTo(this._prosperity, prosperity);
     Object.values(StaticData.instance.cityDevelopJson.json).forEach((row, index) => {
       const line = this._line(index);
       const value = values[index] ?? 0;
       const label = line?.find('value')?.getComponent(Label);
       const bar = line?.find('progress')?.getComponent(ProgressBar);
       if (label && bar) {
-        countTo(label, value, withCommas);
+        countTo(label, value);
         bar.progress = Math.min(1, value / row.maxValue);
       }
     });

@@ -124,7 +124,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   expect(categories()[3].node.find('title/text')!.getComponent(Label)!.text).toContain('160');
 
   choose(({ resourceType }) => resourceType === Kind.FOOD);
-  expect(textAt('condition/value')).toBe('600000');
+  expect(textAt('condition/value')).toBe('600,000');
   tap(button());
   const box = page.find('exchange_box_ui')!;
   tap(box.find('bg/stepper/max')!);
@@ -144,7 +144,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   expect(toasts.at(-1)).toBe('兑换成功，获得粮草');
   role.merit = 500;
   EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, 500);
-  expect(textAt('condition/value')).toBe('300000');
+  expect(textAt('condition/value')).toBe('300,000');
   role.merit = 990;
 
   clock.run(0.4);

@@ -25,7 +25,6 @@ import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { AttackLogic } from '../AttackLogic';
 import type { FightPlace } from './FightPlace';
 import {
@@ -325,7 +324,7 @@ export class PreFightFormationView extends UIView {
 
   private _showPower(): void {
     const power = Account.get().role.general.fightForceAttrs?.allPowerVal ?? 0;
-    this._powerLb.text = withCommas(power);
+    this._powerLb.text = power;
   }
 
   private _changeFormation(id: number): void {

@@ -1,13 +1,12 @@
 import { Account } from '@/cache/account/Account';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import type { ItemCastData } from '@/static_data/ItemCastData';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { largePicture } from '../com/Anvil';
 import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';

@@ -15,7 +15,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { bannerName } from '../com/names';
 import { type WorkshopNote, WorkshopView } from '../com/WorkshopView';
 import { CastAnvil } from './CastAnvil';
@@ -132,13 +131,13 @@ export class EquipmentCastUI extends WorkshopView {
 
   private _showCost(cast: ItemCastData): void {
     const { costType, costValue } = cast;
-    this._costValue.text = withCommas(costValue);
+    this._costValue.text = costValue;
     this._costValue.node.color = isPaid(cast) ? INK.gold : INK.loss;
     for (const icon of this._costTypeIcon.children) {
       icon.active = icon.name === `type${costType}`;
     }
     this._haveBar.active = costType === ORANGE_JADE;
-    this._haveValue.text = withCommas(Account.get().role.orangeJade);
+    this._haveValue.text = Account.get().role.orangeJade;
   }
 
   private _showSlots(item: EquipmentData, cast: ItemCastData): void {

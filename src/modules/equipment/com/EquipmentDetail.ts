@@ -12,7 +12,17 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, type PointerInput, ref, refs, Sprite, type Toggle } from '@/engine';
+import {
+  assets,
+  Label,
+  Node,
+  type PointerInput,
+  ref,
+  refs,
+  Sprite,
+  type Toggle,
+  withCommas,
+} from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
@@ -25,7 +35,6 @@ import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { type AttrFact, AttrRow } from './AttrRow';
 import { levelOf } from './EquipmentItem';
 import { showName } from './names';

@@ -2,7 +2,16 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Button, Label, type PointerInput, RichText, ref, refs, Sprite } from '@/engine';
+import {
+  Button,
+  Label,
+  type PointerInput,
+  RichText,
+  ref,
+  refs,
+  Sprite,
+  withCommas,
+} from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { picturePath } from '@/static_data/picturePath';
@@ -10,7 +19,6 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { FlagChoice } from './FlagChoice';
 
 const TOTAL_INDEX_COUNT = 2;

@@ -20,7 +20,6 @@ import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn, warnOf } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import type { EquipmentFlagIconItem } from './EquipmentFlagIconItem';
 import { FlagInfo } from './FlagInfo';
 import { FlagRack } from './FlagRack';
@@ -136,7 +135,7 @@ export class EquipmentFlagUI extends UIView {
   }
 
   private _showCloth(): void {
-    this._cloth.text = withCommas(Account.get().role.cloth);
+    this._cloth.text = Account.get().role.cloth;
   }
 
   // Selling

@@ -13,7 +13,6 @@ import { ceilingOfRates, changeOfOther, priceOfRate } from '@/rules/rebuild';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { largePicture } from '../com/Anvil';
 import { RATES } from '../com/rates';
 import { RateStep } from './RateStep';
@@ -91,7 +90,7 @@ export class RebuildNormalBox extends UIView {
 
   private _refreshCost(): void {
     const cost = this._getCost();
-    this._cost.text = withCommas(cost);
+    this._cost.text = cost;
     this._cost.node.color = cost > Account.get().role.money ? INK.loss : INK.gold;
   }
 

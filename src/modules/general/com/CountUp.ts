@@ -1,6 +1,5 @@
 import { countTo } from '@/core/common/countTo';
-import { Component, Label, ref } from '@/engine';
-import { withCommas } from '@/utils/withCommas';
+import { Component, Label, ref, withCommas } from '@/engine';
 
 /** The number "lbVal" counts to its next value, fast at first. */
 export class CountUp extends Component {

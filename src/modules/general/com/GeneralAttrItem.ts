@@ -2,8 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, optionalRef, type PointerInput, ref } from '@/engine';
-import { withCommas } from '@/utils/withCommas';
+import { Label, Node, optionalRef, type PointerInput, ref, withCommas } from '@/engine';
 
 /** What a row shows, and what lies behind it. */
 export interface AttrRow {

@@ -18,7 +18,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Node, ProgressBar, ref } from '@/engine';
+import { Node, ProgressBar, ref, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_ReincarnationRes } from '@/network/protocol/ProtocolGeneral';
@@ -32,7 +32,6 @@ import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { DrillField, mostDrillPlaces } from './DrillField';
 import { isDrilling } from './isDrilling';
 
@@ -315,11 +314,11 @@ export class GeneralDrillInfoUI extends UIItem {
     const merit = general ? meritOf(general) : 0;
     const missing = general ? Formula.getGeneralUpgradeExp(general.level) - general.current_exp : 0;
     const price = goldPrice();
-    writeText(this._downNode, 'titleBg0/layout/valLb', withCommas(geste));
-    writeText(this._downNode, 'titleBg1/layout/valLb', withCommas(missing));
-    writeText(this._downNode, 'titleBg2/layout/valLb', withCommas(merit));
-    writeText(this._downNode, 'btnLvlUp/layout/val', withCommas(merit), inkOf(merit, geste));
-    writeText(this._downNode, 'btnGold/layout/val', withCommas(price), inkOf(price, gold));
+    writeText(this._downNode, 'titleBg0/layout/valLb', geste);
+    writeText(this._downNode, 'titleBg1/layout/valLb', missing);
+    writeText(this._downNode, 'titleBg2/layout/valLb', merit);
+    writeText(this._downNode, 'btnLvlUp/layout/val', merit, inkOf(merit, geste));
+    writeText(this._downNode, 'btnGold/layout/val', price, inkOf(price, gold));
   }
 
   /** The panel of his attributes knows them from when he was chosen. */

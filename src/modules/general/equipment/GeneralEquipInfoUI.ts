@@ -20,13 +20,13 @@ import {
   ref,
   refs,
   Sprite,
+  withCommas,
 } from '@/engine';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { withCommas } from '@/utils/withCommas';
 import { BindMark } from './BindMark';
 import { type EquipAttrRow, GeneralAttrItem2 } from './GeneralAttrItem2';
 import { openWorkshop } from './openWorkshop';

@@ -8,7 +8,7 @@ import { SUPREMACY_FUNTION_TYPE as Gate } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node } from '@/engine';
+import { clock, Label, type Node, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { StaticData } from '@/static_data/StaticData';
@@ -142,7 +142,7 @@ test('later steps can be looked at, but for those that are closed', async () => 
   const shown = () => ['preBtn', 'nextBtn', 'insight_btn'].map((name) => at(name).active);
   const now = () => textAt('attrsNode/old_soldierNum');
   const soldiers = (quality: keyof typeof ZHANG_BAO) =>
-    String(StaticData.instance.general.json[ZHANG_BAO[quality]].soldierNum);
+    withCommas(StaticData.instance.general.json[ZHANG_BAO[quality]].soldierNum);
   expect([shown(), now()]).toEqual([[false, true, true], soldiers(2)]);
   tap(at('nextBtn'));
   expect([shown(), now()]).toEqual([[true, true, false], soldiers(3)]);

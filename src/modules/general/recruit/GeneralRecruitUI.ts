@@ -22,7 +22,6 @@ import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { addPanel } from '../com/addPanel';
 import { GeneralHeadItem } from '../com/GeneralHeadItem';
 import { GeneralListPanel } from '../com/GeneralListPanel';
@@ -204,7 +203,7 @@ export class GeneralRecruitUI extends UIView {
 
   private _showCost(): void {
     this._cost.active = this._generalRecruitId !== NOBODY;
-    this._costLb.text = withCommas(this._price);
+    this._costLb.text = this._price;
     this._costLb.node.color = this._canPay ? INK.gold : INK.loss;
   }
 

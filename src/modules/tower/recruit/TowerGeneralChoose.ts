@@ -13,7 +13,6 @@ import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { CardFigure } from './CardFigure';
 import { giftOf, isEquipmentCard } from './cardGift';
 import { TowerGeneralChooseItem } from './TowerGeneralChooseItem';
@@ -139,7 +138,7 @@ export class TowerGeneralChoose extends View {
   private _show(card: GeneralCardRow): void {
     this._curItem = card;
     this._btnChoose.interactable = card.ident === this._getId;
-    this._soulValue.text = withCommas(card.needSoul);
+    this._soulValue.text = card.needSoul;
     this._soulValue.node.color = card.needSoul > (this._curInfo?.soul ?? 0) ? TOO_DEAR : AFFORDABLE;
     this._rightNode.find('right')?.getComponent(TowerGeneralRightInfo)?.initInfo(card);
     this._figure.show(card);

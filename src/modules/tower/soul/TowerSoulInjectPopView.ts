@@ -11,7 +11,6 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { ADD_EACH_COUNT, listSouls } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 
 /** Asks how many weapon souls are to flow into the five. */
 export class TowerSoulInjectPopView extends View {
@@ -33,7 +32,7 @@ export class TowerSoulInjectPopView extends View {
   }
 
   private _showHeld(): void {
-    this._held.text = withCommas(Account.get().role.weaponSoul);
+    this._held.text = Account.get().role.weaponSoul;
     this._choose(this._value);
   }
 

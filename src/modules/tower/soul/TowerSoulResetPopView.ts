@@ -11,7 +11,6 @@ import { priceOfReset, SoulReset } from '@/rules/souls';
 import { INK } from '@/theme';
 import { getResourceNum } from '@/utils/holdings';
 import { warn } from '@/utils/warn';
-import { withCommas } from '@/utils/withCommas';
 import { lockTimeOf } from './lockTimeOf';
 
 const KINDS = [SoulReset.BY_CHANCE, SoulReset.EVENLY];
@@ -47,7 +46,7 @@ export class TowerSoulResetPopView extends View {
     this._locked.active = isLocked;
     for (const kind of KINDS) {
       const { costType, value } = priceOfReset(kind, this._levels);
-      this._prices[kind].text = withCommas(value);
+      this._prices[kind].text = value;
       this._prices[kind].node.color = value > getResourceNum(costType) ? INK.loss : INK.gold;
       this._buttons[kind].interactable = isAwake && !isLocked;
     }

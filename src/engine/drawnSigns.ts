@@ -1,0 +1,11 @@
+import { withCommas } from './withCommas';
+
+/** What the letters of a text say: "银两*510000" stands in many texts, and is drawn as "银两×510,000". */
+export function drawnSigns(text: string): string {
+  if (!text.includes('*')) {
+    return text;
+  }
+  return text
+    .replace(/(^|[^*])\*(?!\*)/g, '$1×')
+    .replace(/×(\d{4,})/g, (_, amount) => `×${withCommas(Number(amount))}`);
+}
