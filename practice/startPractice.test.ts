@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { once } from 'node:events';
 import { connect } from 'node:net';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';

@@ -1,6 +1,6 @@
 import { Component } from './Component';
 import type { PrefabHandler } from './prefabHandler';
-import { Toggle } from './Toggle';
+import type { Toggle } from './Toggle';
 
 /** Of the toggles on the node's children, at most one is on. */
 export class ToggleGroup extends Component {
@@ -10,7 +10,7 @@ export class ToggleGroup extends Component {
   allowNone = false;
 
   get toggles(): Toggle[] {
-    return this.node.children.flatMap((child) => child.getComponent(Toggle) ?? []);
+    return this.node.children.flatMap((child) => child.getComponent<Toggle>('Toggle') ?? []);
   }
 
   get checked(): Toggle | null {

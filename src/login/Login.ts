@@ -464,3 +464,5 @@ export class Login {
     KeepAlive.instance.lostLink.trouble = 'server.login.fail';
   }
 }
+
+SDKMgr.gotoLogin = () => Login.instance.gotoLogin();

@@ -1,6 +1,6 @@
 import { AwakeCostData, type AwakeCostRow } from './AwakeCostData';
+import { handedIn } from './handedIn';
 import { picturePath } from './picturePath';
-import { StaticData } from './StaticData';
 
 /** The numbers of an event; the gains are those of a whole awakening. */
 const NUMBERS = [
@@ -73,7 +73,7 @@ export class AwakeData {
 
   /** Reads the event of that id; without one the record keeps what it holds. */
   praseById(id: number): void {
-    const row = StaticData.instance.awakeJson.getItemById(id);
+    const row = handedIn.tables().awakeJson.getItemById(id);
     if (row) this.prase(row);
   }
 

@@ -1,5 +1,5 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
-import { StaticData } from './StaticData';
+import { handedIn } from './handedIn';
 
 /** What cities of the world are known for. */
 export class CityFeatureJson extends BaseStaticDataJson<{ ident: number; name: string }> {
@@ -8,7 +8,7 @@ export class CityFeatureJson extends BaseStaticDataJson<{ ident: number; name: s
 
   /** The names of a city's features; their ids come separated by ",". */
   getFeatures(ids: string): string {
-    if (!ids) return StaticData.instance.localText.getLangByKey('world.nocityfeature');
+    if (!ids) return handedIn.tables().localText.getLangByKey('world.nocityfeature');
     return ids
       .split(',')
       .map((id) => this.getItemById(id)?.name)

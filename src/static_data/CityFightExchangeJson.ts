@@ -1,6 +1,5 @@
 import type { KeyedRows } from './BaseStaticDataJson';
 import { handedIn } from './handedIn';
-import { StaticData } from './StaticData';
 import { StaticDataInfo } from './StaticDataInfo';
 
 /** `price` merit buys `value` of the resource. */
@@ -57,10 +56,9 @@ export class CityFightExchangeJson extends StaticDataInfo<CityFightExchange> {
 
   private _getLevelNote(ident: number): string {
     if (ident !== FAMOUS || handedIn.player().level >= FAMOUS_LEVEL) return '';
-    const note = StaticData.instance.localText.getLangByKey(
-      'athletics.exchange.text10',
-      FAMOUS_LEVEL,
-    );
+    const note = handedIn
+      .tables()
+      .localText.getLangByKey('athletics.exchange.text10', FAMOUS_LEVEL);
     return `(${note})`;
   }
 }

@@ -2,7 +2,6 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { BaseStaticDataJson } from './BaseStaticDataJson';
 import { handedIn } from './handedIn';
 import type { RewardRow } from './RewardRow';
-import { StaticData } from './StaticData';
 
 export interface EliteCardRewardRow extends RewardRow {
   rate: number;
@@ -51,7 +50,7 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
   }
 
   private _getRewardName(reward: EliteCardRewardRow): string | undefined {
-    const { types, material } = StaticData.instance;
+    const { types, material } = handedIn.tables();
     switch (reward.costType) {
       case REWARD_GOODS_TYPE.COIN:
       case REWARD_GOODS_TYPE.MILITARY:

@@ -1,5 +1,5 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
-import { StaticData } from './StaticData';
+import { handedIn } from './handedIn';
 
 export interface GeneralLinkRow {
   ident: number;
@@ -39,6 +39,6 @@ export class GeneralLinkCfgJson extends BaseStaticDataJson<GeneralLinkRow> {
   /** Whether a general has anybody to swear with. */
   canJieYi(generalId: number): boolean {
     const linkId = this.getLinkGeneralIdByGeneralId(generalId);
-    return StaticData.instance.generalLinkData.getDataByLinkId(linkId).length > 0;
+    return handedIn.tables().generalLinkData.getDataByLinkId(linkId).length > 0;
   }
 }

@@ -2,9 +2,9 @@ import type { KeyedRows, TextContent } from './BaseStaticDataJson';
 import type { CostInfoData } from './CostInfoData';
 import { getCostInfo } from './costInfo';
 import { GeneralJsonData } from './GeneralJsonData';
+import { handedIn } from './handedIn';
 import { picturePath } from './picturePath';
 import type { RewardRow } from './RewardRow';
-import { StaticData } from './StaticData';
 import { toInt } from './toInt';
 
 export interface SkinEffectRow {
@@ -85,7 +85,7 @@ function describeReward(reward: RewardRow): CostInfoData {
 }
 
 function linkGeneralsOf(linkId: number): GeneralJsonData[] {
-  const { general, generalLinkCfg } = StaticData.instance;
+  const { general, generalLinkCfg } = handedIn.tables();
   return generalLinkCfg
     .getNodeAttribute(linkId, 'general')
     .split('|')

@@ -1,4 +1,4 @@
-import { StaticData } from './StaticData';
+import { handedIn } from './handedIn';
 import { toInt } from './toInt';
 
 export interface HorseBloodRow {
@@ -47,6 +47,6 @@ export class HorseBloodData {
   }
 
   get color() {
-    return StaticData.instance.types.getQualityColor(this.qualityType);
+    return handedIn.tables().types.getQualityColor(this.qualityType);
   }
 }

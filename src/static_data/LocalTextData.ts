@@ -1,7 +1,7 @@
-import { StringUtil } from '@/utils/StringUtil';
+import { fillPlain } from '@/utils/plainText';
 import { type KeyedRows, rowOf } from './BaseStaticDataJson';
 import { parseColor, parseRgb } from './color';
-import { StaticData } from './StaticData';
+import { handedIn } from './handedIn';
 import { type JsonFile, StaticDataInfo } from './StaticDataInfo';
 
 export interface TextRow {
@@ -28,12 +28,12 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
   /** The text of a key, its placeholders "{0}", "{1}" … filled with the parameters. */
   getLangByKey(key: string, ...params: (string | number)[]): string {
     const row = this._keyTextMap.get(key);
-    return this._fill(row ? row.value : StaticData.instance.preLoaded.getLangByKey(key), params);
+    return this._fill(row ? row.value : handedIn.tables().preLoaded.getLangByKey(key), params);
   }
 
   getLangById(id: number | string, ...params: (string | number)[]): string {
     const row = rowOf(this._data.Text, id);
-    const text = row ? row.value : StaticData.instance.preLoaded.getLangById(id);
+    const text = row ? row.value : handedIn.tables().preLoaded.getLangById(id);
     if (!row && !text) console.log(`getLangById--->${id}`);
     return this._fill(text, params);
   }
@@ -48,6 +48,6 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
 
   private _fill(text: string | undefined, params: (string | number)[]): string {
     if (!text) return '';
-    return params.length ? StringUtil.formatPlain(text, ...params) : text;
+    return params.length ? fillPlain(text, ...params) : text;
   }
 }

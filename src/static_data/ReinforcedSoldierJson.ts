@@ -1,6 +1,6 @@
 import { BaseStaticDataJson } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import type { MaterialRow } from './MaterialData';
-import { StaticData } from './StaticData';
 import { toInt } from './toInt';
 
 /** A material that a reinforcement consumes. */
@@ -43,7 +43,7 @@ export class ReinforcedSoldierJson extends BaseStaticDataJson<ReinforcedRow> {
     const step = this._reinforcedSoldier.get(fromId);
     if (!step || toInt(step.toId) !== toId) return null;
     for (const item of step.Item)
-      item.material = StaticData.instance.material.getItemById(item.ident);
+      item.material = handedIn.tables().material.getItemById(item.ident);
     return step.Item;
   }
 

@@ -1,6 +1,6 @@
 import { BaseStaticDataJson, type KeyedRows, rowOf } from './BaseStaticDataJson';
+import { handedIn } from './handedIn';
 import type { SkillUpgradeRow } from './SkillUpgradeJson';
-import { StaticData } from './StaticData';
 
 /** Whom a part of a skill reaches. */
 interface SkillAim {
@@ -56,7 +56,7 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
    */
   getSkillDescById(id: number, level: number, isLevelValue = false): string {
     const skill = this.getItemById(id);
-    const upgrade = StaticData.instance.skillUpgrade.getItemById(id);
+    const upgrade = handedIn.tables().skillUpgrade.getItemById(id);
     let text = skill?.tooltip ?? '';
     if (!skill || !upgrade) return text;
 
@@ -82,7 +82,7 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
     const effectId = Math.ceil(placeholder / 2);
     const effect = rowOf(skill.Effect ?? {}, effectId);
     const buff = rowOf(skill.Buff ?? {}, effectId);
-    const { skillUpgrade } = StaticData.instance;
+    const { skillUpgrade } = handedIn.tables();
     const growth = skillUpgrade.getSkillEffectById(upgrade, effectId);
     const one = growth && skillUpgrade.getSkillEffectLevel(growth, 1);
     const ten = growth && skillUpgrade.getSkillEffectLevel(growth, 10);

@@ -199,3 +199,5 @@ export class StaticData {
     return file;
   }
 }
+
+handedIn.tables = () => StaticData.instance;

@@ -4,7 +4,6 @@ import { CostInfoData } from './CostInfoData';
 import { parseColor } from './color';
 import { handedIn } from './handedIn';
 import { ETCHED_KINDS, ITEM_KINDS, itemOf, MATERIAL_KINDS } from './itemOf';
-import { StaticData } from './StaticData';
 
 /** Resources whose amount may be meant for each level of the player. */
 const LEVEL_KINDS: ReadonlySet<Kind> = new Set([
@@ -78,7 +77,7 @@ export function getCostInfo(
   _level = 1,
   isLvEff = false,
 ): CostInfoData {
-  const { types } = StaticData.instance;
+  const { types } = handedIn.tables();
   const costType = types.getCostTypeById(kind);
   const isItem = isItemKind(kind);
   const item = isItem ? itemOf(kind, value) : null;
@@ -148,10 +147,10 @@ export function getRewardIconPathAndNameAndCount(
 }
 
 export function getIconFile(kind: Kind, value = 1): string {
-  const costType = StaticData.instance.types.getCostTypeById(kind);
+  const costType = handedIn.tables().types.getCostTypeById(kind);
   if (!costType) return '';
   if (ETCHED_KINDS.has(kind)) {
-    const stamp = StaticData.instance.etched.getEtchedByType(kind, value);
+    const stamp = handedIn.tables().etched.getEtchedByType(kind, value);
     return stamp ? VexaPath.ITEMS_UI + stamp.icon : '';
   }
   const icon = PICTURED_KINDS.has(kind)
@@ -162,16 +161,16 @@ export function getIconFile(kind: Kind, value = 1): string {
 
 /** The level and name of a stamp. */
 export function getEtchName(kind: number, level: number): string {
-  const stamp = level ? StaticData.instance.etched.getEtchedByType(kind, level) : null;
+  const stamp = level ? handedIn.tables().etched.getEtchedByType(kind, level) : null;
   const texts = STAMP_TEXTS[kind];
   if (!level || !texts) return '';
   const key = texts[stamp?.quality === ETCHED ? 1 : 0];
-  return (stamp?.level ?? level) + StaticData.instance.localText.getLangByKey(key);
+  return (stamp?.level ?? level) + handedIn.tables().localText.getLangByKey(key);
 }
 
 /** The row of a material, card, stone or token as an object. */
 export function getSimpleData(kind: Kind, id: number) {
-  const { material, skillCard, attrStone, token } = StaticData.instance;
+  const { material, skillCard, attrStone, token } = handedIn.tables();
   if (MATERIAL_KINDS.has(kind)) return material.getSimpleDataById(id) ?? null;
   if (kind === Kind.SKILL_CARD) return skillCard.getSimpleDataById(id) ?? null;
   if (kind === Kind.ATTSTONE) return attrStone.getSimpleDataById(id) ?? null;

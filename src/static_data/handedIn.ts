@@ -1,6 +1,7 @@
 import type { Asset, AssetType, OnLoaded, OnProgress } from '@/engine';
 import type { HorseData } from './HorseData';
 import type { MenuItemRow } from './MenuItemData';
+import type { StaticData } from './StaticData';
 
 /** Whoever plays, as far as tables and records depend on him. */
 export interface TablePlayer {
@@ -43,6 +44,8 @@ interface FileStore {
 }
 
 interface HandedIn {
+  /** All of them, for those that look something up in others. */
+  tables(): StaticData;
   player(): TablePlayer;
   /** The server's clock in seconds. */
   time(): number;
@@ -57,4 +60,9 @@ function missing(): never {
  * What tables and records learn of the running game. Its owners hand it in as soon as they are loaded, so that
  * no table has to know them.
  */
-export const handedIn: HandedIn = { player: missing, time: missing, files: missing };
+export const handedIn: HandedIn = {
+  tables: missing,
+  player: missing,
+  time: missing,
+  files: missing,
+};

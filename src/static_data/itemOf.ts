@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { StaticData } from './StaticData';
+import { handedIn } from './handedIn';
 
 /** What all tables of items have in common. */
 interface Item {
@@ -43,7 +43,7 @@ export const ITEM_KINDS: ReadonlySet<Kind> = new Set([
 
 /** The table row behind an item kind and an id. */
 export function itemOf(kind: Kind, id: number): Item | null {
-  const tables = StaticData.instance;
+  const tables = handedIn.tables();
   if (MATERIAL_KINDS.has(kind)) return tables.material.getItemById(id);
   switch (kind) {
     case Kind.EQUIPMENT:

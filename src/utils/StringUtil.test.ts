@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { parseMarkup } from '@/engine/markup';
 import { DataBuffer } from '@/network/DataBuffer';
+import { fillPlain } from './plainText';
 import { StringUtil } from './StringUtil';
 import { shortNumbers } from './shortNumbers';
 
@@ -21,9 +22,7 @@ test.each([
 
 test('lets no name act as markup', () => {
   const name = '<b>关羽</b>';
-  expect(parseMarkup(StringUtil.formatPlain('{0}第{1}', name, 1))).toEqual([
-    { text: '＜b＞关羽＜/b＞第1' },
-  ]);
+  expect(parseMarkup(fillPlain('{0}第{1}', name, 1))).toEqual([{ text: '＜b＞关羽＜/b＞第1' }]);
 });
 
 test.each([

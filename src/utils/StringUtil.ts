@@ -4,9 +4,9 @@ import type { Node } from '@/engine';
 import type { DataBuffer } from '@/network/DataBuffer';
 import { readReportId } from '@/network/reportId';
 import { decodeText, encodeText, textHead, textLength } from '@/network/text';
+import { StaticData } from '@/static_data/StaticData';
 import { convertLanguage } from './convertLanguage';
-import { getText } from './getText';
-import { plainText } from './plainText';
+import { fillPlain } from './plainText';
 
 /** Fills, measures, cuts and colours texts. */
 export class StringUtil {
@@ -17,7 +17,7 @@ export class StringUtil {
 
   /** The same with values that are no markup, such as names. */
   static formatPlain(text: string, ...values: (string | number)[]): string {
-    return StringUtil.format(text, ...values.map((value) => plainText(String(value))));
+    return fillPlain(text, ...values);
   }
 
   /**
@@ -49,7 +49,9 @@ export class StringUtil {
     }
     const isWan = size < CommonConfig.YI_NUM;
     const unit = isWan ? CommonConfig.WAN_NUM : CommonConfig.YI_NUM;
-    const word = getText(isWan ? 'playerinfo.count1' : 'playerinfo.count2');
+    const word = StaticData.instance.localText.getLangByKey(
+      isWan ? 'playerinfo.count1' : 'playerinfo.count2',
+    );
     // Dividing by a whole number keeps 1.15 from becoming 1.14.
     const places = 10 ** decimals;
     return Math.trunc(number / (unit / places)) / places + word;

@@ -5,3 +5,8 @@ const BRACKETS: Readonly<Record<string, string>> = { '<': '＜', '>': '＞' };
 export function plainText(text: string): string {
   return text.replace(/[<>]/g, (bracket) => BRACKETS[bracket]);
 }
+
+/** Fills the placeholders "{0}", "{1}" and so on with values that are no markup, such as names. */
+export function fillPlain(text: string, ...values: (string | number)[]): string {
+  return text.replace(/\{(\d+)\}/g, (_, index) => plainText(String(values[Number(index)] ?? '')));
+}

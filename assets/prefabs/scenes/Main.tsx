@@ -1,4 +1,5 @@
 import { CGVideoPlayerView } from '@/core/common/CGVideoPlayerView';
+import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
 import { ErrorManager } from '@/core/manager/ErrorManager';
 import { Init } from '@/core/manager/Init';
 import { Main } from '@/core/manager/Main';
@@ -30,7 +31,9 @@ export default (
         <node name="ui" size="full" />
         <node name="pop" size="full" />
         <node name="chat" size="full">
-          <RoundButton name="chatBtn" icon="chat" x={-590} y={-60} />
+          <RoundButton name="chatBtn" icon="chat" x={-590} y={-60}>
+            <ChatBtnFullScreen />
+          </RoundButton>
         </node>
         <node name="guide" size="full" />
         <node name="fcm" size="full" />

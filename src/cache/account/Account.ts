@@ -1,9 +1,9 @@
-import { Role } from '@/cache/role/Role';
+import type { Role } from '@/cache/role/Role';
 import type { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { StorageMgr } from '@/login/StorageMgr';
 import { isMobileNumber } from '@/rules/mobileNumber';
 import { handedIn } from '@/static_data/handedIn';
-import { LAST_SERVER_KEY, ServerConfig } from './ServerConfig';
+import type { ServerConfig } from './ServerConfig';
 
 /** An account that has logged in on this device, for the next time. */
 export interface AccountData {
@@ -20,11 +20,16 @@ export interface AccountData {
   appstore?: APPSTORE_LOGIN_TYPE;
 }
 
+export const LAST_SERVER_KEY = 'last_login_server';
 const SAVED_KEY = 'saved_accounts';
 const CURRENT_KEY = 'current_account';
 
 /** The signed-in account, the server that it plays on, and with them the player's role. */
 export class Account {
+  /** Both ask the account, so it does not know them: `roleModels` hands them in. */
+  static makeRole: () => Role;
+  static makeServer: () => ServerConfig;
+
   private static _account: Account | null = null;
 
   static get(): Account {
@@ -32,8 +37,8 @@ export class Account {
     return Account._account;
   }
 
-  readonly role = new Role();
-  readonly server = new ServerConfig();
+  readonly role = Account.makeRole();
+  readonly server = Account.makeServer();
 
   /** The name under which the game server knows the account. */
   loginname = '';

@@ -8,9 +8,7 @@ import { pageEdition } from '@/login/channels/pageEdition';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
 import { groupServers, type ServerGroup, toInt32 } from '@/login/serverGroups';
-import { Account } from './Account';
-
-export const LAST_SERVER_KEY = 'last_login_server';
+import { Account, LAST_SERVER_KEY } from './Account';
 
 /** The game server that the player is on or about to enter, and the channel's list of all servers. */
 export class ServerConfig {

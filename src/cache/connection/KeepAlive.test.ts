@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import '@/login/channels/ChannelFactory';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';

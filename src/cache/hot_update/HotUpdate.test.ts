@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -66,6 +67,7 @@ beforeAll(() => {
 
 beforeEach(() => {
   app = new NativeStandIn('Android');
+  app.answers.getChannelPlatform = 'DASK';
   host.native = app;
   shown = [];
   assets.put(MANIFEST, new JsonAsset('manifest', manifestOf('1.0.2', { a: 'old', b: 'same' })));

@@ -51,6 +51,12 @@ export class HotUpdate {
   private _updateFinishCallback: OnFinish | null = null;
   private _updateFailedCallback: OnFailed | null = null;
 
+  private constructor() {
+    // While a new version is being fetched only its own screen opens.
+    UIManager.instance.hasHotUpdate = (view) =>
+      this._hasNewVersion && view !== ViewModule.HOT_UPDATE_VIEW;
+  }
+
   get mgr(): HotUpdateDownloader | null {
     return this._mgr;
   }

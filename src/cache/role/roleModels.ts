@@ -1,6 +1,8 @@
 import { Appoint } from '@/cache/Appoint';
 import { AreaResource } from '@/cache/AreaResource';
+import { Account } from '@/cache/account/Account';
 import { Fcm } from '@/cache/account/Fcm';
+import { ServerConfig } from '@/cache/account/ServerConfig';
 import { Activity } from '@/cache/activity/Activity';
 import { PatFace } from '@/cache/activity/PatFace';
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
@@ -126,6 +128,8 @@ const MODELS = {
 
 export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof MODELS)[Name]> };
 
+Account.makeRole = () => new Role();
+Account.makeServer = () => new ServerConfig();
 Role.makeModels = (role) => {
   // These are there once for the whole process: nothing of one player may reach the next.
   EightTroops.instance.clear();

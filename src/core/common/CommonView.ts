@@ -2,13 +2,8 @@ import { EventCenter } from '@/cache/EventCenter';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { LOAD_PATIENCE } from '@/core/manager/helpers/loadPatience';
-import {
-  firstTabOf,
-  isTabOpen,
-  isTabSeen,
-  offerPanelHints,
-  offerTabHints,
-} from '@/core/manager/helpers/screenRules';
+import { firstTabOf, isTabOpen, isTabSeen } from '@/core/manager/helpers/screenRules';
+import { offerPanelHints, offerTabHints } from '@/core/manager/helpers/tabHints';
 import { loadFor } from '@/core/manager/loadFor';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';

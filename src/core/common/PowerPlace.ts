@@ -1,5 +1,6 @@
-import { UIManager } from '@/core/manager/UIManager';
 import { Component } from '@/engine';
+
+type ShowChange = (from: number, to: number) => void;
 
 /** Marks where the fight power counts on a screen that is full of things to look at. */
 export class PowerPlace extends Component {
@@ -8,11 +9,11 @@ export class PowerPlace extends Component {
   /** The player shall look at the screen first: his power counts when it has closed. */
   isLater = false;
 
-  private _held: { from: number; to: number } | null = null;
+  private _held: { from: number; to: number; show: ShowChange } | null = null;
 
   /** Keeps a change for later; several become one. */
-  hold(from: number, to: number): void {
-    this._held = { from: this._held?.from ?? from, to };
+  hold(from: number, to: number, show: ShowChange): void {
+    this._held = { from: this._held?.from ?? from, to, show };
   }
 
   override onEnable(): void {
@@ -24,8 +25,9 @@ export class PowerPlace extends Component {
       PowerPlace.current = null;
     }
     if (this._held) {
-      UIManager.instance.showChangeFightForce(this._held.from, this._held.to);
+      const { from, to, show } = this._held;
       this._held = null;
+      show(from, to);
     }
   }
 }

@@ -1,5 +1,5 @@
 import { gatewayHost, webRoots } from '@/config/settings';
-import { SDKMgr } from '@/core/manager/SDKMgr';
+import { appEdition } from '@/core/manager/helpers/app';
 import { ChannelEnum } from '../enum/ChannelEnum';
 import { CommonConfig } from './CommonConfig';
 
@@ -18,7 +18,7 @@ export class UrlConfig {
   static readonly SSL_HOST = gatewayHost;
 
   static getPrivacy(): string {
-    const isOwn = SDKMgr.instance.getPlatform() === ChannelEnum.VAZURURERO;
+    const isOwn = appEdition() === ChannelEnum.VAZURURERO;
     return `${webRoots.site}/about/${isOwn ? 'hwysbh' : 'privacy_policy'}.html`;
   }
 

@@ -4,7 +4,6 @@ import { AudioMgr } from './AudioMgr';
 
 const waiting = new Map<string, OnLoaded<AudioClip>>();
 
-vi.mock('./SDKMgr', () => ({ SDKMgr: { instance: { isAppStore: () => false } } }));
 vi.mock('./ResManager', () => ({
   ResManager: {
     instance: {

@@ -1,8 +1,9 @@
 import { VexaPath } from '@/config/VexaPath';
 import { VolumeTypeEnum } from '@/core/enum/VolumeTypeEnum';
 import { AudioClip, audio, storage } from '@/engine';
+import { editions } from '@/login/channels/editions';
+import { appEdition } from './helpers/app';
 import { ResManager } from './ResManager';
-import { SDKMgr } from './SDKMgr';
 
 /** One looping music and any number of sound effects, each with a volume of the player's choice. */
 export class AudioMgr {
@@ -147,7 +148,7 @@ function pathOf(file: string): string {
 function readVolume(key: VolumeTypeEnum): number {
   const stored = Number.parseFloat(storage.getItem(key) ?? '');
   if (Number.isNaN(stored)) {
-    return SDKMgr.instance.isAppStore() ? 0.2 : 0.6;
+    return editions.appStore.has(appEdition()) ? 0.2 : 0.6;
   }
   return stored;
 }

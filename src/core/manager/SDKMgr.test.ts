@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
@@ -20,7 +21,6 @@ function startIn(system: 'Android' | 'iOS', answers: NativeStandIn['answers'] = 
   vi.spyOn(app, 'call');
   host.native = app;
   Reflect.set(SDKMgr, '_instance', null);
-  Reflect.set(SDKMgr, '_platform', ChannelEnum.NONE);
   sdk = SDKMgr.instance;
 }
 

@@ -3,26 +3,19 @@ import { browserLogin } from '@/config/settings';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { UrlConfig } from '@/core/config/UrlConfig';
-import { ChannelEnum } from '@/core/enum/ChannelEnum';
+import type { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { Asset, copyText, host, NativeStandIn, openPage } from '@/engine';
 import { editions } from '@/login/channels/editions';
 import { playApp } from '@/login/channels/playApp';
-import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { appEdition, callApp } from './helpers/app';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
-
-/** The classes of the app that the client calls. */
-const ANDROID_CLASS = 'NativeTools';
-const IOS_CLASS = 'SDKInterface';
-
-/** The code that the packages of the publisher's partner report; they are the publisher's edition. */
-const PARTNER_CODE = 'CORVEL';
 
 /** Ad ids by which packages of one edition differ. */
 const PERMISSIONS_FIRST_AID = '112898';
@@ -41,8 +34,8 @@ declare global {
 /** The way to the app around the game, and what sets the distribution editions apart. */
 export class SDKMgr {
   private static _instance: SDKMgr | null = null;
-  /** Android is asked once. */
-  private static _platform = ChannelEnum.NONE;
+  /** Opens the login screens, which ask this class; `Login` hands it in. */
+  static gotoLogin: () => void;
 
   static get instance(): SDKMgr {
     SDKMgr._instance ??= new SDKMgr();
@@ -55,7 +48,7 @@ export class SDKMgr {
       Object.assign(globalThis, { SDKMgr });
     }
     if (host.native instanceof NativeStandIn) {
-      playApp(host.native);
+      playApp(host.native, SDKMgr);
     }
   }
 
@@ -75,7 +68,7 @@ export class SDKMgr {
       connection.send(Protocol.C_2_S_LOGOUT);
     }
     Account.get().forgetLogin();
-    Login.instance.gotoLogin();
+    SDKMgr.gotoLogin();
   }
 
   /** The ids of all that the App Store sells, as JSON. */
@@ -88,17 +81,7 @@ export class SDKMgr {
 
   /** The edition of the app; browsers play the publisher's. */
   getPlatform(): ChannelEnum {
-    if (host.system === 'iOS' || host.system === 'OS X') {
-      return callApp('getPlatform') as ChannelEnum;
-    }
-    if (host.system !== 'Android') {
-      return ChannelEnum.DASK;
-    }
-    if (SDKMgr._platform === ChannelEnum.NONE) {
-      const code = callApp('getChannelPlatform');
-      SDKMgr._platform = code === PARTNER_CODE ? ChannelEnum.DASK : (code as ChannelEnum);
-    }
-    return SDKMgr._platform;
+    return appEdition();
   }
 
   /** Whether accounts log in through the app, and not on the game's own screens. */
@@ -383,21 +366,6 @@ export class SDKMgr {
 
   checkPermission(): void {
     callApp('checkPermission');
-  }
-}
-
-/** Elsewhere than on phones nothing is called, and the answer is empty. */
-function callApp(method: string, ...values: string[]): string {
-  switch (host.system) {
-    case 'Android':
-      return host.native?.call(ANDROID_CLASS, method, ...values) || '';
-    case 'iOS':
-    case 'OS X':
-      return (
-        host.native?.call(IOS_CLASS, values.length > 0 ? `${method}:` : method, ...values) || ''
-      );
-    default:
-      return '';
   }
 }
 

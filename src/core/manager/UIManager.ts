@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import type { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -49,6 +48,8 @@ export class UIManager {
   /** Counts up with every screen that is placed or raised, on all layers together. */
   private _zIndexCount = 1;
   private _hotupdateBegin = true;
+  /** Whether a new version of the client keeps a screen closed; `HotUpdate` hands it in. */
+  hasHotUpdate: (viewModule: ViewModule) => boolean = () => false;
 
   private readonly _requests = new ScreenRequests((...request) => this._serve(...request));
   private readonly _urgentRequests = new ScreenRequests((...request) => this._serve(...request));
@@ -151,7 +152,7 @@ export class UIManager {
     if (!isScreenOpen(viewModule, params[0])) {
       return;
     }
-    if (this._hotupdateBegin && this._hasHotUpdate(viewModule)) {
+    if (this._hotupdateBegin && this.hasHotUpdate(viewModule)) {
       return;
     }
     this.showByLoadingInfo(new LoadingInfo(viewModule, showType, loadingModule, params));
@@ -182,15 +183,6 @@ export class UIManager {
 
   setHotUpdateBegin(value: boolean): void {
     this._hotupdateBegin = value;
-  }
-
-  /** While a new version is being fetched only its own screen opens. */
-  private _hasHotUpdate(viewModule: ViewModule): boolean {
-    return (
-      HotUpdate.hasInit &&
-      HotUpdate.instance.hasNewVersion &&
-      viewModule !== ViewModule.HOT_UPDATE_VIEW
-    );
   }
 
   /** An open screen is raised or gets the new parameters; another is loaded. Questions are always new ones. */

@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';

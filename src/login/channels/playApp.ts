@@ -1,7 +1,7 @@
 import { webRoots } from '@/config/settings';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
-import { SDKMgr } from '@/core/manager/SDKMgr';
+import type { SDKMgr } from '@/core/manager/SDKMgr';
 import { copyText, type NativeStandIn, openPage } from '@/engine';
 import { HttpRequest } from '../HttpRequest';
 import { SDKRetCode } from './ChannelTypes';
@@ -15,7 +15,8 @@ const MOMENT = 600;
 const USUAL_PURCHASE = 6;
 
 /** Answers for the app when there is none, so that a page can play any edition on any phone. */
-export function playApp(app: NativeStandIn): void {
+export function playApp(app: NativeStandIn, client: typeof SDKMgr): void {
+  const report = (result: SdkResult) => later(() => client.sdkLoginResult(JSON.stringify(result)));
   const outside = { unionid: PLAYER, openid: PLAYER };
   let loggedInAt = 0;
   const answers: typeof app.answers = {
@@ -34,7 +35,7 @@ export function playApp(app: NativeStandIn): void {
       report({ code: SDKRetCode.CODE_LOGIN_WECHAT_SUCCESS, wxAppId: 'wx', ...outside }),
     qqLogin: () => report({ code: SDKRetCode.CODE_LOGIN_QQ_SUCCESS, qqAppId: 'qq', ...outside }),
     sinaLogin: () => report({ code: SDKRetCode.CODE_LOGIN_SINA_SUCCESS, userid: PLAYER }),
-    sdkSwitchAccount: () => later(() => SDKMgr.nativeExchangeAccount()),
+    sdkSwitchAccount: () => later(() => client.nativeExchangeAccount()),
 
     'sdkPay:': (order) => {
       const { product, giftid } = JSON.parse(order);
@@ -65,10 +66,6 @@ function loginResult(): SdkResult {
     default:
       return { code: SDKRetCode.CODE_LOGIN_SUCCESS, token: PLAYER };
   }
-}
-
-function report(result: SdkResult): string {
-  return later(() => SDKMgr.sdkLoginResult(JSON.stringify(result)));
 }
 
 /** The stores for Android tell the game server by themselves what somebody has bought. */

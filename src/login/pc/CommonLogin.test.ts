@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { createCipheriv } from 'node:crypto';
 import { expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';

@@ -5,7 +5,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChatMgr } from '@/cache/chat/ChatMgr';
 import { PeerList } from '@/cache/connection/PeerList';
-import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
 import { ChatMsgType, ChatShowType, SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { ViewEnum } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -217,7 +216,6 @@ test('shows a thing in a channel where the player is heard, and says when it sta
 test('the floating button opens the chat at a tap, closes it at the next, and follows a finger', async () => {
   const button = UIManager.instance.getTypeNode(ViewEnum.CHAT).find('chatBtn')!;
   button.active = true;
-  button.addComponent(ChatBtnFullScreen);
   await pass(0.1);
   const start = middleOf(button);
   const moveBy = async (x: number) => {

@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import loadingScreen from '@assets/prefabs/modules/loading/loading_res_ui';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
-import { MatchTypeEnum } from '@/core/enum/TournamentEnum';
+import { MatchTypeEnum, RewardType } from '@/core/enum/TournamentEnum';
 import { Button, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { QxGradeRow } from '@/static_data/QxIntegralRewardJson';
@@ -13,7 +13,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { fillRewards } from './fillRewards';
-import { RewardType } from './TournamentRewardView';
 
 export { MatchTypeEnum };
 

@@ -2,6 +2,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
+import { RewardType } from '@/core/enum/TournamentEnum';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Toggle } from '@/engine';
@@ -16,12 +17,7 @@ import {
 } from './TournamentDrawRewardItemView';
 import type { TournamentView } from './TournamentView';
 
-/** The tabs, in the order of their buttons. */
-export enum RewardType {
-  DAILY = 0,
-  INTEGRAL = 1,
-  RANK = 2,
-}
+export { RewardType };
 
 /** So many rewards are seen at once. */
 const IN_VIEW = 5;

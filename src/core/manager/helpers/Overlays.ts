@@ -1,5 +1,4 @@
 import { VexaPath } from '@/config/VexaPath';
-import { ChatBtnFullScreen } from '@/core/common/ChatBtnFullScreen';
 import { PowerPlace } from '@/core/common/PowerPlace';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -43,7 +42,6 @@ export class Overlays {
   private readonly _panels = new KeptPanels(() => this._manager.tips);
   private _isShowReconnect = true;
   private _chatBtn: Node | null = null;
-  private _isShowChat = false;
 
   constructor(private readonly _manager: UIManager) {}
 
@@ -126,7 +124,7 @@ export class Overlays {
   showChangeFightForce(oldValue: number, newValue: number, y: number): void {
     const place = PowerPlace.current;
     if (place?.isLater) {
-      place.hold(oldValue, newValue);
+      place.hold(oldValue, newValue, (from, to) => this.showChangeFightForce(from, to, y));
       return;
     }
     this._panels.use(ViewModule.FIGHT_FORCE_PANEL, (panel) => {
@@ -191,9 +189,5 @@ export class Overlays {
     }
     const isHidden = WITHOUT_CHAT.some((viewModule) => this._manager.getView(viewModule));
     button.active = CommonConfig.IS_EYE && !isHidden;
-    if (button.active && !this._isShowChat) {
-      this._isShowChat = true;
-      button.addComponent(ChatBtnFullScreen);
-    }
   }
 }

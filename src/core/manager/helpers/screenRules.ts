@@ -1,7 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { CAMPAIGN_NPC_ID } from '@/core/enum/CampaignEnum';
-import { WEAK_GUIDE_KEY } from '@/core/enum/GuideEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
@@ -9,7 +7,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { assets } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { AudioMgr } from '../AudioMgr';
-import { NewGuideMgr } from '../NewGuideMgr';
 import type { LoadingInfo } from './LoadingInfo';
 
 /** Screens that open only once a function of the game is open to the player. */
@@ -30,12 +27,6 @@ const TAB_GATES: Partial<Record<MOUDLE_TYPE, SUPREMACY_FUNTION_TYPE>> = {
   [MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT]: SUPREMACY_FUNTION_TYPE.HARD_INSTANCE,
   [MOUDLE_TYPE.MOUDLE_MASTER_STRATEGY]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
 };
-
-/** Hints that a tab offers once an enemy of the campaign has been beaten. */
-const TAB_HINTS = [
-  [MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT, CAMPAIGN_NPC_ID.PEI_YUAN_SHAO, WEAK_GUIDE_KEY.KEY_3],
-  [MOUDLE_TYPE.MOUDLE_GENERAL_DRILL, CAMPAIGN_NPC_ID.ZHANG_YAN, WEAK_GUIDE_KEY.KEY_5],
-] as const;
 
 /** The music of the screens that replace all others. */
 const MUSIC: Partial<Record<ViewModule, string>> = {
@@ -72,21 +63,6 @@ export function isTabOpen(menuId: number): boolean {
     menuId !== MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT ||
     Account.get().role.supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.HARD_INSTANCE)
   );
-}
-
-/** Points out what the tabs of a window are good for. */
-export function offerTabHints(menuIds: readonly number[]): void {
-  for (const [menuId, npcId, hint] of TAB_HINTS) {
-    if (menuIds.includes(menuId) && Account.get().role.campaign.isNpcPass(npcId)) {
-      NewGuideMgr.instance.checkDoWeakGuide(hint);
-    }
-  }
-}
-
-/** Points out the button with which a tab's first success begins. */
-export function offerPanelHints(menuId: number): void {
-  const hints = StaticData.instance.newGuide.getHintsOfTab(menuId);
-  NewGuideMgr.instance.checkDoNextWeakGuide(hints);
 }
 
 /** The tab with which the module window opens. Who asks for a whole group gets the first tab that has a page. */
