@@ -26,7 +26,7 @@ export function priceOfSearch(searches: number): number {
 }
 
 /** The dear experience that a talk brings. */
-export const gainOfTalk = (level: number): number => 20 + 4 * level;
+export const gainOfTalk = (level: number): number => 20 + 10 * level;
 
 interface Taste {
   readonly dearLv: number;
@@ -116,9 +116,18 @@ export function levelAfterBreak(level: number, way: CONFIDANT_BREAK_TYPE): numbe
 /** The dear level that a plain divorce leaves. */
 export const levelAfterDivorce = (level: number): number => Math.max(0, level - 5);
 
-/** What a beauty adds to her attribute at a level, by her list of values for all levels from 0. */
-export function bonusAt(values: string, level: number): number {
-  return Math.trunc(Number(values.split('|')[level])) || 0;
+/** The lists that have been read: all beauties of a rank share theirs. */
+const read = new Map<string, readonly number[]>();
+
+/** What a beauty adds to her attribute at each level from 0, out of the text of the table. */
+export function bonusesOf(text: string): readonly number[] {
+  const known = read.get(text);
+  if (known) {
+    return known;
+  }
+  const values = text.split('|').map((value) => Math.trunc(Number(value)) || 0);
+  read.set(text, values);
+  return values;
 }
 
 interface Strength {
@@ -131,8 +140,9 @@ interface Strength {
 /** What a confidant adds to the fight power. */
 export function forceOf(confidant: Strength): number {
   const { effectValue = '', effectValue2 = '', dearLv, happyLv } = confidant;
-  const isKnown = dearLv < effectValue.split('|').length;
-  return isKnown ? bonusAt(effectValue, dearLv) + bonusAt(effectValue2, happyLv) : 0;
+  const ofDearness = bonusesOf(effectValue);
+  const isKnown = dearLv < ofDearness.length;
+  return isKnown ? ofDearness[dearLv] + (bonusesOf(effectValue2)[happyLv] ?? 0) : 0;
 }
 
 /** From this level of the player on his wife adds more. */

@@ -7,10 +7,11 @@ import { endOf } from '../time';
 import type { Lady } from './Lady';
 
 const DAY = 86_400;
-/** From this dear level on the matchmaker may name a confidant, after one talk in so many ... */
+/** From this dear level on the matchmaker may name a confidant: after one talk in so many, but once a day. */
 const FIRST_PROPOSAL = 60;
-const PROPOSAL = 8;
-/** ... and from this one on she is willing for certain, else one time in so many. */
+const CHANCE = 5;
+const PROPOSALS = 'proposals';
+/** From this one on she is willing for certain, else one time in so many. */
 const SURE = 80;
 const WILLING = 2;
 /** From the news of a child to its birth, and from there to the next news. */
@@ -23,11 +24,13 @@ export function followTalk(
   { row, dearLv }: Lady,
   send: PracticeLink['send'],
 ): void {
-  const { courtship, confidants, wife } = player;
+  const { courtship, confidants, wife, today } = player;
   const npcId = row.ident;
+  const isChoice = !wife && confidants.has(npcId) && dearLv >= FIRST_PROPOSAL;
   if (npcId === wife) {
     conceive(player, send);
-  } else if (!wife && confidants.has(npcId) && dearLv >= FIRST_PROPOSAL && roll(PROPOSAL) === 0) {
+  } else if (isChoice && today.get(PROPOSALS) === 0 && roll(CHANCE) === 0) {
+    today.add(PROPOSALS);
     const isWilling = dearLv >= SURE || roll(WILLING) === 0;
     courtship.promise = { id: npcId, isWilling };
     send(Protocol.S_2_C_CONFIDANT_MARRY_PROMISE, { ret: Number(isWilling), npcId });
