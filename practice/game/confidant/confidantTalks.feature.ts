@@ -10,6 +10,7 @@ import {
   priceOfTalk,
 } from '@/rules/confidants';
 import { FamousJson } from '@/static_data/FamousJson';
+import { WomenJson } from '@/static_data/WomenJson';
 import { dateAfter, seasonsPassed } from '../date';
 import { drawByWeight, roll } from '../dice';
 import { feature } from '../feature';
@@ -19,6 +20,7 @@ import { followTalk } from './followTalk';
 import type { Lady } from './Lady';
 
 const famous = table(FamousJson);
+const pavilion = table(WomenJson).getTongQueIds();
 
 /** One talk in so many goes so well that it counts twice. */
 const CRITICAL = 10;
@@ -46,6 +48,10 @@ export default feature((player, { on, send, pay }) => {
     });
     send(Protocol.S_2_C_CONFIDANT_NPC_INFO, { npcInfo: entries.join(';') });
   });
+
+  /** She lives with him, stands before him, or can be visited in her pavilion. */
+  const isNear = (id: number): boolean =>
+    confidants.has(id) || courtship.isHere(id) || pavilion.includes(id);
 
   const talk = (lady: Lady): boolean => {
     const discount = player.discountOn(DISCOUNT_TYPE.CONFIDANT_TALK);
@@ -88,8 +94,7 @@ export default feature((player, { on, send, pay }) => {
       courtship.leave(npcId);
       return;
     }
-    const isNear = confidants.has(npcId) || courtship.isHere(npcId);
-    const lady = isNear ? courtship.meet(npcId) : undefined;
+    const lady = isNear(npcId) ? courtship.meet(npcId) : undefined;
     const isDone = lady && (ident === WORDS ? talk(lady) : give(lady, ident, num));
     if (isDone) {
       reckonShares(player);

@@ -111,6 +111,8 @@ test.each([
   const { player, meet, talk } = begin();
   player.goods.add(Kind.RARE, 2, gift);
   const lady = meet(id, level);
+  // The ladies of the pavilion are always at home.
+  if (id === XING_CAI) player.courtship.people = [];
   expect(talk(id, gift, 2)?.op ?? null).toBe(op);
   expect(lady.dearExp > 0 || lady.dearLv > level).toBe(op !== null);
   expect([player.goods.get(Kind.RARE, gift), talk(id, gift)]).toEqual([op ? 0 : 2, undefined]);
