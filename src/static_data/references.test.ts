@@ -180,7 +180,7 @@ Types soldierId1 > Soldier
 Types soldierId2 > Soldier
 Women attrType > Types.Effect
 Women famousType > Famous
-Women iconType > Types.ConfidantType
+Women scene > Types.ConfidantScene
 Women temperaType > Types.WomanTempera
 WomenTalk temperaType > Types.WomanTempera
 WorldMap initCountryType > Types.Country

@@ -6,6 +6,7 @@ import { GameData } from '@/cache/account/GameData';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
+  CONFIDANT_NPC_TYPE,
   CONFIDANT_PANEL_KEY,
   CONFIDANT_RELATE_TYPE,
   CONFIDANT_TALK_EVENT,
@@ -23,6 +24,7 @@ import { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGene
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
 import type { ConfidantPanel } from './ConfidantPanel';
+import { wordsOfBreak, wordsOfFarewell, wordsOfTalk, wordsOfWelcome } from './confidantWords';
 
 const { TALK_PANEL, SEARCH_PANEL } = CONFIDANT_PANEL_KEY;
 const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
@@ -185,6 +187,29 @@ describe('dear levels', () => {
     server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
     expect(confidant.getRankVal(cai)).toBe(4);
   });
+});
+
+test('every beauty has words for all that may happen to her, and never the same twice in a row', () => {
+  const beauties = Object.values(StaticData.instance.womenJson.json).filter(
+    ({ type }) => type === CONFIDANT_NPC_TYPE.BEAUTY,
+  );
+  for (const { ident } of beauties) {
+    const lady = role.confidant.newConfidantData(ident)!;
+    const topics = [1, 2, 11, 12, 13, 14, 1000 + ident];
+    const words = [1, 2, 3, 4].flatMap((rank) =>
+      topics.map((topic) => wordsOfTalk(lady, topic, rank)),
+    );
+    const ends = [Way.BREAK, Way.ZHI_CHI, Way.MO_LU].map((way) => wordsOfBreak(lady, way));
+    const greetings = [8, 12, 18, 23].map((hour) => wordsOfWelcome(ident, hour));
+    const isGreeter = StaticData.instance.womenJson.getTongQueIds().includes(ident);
+    const all = [...words, ...ends, wordsOfFarewell(lady), ...(isGreeter ? greetings : [])];
+    expect(all.filter((line) => line === '')).toEqual([]);
+    for (let count = 0; count < 5; count++) {
+      const former = lady.talkDesc;
+      lady.talkDesc = wordsOfTalk(lady, 1, 1);
+      expect(lady.talkDesc).not.toBe(former);
+    }
+  }
 });
 
 describe('confidants', () => {

@@ -306,7 +306,7 @@ export class Confidant extends ConfidantMarriage {
       UIManager.instance.showHyperText(StringUtil.fillMarkers(getText(key), gain));
     }
     const words = this.getIsWife(record.id)
-      ? wordsOfWife()
+      ? wordsOfWife(record)
       : wordsOfTalk(record, kind, this.getRankVal(record, true));
     record.talkDesc = words || record.talkDesc;
     this._updateLvUpData(record.id, gain, CONFIDANT_TALK_TYPE.TALK);

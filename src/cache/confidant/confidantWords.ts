@@ -8,7 +8,7 @@ import { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import type { WomenTalkRow } from '@/static_data/WomenTalkJson';
 
-// What confidants and others say; an empty text when the tables have nothing for them.
+// What confidants and others say; an empty text when the tables have nothing for them. Nobody repeats himself.
 
 /** What she says in a talk of that kind; `rank` is the dear rank that lies before her. */
 export function wordsOfTalk(record: ConfidantData, kind: number, rank: number): string {
@@ -17,10 +17,11 @@ export function wordsOfTalk(record: ConfidantData, kind: number, rank: number): 
       ({ temperaType, talkType, dear }) =>
         temperaType === record.temperaType && talkType === kind && dear === rank,
     ),
+    record,
   );
 }
 
-export const wordsOfWife = (): string => anyOf(talksOf(Situation.TYPE_1));
+export const wordsOfWife = (wife: ConfidantData): string => anyOf(talksOf(Situation.TYPE_1), wife);
 
 /** How she takes a gift. A stranger with a favourite says whether this is it. */
 export function wordsOfGift(record: ConfidantData, gift: number, isWife: boolean): string {
@@ -28,7 +29,7 @@ export function wordsOfGift(record: ConfidantData, gift: number, isWife: boolean
   if (!isWife && isStranger && record.famousType > 0) {
     return speechOf(record.temperaType, record.famousType === gift ? 1 : 2);
   }
-  return anyOf(talksOf(Situation.TYPE_2, Number(isWife)));
+  return anyOf(talksOf(Situation.TYPE_2, Number(isWife)), record);
 }
 
 export const wordsOfFarewell = (record: ConfidantData): string =>
@@ -81,5 +82,9 @@ const isOfTemper =
 const speechOf = (...digits: number[]): string =>
   StaticData.instance.womenSpeakTalkJson.getItemById(digits.join(''))?.content ?? '';
 
-const anyOf = (rows: readonly WomenTalkRow[]): string =>
-  rows[Math.floor(Math.random() * rows.length)]?.Content[0].content ?? '';
+function anyOf(rows: readonly WomenTalkRow[], speaker?: ConfidantData): string {
+  const lines = rows.map(({ Content: [{ content }] }) => content);
+  const others = lines.filter((line) => line !== speaker?.talkDesc);
+  const choices = others.length > 0 ? others : lines;
+  return choices[Math.floor(Math.random() * choices.length)] ?? '';
+}
