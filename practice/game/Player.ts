@@ -2,7 +2,6 @@ import type { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
-import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
   type GeneralInfo,
@@ -12,6 +11,7 @@ import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import type { Exploration } from './ancient_city/Exploration';
 import type { Victories } from './campaign/victories';
+import type { Child } from './child/Child';
 import { Courtship } from './confidant/Courtship';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
@@ -82,7 +82,7 @@ export class Player {
   /** When the child that she carries is born, in milliseconds since 1970; 0 while she carries none. */
   birthAt = 0;
   /** The children who have been born. */
-  readonly children: GeneralSchoolChild[] = [];
+  readonly children: Child[] = [];
   /** What features add to the fight power of every general: amounts, and rates as fractions. */
   readonly powerShares = new Protocol_S2C_RankPowerAttriInfo();
   /** How far he has come in each way to more power, as features tell; the rest follows from his generals. */

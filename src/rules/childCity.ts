@@ -68,6 +68,8 @@ const MOST_FOR_TEACHING = 300;
 
 /** The gold for three other cities, after the first exchange. */
 const COST_NUMBER = 200;
+/** The gold for another city after the first. */
+export const PRICE_OF_PRACTICE = 100;
 
 /** What a governor pays for his next quarter, besides gold. */
 export const quarterCosts = (quality: number) => ({

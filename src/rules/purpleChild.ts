@@ -1,3 +1,6 @@
+import { CHILD_PURPLE_TRAIN_TYPE as Kind } from '@/core/enum/ChildEnum';
+import { DAMAGE_TYPE as Skill } from '@/core/enum/TypeEnum';
+
 /** Drills that cost no more than their materials, and the gold on top for each further one. */
 export const MAX_FREE_TIMES = 30;
 export const FORCE_GUIDE_COST = 20;
@@ -36,9 +39,18 @@ export interface Drill {
 
 /** The most that the line adds to what a child has come with. */
 export const PURPLE_ATTRIBUTE = 160;
-export const PURPLE_GROWTH = 1.6;
+export const PURPLE_GROWTH = 1;
 export const PURPLE_SOLDIERS = 1000;
 export const SOLDIERS_OF_DRILL = 10;
+
+/** The skills that a drill takes in the general who leads it. Those that assist suit every drill. */
+const SKILLS: Partial<Record<number, Skill>> = {
+  [Kind.LEADER]: Skill.PHYSICS,
+  [Kind.STRENGTH]: Skill.FIGHT_METHOD,
+  [Kind.INTELLECT]: Skill.STRATEGY,
+};
+export const suitsDrill = (kind: number, skill: number): boolean =>
+  skill === Skill.ASSIST || skill === (SKILLS[kind] ?? Skill.ASSIST);
 
 export const drillWith = (quality: number): Drill =>
   DRILLS[Math.min(Math.max(quality, WORST), BEST)]!;

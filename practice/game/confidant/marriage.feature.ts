@@ -5,6 +5,7 @@ import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { levelAfterDivorce } from '@/rules/confidants';
 import { armyOf } from '../../battle/armies';
+import { expectChild } from '../child/births';
 import { feature } from '../feature';
 import { typeValue } from '../table';
 import { endOf } from '../time';
@@ -22,7 +23,7 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
   const { courtship } = player;
   if (player.isVeteran) {
     player.wife = VETERAN.wife;
-    player.birthAt = endOf(VETERAN.pregnancy);
+    expectChild(player, send, VETERAN.pregnancy);
     reckonShares(player);
   }
 

@@ -6,7 +6,7 @@ import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { experienceForLevel } from '@/rules/battleExperience';
 import { levelAfterRebirths, rebirthsForLevel } from '@/rules/rebirth';
 import { ArmiesLevelJson } from '@/static_data/ArmiesLevelJson';
-import { GeneralJson } from '@/static_data/GeneralJson';
+import { GeneralJson, type GeneralRow } from '@/static_data/GeneralJson';
 import { SeniorArmiesLevelJson } from '@/static_data/SeniorArmiesLevelJson';
 import { SoldierJson } from '@/static_data/SoldierJson';
 import type { PracticeLink } from '../../link/PracticeLink';
@@ -24,6 +24,10 @@ interface OccupationRow {
 
 /** The attributes as the tables call them. */
 type Base = 'leader' | 'strength' | 'intellect';
+
+/** What a general has by nature. A child brings what it has learnt, anybody else is as his row says. */
+export type Nature = Pick<GeneralRow, Base | `${Base}Increase` | 'soldierNum' | 'occupationType'>;
+type WithNature = GeneralInfo & { nature?: Nature };
 
 const generals = table(GeneralJson);
 const soldiers = Object.values(table(SoldierJson).json);
@@ -99,8 +103,8 @@ export const isBeginner = (lordLevel: number): boolean =>
  * Gives a general the attributes and the room for soldiers that follow from his levels. With the level of a beginner
  * the soldiers come, too.
  */
-export function strengthen(general: GeneralInfo, lordLevel = Number.POSITIVE_INFINITY): void {
-  const row = generals.json[general.id];
+export function strengthen(general: WithNature, lordLevel = Number.POSITIVE_INFINITY): void {
+  const row = general.nature ?? generals.json[general.id];
   const { soldierNumIncrease } = occupations[row.occupationType];
   const { countrol_level: armyLevel, tavern_add_soldier_num: fromTavern } = general;
   const level = trainedLevel(general);

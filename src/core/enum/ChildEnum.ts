@@ -136,3 +136,10 @@ export enum CHILD_AUTO_AWAKE_TYPE {
 export enum CHILD_TRAIN_EFFECT {
   HIGH = 3,
 }
+
+/** How a child digs for treasure in its city. */
+export enum DIG_TYPE {
+  DIT_FREE = 0,
+  DIT_FORCE = 1,
+  DIT_GOLD = 2,
+}

@@ -1,0 +1,196 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_SECTION as Section, CHILD_AWAKE_EVENT_TYPE as What } from '@/core/enum/ChildEnum';
+import { DISCOUNT_TYPE as Discount, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { AWAKENINGS_A_DAY, priceOfTry } from '@/rules/awakening';
+import type { AwakeRow } from '@/static_data/AwakeData';
+import type { EventHitRow } from '@/static_data/EventHitJson';
+import type { SpecialEventRow } from '@/static_data/SpeicalEvtJson';
+import { rowsOf } from '../../tables';
+import { draw } from '../dice';
+import { feature } from '../feature';
+import { Awakening } from './Awakening';
+import type { Child } from './Child';
+import { serve, tellService } from './service';
+import { awakeningSkills, isTaken } from './skills';
+import { addTalents, type Talents } from './talents';
+import { refuse, tellChild } from './tell';
+
+const events = rowsOf<AwakeRow>('Awake', 'Awake');
+const encounters = Object.values(rowsOf<SpecialEventRow>('SpecialEvt', 'SpecialEvt'));
+
+const { CHILD_AWAKE_MAX_PROGRESS: WHOLE, ADD_SOLIDER_LIMIT: MOST_SOLDIERS } = CommonConfig;
+const LONGEST_CHAIN = 5;
+/** The place of the special event or the skill. */
+const FOURTH = 3;
+/** What is counted for each child by the day. */
+const [TAKEN, BOUGHT, OFFERS] = ['events of child', 'bought events of child', 'offers to child'];
+
+/** What has come of an event. */
+interface Outcome {
+  hit?: EventHitRow;
+  encounter?: SpecialEventRow;
+}
+
+/** Grown children awaken, event by event. */
+export default feature((player, { on, send, pay, gain }) => {
+  const { children, today } = player;
+  const find = (pos: number) => children.find((child) => child.pos === pos);
+  const gold = (price: number, discount: Discount) => {
+    return { costType: Kind.GOLD, value: Math.trunc(price * player.discountOn(discount)) };
+  };
+
+  const tell = ({ pos, awakening }: Child) => {
+    if (!awakening) return;
+    const { chain, offer, skills, fourth, progress } = awakening;
+    send(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, {
+      pos,
+      awakeValue: progress,
+      refreshNum: today.get(OFFERS + pos),
+      tainNum: today.get(TAKEN + pos),
+      buyNum: today.get(BOUGHT + pos),
+      eventId: 0,
+      hitNum: chain.length,
+      hitIndex: Array.from({ length: LONGEST_CHAIN }, (_, place) => chain[place] ?? 0),
+      count: offer.length,
+      project: offer,
+      skillId: fourth,
+      hadSkill: skills,
+    });
+  };
+  const renew = ({ awakening }: Child) => {
+    const skills = awakeningSkills(player).map(({ skillId }) => skillId);
+    awakening?.renew(skills.filter((skill) => !awakening.skills.includes(skill)));
+  };
+
+  on(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, ({ pos, refresh }) => {
+    const child = find(pos);
+    if (!child) return;
+    if (child.stage === Section.SIX && child.lockTime === 0) {
+      child.begin('awakening', Section.SEVEN);
+      child.awakening = new Awakening();
+    }
+    if (child.awakening?.offer.length === 0) renew(child);
+    if (child.stage === Section.SEVEN && refresh > 0) {
+      const isFree = today.get(OFFERS + pos) === 0;
+      if (
+        isFree ||
+        pay(gold(CommonConfig.CHILD_AWAKE_REFRESH_COST, Discount.CHILD_AWAKE_REFRESH))
+      ) {
+        today.add(OFFERS + pos);
+        renew(child);
+      } else {
+        refuse(child, send);
+      }
+    }
+    tell(child);
+  });
+
+  // Events
+
+  /** Pays for an event, and for one more try if those of the day are used up. */
+  const buy = ({ pos }: Child, ...costs: { costType: Kind; value: number }[]): boolean => {
+    const isFree = today.get(TAKEN + pos) < AWAKENINGS_A_DAY;
+    const price = isFree ? 0 : priceOfTry(today.get(BOUGHT + pos));
+    const all = [...costs, gold(price, Discount.CHILD_AWAKE_TIME_COST)];
+    if (!pay(...all.filter(({ value }) => value > 0))) return false;
+    today.add(TAKEN + pos);
+    if (!isFree) today.add(BOUGHT + pos);
+    return true;
+  };
+  const reward = (
+    { pos, awakening }: Child,
+    { eventRewardType, eventRewardValue, Reward = [] }: EventHitRow,
+  ) => {
+    if (eventRewardType === What.TAIN_TIMES) today.add(TAKEN + pos, -eventRewardValue);
+    if (eventRewardType === What.COST_REDUCE) awakening!.reduction = eventRewardValue;
+    gain(...Reward.map(({ costType, minValue: value }) => ({ costType, value })));
+  };
+
+  const takeNormal = (child: Child, event?: AwakeRow): Outcome | undefined => {
+    const { awakening, life } = child;
+    if (!awakening || !event) return undefined;
+    const share = 1 - awakening.reduction;
+    const costs = (event.Cost ?? []).map(({ costType, minValue }) => {
+      return { costType, value: Math.ceil(minValue * share) };
+    });
+    if (!buy(child, ...costs)) return undefined;
+    awakening.reduction = 0;
+    awakening.progress += event.awakeIncrease;
+    addTalents(life.talents.awakening, gainsOf(event));
+    const hit = awakening.join(event.ident);
+    if (hit) reward(child, hit);
+    return { hit };
+  };
+  const takeSpecial = (child: Child): Outcome | undefined => {
+    const { life, characterId } = child;
+    const price = gold(CommonConfig.CHILD_AWAKE_SPECIAL_COST, Discount.CHILD_AWAKE_SPECIAL);
+    if (!buy(child, price)) return undefined;
+    const [encounter] = draw(encounters, 1);
+    const found = encounter.Type.find(({ type }) => type === characterId)?.minValue ?? 0;
+    life.soldiers = Math.min(life.soldiers + found, MOST_SOLDIERS);
+    return { encounter };
+  };
+  const takeSkill = (child: Child, skill: number): Outcome | undefined => {
+    const price = awakeningSkills(player).find(({ skillId }) => skillId === skill)?.cost ?? 0;
+    if (!buy(child, gold(price, Discount.CHILD_AWAKE_SKILL))) return undefined;
+    child.awakening?.skills.push(skill);
+    return {};
+  };
+  const take = (child: Child, place: number): Outcome | undefined => {
+    const { offer = [], fourth = 0 } = child.awakening ?? {};
+    if (child.stage !== Section.SEVEN) return undefined;
+    if (place < FOURTH) return takeNormal(child, events[offer[place]]);
+    if (fourth === 0) return undefined;
+    return fourth > 0 ? takeSkill(child, fourth) : takeSpecial(child);
+  };
+  on(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN, ({ pos, index }) => {
+    const child = find(pos);
+    if (!child) return;
+    const outcome = take(child, index);
+    if (outcome) {
+      // The client reckons with the offer that it knows: the new one comes after the answer.
+      send(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_TRAIN, {
+        pos,
+        index,
+        eventId: outcome.hit?.ident ?? 0,
+        specEvt: outcome.encounter?.ident ?? 0,
+        bReturn: 0,
+      });
+      renew(child);
+      if (child.awakening!.progress >= WHOLE) child.stage = Section.EIGHT;
+    } else {
+      refuse(child, send);
+    }
+    tell(child);
+  });
+
+  /** At the end the child keeps one skill. */
+  on(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, ({ pos, skillId }) => {
+    const child = find(pos);
+    if (!child) return;
+    const { life, awakening } = child;
+    const isOffered = [life.skill, ...(awakening?.skills ?? [])].includes(skillId);
+    if (child.stage !== Section.EIGHT || !isOffered || isTaken(player, child, skillId)) {
+      refuse(child, send);
+      return;
+    }
+    child.awake(skillId);
+    serve(player, child);
+    tellChild(player, child, send);
+    tellService(player, child, send);
+  });
+});
+
+/** What an event adds: its row says how much a whole awakening of such events would. */
+function gainsOf(event: AwakeRow): Talents {
+  const share = event.awakeIncrease / WHOLE;
+  return {
+    leader: event.leaderIncrease * share,
+    attack: event.strengthIncrease * share,
+    mentality: event.intellectIncrease * share,
+    leaderIncrease: event.leaderRateIncrease * share,
+    attackIncrease: event.strengthRateIncrease * share,
+    mentalityIncrease: event.intellectRateIncrease * share,
+  };
+}

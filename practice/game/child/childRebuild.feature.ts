@@ -1,0 +1,143 @@
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_REBUILD_TYPE as Anew, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import {
+  DISCOUNT_TYPE as Discount,
+  REWARD_GOODS_TYPE as Kind,
+  GOLD_PAY_TYPE as Pay,
+} from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { homeGifts, PRICE_OF_PRACTICE } from '@/rules/childCity';
+import { PRICE_OF_SCHOOL } from '@/rules/childStudy';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { typeValue } from '../table';
+import { Awakening } from './Awakening';
+import { bornWith } from './births';
+import type { Child } from './Child';
+import { City } from './City';
+import { tellCity } from './cityNews';
+import { School } from './School';
+import { isFree, leaveService, serve, tellService } from './service';
+import { isAtSchool, refuse, tellChild } from './tell';
+
+/** The stages of life at which a child has nothing else to do, and begins anew from which of them. */
+const { SIX, NINE, TWELVE, FOURTEEN } = Section;
+const FROM: Readonly<Record<Anew, readonly Section[]>> = {
+  [Anew.ATTR]: [SIX, NINE, TWELVE, FOURTEEN],
+  [Anew.SKILL]: [SIX, NINE, TWELVE, FOURTEEN],
+  [Anew.EDUCATE]: [SIX, NINE, TWELVE, FOURTEEN],
+  [Anew.AWAKE]: [NINE, TWELVE, FOURTEEN],
+  [Anew.PRACTICE]: [TWELVE, FOURTEEN],
+  [Anew.LEADERSHIP]: [FOURTEEN],
+};
+/** For these a child leaves its service as a general. */
+const AT_SCHOOL: readonly Anew[] = [Anew.ATTR, Anew.SKILL, Anew.EDUCATE];
+
+/** Children begin anew at school, in their awakening, in a city or on the purple line, or give it up. */
+export default feature((player, { on, send, pay, gain }) => {
+  const { children } = player;
+  const find = (pos: number) => children.find((child) => child.pos === pos);
+  const payGold = (value: number) => value === 0 || pay({ costType: Kind.GOLD, value });
+
+  on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, ({ pos, bAttri: kind }) => {
+    const child = find(pos);
+    // Who comes home from his city as a red child names it first, and then gives up.
+    if (!child || (kind === Anew.PRACTICE && child.stage === Section.ELEVEN)) return;
+    const isPupil = kind === Anew.EDUCATE && isAtSchool(child);
+    const isIdle = FROM[kind as Anew]?.includes(child.stage) && child.lockTime === 0;
+    const canGo = isPupil || (isIdle && (!AT_SCHOOL.includes(kind) || isFree(player, child)));
+    if (!canGo || !payGold(isPupil ? priceOfSchool(player) : priceOf(player, kind))) {
+      refuse(child, send);
+      return;
+    }
+    if (AT_SCHOOL.includes(kind) && !isPupil) leaveService(player, child, send);
+    beginAnew(child, kind);
+    if (!AT_SCHOOL.includes(kind)) serve(player, child);
+    tellChild(player, child, send);
+    tellCity(player, child, send);
+    if (!AT_SCHOOL.includes(kind)) tellService(player, child, send);
+  });
+
+  /** It is again what it was before. Who leaves a city brings something home. */
+  on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, ({ pos }) => {
+    const child = find(pos);
+    if (!child) return;
+    const { stage, city } = child;
+    if (stage === Section.SEVEN && payGold(CommonConfig.CHILD_STOP_AWAKE_COST)) {
+      child.giveUp();
+      child.awakening = undefined;
+    } else if (city && (stage === Section.TEN || stage === Section.ELEVEN) && !city.isOver) {
+      const { amber, sapphire, langyaJade } = homeGifts(city.quality, city.quarter);
+      const gifts = [
+        { costType: Kind.AMBER, value: amber },
+        { costType: Kind.SAPPHIRE, value: sapphire },
+        { costType: Kind.LANGYA_JADE, value: langyaJade },
+      ];
+      gain(...gifts.filter(({ value }) => value > 0));
+      child.giveUp();
+      child.city = undefined;
+    } else if (stage === Section.THIRTEEN) {
+      child.leavePurpleLine();
+    } else {
+      refuse(child, send);
+      return;
+    }
+    serve(player, child);
+    tellChild(player, child, send);
+    tellService(player, child, send);
+  });
+});
+
+function beginAnew(child: Child, kind: Anew): void {
+  const { stage, life } = child;
+  // What a purple child was is lost with what lies before the purple line; school alone takes nothing else.
+  const isLater = kind === Anew.AWAKE || kind === Anew.PRACTICE || kind === Anew.LEADERSHIP;
+  if (isLater && stage === Section.FOURTEEN) child.leavePurpleLine();
+  switch (kind) {
+    case Anew.ATTR:
+      child.begin('school', Section.TWO, bornWith());
+      child.school = new School(stage);
+      break;
+    case Anew.SKILL:
+      child.begin('school', Section.FOUR, life.talents.school);
+      child.school = new School(stage);
+      break;
+    case Anew.EDUCATE:
+      child.goBackToSchool(bornWith());
+      break;
+    case Anew.AWAKE:
+      child.begin('awakening', Section.SEVEN);
+      child.awakening = new Awakening();
+      break;
+    case Anew.PRACTICE:
+      child.begin('city', Section.TEN);
+      child.city = new City();
+      break;
+  }
+}
+
+function priceOf(player: Player, kind: Anew): number {
+  const reduced = (price: number, discount: Discount) =>
+    Math.trunc(price * player.discountOn(discount));
+  switch (kind) {
+    case Anew.ATTR:
+      return reduced(typeValue('GoldPay', Pay.CHILD_ATTR_RESTUDY), Discount.CHILD_ATTR_RESTUDY);
+    case Anew.SKILL:
+      return reduced(typeValue('GoldPay', Pay.CHILD_SKILL_RESTUDY), Discount.CHILD_SKILL_RESTUDY);
+    case Anew.EDUCATE:
+      return reduced(
+        typeValue('GoldPay', Pay.CHILD_EDUCATE_RESTUDY),
+        Discount.CHILD_EDUCATE_RESTUDY,
+      );
+    case Anew.AWAKE:
+      return reduced(CommonConfig.CHILD_AWAKE_COST, Discount.CHILD_EDUCATE_AWAKE);
+    case Anew.PRACTICE:
+      return PRICE_OF_PRACTICE;
+    default:
+      return 0;
+  }
+}
+
+/** Who is still at school begins anew for another price. */
+const priceOfSchool = (player: Player): number =>
+  Math.trunc(PRICE_OF_SCHOOL * player.discountOn(Discount.CHILD_EDUCATE_RESTUDY));

@@ -1,0 +1,99 @@
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
+import { GeneralJson } from '@/static_data/GeneralJson';
+import type { OccupationRow } from '@/static_data/TypeSections';
+import type { PracticeLink } from '../../link/PracticeLink';
+import { rowsOf } from '../../tables';
+import {
+  makeGeneral,
+  type Nature,
+  removeGeneral,
+  soldierAt,
+  strengthen,
+} from '../general/generals';
+import { soldierOf } from '../general/troops';
+import { tellRecruits } from '../messages';
+import type { Player } from '../Player';
+import { tellPower } from '../power';
+import { table } from '../table';
+import type { Child } from './Child';
+
+const rows = table(GeneralJson);
+const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
+
+/** A child serves as a general, with all that it has learnt by now: a new one, or the same as before. */
+export function serve(player: Player, child: Child): void {
+  const { generalId: id, life, name } = child;
+  const general = child.general ?? makeGeneral(id, 1);
+  if (general.id !== id) takePlaceOf(player, general, id);
+  const { soldierId1, soldierId2 } = occupations[life.occupation];
+  const soldierLevel = soldierOf(general.soldier_id_1)?.level ?? 0;
+  const [first, second] = [soldierId1, soldierId2].map((arm) => soldierAt(soldierLevel, arm));
+  Object.assign(general, {
+    name,
+    nature: natureOf(child),
+    skill_id: life.skill,
+    quality_type: life.quality,
+    soldier_id_1: first,
+    soldier_id_2: second,
+  });
+  if (![first, second].includes(general.battle_soldier_id)) general.battle_soldier_id = first;
+  strengthen(general, player.level);
+  if (!child.general) general.current_soldiers = general.max_soldiers;
+  child.general = general;
+  if (!player.recruits.has(id) && !player.generals.includes(general)) player.generals.push(general);
+}
+
+/** The general of another quality is another row, and keeps all that the former one had. */
+function takePlaceOf(player: Player, general: GeneralInfo, id: number): void {
+  const { generals, recruits, seated } = player;
+  const former = general.id;
+  const isServing = generals.includes(general);
+  removeGeneral(player, former, id);
+  general.id = id;
+  if (isServing) generals.push(general);
+  if (recruits.delete(former)) recruits.set(id, general);
+  if (seated.delete(former)) seated.add(id);
+  if (player.mainGeneral === former) player.mainGeneral = id;
+}
+
+function natureOf({ talents, life, generalId, soldiers }: Child): Nature {
+  return {
+    leader: talents.leader,
+    strength: talents.attack,
+    intellect: talents.mentality,
+    leaderIncrease: talents.leaderIncrease,
+    strengthIncrease: talents.attackIncrease,
+    intellectIncrease: talents.mentalityIncrease,
+    soldierNum: rows.json[generalId].soldierNum + soldiers,
+    occupationType: life.occupation,
+  };
+}
+
+/** Whether the player can do without a child: it is not his last general, nor busy. */
+export const isFree = ({ generals, seated }: Player, { general }: Child): boolean =>
+  !general || (generals.some((other) => other !== general) && !seated.has(general.id));
+
+/** The child goes back to school, and leaves everything at home. */
+export function leaveService(player: Player, { pos, general }: Child, send: Send): void {
+  if (!general) return;
+  removeGeneral(player, general.id);
+  player.recruits.delete(general.id);
+  send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, { pos, generalId: 0 });
+  if (player.mainGeneral === general.id) {
+    const [{ id: general_id }] = player.generals;
+    player.mainGeneral = general_id;
+    send(Protocol.S_2_C_SET_MAIN_GENERAL, { ret: ServerRetEnum.SUCCESS, general_id });
+  }
+  tellPower(player, send);
+}
+
+export function tellService(player: Player, { general }: Child, send: Send): void {
+  if (!general) return;
+  if (player.recruits.has(general.id)) tellRecruits(player, send);
+  send(Protocol.S_2_C_GENERALINFOS, { res: ServerRetEnum.SUCCESS, data: general });
+  tellPower(player, send);
+}
+
+type Send = PracticeLink['send'];
