@@ -67,6 +67,8 @@ export class Confidant extends ConfidantMarriage {
   private _surplusLookforCount = 0;
   private _confidantLimit = 0;
   private _isLimitAsked = false;
+  /** The next search state is asked for by the calendar, not by the player. */
+  private _isLookingAgain = false;
   /** A moment of the engine's clock. */
   private _searchCdEnd = 0;
   private _needKill = false;
@@ -91,6 +93,7 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+    this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
   /** What has been done on the server while its answers were lost; the login brings the rest. */
@@ -98,6 +101,14 @@ export class Confidant extends ConfidantMarriage {
     Connection.get().send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
     if (this._wifeId > 0) {
       this.getPersonalInfo(this._wifeId);
+    }
+  }
+
+  /** Talks are free again. Whatever the player is looking at stays. */
+  private _onNewDay(): void {
+    if (this._talkNum > 0) {
+      this._isLookingAgain = true;
+      Connection.get().send(Protocol.C_2_S_CONFIDANT_INFO);
     }
   }
 
@@ -164,7 +175,10 @@ export class Confidant extends ConfidantMarriage {
       this._isLimitAsked = true;
       Connection.get().send(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
     }
-    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
+    if (!this._isLookingAgain) {
+      EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
+    }
+    this._isLookingAgain = false;
     EventCenter.instance.emit(EventEnum.CONFIDANT_INFO_UPDATE);
     this._sayFarewell();
     if (this.isAutoTalking) {
@@ -268,7 +282,7 @@ export class Confidant extends ConfidantMarriage {
     }
     ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_TALK, {
       refusal: Protocol.S_2_C_CONFIDANT_INFO,
-      onRefusal: () => warn('confidant.changed'),
+      onRefusal: () => warn(ident > 0 ? 'confidant.gift.gone' : 'confidant.changed'),
     });
   }
 
