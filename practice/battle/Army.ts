@@ -7,6 +7,8 @@ export type Unit = SingleReport['atker']['units'][number] & {
   readonly leader: number;
   readonly attack: number;
   readonly mental: number;
+  /** What helps it alone, as `effects` help its army. */
+  readonly effects?: ReadonlyMap<EFFECT_TYPE, number>;
 };
 
 /** One side of a battle before the first blow. */

@@ -127,9 +127,9 @@ export class Troop {
     return times * value;
   }
 
-  /** What the army's means add to this troop. */
+  /** What the army's means, and its own, add to this troop. */
   effectOf(type: Effect): number {
-    return this._army.effects.get(type) ?? 0;
+    return (this._army.effects.get(type) ?? 0) + (this.unit.effects?.get(type) ?? 0);
   }
 
   /** Takes what the round has added to its morale, and tells it. */

@@ -44,6 +44,9 @@ const SOUL_EFFECTS: Readonly<Record<number, EFFECT_TYPE>> = {
   5: EFFECT_TYPE.ALL_DEFENSE,
 };
 
+/** From an attack or a defence to the share by which it grows, in the numbers of `EFFECT_TYPE`. */
+const TO_PERCENT = EFFECT_TYPE.PHYSICS_ATTACK_PERCENT - EFFECT_TYPE.PHYSICS_ATTACK;
+
 /** What few armies have. */
 const PLAIN = { decHurt: 0, masterSkill: 0, bookId: 0, bookRank: 0, bookLevel: 0 };
 
@@ -60,10 +63,8 @@ export function armyOf(player: Player, formationId = player.defaultFormation): A
     units: places.flatMap(([pos, id]) => {
       const general = player.generals.find((one) => one.id === id);
       if (!general || soldiersOf(general) <= 0) return [];
-      return strengthened(
-        ownUnitOf(player, general, pos),
-        1 + devotionAt(player, formationId, pos),
-      );
+      const effects = devotionAt(player, formationId, pos);
+      return { ...ownUnitOf(player, general, pos), effects };
     }),
     effects: effectsOf(player, formationId),
   };
@@ -82,25 +83,26 @@ export function ownUnitOf(player: Player, general: GeneralInfo, pos: number): Un
     ({ generalId, kind }) =>
       generalId === general.id && equipment.json[kind].type === ITEM_TYPE.ITEM_FLAG,
   );
-  return { ...strengthened(unit, growth), flag: flag?.kind ?? 0 };
+  return {
+    ...unit,
+    flag: flag?.kind ?? 0,
+    leader: unit.leader * growth,
+    attack: unit.attack * growth,
+    mental: unit.mental * growth,
+  };
 }
 
-const strengthened = (unit: Unit, growth: number): Unit => ({
-  ...unit,
-  leader: unit.leader * growth,
-  attack: unit.attack * growth,
-  mental: unit.mental * growth,
-});
-
-/** How much stronger a general is for the confidant who stands behind him, as a fraction. */
+/** What the confidant who stands behind a general does for him. */
 function devotionAt(
   { companions, confidants, courtship }: Player,
   formationId: number,
   pos: number,
-) {
+): ReadonlyMap<EFFECT_TYPE, number> | undefined {
   const id = companions.get(formationId)?.get(pos) ?? 0;
   const lady = confidants.has(id) ? courtship.find(id) : undefined;
-  return lady ? (lady.dearLv * (lady.row.effectAddRate ?? 0)) / 100 : 0;
+  if (!lady) return undefined;
+  const { attrType = 0, effectAddRate = 0 } = lady.row;
+  return new Map([[TO_PERCENT + attrType, (lady.dearLv * effectAddRate) / 100]]);
 }
 
 /** One of the player's generals in a duel; without one the player has lost it. */

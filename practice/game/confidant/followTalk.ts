@@ -1,6 +1,7 @@
 import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_CHILDREN } from '@/rules/confidants';
 import type { PracticeLink } from '../../link/PracticeLink';
+import { expectChild } from '../child/births';
 import { roll } from '../dice';
 import type { Player } from '../Player';
 import { endOf } from '../time';
@@ -41,7 +42,7 @@ function conceive(player: Player, send: PracticeLink['send']): void {
   const { courtship, children, birthAt } = player;
   const isTime = birthAt === 0 && Date.now() >= courtship.childFrom;
   if (isTime && children.length < MOST_CHILDREN) {
-    player.birthAt = endOf(PREGNANCY);
+    expectChild(player, send, PREGNANCY);
     courtship.childFrom = endOf(PREGNANCY + REST);
     send(Protocol.S_2_C_CONFIDANT_PREGNANCY, {});
   }

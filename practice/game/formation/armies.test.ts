@@ -4,7 +4,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleFailedEnum, BattleResultEnum } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../../battle/armies';
 import campaign from '../campaign/campaign.feature';
@@ -106,11 +106,12 @@ test('confidants stand behind the generals to whom they are bound', () => {
   expect(idsAt(byHand)).toMatchObject({ is_auto: 0, battle: battleOf([1, 0, 0, 2, 0]) });
 
   // The dearer she is to the lord, the better his general fights before her.
-  const attackAt = (place: number) =>
-    armyOf(player, 1).units.find(({ pos }) => pos === place)!.attack;
-  const before = [2, 4].map(attackAt);
   player.courtship.meet(1)!.dearLv = 100;
-  expect([2, 4].map((place, i) => attackAt(place) / before[i])).toEqual([expect.closeTo(1.15), 1]);
+  const effects = armyOf(player, 1).units.map(({ pos, effects }) => [pos, [...(effects ?? [])]]);
+  expect(effects.slice(0, 2)).toEqual([
+    [2, [[EFFECT_TYPE.PLAN_ATTACK_PERCENT, 0.15]]],
+    [4, []],
+  ]);
 });
 
 test('a won fight costs an order and, from some level on, soldiers; it brings spoils, experience and the way on', () => {
