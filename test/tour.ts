@@ -199,6 +199,15 @@ const MINE = {
   moveCondition: '通关潼关',
 };
 
+const PRIZE = {
+  title: '新地开放',
+  name: '竞技场',
+  quality: 7,
+  picture: 'ui/scenes/won/building/arena',
+  shape: 'building',
+  saying: '比武争名次，每日有厚赏',
+};
+
 /** Screens with what they are opened with; of the module window, one tab. */
 export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = [
   ['ASSISTANT_VIEW'],
@@ -288,7 +297,7 @@ export const TOUR: readonly (readonly [view: string, ...params: unknown[]])[] = 
   ['MAIL_REPLY_PANEL'],
   ['COMMON_VIEW', 'MODULE_RANK'],
   ['RANK_POWER_VIEW'],
-  ['NEW_FUNCTION_VIEW', 20],
+  ['WON_VIEW', PRIZE],
   ['NEW_TASK_VIEW'],
   ['TARGET_TASK_VIEW'],
   ['COMMON_VIEW', 'MOUDLE_MAIN_TASK'],

@@ -3,6 +3,8 @@ export interface LevelFunctionRow {
   desc: string;
   /** The word of its sign. */
   sign: string;
+  /** The one whose doors open with it, in lower case as in `BuildEnum`. */
+  building?: string;
   /** The way there; see `forwardToUI`. Some functions have no place of their own. */
   forwardId?: number;
 }

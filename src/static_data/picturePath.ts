@@ -6,3 +6,7 @@ export const withoutExtension = (path: string): string => path.replace(/\.\w+$/,
 /** Where to load the picture that a table names; "" when it names none. */
 export const picturePath = (icon: string | undefined): string =>
   icon ? VexaPath.IMAGES_UI + withoutExtension(icon) : '';
+
+/** The picture of the same thing as it lies on the anvil, or appears when it has been won. */
+export const largePicture = (icon: string): string =>
+  `ui/scenes/thing/${icon.replace(/^.*\/|\.\w+$/g, '')}`;

@@ -8,7 +8,7 @@ import {
   type PrefabContent,
   Sprite,
 } from '@/engine';
-import { Dim, INK, Note, Pulse, RedButton, Text } from '@/theme';
+import { Dim, INK, Note, Pulse, RedButton, Rich } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
@@ -29,6 +29,7 @@ interface WonProps {
   word?: string;
   saying?: string;
   go?: string;
+  goText?: string;
   /** The name as a picture, in place of letters. */
   writing?: PrefabContent;
   /** Comes with the sentence, once the name stands. */
@@ -45,6 +46,7 @@ export const Won = ({
   word = 'word',
   saying = 'saying',
   go = 'go',
+  goText = '#won.go#',
   writing,
   children,
 }: WonProps) => (
@@ -76,7 +78,7 @@ export const Won = ({
     <Pic name="dust" path={`${SCENE}/dust`} size={[1600, 900]} />
     <Pic path={`${SCENE}/dusk`} size={[1600, 380]} {...onScreen(640, 620)} />
     <Pic name="stroke" path={`${SCENE}/stroke/red`} size={[900, 156]} {...onScreen(640, 584)} />
-    <node name="title" color={INK.gold} {...onScreen(336, 582)}>
+    <node name="deed" color={INK.gold} {...onScreen(336, 582)}>
       <Label fontFamily={BRUSH_FONT} fontSize={36} outlineWidth={5} outlineColor={0x1a0b07} />
     </node>
     <node name="writing" size={WRITING} anchor={[0, 0.5]} {...onScreen(650 - WRITING[0] / 2, 578)}>
@@ -95,8 +97,8 @@ export const Won = ({
       )}
     </node>
     <node name="foot">
-      <Text name={saying} size={24} outline={4} {...onScreen(640, 662)} />
-      <RedButton name={go} text="#won.go#" click="onGo" size={[150, 56]} {...onScreen(1100, 582)} />
+      <Rich name={saying} size={24} {...onScreen(640, 662)} />
+      <RedButton name={go} text={goText} click="onGo" size={[170, 58]} {...onScreen(1100, 582)} />
       {children}
       <node {...onScreen(640, 696)}>
         <Note text="#won.tap#" size={18} />

@@ -26,7 +26,7 @@ export class WonEntrance extends Component {
   private _thing = ref(Node, 'thing');
   private _dust = ref(Node, 'dust');
   private _stroke = ref(Sprite, 'stroke');
-  private _title = ref(Node, 'title');
+  private _deed = ref(Node, 'deed');
   private _writing = ref(Mask, 'writing');
   private _foot = ref(Node, 'foot');
 
@@ -49,7 +49,7 @@ export class WonEntrance extends Component {
       [0.15, 0.3, linear, (share) => fill(this._ring, share)],
       [0.3, 0.26, backOut, (share) => this._stepForward(share)],
       [0.54, 0.2, linear, (share) => fill(this._stroke, share)],
-      [0.64, 0.1, linear, (share) => fade(this._title, share)],
+      [0.64, 0.1, linear, (share) => fade(this._deed, share)],
       [NAME_FROM, written - NAME_FROM, linear, (share) => this._write(share)],
       [written, SHAKE.seconds, linear, (share) => this._shake(isRare ? 1 - share : 0)],
       [written, SHAKE.seconds, linear, (share) => fade(this._foot, share)],

@@ -1,4 +1,14 @@
-import { Component, Label, Node, optionalRef, Picture, type Point, ref, Sprite } from '@/engine';
+import {
+  Component,
+  Label,
+  Node,
+  optionalRef,
+  Picture,
+  type Point,
+  RichText,
+  ref,
+  Sprite,
+} from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
@@ -13,7 +23,7 @@ export interface Prize {
   picture?: string;
   /** How large the picture is shown, and where: as a thing, if nothing is said. */
   shape?: keyof typeof SHAPES;
-  /** A sentence about it. */
+  /** A sentence about it; it may have markup. */
   saying?: string;
   /** Leads to where it lies now. */
   onGo?: () => void;
@@ -26,6 +36,7 @@ interface Shape {
 
 const SHAPES = {
   thing: { size: [380, 380], place: onScreen(640, 286) },
+  sign: { size: [250, 250], place: onScreen(640, 290) },
   /** One of the half figures in `ui/scenes/figure`. */
   person: { size: [516, 675], place: onScreen(670, 272) },
   lady: { size: [460, 660], place: onScreen(640, 350) },
@@ -53,10 +64,10 @@ export class WonStage extends Component {
 
   picture = ref(Sprite, 'thing/picture');
   word = optionalRef(Label, 'writing/word');
-  saying = ref(Label, 'foot/saying');
+  saying = ref(RichText, 'foot/saying');
   go = ref(Node, 'foot/go');
   private _entrance = ref(WonEntrance, '');
-  private _title = ref(Label, 'title');
+  private _deed = ref(Label, 'deed');
   private _light = ref(Picture, 'light');
   private _rays = ref(Picture, 'rays');
   private _dust = ref(Node, 'dust');
@@ -93,12 +104,11 @@ export class WonStage extends Component {
       return;
     }
     const { title, name, quality, picture = '', shape = 'thing', saying = '', onGo } = prize;
-    this._title.text = title;
+    this._deed.text = title;
     this._write(name);
     this.saying.text = saying;
     this.go.active = onGo !== undefined;
-    this._place(SHAPES[shape]);
-    showAsyncImage(this.picture, picture);
+    showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
     this._glow(quality);
     this._entrance.begin(name.length, quality >= RARE);
   }
@@ -112,9 +122,12 @@ export class WonStage extends Component {
     }
   }
 
-  private _place({ size: [width, height], place }: Shape): void {
-    const { node } = this.picture;
-    node.setSize(width, height);
+  /** Makes the picture as large as its shape allows. */
+  private _place({ size, place }: Shape): void {
+    const { node, spriteFrame } = this.picture;
+    const { width, height } = spriteFrame?.originalSize ?? node;
+    const scale = Math.min(size[0] / width, size[1] / height);
+    node.setSize(width * scale, height * scale);
     node.position = place;
   }
 

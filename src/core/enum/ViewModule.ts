@@ -69,7 +69,6 @@ export enum ViewModule {
   MANSION_DESC_VIEW = 'prefabs/modules/main_city/mansion_desc_view',
   MANSION_VIEW = 'prefabs/modules/main_city/mansion_view',
   MENU_VIEW = 'prefabs/modules/main_city/menu_view',
-  NEW_FUNCTION_VIEW = 'prefabs/modules/main_city/new_function_view',
   OPEN_LEVEL_FUNC_VIEW = 'prefabs/modules/main_city/open_level_func_view',
   PATROL_TALK_VIEW = 'prefabs/modules/main_city/patrol_talk_view',
   PATROL_VIEW = 'prefabs/modules/main_city/patrol_view',

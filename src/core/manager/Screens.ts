@@ -208,7 +208,6 @@ export interface Screens {
   [ViewModule.MILITARYBOOK_SKILL]: import('@/modules/military_book/MilitaryBook_Skill').MilitaryBook_Skill;
   [ViewModule.MilitaryBook_FRAGSCHOOSE]: import('@/modules/military_book/MilitaryBook_FragsChoose').MilitaryBook_FragsChoose;
   [ViewModule.MONTH_SIGN_IN_VIEW]: import('@/modules/daily_reward/MonthSignInView').MonthSignInView;
-  [ViewModule.NEW_FUNCTION_VIEW]: import('@/modules/main_city/NewFunctionView').NewFunctionView;
   [ViewModule.NEW_GUIDE_ENTER_SHU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WEI]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;
   [ViewModule.NEW_GUIDE_ENTER_WU]: import('@/modules/guide/NewGuideEnterView').NewGuideEnterView;

@@ -23,9 +23,9 @@ import {
   ref,
   Sprite,
 } from '@/engine';
-import { largePicture } from '@/modules/equipment/com/Anvil';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EquipmentRow } from '@/static_data/EquipmentJson';
+import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';

@@ -8,7 +8,6 @@ import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE, BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, NEW_WORLD_PALYER_STATUS } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
@@ -36,6 +35,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { announceFunctions } from './announceFunctions';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
 import { describeNextLevel, functionsOpenedAt } from './nextLevel';
@@ -343,10 +343,11 @@ export class BuildLevelUpView extends UIView {
 
   /** A level that opens something ends a run of levels: the player is to see it. */
   private _announceFunctions(): void {
-    if (functionsOpenedAt(this._level).length > 0) {
+    const functions = functionsOpenedAt(this._level);
+    if (functions.length > 0) {
       this._isHeld = false;
       this._quickLeft = 0;
-      UIManager.instance.open(ViewModule.NEW_FUNCTION_VIEW, this._level);
+      announceFunctions(functions);
     }
   }
 

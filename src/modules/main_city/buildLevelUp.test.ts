@@ -125,25 +125,21 @@ test('the main hall names what its next level lacks, and leads there', async () 
 });
 
 test('a level of the main hall that opens something shows the way there', async () => {
-  const { BUILD_LEVEL_UP_VIEW, NEW_FUNCTION_VIEW, COMMON_VIEW } = ViewModule;
+  const { BUILD_LEVEL_UP_VIEW, COMMON_VIEW, WON_VIEW } = ViewModule;
   const row = StaticData.instance.castleMap.getBuildById(BuildEnum.MAIN_CITY)!;
   await openView(BUILD_LEVEL_UP_VIEW, 3, row);
   answer(BuildEnum.MAIN_CITY, 4, 0);
   await settle();
   const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
-  expect(isOpen(NEW_FUNCTION_VIEW)).toBe(false);
+  expect(isOpen(WON_VIEW)).toBe(false);
 
   answer(BuildEnum.MAIN_CITY, 5, 0);
   await settle();
-  const opened = UIManager.instance.getView(NEW_FUNCTION_VIEW)!.node.find('panel/list')!;
-  expect(opened.children.map((item) => textOf(item, 'name'))).toEqual(['武将训练']);
-  tap(opened.children[0].find('go_btn')!);
+  const stage = UIManager.instance.getView(WON_VIEW)!.node.find('won')!;
+  expect(textOf(stage, 'writing/word')).toBe('武将训练');
+  tap(stage.find('foot/go')!);
   await settle();
-  expect([NEW_FUNCTION_VIEW, BUILD_LEVEL_UP_VIEW, COMMON_VIEW].map(isOpen)).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  expect([WON_VIEW, BUILD_LEVEL_UP_VIEW, COMMON_VIEW].map(isOpen)).toEqual([false, false, true]);
 });
 
 test('a lost answer ends the run of quick levels', async () => {

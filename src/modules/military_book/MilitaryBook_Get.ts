@@ -1,34 +1,29 @@
-import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, RichText, ref, Sprite } from '@/engine';
-import { picturePath } from '@/static_data/picturePath';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { WonStage } from '@/core/common/WonStage';
+import { ref } from '@/engine';
+import { largePicture } from '@/static_data/picturePath';
+import { getText } from '@/utils/getText';
 import { describeSkill, rowAt } from './books';
 
 const LEVEL = 1;
+const QUALITY = 6;
 
 /** A book has just been put together from its fragments. */
 export class MilitaryBook_Get extends UIView {
-  private _bookSprite = ref(Sprite, 'book');
-  private _bookName = ref(Label, 'name');
-  private _bookLevel = ref(Label, 'level');
-  private _bookDesv = ref(RichText, 'desv');
-  private _mainBg = ref(Node, 'mainBg');
-
-  private _bookId = 0;
+  private _stage = ref(WonStage, 'won');
 
   override init(book: number): void {
-    this._bookId = book;
-  }
-
-  override start(): void {
-    super.start();
-    const row = rowAt(this._bookId, 1, 0);
-    showAsyncImage(this._bookSprite, picturePath(row?.icon));
-    this._bookName.text = row?.name ?? '';
-    this._bookLevel.text = `Lv${LEVEL}`;
-    this._bookDesv.text = describeSkill(row, LEVEL);
-    this._mainBg.on('click', this.disposeSelf, this);
-    shine(this._bookSprite.node, '20-Reincarnation');
+    const row = rowAt(book, 1, 0);
+    this._stage.present(
+      {
+        title: getText('won.book'),
+        // On the stage a name needs no marks.
+        name: row?.name.replace(/[《》]/g, '') ?? '',
+        quality: QUALITY,
+        picture: largePicture(row?.icon ?? ''),
+        saying: describeSkill(row, LEVEL),
+      },
+      () => this.disposeSelf(),
+    );
   }
 }

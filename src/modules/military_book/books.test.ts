@@ -80,7 +80,7 @@ test('a book that is opened is shown, one that rises is told', async () => {
   server.answer(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, answer);
   await settle();
   expect([role.militaryBook.haveBookInfo.length, toasts.length]).toEqual([3, 0]);
-  tap(UIManager.instance.getView(ViewModule.MILITARYBOOK_GET)!.node.find('mainBg')!);
+  tap(UIManager.instance.getView(ViewModule.MILITARYBOOK_GET)!.node.find('won/ground/mainBg')!);
   expect(UIManager.instance.getView(ViewModule.MILITARYBOOK_GET)).toBeNull();
   server.answer(Protocol.S_2_C_MILITARY_BOOK_RANK_UP, { ...answer, rank: 2 });
   expect([role.militaryBook.haveBookInfo.length, toasts.length]).toEqual([3, 1]);

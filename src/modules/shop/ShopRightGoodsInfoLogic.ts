@@ -14,9 +14,8 @@ import {
   tween,
   withCommas,
 } from '@/engine';
-import { largePicture } from '@/modules/equipment/com/Anvil';
 import { isStamp } from '@/rules/shop';
-import { picturePath } from '@/static_data/picturePath';
+import { largePicture, picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { countOf, type GoodsDescription, inkFor, type ShopGoods, tagFor } from './ShopGoods';

@@ -1,8 +1,8 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import type { Sprite } from '@/engine';
+import { largePicture } from '@/static_data/picturePath';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
-import { largePicture } from '../equipment/com/Anvil';
 
 const SIZE = 250;
 const SIZE_OF_SMALL = 184;

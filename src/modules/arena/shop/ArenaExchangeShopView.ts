@@ -20,9 +20,8 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
-import { largePicture } from '@/modules/equipment/com/Anvil';
 import { getCostInfoNew } from '@/static_data/costInfo';
-import { withoutExtension } from '@/static_data/picturePath';
+import { largePicture, withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';

@@ -3,11 +3,11 @@ import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import type { ItemCastData } from '@/static_data/ItemCastData';
+import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { largePicture } from '../com/Anvil';
 import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';
 

@@ -1,5 +1,6 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { Component, ease, Node, Picture, ref, stopTweens, tween } from '@/engine';
+import { largePicture } from '@/static_data/picturePath';
 
 /** How far a new piece falls onto the anvil, and how deep a blow presses it. */
 const DROP = 20;
@@ -52,11 +53,6 @@ export class Anvil extends Component {
     node.y = 0;
     tween(node).to(0.1, { opacity: 120 }).to(0.15, { opacity: 255 }).start();
   }
-}
-
-/** "images/Item/weapon_110.png" is the small picture of "ui/scenes/thing/weapon_110". */
-export function largePicture(icon: string): string {
-  return `ui/scenes/thing/${icon.replace(/^.*\/|\.\w+$/g, '')}`;
 }
 
 function fly(spark: Node): void {

@@ -1,10 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
+import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { largePicture } from '../com/Anvil';
 
 /** A flag that can be composed. */
 export class FlagChoice extends UIItem {

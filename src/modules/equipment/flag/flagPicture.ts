@@ -1,7 +1,7 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { Sprite } from '@/engine';
+import { largePicture } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { largePicture } from '../com/Anvil';
 
 const COMMANDERS = 2;
 /** Their flags hang from a bar, and end so far above the lower edge of the picture, as a part of it. */

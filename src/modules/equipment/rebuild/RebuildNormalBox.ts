@@ -10,10 +10,10 @@ import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Label, Node, Picture, type PointerInput, ref, refs } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { ceilingOfRates, changeOfOther, priceOfRate } from '@/rules/rebuild';
+import { largePicture } from '@/static_data/picturePath';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { largePicture } from '../com/Anvil';
 import { RATES } from '../com/rates';
 import { RateStep } from './RateStep';
 

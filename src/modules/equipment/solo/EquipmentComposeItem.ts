@@ -5,8 +5,8 @@ import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, type Point, ref, Sprite } from '@/engine';
 import type { DropPlace } from '@/modules/formation/Dragging';
+import { largePicture } from '@/static_data/picturePath';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
-import { largePicture } from '../com/Anvil';
 
 /** Half the edge of the picture that is carried. */
 const REACH = 50;

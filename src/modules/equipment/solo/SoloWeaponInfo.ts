@@ -5,10 +5,10 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, RichText, ref, refs, Sprite } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { isLockable } from '@/rules/items';
+import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { largePicture } from '../com/Anvil';
 
 const ORANGE = '#d2660a';
 

@@ -1,23 +1,24 @@
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
-import { Animator, Node, ref, Sprite } from '@/engine';
+import { WonStage } from '@/core/common/WonStage';
+import { Animator, ref, Sprite } from '@/engine';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+
+const QUALITY = 5;
 
 /** Soldiers have won a skin: it appears in light, and a tap closes the screen once it is there. */
 export class GeneralGetSkinPopView extends UIView {
   private _ac1 = ref(Animator, 'ac1');
   private _ac2 = ref(Animator, 'ac2');
-  private _mask = ref(Node, 'mask');
-  private _bgSp = ref(Node, 'bgSp');
-  private _sp = ref(Sprite, 'bgSp/sp');
-  private _title = ref(Sprite, 'bgSp/title');
+  private _stage = ref(WonStage, 'bgSp');
+  private _title = ref(Sprite, 'bgSp/writing/title');
 
-  /** What the names of both pictures end with. */
-  private _fileName = '';
+  private _skin!: SoldierRow;
 
-  override init({ file }: SoldierRow): void {
-    this._fileName = file.slice(2);
+  override init(skin: SoldierRow): void {
+    this._skin = skin;
   }
 
   override start(): void {
@@ -29,10 +30,21 @@ export class GeneralGetSkinPopView extends UIView {
   private _reveal(): void {
     this._ac2.node.active = true;
     this._ac2.play('get_skin_bg');
-    this._mask.on('touch-end', this.disposeSelf, this);
-    this._bgSp.active = true;
+    this._stage.node.active = true;
+    const { name, file, Content } = this._skin;
+    // Both pictures are called alike behind their first two characters.
+    const fileName = file.slice(2);
     const path = VexaPath.IMAGES_SOLDIER_ICON;
-    showAsyncImage(this._sp, `${path}yt${this._fileName}`);
-    showAsyncImage(this._title, `${path}mz${this._fileName}`);
+    showAsyncImage(this._title, `${path}mz${fileName}`);
+    this._stage.present(
+      {
+        title: getText('won.soldier'),
+        name,
+        quality: QUALITY,
+        picture: `${path}yt${fileName}`,
+        saying: Content?.[0]?.content,
+      },
+      () => this.disposeSelf(),
+    );
   }
 }

@@ -76,7 +76,7 @@ test('two seals won at once are announced one after the other', async () => {
   for (let seal = 0; seal < 3; seal++) {
     await settle();
     const news = UIManager.instance.getView(GENERAL_SEAL_REWARD_VIEW);
-    names.push(news?.node.find('panel/lbName')?.getComponent(Label)?.text);
+    names.push(news?.node.find('panel/foot/lbName')?.getComponent(Label)?.text);
     news?.disposeSelf();
   }
   expect(new Set(names).size).toBe(3);

@@ -1,11 +1,11 @@
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import { assets, Label, Node, ref, Sprite, WrapMode } from '@/engine';
+import { WonStage } from '@/core/common/WonStage';
+import { assets, Label, Node, ref, WrapMode } from '@/engine';
+import type { GeneralSkinRow } from '@/static_data/GeneralSkinData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { QUALITY_INK } from '@/theme';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
 import { figurePath } from './figurePath';
 import { REVEAL } from './reveal';
 
@@ -14,10 +14,8 @@ const FRAMES_A_SECOND = 10;
 /** The moment in which the player has won a new look for a general. A tap ends it. */
 export class CollectedGeneralEffectView extends UIView {
   private _effectNode = ref(Node, 'effect_node');
-  private _bg = ref(Node, 'bg');
-  private _title = ref(Label, 'bg/title');
-  private _name = ref(Label, 'bg/name');
-  private _avatar = ref(Sprite, 'bg/avatar');
+  private _stage = ref(WonStage, 'bg');
+  private _name = ref(Label, 'bg/foot/name');
 
   private _skinId = 0;
 
@@ -27,7 +25,6 @@ export class CollectedGeneralEffectView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this._bg.active = false;
     this.node.on('touch-end', this.disposeSelf, this);
   }
 
@@ -35,26 +32,30 @@ export class CollectedGeneralEffectView extends UIView {
     super.start();
     const { generalSkin } = StaticData.instance;
     const skin = generalSkin.getItemById(this._skinId);
-    if (!skin) {
-      return;
-    }
-    this._title.text = skin.name;
-    this._title.node.color = QUALITY_INK[skin.qualityType];
     // The row before that of a look is the person himself.
-    this._name.text = generalSkin.getItemById(this._skinId - 1)?.name ?? this._name.text;
-    if (skin.icon) {
-      showAsyncImage(this._avatar, portraitOf(skin.icon));
-      this._play(REVEAL.burst, WrapMode.Normal, () => this._reveal());
+    this._name.text = generalSkin.getItemById(this._skinId - 1)?.name ?? '';
+    if (skin?.icon) {
+      this._play(REVEAL.burst, WrapMode.Normal, () => this._reveal(skin));
     }
   }
 
-  private _reveal(): void {
+  private _reveal({ name, qualityType, icon, Content }: GeneralSkinRow): void {
     if (!this.isValid) {
       return;
     }
     this._play(REVEAL.glory, WrapMode.Loop);
-    this._bg.active = true;
-    shine(this._avatar.node, '34-Develop');
+    this._stage.node.active = true;
+    this._stage.present(
+      {
+        title: getText('won.dress'),
+        name,
+        quality: qualityType,
+        picture: portraitOf(icon),
+        shape: 'person',
+        saying: Content?.[0]?.content,
+      },
+      () => this.disposeSelf(),
+    );
   }
 
   private _play(path: string, wrapMode: WrapMode, onEnd: (() => void) | null = null): void {

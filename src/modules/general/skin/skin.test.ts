@@ -231,7 +231,7 @@ test('a new look is revealed once the light has broken out; a tap ends it at any
   expect(look.active).toBe(false);
   clock.run(2);
   await settle();
-  expect([look.active, textAt('title', look), textAt('name', look)]).toEqual([
+  expect([look.active, textAt('writing/title', look), textAt('foot/name', look)]).toEqual([
     true,
     '吕布·战神',
     '吕布',

@@ -1,9 +1,8 @@
 import { Component, Label, Node, Picture, ref } from '@/engine';
-import { largePicture } from '@/modules/equipment/com/Anvil';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import { Speech } from '@/modules/levy/Speech';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
-import { picturePath } from '@/static_data/picturePath';
+import { largePicture, picturePath } from '@/static_data/picturePath';
 import { getText } from '@/utils/getText';
 import { giftOf, isEquipmentCard } from './cardGift';
 

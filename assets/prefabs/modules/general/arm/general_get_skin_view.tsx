@@ -1,7 +1,8 @@
+import { Won } from '@/core/common/Won';
 import { Animator, BlockInput, ease, Picture, Sprite, tween } from '@/engine';
 import { GeneralGetSkinPopView } from '@/modules/general/arm/GeneralGetSkinPopView';
-import { Glory } from '@/modules/general/insight/Glory';
-import { Dim, Note, Part, Title } from '@/theme';
+import { Dim } from '@/theme';
+import { Pic } from '@/theme/Pic';
 
 const LIGHT = 'ui/scenes/weight/';
 
@@ -9,20 +10,8 @@ export default (
   <node name="general_get_skin_view" size="full">
     <GeneralGetSkinPopView />
     <BlockInput />
-    <Dim name="mask" />
-    <node name="ac2" size={[760, 760]} y={20} active={false}>
-      <Picture sizing="custom" path="ui/scenes/insight/glory" />
-      <Glory />
-      <Animator
-        motions={{
-          get_skin_bg: (node) => {
-            node.opacity = 0;
-            return tween(node).to(0.3, { opacity: 255 });
-          },
-        }}
-      />
-    </node>
-    <node name="ac1" size={[420, 420]} y={20}>
+    <Dim />
+    <node name="ac1" size={[420, 420]} y={70}>
       <Picture sizing="custom" path={`${LIGHT}burst`} />
       <Animator
         motions={{
@@ -35,16 +24,24 @@ export default (
         }}
       />
     </node>
-    <node name="bgSp" active={false}>
-      <Title text="获得皮肤" size={40} y={270} />
-      <node name="sp" y={24}>
-        <Sprite />
-      </node>
-      <node name="title" y={-190}>
-        <Sprite />
-      </node>
-      <Part part="ui/kit/toastBand" size={[420, 44]} y={-294} />
-      <Note text="点击任意处继续" size={20} y={-294} />
-    </node>
+    <Won
+      name="bgSp"
+      active={false}
+      isHasty
+      dim="mask"
+      picture="sp"
+      writing={
+        <node name="title" x={360}>
+          <Sprite />
+        </node>
+      }
+    />
+    <Pic name="ac2" path={`${LIGHT}ring`} size={[520, 520]} y={70} active={false}>
+      <Animator
+        motions={{
+          get_skin_bg: (node) => tween(node).to(0.6, { scale: 2, opacity: 0 }, ease.quintOut),
+        }}
+      />
+    </Pic>
   </node>
 );
