@@ -228,9 +228,9 @@ test('letters that a phone would make too small are drawn larger there', () => {
   Object.assign(label, { fontSize: 18, text: '千里走单骑' });
   const { width, height } = screen.frameSize;
   screen.setFrameSize(844, 390);
-  expect((label.fontSize * 390) / 720).toBeCloseTo(10);
+  expect((label.fontSize * 390) / 720).toBeCloseTo(10, 1);
   label.maxWidth = 300;
-  expect((label.fontSize * 390) / 720).toBeCloseTo(11);
+  expect(label.fontSize).toBeCloseTo(20);
   screen.setFrameSize(width, height);
   expect(label.fontSize).toBe(18);
 });
@@ -367,6 +367,24 @@ describe('touches', () => {
     input.touchMove(1, { x: x + 5, y: 10 });
     input.touchEnd(1, { x: x + 5, y: 10 });
     expect(take()).toEqual(['start', 'move', 'end'].map((event) => `${target} ${event}`));
+  });
+
+  test.each([
+    ['beside the window of a list', -5, 'row'],
+    ['too far from it', -30, 'map'],
+    ['where the window hides a part of a row', 112, 'half'],
+  ])('a finger %s', (_, x, target) => {
+    box('map', root, -100, 400);
+    const window = new Node();
+    window.setAnchor(0, 0);
+    window.setSize(100, 100);
+    window.clipsTouches = true;
+    root.addChild(window);
+    box('hidden', window, -20, 20);
+    box('row', window, 0, 30);
+    box('half', window, 90, 30);
+    input.touchStart(1, { x, y: 10 }, 50);
+    expect(take()).toEqual([`${target} start`]);
   });
 
   test('reach what lies below a node that lets them through, and nothing below one that does not', () => {

@@ -1,15 +1,14 @@
 import { screen } from './Screen';
 
-/** What can be read on a phone, in the page's own pixels: a name or a number, and a sentence. */
-const WORD = 10;
-const SENTENCE = 11;
-/** What can be read at all, in design pixels. */
+/** What can be read on a phone whose window is 390 points high, in design pixels: a name or a number, and a sentence. */
+const WORD = 18.5;
+const SENTENCE = 20;
+const PHONE_PIXEL = 720 / 390;
+/** What can be read anywhere else. */
 const LEAST = 16;
-/** Windows are laid out for letters as large as a phone needs them on which a pixel of its page takes so many. */
-const SMALLEST_PHONE = 720 / 390;
 
-/** Smaller letters are drawn at this size, in design pixels. */
+/** Smaller letters are drawn at this size, in design pixels. Lower windows have no room for larger ones. */
 export function leastLetters(isSentence: boolean): number {
-  const pagePixel = Math.min(SMALLEST_PHONE, screen.pagePixel);
-  return Math.max(LEAST, (isSentence ? SENTENCE : WORD) * pagePixel);
+  const share = Math.min(1, screen.pagePixel / PHONE_PIXEL);
+  return Math.max(LEAST, (isSentence ? SENTENCE : WORD) * share);
 }
