@@ -45,13 +45,11 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, () => {
     const discount = player.discountOn(DISCOUNT_TYPE.CONFIDANT_HIGH_TALK);
     const value = Math.trunc(priceOfSearch(today.get(PAID_SEARCHES)) * discount);
-    const isPaid = isOpen() && pay({ costType: Kind.GOLD, value });
-    if (isPaid) {
+    if (isOpen() && pay({ costType: Kind.GOLD, value })) {
       today.add(PAID_SEARCHES);
       walk(true);
+      send(Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, { ret: ServerRetEnum.SUCCESS });
     }
-    const ret = isPaid ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED;
-    send(Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, { ret });
     tell();
   });
 

@@ -68,11 +68,9 @@ test('a search leads to others elsewhere, after a while by chance, at once for g
   ask(Protocol.C_2_S_CONFIDANT_SEARCH, {});
   expect(look()).toEqual(next);
 
-  const searchForGold = () => {
-    const answers = ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {});
-    return answers.get(Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH);
-  };
-  expect([searchForGold(), searchForGold(), gold()]).toEqual([{ ret: 0 }, { ret: 1 }, 5]);
+  const searchForGold = () =>
+    ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}).has(Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH);
+  expect([searchForGold(), searchForGold(), gold()]).toEqual([true, false, 5]);
   vi.advanceTimersByTime(10_000);
   expect(look().cdTime).toBeLessThan(0);
 });
