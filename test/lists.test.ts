@@ -44,7 +44,7 @@ test.each([
   await open(ViewModule[view]);
   const times = () => server.requests.filter(([id]) => id === Protocol[request]).length;
   expect(times()).toBe(1);
-  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
   await settle();
   expect(times()).toBe(2);
 });

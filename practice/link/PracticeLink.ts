@@ -1,12 +1,9 @@
-import { createCipheriv, createDecipheriv, createHash } from 'node:crypto';
 import type { RawData, WebSocket } from 'ws';
-import { keys, limits } from '@/config/settings';
+import { limits } from '@/config/settings';
 import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from '@/network/protocol/Protocol';
 import type { Draft } from '@/network/protocol/ProtocolBase';
 import { pack, unpack } from './codec';
-
-const CIPHER = 'aes-256-cbc';
-const NO_VECTOR = Buffer.alloc(16);
+import { closeFrame, openFrame } from './frames';
 
 const SHORTEST_FRAME = 36;
 const LONGEST_FRAME = limits.NETWORK_MAX_PACKET_BYTES;
@@ -40,13 +37,7 @@ export class PracticeLink {
   ): void {
     const clazz = PROTOCOL_STRUCTS.get(id);
     if (!clazz) throw new Error(`no message has the number ${id}`);
-    const head = Buffer.alloc(4);
-    head.writeInt32LE(id);
-    const plain = Buffer.concat([head, pack(clazz, values), ...rest]);
-    const cipher = createCipheriv(CIPHER, keys.session, NO_VECTOR);
-    const frame = Buffer.concat([Buffer.alloc(4), cipher.update(plain), cipher.final()]);
-    frame.writeInt32LE(frame.length);
-    this._socket.send(frame);
+    this._socket.send(closeFrame(id, pack(clazz, values), ...rest));
   }
 
   /** The code tells the client why. */
@@ -70,22 +61,17 @@ export class PracticeLink {
     const length = this._received.readInt32LE();
     if (length < SHORTEST_FRAME || length > LONGEST_FRAME) throw new Error(`a frame of ${length}`);
     if (this._received.length < length) return undefined;
-    const frame = this._received.subarray(4, length);
+    const frame = this._received.subarray(0, length);
     this._received = this._received.subarray(length);
     return frame;
   }
 
   private _open(frame: Buffer): void {
-    const cipher = createDecipheriv(CIPHER, keys.session, NO_VECTOR);
-    const plain = Buffer.concat([cipher.update(frame), cipher.final()]);
-    const message = plain.subarray(20);
-    const digest = createHash('md5').update(message).digest();
-    if (!digest.equals(plain.subarray(4, 20))) throw new Error('wrong digest');
+    const { tick, id, body } = openFrame(frame);
     // A client that comes back goes on counting from its last link.
-    const tick = plain.readInt32LE();
     if (this._tick && tick !== this._tick + 1) throw new Error(`${tick} after ${this._tick}`);
     this._tick = tick;
-    this._handOut(message.readInt32LE(), message.subarray(4));
+    this._handOut(id, body);
   }
 
   private _handOut(id: number, body: Buffer): void {

@@ -450,6 +450,7 @@ export class Role extends Model {
     this.charInfo = info;
     this.currentInstanceId ||= this.campaign.getLastCampaignIdByType(CampaignTypeEnum.NORMAL);
     sendFirstRequests(this.campaign);
+    EventCenter.instance.emit(EventEnum.ROLE_LOAD);
     if (this.isCreateRole) {
       SDKMgr.instance.sendExtInfoToServer(1);
       this.isCreateRole = false;

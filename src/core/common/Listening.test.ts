@@ -7,8 +7,8 @@ import { Node, screen } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Listening } from './Listening';
 
-const { S_2_C_PATROL_ACK } = Protocol;
-const { CONFIDANT_HINT_PREGANT } = EventEnum;
+const { S_2_C_PATROL_ACK, C_2_S_LOAD_RANK_INFO } = Protocol;
+const { CONFIDANT_HINT_PREGANT, ROLE_LOAD } = EventEnum;
 
 const server = new GameServer();
 let heard: string[] = [];
@@ -24,6 +24,10 @@ class Screen extends Listening {
   onDays(days: number): void {
     heard.push(`${this.node.name} method ${days}`);
   }
+
+  turnTo(page_id: number): void {
+    this.watch(C_2_S_LOAD_RANK_INFO, { rank_type: 1, page_id });
+  }
 }
 
 class TestModel extends Model {
@@ -32,6 +36,10 @@ class TestModel extends Model {
     this.hear(S_2_C_PATROL_ACK, ({ index }) => heard.push(`${this._age} ${index}`));
     this.on(CONFIDANT_HINT_PREGANT, (days) => heard.push(`${this._age} ${days} days`));
     this.on(CONFIDANT_HINT_PREGANT, () => heard.push(`${this._age} counts`));
+  }
+
+  load(page_id: number): void {
+    this.watch(C_2_S_LOAD_RANK_INFO, { rank_type: 1, page_id });
   }
 }
 
@@ -68,4 +76,23 @@ test('a model made anew takes the place of the former one, also with handlers wr
   new TestModel('new');
   expect(happen()).toEqual(['new 2', 'new counts', 'new 5 days']);
   expect(warn).not.toHaveBeenCalled();
+});
+
+test('what somebody still wants to know is asked again when the player is loaded anew', () => {
+  const pages = () => server.requests.splice(0).map(([, values]) => values);
+  const view = open('ranks').getComponent(Screen)!;
+  const gone = open('gone').getComponent(Screen)!;
+  const former = new TestModel('former');
+  for (const page of [1, 2]) view.turnTo(page);
+  gone.turnTo(3);
+  former.load(4);
+  pages();
+
+  gone.node.destroy();
+  EventCenter.instance.emit(ROLE_LOAD);
+  expect(pages()).toEqual([2, 4].map((page_id) => ({ rank_type: 1, page_id })));
+  new TestModel('next');
+  EventCenter.instance.emit(ROLE_LOAD);
+  expect(pages()).toEqual([{ rank_type: 1, page_id: 2 }]);
+  view.node.destroy();
 });

@@ -1,10 +1,11 @@
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { nameHandler } from '@/cache/nameHandler';
-import type { EventEnum } from '@/core/enum/EventEnum';
+import { Questions } from '@/cache/Questions';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Component } from '@/engine';
-import { type Answer, Connection } from '@/network/Connection';
-import type { AnswerId } from '@/network/protocol/Protocol';
+import { type Answer, Connection, type Values } from '@/network/Connection';
+import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 
 let count = 0;
 
@@ -13,6 +14,7 @@ export abstract class Listening extends Component {
   /** Of two open screens of one class each hears for itself. */
   readonly #tag = `${this.constructor.name}${++count}.`;
   readonly #due = new Set<() => void>();
+  #questions?: Questions;
 
   /** Calls the handler, a method or one written in place, with every message of that id. */
   protected hear<Message extends object>(
@@ -29,6 +31,21 @@ export abstract class Listening extends Component {
     };
     Connection.get().on(id, bound, tag);
     this.atEnd(() => Connection.get().off(id, tag));
+  }
+
+  /**
+   * Asks how things are: now, and again after a lost link, since answers and news go with it. A later question of the
+   * same kind takes the place of the former one.
+   */
+  protected watch<Message extends object>(
+    id: RequestId<Message>,
+    ...values: Values<NoInfer<Message>>
+  ): void {
+    if (!this.#questions) {
+      this.#questions = new Questions();
+      this.on(EventEnum.ROLE_LOAD, this.#questions.askAgain);
+    }
+    this.#questions.ask(id, ...values);
   }
 
   /** The same at every event of that kind; of one that is addressed to several places, only here. */

@@ -1,5 +1,5 @@
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Connection, type ValuesOf } from '@/network/Connection';
+import type { ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import { warn } from '@/utils/warn';
 import { ask } from './ask';
@@ -18,7 +18,6 @@ export abstract class LiveView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this.on(EventEnum.UPDATE_GAMETIME, this._ask);
   }
 
@@ -27,7 +26,7 @@ export abstract class LiveView extends UIView {
   }
 
   protected _ask(): void {
-    Connection.get().send(this._question);
+    this.watch(this._question);
   }
 
   /** Asks for what the player wants. */

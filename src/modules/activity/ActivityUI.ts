@@ -5,7 +5,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { BUILTIN_TASK_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, instantiate, Label, Node, Picture, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BuiltInExchangeRow, BuiltInRow, DoubledTaskRow } from '@/static_data/BuiltInJson';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -50,7 +49,7 @@ export class ActivityUI extends View {
 
   override onEnable(): void {
     super.onEnable();
-    Connection.get().send(Protocol.C_2_S_LOAD_PLAYER_ACTIVITY_INFO);
+    this.watch(Protocol.C_2_S_LOAD_PLAYER_ACTIVITY_INFO);
   }
 
   override onDestroy(): void {

@@ -7,7 +7,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { type ACTIVITY_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, type PrefabElement, RichText, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -78,7 +77,7 @@ export abstract class CommonActivityPartBase extends UIView {
   protected _askDay(): ActivityDay | undefined {
     if (!this._day) {
       const { _activityType: activityType } = this;
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
+      this.watch(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
     }
     return this._day;
   }

@@ -2,7 +2,6 @@ import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -28,7 +27,7 @@ export class ConsumeActivityView extends StepActivityView {
     } else if (!this._isAsked) {
       // Once: each answer leads here again.
       this._isAsked = true;
-      Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType: this._activityType });
+      this.watch(Protocol.C_2_S_ACTIVITY_INFO, { activityType: this._activityType });
     }
   }
 

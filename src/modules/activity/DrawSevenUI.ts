@@ -8,7 +8,6 @@ import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, instantiate, Label, Node, ProgressBar, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { SevenDayTaskRow } from '@/static_data/SevenRegisterJson';
@@ -52,7 +51,7 @@ export class DrawSevenUI extends View {
     this.hear(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_INFO, this._onDrawSevenTaskNumInfo);
     this.hear(Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD, this._onDrawSevenTaskNumReward);
     this.hear(Protocol.S_2_C_DRAW_SEVEN_REWARD, this._onDrawSevenReward);
-    Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
+    this.watch(Protocol.C_2_S_SEVEN_TASK_INFO);
   }
 
   private get _tasks() {
@@ -208,7 +207,7 @@ export class DrawSevenUI extends View {
         { taskNum: row.taskNum },
         Protocol.S_2_C_DRAW_SEVEN_TASK_NUM_REWARD,
       );
-      Connection.get().send(Protocol.C_2_S_SEVEN_TASK_INFO);
+      this.watch(Protocol.C_2_S_SEVEN_TASK_INFO);
     }
   }
 

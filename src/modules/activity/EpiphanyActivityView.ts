@@ -1,7 +1,6 @@
 import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
 import { type PrefabElement, prefabRef } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
@@ -22,7 +21,7 @@ export class EpiphanyActivityView extends StepActivityView {
 
   override init(): void {
     super.init();
-    Connection.get().send(Protocol.C_2_S_LOAD_EPIPHANY_INFO);
+    this.watch(Protocol.C_2_S_LOAD_EPIPHANY_INFO);
   }
 
   protected override get _rowPrefab(): PrefabElement {

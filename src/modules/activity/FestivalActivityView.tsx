@@ -10,7 +10,6 @@ import {
 } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { Part, Rich, Text } from '@/theme';
@@ -54,7 +53,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
 
   override init(): void {
     if (!this._activityInfo) {
-      Connection.get().send(Protocol.C_2_S_LOAD_FESTIVAL_INFO);
+      this.watch(Protocol.C_2_S_LOAD_FESTIVAL_INFO);
       return;
     }
     this._desc.active = false;

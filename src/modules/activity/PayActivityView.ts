@@ -8,7 +8,6 @@ import {
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { Label, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -31,7 +30,7 @@ export class PayActivityView extends StepActivityView {
   }
 
   override init(): void {
-    Connection.get().send(Protocol.C_2_S_PAY_ACTIVITY_LOAD);
+    this.watch(Protocol.C_2_S_PAY_ACTIVITY_LOAD);
   }
 
   onCharge(): void {

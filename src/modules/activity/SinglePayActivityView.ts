@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
@@ -22,7 +21,7 @@ export class SinglePayActivityView extends StepActivityView {
   }
 
   override init(): void {
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_PAY_REWARD);
+    this.watch(Protocol.C_2_S_ACTIVITY_PAY_REWARD);
   }
 
   onCharge(): void {

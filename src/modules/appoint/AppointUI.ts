@@ -6,7 +6,6 @@ import { AppointType } from '@/core/enum/TavernEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, type PrefabElement, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_APPOINT_ITEM } from '@/network/protocol/ProtocolAppoint';
 import { warn } from '@/utils/warn';
@@ -41,7 +40,7 @@ export class AppointUI extends UIItem {
       () => this.node.addChild(instantiate(this._rightLogPrefab)),
     ];
     fillInTurns(this, parts, 1, (add) => add());
-    Connection.get().send(Protocol.C_2_S_LOAD_APPOINT_INFO);
+    this.watch(Protocol.C_2_S_LOAD_APPOINT_INFO);
     this.scheduleOnce(() => this._greet(), SILENCE);
   }
 

@@ -92,7 +92,7 @@ test('a second draw waits for the answer to the first, also when the link is los
   expect(draws()).toHaveLength(1);
 
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
-  expect(server.requests.at(-1)?.[0]).toBe(Protocol.C_2_S_LOAD_APPOINT_INFO);
+  expect(server.requests.map(([id]) => id)).toContain(Protocol.C_2_S_LOAD_APPOINT_INFO);
   tell({});
   expect(toasts).toEqual([expect.stringContaining('断线')]);
   appoint.appointItemReq(BT_GOLD, 1);

@@ -85,7 +85,6 @@ export class AreaCity extends View {
     this.hear(Protocol.S_2_C_CONQUER_RES, this._askForDetails);
     this.hear(Protocol.S_2_C_KICK_PLAYER, this._onKicked);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._onCityChange);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._askForDetails);
     this._addFrame();
     this._wireButtons();
     this._redraw();
@@ -150,7 +149,7 @@ export class AreaCity extends View {
   // The server
 
   private _askForDetails(): void {
-    Connection.get().send(Protocol.C_2_S_AREA_CITYINFO, {
+    this.watch(Protocol.C_2_S_AREA_CITYINFO, {
       world_area_id: this._areaId,
       area_zone_index: this._pageId,
       zone_index: this._data.seq_no,

@@ -4,7 +4,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ResourceMapFile } from '@/static_data/AreaResJson';
 import { rowOf } from '@/static_data/BaseStaticDataJson';
@@ -42,14 +41,14 @@ export class AreaResourceView extends View {
     super.onLoad();
     this.hear(Protocol.S_2_C_AREA_MAXSEQNO, this._onPageCount);
     this.on(EventEnum.ON_RESOURCE_UPDATE, this._onPoints);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._askForPage);
+    this.on(EventEnum.ROLE_LOAD, this._askForPage);
     this._makeItems();
     this._showPage();
   }
 
   override start(): void {
     MenuKeeper.watch(this.node, MenuStateEnum.RES);
-    Connection.get().send(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
+    this.watch(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
     this._askForPage();
   }
 

@@ -11,7 +11,6 @@ import { loadFor } from '@/core/manager/loadFor';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, Prefab, ref, Sprite } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AreaInfo } from '@/network/protocol/ProtocolArea';
 import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
@@ -87,7 +86,6 @@ export class AreaView extends View {
     this.hear(Protocol.S_2_C_CONQUER_RES, this._onConquered);
     this.on(EventEnum.ON_CITY_INFO_CHANGE, this._onCityChange);
     this.on(EventEnum.ON_CITY_SKIN_CHANGE, this._onSkinChange);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._askForArea);
     this._showFace();
   }
 
@@ -148,17 +146,17 @@ export class AreaView extends View {
   // Asking the server
 
   private _askForArea(): void {
-    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: this._areaId });
+    this.watch(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: this._areaId });
     this._askForPages();
   }
 
   private _askForPages(): void {
-    Connection.get().send(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
+    this.watch(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
   }
 
   private _askForPage(): void {
     const page = { area_id: this._areaId, part_id: this._pageId };
-    Connection.get().send(Protocol.C_2_S_AREA_PARTLOAD, page);
+    this.watch(Protocol.C_2_S_AREA_PARTLOAD, page);
   }
 
   // What it answers

@@ -131,7 +131,7 @@ export class ResourceItemView extends View {
   }
 
   private _askForOwner(): void {
-    Connection.get().send(Protocol.C_2_S_REQUEST_RES_OWNER_INFO, this._address);
+    this.watch(Protocol.C_2_S_REQUEST_RES_OWNER_INFO, this._address);
   }
 
   // Showing the point

@@ -21,7 +21,7 @@ export class VassalsView extends View {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+    this.on(EventEnum.ROLE_LOAD, this._ask);
     this._rows.forEach((row, index) => {
       const name = this._names[index];
       row.active = name !== undefined;

@@ -143,7 +143,7 @@ export class ArenaView extends ArenaStage {
     });
     this.on(EventEnum.ARENA_ACHIEVEMENT_REWARD_UPDATE, this.createAchievementEffect);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showNobilityEffect);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
+    this.on(EventEnum.ROLE_LOAD, this._request);
   }
 
   private _request(): void {

@@ -105,7 +105,7 @@ export class BattleResultView extends View {
     }
     this.node.on('touch-start', this._finish, this, true);
     this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onPowerProgress);
-    Connection.get().send(Protocol.C_2_S_RANK_POWER_PROGRESS);
+    this.watch(Protocol.C_2_S_RANK_POWER_PROGRESS);
     this._enter(isWon);
   }
 

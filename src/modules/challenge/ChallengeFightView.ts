@@ -8,7 +8,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -68,7 +67,7 @@ export class ChallengeFightView extends UIView {
       Account.get().role.challenge.challengeCCType === ChallengeTopTypeEnum.TOP_64
     ) {
       const { challengeType } = this._window;
-      Connection.get().send(Protocol.C_2_S_REQUEST_TOP64, { cup_type: challengeType });
+      this.watch(Protocol.C_2_S_REQUEST_TOP64, { cup_type: challengeType });
     }
   }
 

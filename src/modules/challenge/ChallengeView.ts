@@ -23,7 +23,6 @@ import {
   ScrollView,
   Sprite,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChallengeBattleItem } from '@/network/protocol/ProtocolChallengeCup';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -110,7 +109,6 @@ export class ChallengeView extends UIView {
     this.on(EventEnum.ON_CHALLENGE_TOP64_LOAD_SUCCESS, this.showBtnStatus);
     this.on(EventEnum.ON_CHALLENGE_BATTLE_PLAYING, this._play);
     this.on(EventEnum.ON_CHALLENGE_BATTLE_LOAD_SUCCESS, this._showBattles);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
     this._request();
   }
 
@@ -122,8 +120,8 @@ export class ChallengeView extends UIView {
 
   private _request(): void {
     const { cupType: cup_type } = this;
-    Connection.get().send(Protocol.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
-    Connection.get().send(Protocol.C_2_S_LOAD_CUP_BATTLE, {
+    this.watch(Protocol.C_2_S_ENTER_CHALLENGE_CUP, { cup_type });
+    this.watch(Protocol.C_2_S_LOAD_CUP_BATTLE, {
       cup_type,
       need_battle_serial: ALL_BATTLES,
     });

@@ -6,7 +6,6 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { parseRewards } from '@/modules/activity/com/rewardTexts';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
@@ -75,7 +74,7 @@ export class EveryDayActivityView extends ColorfulPanel {
       node.getComponent(EveryDayActivityRewardItemView)?.init(reward);
     }
     this._showState();
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 0 });
+    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 0 });
   }
 
   private _showState(): void {

@@ -6,7 +6,6 @@ import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import { fillCell } from '@/modules/activity/com/fillCell';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { KitSprite } from '@/theme';
 import { getText } from '@/utils/getText';
@@ -73,13 +72,13 @@ export class SuccessionPayView extends ColorfulPanel {
       Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
       this._s2cDailyRechargeDrawRewardChoose,
     );
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 1 });
+    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 1 });
   }
 
   override initData(): void {
     super.initData(SuccessionPayView.ACTIVITY_TYPE);
     const { _activityType: activityType } = this;
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
+    this.watch(Protocol.C_2_S_ACTIVITY_INFO, { activityType });
   }
 
   /** How many days the player has paid on. */

@@ -83,7 +83,7 @@ export class CreateTeamView extends UIView {
     this.on(EventEnum.CROSSBATTLE_LEAVE_TEAM, this.leaveTeam);
     this.on(EventEnum.CROSSBATTLE_ON_READY, this.onReadyAck);
     this.on(EventEnum.CROSSBATTLE_UPDATE_MEMBERLIST, this._showMode);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+    this.on(EventEnum.ROLE_LOAD, this._ask);
   }
 
   /** The open teams of the raid, and the player's own if he has been away. */

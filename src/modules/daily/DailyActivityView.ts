@@ -6,7 +6,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { Adviser } from '@/modules/new_task/Adviser';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { DailyActivityItemView } from './DailyActivityItemView';
@@ -37,7 +36,7 @@ export class DailyActivityView extends UIView {
     );
     this.hear(Protocol.S_2_C_SHOW_DAILY_INFO, this._onDailyInfo);
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD, this._onTournament);
-    Connection.get().send(Protocol.C_2_S_SHOW_DAILY_INFO);
+    this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
   }
 
   override start(): void {
@@ -47,7 +46,7 @@ export class DailyActivityView extends UIView {
 
   private _onDailyInfo(info: Answers['S_2_C_SHOW_DAILY_INFO']): void {
     this._data = Object.assign(info, { tournament_start_time: 0, cur_integral: 0 });
-    Connection.get().send(Protocol.C_2_S_TOURNAMENT_LOAD);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD);
     this._buildList();
   }
 

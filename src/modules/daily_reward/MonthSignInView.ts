@@ -6,7 +6,6 @@ import { View } from '@/core/common/View';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
@@ -43,7 +42,7 @@ export class MonthSignInView extends View {
     this._activityInfo = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.NEW_SIGN);
     this.hear(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, this._s2cLoadActivitySignInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_SIGN_IN, this._s2cLoadActivitySignIn);
-    Connection.get().send(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
+    this.watch(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
   }
 
   // Buttons

@@ -7,7 +7,6 @@ import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
@@ -60,7 +59,7 @@ export class MarketPanel extends ColorfulPanel {
       row.price ? new MarketItemData(ident, row) : [],
     );
     this._hideRewards();
-    Connection.get().send(Protocol.C_2_S_DISCOUNT_SHOP_INFO);
+    this.watch(Protocol.C_2_S_DISCOUNT_SHOP_INFO);
   }
 
   private _onRelogin(): void {

@@ -8,12 +8,12 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, RichText, ref, type Slider, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { KitSlider } from '@/theme/KitSlider';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { outOf } from '@/utils/outOf';
 
 /** How many soldiers the plus and minus buttons add or take away. */
 const STEP = 10_000;
@@ -44,7 +44,7 @@ export class DraftSoldierUI extends UIView {
 
   override start(): void {
     super.start();
-    Connection.get().send(Protocol.C_2_S_DRAFT_INFO);
+    this.watch(Protocol.C_2_S_DRAFT_INFO);
   }
 
   /** The assistant learns of its switch only now: the player may have changed his mind. */
@@ -113,7 +113,7 @@ export class DraftSoldierUI extends UIView {
     const cost = draft.foodCost(num);
     this._maxNum = draft.maxNumWithoutFood();
     this._draftNum.text = num;
-    this._soldierNum.text = `${num}/${this._maxNum}`;
+    this._soldierNum.text = outOf(num, this._maxNum);
     const colour = cost <= food ? ColorConfig.GREEN : ColorConfig.RED;
     const costText = StringUtil.rich(StringUtil.toLocalNumeric(cost, 1), colour);
     this._costFoodNum.text = `${costText}/${StringUtil.toLocalNumeric(food, 1)}`;

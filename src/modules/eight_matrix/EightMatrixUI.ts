@@ -12,7 +12,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { AnimationClip, Animator, Button, Label, Node, ref, stopTweens, tween } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { playAsyncAni } from '@/utils/asyncPictures';
@@ -55,7 +54,7 @@ export class EightMatrixUI extends UIView {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._s2cEightMatrixDraw);
     this._showLeftTime();
     this.schedule(this._showLeftTime, 1);
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
+    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
     ResManager.instance.preLoadAsset(GREAT_CLIP, AnimationClip);
   }
 

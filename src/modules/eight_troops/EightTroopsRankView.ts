@@ -1,7 +1,5 @@
 import { View } from '@/core/common/View';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
 import { EightTroopsRankItem } from './EightTroopsRankItem';
@@ -18,7 +16,6 @@ export class EightTroopsRankView extends View {
     this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN, this.loadRankStart);
     this.hear(Protocol.S_2_C_EIGHT_TROOS_SUB_RANK, this.loadRankAck);
     this.hear(Protocol.S_2_C_EIGHT_TROOS_RANK_END, this.loadRankEnd);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {
@@ -27,7 +24,7 @@ export class EightTroopsRankView extends View {
   }
 
   private _ask(): void {
-    Connection.get().send(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK);
+    this.watch(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK);
   }
 
   onClose(): void {

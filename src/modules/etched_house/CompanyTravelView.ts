@@ -6,7 +6,6 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { instantiate, Label, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedInfo } from '@/network/protocol/ProtocolEtchedHouse';
 import {
@@ -68,7 +67,7 @@ export class CompanyTravelView extends UIView {
   override onEnable(): void {
     super.onEnable();
     this._showAll();
-    Connection.get().send(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
+    this.watch(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_INFO, {});
   }
 
   override onDestroy(): void {

@@ -7,7 +7,6 @@ import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
@@ -44,7 +43,7 @@ export class InvestMoneyView extends ColorfulPanel {
   protected override _show(): void {
     this._descPop.active = false;
     this._showItems();
-    Connection.get().send(Protocol.C_2_S_INVESTMENT_INFO, { invest_type: TRADE });
+    this.watch(Protocol.C_2_S_INVESTMENT_INFO, { invest_type: TRADE });
   }
 
   private get _items(): readonly InvestmentInfo[] {

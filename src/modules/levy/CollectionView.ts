@@ -22,7 +22,6 @@ import {
   setGrey,
   WrapMode,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { amountOfEvent, silverOfLevy } from '@/rules/levy';
 import type { LevyOptionRow } from '@/static_data/CollectionEventConfig';
@@ -109,7 +108,7 @@ export class CollectionView extends LiveView {
 
   /** The land comes first: levies depend on it. */
   override onTabShown(): void {
-    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
+    this.watch(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: role().worldAreaId });
   }
 
   // What the server tells

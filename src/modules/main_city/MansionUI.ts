@@ -19,7 +19,6 @@ import {
   ref,
   refs,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -57,11 +56,10 @@ export class MansionUI extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_CONFIDANT_SYS_INFO);
-    connection.send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-    connection.send(Protocol.C_2_S_CONFIDANT_INFO);
-    connection.send(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
+    this.watch(Protocol.C_2_S_CONFIDANT_SYS_INFO);
+    this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+    this.watch(Protocol.C_2_S_CONFIDANT_INFO);
+    this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
     this._coverWindow();
     this.node.on('resized', this._coverWindow, this);
     this.on(EventEnum.CONFIDANT_BUILDINFO_UPDATE, this._onHousehold);

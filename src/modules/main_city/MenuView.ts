@@ -27,7 +27,6 @@ import {
   WrapMode,
 } from '@/engine';
 import { PushGiftMenu } from '@/modules/push_gift/PushGiftMenu';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
@@ -149,7 +148,7 @@ export class MenuView extends View {
     // Queues become free by themselves.
     this.schedule(() => this._updateBuildTeam(), 1);
     // Points that wait to be spent show on the portrait from the start.
-    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
+    this.watch(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
     this._checkPushGift();
     this._offerHints();
     StaticData.instance.preLoaded.preLoadRes();

@@ -3,7 +3,6 @@ import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Node, prefabRef, ref, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { MalitaryBook_Item } from './MilitaryBook_Item';
@@ -29,7 +28,7 @@ export class MilitaryBook_BookUI extends UIView {
 
   override start(): void {
     super.start();
-    Connection.get().send(Protocol.C_2_S_MILITARY_BOOK_INFO);
+    this.watch(Protocol.C_2_S_MILITARY_BOOK_INFO);
   }
 
   onTaskToggle(toggle: Toggle): void {

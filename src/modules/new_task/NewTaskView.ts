@@ -14,7 +14,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import { hasVitalityReward } from '@/modules/vitality/hasVitalityReward';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
@@ -111,9 +110,9 @@ export class NewTaskView extends View {
   // What it shows
 
   private _request(): void {
-    Connection.get().send(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
-    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_TASK);
-    Connection.get().send(Protocol.C_2_S_VITALITY_LOAD);
+    this.watch(Protocol.C_2_S_CHAPTER_TASK_LOAD_INFO);
+    this.watch(Protocol.C_2_S_LOAD_MAIN_TASK);
+    this.watch(Protocol.C_2_S_VITALITY_LOAD);
   }
 
   private _redraw(): void {

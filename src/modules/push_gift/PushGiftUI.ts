@@ -16,7 +16,6 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { PushGiftPage } from './PushGiftPage';
 
@@ -53,7 +52,7 @@ export class PushGiftUI extends UIView {
     this._bgMask.on('touch-end', this._runCloseEff, this);
     this.on(EventEnum.PUSH_GIFT_INFO, this._loadPushGiftInfo);
     this._initData();
-    Connection.get().send(Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO);
+    this.watch(Protocol.C_2_S_ACTIVITY_PUSH_GIFT_INFO);
   }
 
   /** Where the window flies when it closes: the button that has opened it. */

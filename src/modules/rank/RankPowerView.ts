@@ -1,9 +1,7 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { RankPowerList } from './RankPowerList';
 
@@ -14,7 +12,6 @@ export class RankPowerView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_RANK_POWER_PROGRESS, this._onProgress);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
   }
 
   override start(): void {
@@ -28,7 +25,7 @@ export class RankPowerView extends UIView {
   }
 
   private _ask(): void {
-    Connection.get().send(Protocol.C_2_S_RANK_POWER_PROGRESS);
+    this.watch(Protocol.C_2_S_RANK_POWER_PROGRESS);
   }
 
   private _onProgress(totals: Answers['S_2_C_RANK_POWER_PROGRESS']): void {

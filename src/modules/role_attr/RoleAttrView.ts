@@ -15,6 +15,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
+import { outOf } from '@/utils/outOf';
 
 /** The player himself: his portrait, his rank as a lord, his office and titles, and the way to his other screens. */
 export class RoleAttrView extends UIView {
@@ -53,8 +54,8 @@ export class RoleAttrView extends UIView {
     this.on(EventEnum.OFFICER_UPDATE, this._showOffice);
     this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._showRole);
     this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._showPortrait);
-    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
-    Connection.get().send(Protocol.C_2_S_MASTER_TITLE_INFO);
+    this.watch(Protocol.C_2_S_MASTER_LOAD_ALL_INFO);
+    this.watch(Protocol.C_2_S_MASTER_TITLE_INFO);
   }
 
   // Buttons
@@ -119,7 +120,7 @@ export class RoleAttrView extends UIView {
     const { master_level, exp } = masterInfo;
     const total = Formula.getMasterTotalExp(master_level);
     this._lbMajestyLv.text = master_level;
-    this._lbMajestyExp.text = `${exp}/${total}`;
+    this._lbMajestyExp.text = outOf(exp, total);
     this._majestyBar.progress = exp / total;
     this._redPoint.active = isRedPoint;
   }

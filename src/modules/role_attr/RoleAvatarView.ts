@@ -45,7 +45,7 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     this.on(EventEnum.UPDATE_MASTER_BUY_AVATAR, (rows) => this._replace('bought', rows));
     this.on(EventEnum.UPDATE_MASTER_AVATAR_SUCCESS, this._markInUse);
     this.hear(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, this._onKinds);
-    Connection.get().send(Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT);
+    this.watch(Protocol.C_2_S_MASTER_LOAD_HEAD_PORTRAIT);
     this._lists.set('initial', [this._ofGeneral(INIT_GENERAL, initGeneralId)]);
     this._lists.set('generals', this._ofGenerals());
     this._lists.set('bought', master.masterBuyAvatarList.map(this._ofRow));

@@ -113,7 +113,7 @@ export class SeaTradeChannelView extends UIView {
     this.hear(Protocol.S_2_C_SEA_TRADE_SHIP_INFO, this._onShip);
     this.hear(Protocol.S_2_C_SEA_TRADE_ACCELERATE, this._onAccelerate);
     this.hear(Protocol.S_2_C_SEA_TRADE_ROB, this._onRob);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._enterPort);
+    this.on(EventEnum.ROLE_LOAD, this._enterPort);
     // While the player is away the countdowns stand still.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));

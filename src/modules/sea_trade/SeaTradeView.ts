@@ -85,7 +85,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
-    this.on(EventEnum.RELOGIN_SUCCESS, () => this._enterPort());
+    this.on(EventEnum.ROLE_LOAD, () => this._enterPort());
     // While the player is away the countdowns stand still.
     visibility.on('shown', this._enterPort);
     this.atEnd(() => visibility.off('shown', this._enterPort));

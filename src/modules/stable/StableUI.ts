@@ -23,7 +23,6 @@ import {
   stopTweens,
   tween,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
 import { playAsyncAni } from '@/utils/asyncPictures';
@@ -181,7 +180,7 @@ export class StableUI extends StableRushes {
   private readonly _lookAfter = (): void => {
     if (this._horseData?.isTrain) {
       const { blood } = this._horseData;
-      Connection.get().send(Protocol.C_2_S_HORSE_SINGLE_INFO, { blood });
+      this.watch(Protocol.C_2_S_HORSE_SINGLE_INFO, { blood });
     }
   };
 

@@ -5,7 +5,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabRef, ref, ScrollView, type Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import type { SupremacyTaskRow } from '@/static_data/SupremacyJson';
@@ -36,7 +35,7 @@ export class SupremacyView extends UIView {
     if (stateId) {
       Account.get().role.supremacy.curChooseState = stateId;
       EventCenter.instance.emit(EventEnum.SUPREMACY_ON_TASK_CHOOSE);
-      Connection.get().send(Protocol.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
+      this.watch(Protocol.C_2_S_SUPREMACY_FIRST_INFO, { stateId });
     }
   }
 

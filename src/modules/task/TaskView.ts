@@ -3,7 +3,6 @@ import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -63,12 +62,11 @@ export class TaskView extends UIItem {
     this.hear(Protocol.S_2_C_LOAD_MAIN_TASK, this._onMainTask);
     this.hear(Protocol.S_2_C_DRAW_MAIN_TASK_REWARD, this._onMainTaskReward);
     // The answer to a draw may be lost with the link.
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
     this._request();
   }
 
   private _request(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_MAIN_TASK);
+    this.watch(Protocol.C_2_S_LOAD_MAIN_TASK);
   }
 
   // The list

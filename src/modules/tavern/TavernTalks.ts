@@ -54,7 +54,7 @@ export abstract class TavernTalks extends UIView {
     this.hear(Protocol.S_2_C_TAVERN_LOOK_FOR_OTHER_CITY, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_INVITE_FOR_DRINK, this._onAnswer);
     this.hear(Protocol.S_2_C_TAVERN_REQUEST_IMMORTAL, this._onAnswer);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._lookAgain);
+    this.on(EventEnum.ROLE_LOAD, this._lookAgain);
   }
 
   override update(seconds: number): void {

@@ -1,8 +1,6 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { getText } from '@/utils/getText';
@@ -24,12 +22,11 @@ export class TournamentRankView extends UIView {
       this._players.push(...players.slice(0, count));
     });
     this.hear(Protocol.S_2_C_TOURNAMENT_LOAD_RANK_END, this._onEnd);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this._ask();
   }
 
   private _ask(): void {
-    Connection.get().send(Protocol.C_2_S_TOURNAMENT_LOAD_RANK);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD_RANK);
   }
 
   private _onEnd({ my_rank, my_force }: Answers['S_2_C_TOURNAMENT_LOAD_RANK_END']): void {

@@ -102,7 +102,6 @@ export class TournamentView extends TournamentStage {
     this.hear(Protocol.S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY, this._onNotice);
     this.hear(Protocol.S_2_C_TOURNAMENT_SAVE_FORMATION, this._onFormationSaved);
     this.on(EventEnum.PROTECT_REWARD_UPDATE, this._showProtection);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
     this._request();
   }
 
@@ -120,11 +119,10 @@ export class TournamentView extends TournamentStage {
   }
 
   private _request(): void {
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_TOURNAMENT_LOAD);
-    connection.send(Protocol.C_2_S_BATTLE_PROTECT_INFO);
-    connection.send(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO);
-    connection.send(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD);
+    this.watch(Protocol.C_2_S_BATTLE_PROTECT_INFO);
+    this.watch(Protocol.C_2_S_TOURNAMENT_DRAW_INTEGRAL_INFO);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
   }
 
   private _onLoaded(info: Answers['S_2_C_TOURNAMENT_LOAD']): void {
@@ -257,7 +255,7 @@ export class TournamentView extends TournamentStage {
   }
 
   private _onNotice(notice: Answers['S_2_C_TOURNAMENT_BATTLE_RESULT_NOTIFY']): void {
-    Connection.get().send(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
+    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD_LOG);
     const { role } = Account.get();
     const { _tournamentInfo: info } = this;
     role.credit = notice.cur_credit;

@@ -18,7 +18,6 @@ import {
   ref,
   Sprite,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { TrialsTowerRank } from '@/network/protocol/ProtocolTrialsTower';
 import { rewardsBelow } from '@/rules/tower';
@@ -78,7 +77,6 @@ export class TowerBoxView extends UIView {
     this.hear(Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO, this._onLoadTrialsTowerInfo);
     this.on(EventEnum.TOWER_ENTER_NEXT_FLOOR, this._enterNextFloor);
     this.on(EventEnum.TOWER_DISABLE_REFRESH_BTN, this._disableRefreshBtn);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._load);
     this._allowRush(false);
     this._load();
   }
@@ -89,7 +87,7 @@ export class TowerBoxView extends UIView {
   }
 
   private _load(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO);
+    this.watch(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO);
   }
 
   private _onLoadTrialsTowerInfo(info: Answers['S_2_C_LOAD_TRIALS_TOWER_INFO']): void {

@@ -1,9 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { writeText } from '@/core/common/writeText';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 
@@ -26,7 +24,6 @@ export class TowerStrategyView extends View {
 
   override start(): void {
     this.hear(Protocol.S_2_C_TOWER_NPC_GUIDE, this._onTowerNpcGuide);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     this._ask();
   }
 
@@ -43,7 +40,7 @@ export class TowerStrategyView extends View {
     const floor = `${getText('tower.str1')}${layerId}${getText('tower.str2')}`;
     this._shownID = layerId;
     this._title.text = `${getText('lk.gl')}(${floor})`;
-    Connection.get().send(Protocol.C_2_S_TOWER_NPC_GUIDE, { layerId, country_id });
+    this.watch(Protocol.C_2_S_TOWER_NPC_GUIDE, { layerId, country_id });
   }
 
   countryToggle(_event: unknown, country: string): void {

@@ -92,7 +92,7 @@ export class VitalityView extends View {
   // Answers
 
   private _request(): void {
-    Connection.get().send(Protocol.C_2_S_VITALITY_LOAD);
+    this.watch(Protocol.C_2_S_VITALITY_LOAD);
   }
 
   private _vitalityInfo(info: Answers['S_2_C_VITALITY_INFO']): void {

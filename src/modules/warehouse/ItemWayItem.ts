@@ -13,7 +13,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, Label, Node, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -251,7 +250,7 @@ export class ItemWayItem extends UIItem {
   }
 
   private _askElite(): void {
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._eliteIdent });
+    this.watch(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._eliteIdent });
   }
 
   private _onElite(): void {

@@ -8,7 +8,6 @@ import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfo, getSimpleData } from '@/static_data/costInfo';
@@ -73,8 +72,8 @@ export class WareHouseResourceView extends UIView implements Treasury {
     );
     this.on(EventEnum.MATERIAL_UPDATE, this._onResourceUpdate);
     this._clearInfoBox();
-    Connection.get().send(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
+    this.watch(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
   }
 
   override update(seconds: number): void {
@@ -94,7 +93,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
   }
 
   override onRestart(): void {
-    Connection.get().send(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
+    this.watch(Protocol.C_2_S_LOAD_RESOURCE_WAREHOUSE);
   }
 
   // The shelves
@@ -296,7 +295,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     ident,
     num,
   }: Answers['S_2_C_GENERAL_EXTRA_EXCHANGE_BY_TOKEN']): void {
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO);
     setTokens(ident, num);
     const token = StaticData.instance.token.getItemById(ident);
     const general = token && StaticData.instance.general.getItemById(token.generalId);

@@ -48,7 +48,7 @@ export class WorldAreaCity extends WorldAreaPanel {
 
   protected override _load(): void {
     const { ident } = this._jsonData;
-    Connection.get().send(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: ident });
+    this.watch(Protocol.C_2_S_WORLD_AREA_INFO, { world_area_id: ident });
   }
 
   protected override _showPlace(): void {

@@ -48,7 +48,6 @@ export abstract class WorldAreaPanel extends View {
 
   override start(): void {
     super.start();
-    this.on(EventEnum.RELOGIN_SUCCESS, this._load);
     this.on(EventEnum.UPDATE_GAMETIME, this._load);
     this._load();
   }

@@ -4,7 +4,6 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
@@ -46,9 +45,8 @@ export class WorldAreaRes extends WorldAreaPanel {
 
   /** The first answer is only kept, the second one draws. */
   protected override _load(): void {
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_WORLD_AREA_INFO, this._place);
-    connection.send(Protocol.C_2_S_LOAD_RES_BENEFIT_INFO, this._place);
+    this.watch(Protocol.C_2_S_WORLD_AREA_INFO, this._place);
+    this.watch(Protocol.C_2_S_LOAD_RES_BENEFIT_INFO, this._place);
   }
 
   protected override _showPlace(): void {

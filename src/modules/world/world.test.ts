@@ -170,7 +170,7 @@ test.each([
 ] as const)('%s asks again after a lost link and with a new day', async (view, place, question) => {
   await openView(view, rowOf(place));
   server.requests.length = 0;
-  EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
   expect(sent(question)).toEqual([{ world_area_id: place }, { world_area_id: place }]);
 });

@@ -33,7 +33,7 @@ export class StrategyView extends View {
     this._showRows([]);
     this._empty.active = false;
     this.on(EventEnum.ON_ANCIENT_GUIDES, this.onGuides);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
+    this.on(EventEnum.ROLE_LOAD, this._ask);
   }
 
   override start(): void {

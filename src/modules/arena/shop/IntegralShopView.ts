@@ -43,7 +43,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._max = maxExchanges(Account.get().role.vipLevel);
     this._btnExchange.interactable = false;
     this.on(EventEnum.ARENA_INTEGRAL_LOAD_SUCCESS, this._onPoints);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
+    this.on(EventEnum.ROLE_LOAD, this._request);
     this.hear(Protocol.S_2_C_ATHLETICS_EXCHANGE_ITEM, this._onExchanged);
     this.hear(Protocol.S_2_C_ATHLETICS_GET_EXCHANGED_GENERAL, this._onGenerals);
   }

@@ -5,14 +5,12 @@ import { List } from '@/core/common/List';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { Button, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AchievementNpc } from '@/network/protocol/ProtocolCampaign';
 import type { InstanceMap } from '@/static_data/InstanceMap';
@@ -64,7 +62,6 @@ export abstract class AchievementPage extends UIView {
     super.start();
     this.hear(Protocol.S_2_C_LOAD_ACHIEVEMENT, this._onRecord);
     this.hear(Protocol.S_2_C_DRAW_ACHIEVE_REWARD, this._onReward);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
     this._chapter = this._picked || Account.get().role.campaign.getLastCampaignIdByType(this._type);
     this._request();
     UpdateManager.instance.registerFrameUpdate(1, () => this._initialise());
@@ -138,7 +135,7 @@ export abstract class AchievementPage extends UIView {
 
   private _request(): void {
     const request = { instance_id: this._chapter };
-    Connection.get().send(Protocol.C_2_S_LOAD_ACHIEVEMENT, request);
+    this.watch(Protocol.C_2_S_LOAD_ACHIEVEMENT, request);
   }
 
   private async _onRecord(record: AchievementRecord): Promise<void> {

@@ -10,7 +10,6 @@ import { ELITE_IDENT, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2S_EliteCardBuy } from '@/network/protocol/ProtocolElite';
 import type { EliteRow } from '@/static_data/EliteCfgJson';
@@ -76,13 +75,12 @@ export class EliteView extends UIView {
     this._leftCount.text = '';
     this._showInstance();
     this.on(EventEnum.MATERIAL_UPDATE, this._showStones);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._request);
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_INFO, this._onInfo);
     this.hear(Protocol.S_2_C_ELITE_CARDS_INFO, this._onCardsInfo);
     this.hear(Protocol.S_2_S_ELITE_CARD_BUY, this._onCardBuy);
     this.hear(Protocol.S_2_C_ELITE_INSTANCE_AUTO_ATTACK, this._onAutoAttack);
     this._request();
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);
+    this.watch(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);
   }
 
   /** Whatever lay above may have asked about other chapters. */
@@ -93,7 +91,7 @@ export class EliteView extends UIView {
   // What is shown
 
   private _request(): void {
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._mapId });
+    this.watch(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._mapId });
   }
 
   private _onInfo(info: Answers['S_2_C_ELITE_INSTANCE_INFO']): void {
@@ -228,7 +226,7 @@ export class EliteView extends UIView {
       shine(this._mopOutBtn, '34-Develop');
     }
     this._request();
-    Connection.get().send(Protocol.C_2_S_SHOW_DAILY_INFO);
+    this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
   }
 
   // Cards
@@ -274,7 +272,7 @@ export class EliteView extends UIView {
       UIManager.instance.showHyperText(eliteCard.describeReward(reward, num));
     }
     shine(this._cardBtn, '34-Develop');
-    Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);
+    this.watch(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);
   }
 
   private _onCardsInfo({ buy_num }: Answers['S_2_C_ELITE_CARDS_INFO']): void {

@@ -1,9 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
-import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, prefabRef, ref, refs, ScrollView, type Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
@@ -44,7 +42,6 @@ export class InstanceGuideView extends UIView {
     super.start();
     this.hear(Protocol.S_2_C_INSTANCE_NPC_GUIDE, this._onPassRecords);
     this.hear(Protocol.S_2_C_REMOTE_INSTANCE_NPC_GUIDE, this._onRankRecords);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._ask);
     void this._showEnemy();
     this._initCountries();
   }
@@ -83,8 +80,8 @@ export class InstanceGuideView extends UIView {
   private _ask(): void {
     const { _instanceId: instance_id, _npcId: npc_id, _country: country_id } = this;
     const request = { instance_id, npc_id, country_id };
-    Connection.get().send(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_GUIDE, request);
-    Connection.get().send(Protocol.C_2_S_REMOTE_INSTANCE_NPC_GUIDE, request);
+    this.watch(Protocol.C_2_S_LOOKUP_INSTANCE_NPC_GUIDE, request);
+    this.watch(Protocol.C_2_S_REMOTE_INSTANCE_NPC_GUIDE, request);
   }
 
   private _onPassRecords({ npc_guide_ary }: Answers['S_2_C_INSTANCE_NPC_GUIDE']): void {

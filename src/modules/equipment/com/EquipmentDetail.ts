@@ -27,7 +27,6 @@ import { BindMark } from '@/modules/general/equipment/BindMark';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
 import { STAMP_SLOTS, showStamp, stampOf, stampPicture } from '@/modules/general/equipment/stamps';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { MOST_LOCKS, NO_OFFER } from '@/rules/rebuild';
 import { StaticData } from '@/static_data/StaticData';
@@ -120,7 +119,7 @@ export class EquipmentDetail extends UIView {
     this._showInfo(item, data);
     if (!isstone) {
       const { dbId: ep_db_id } = item;
-      Connection.get().send(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
+      this.watch(Protocol.C_2_S_LOAD_SINGLE_EQUIPMENT_INFO, { ep_db_id });
     }
   }
 

@@ -75,7 +75,7 @@ export abstract class RebuildSlotBox extends UIView {
   }
 
   protected _askForSlot(): void {
-    Connection.get().send(Protocol.C_2_S_REBUILD_EQUIPMENT_LOAD_INFO, {});
+    this.watch(Protocol.C_2_S_REBUILD_EQUIPMENT_LOAD_INFO, {});
   }
 
   private _onRebuildEquipmentLoadInfo(info: Answers['S_2_C_REBUILD_EQUIPMENT_LOAD_INFO']): void {

@@ -53,7 +53,7 @@ export class GeneralBeautyAutoSetPopView extends UIView {
     scrollOnlyInside(this._beautyList);
     scrollOnlyInside(this._pairList);
     this._fillBeauties();
-    Connection.get().send(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO);
+    this.watch(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO);
   }
 
   override onDestroy(): void {
@@ -118,7 +118,7 @@ export class GeneralBeautyAutoSetPopView extends UIView {
     this._isPurchaseTold = !this._isPurchaseTold;
     if (this._isPurchaseTold) {
       UIManager.instance.showHyperText(getText('pay.text19'));
-      Connection.get().send(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO);
+      this.watch(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO);
     }
   }
 

@@ -7,7 +7,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
@@ -90,7 +89,7 @@ export class GeneralArmyIntensifyUI extends UIView {
   // The list
 
   private _askInfo(): void {
-    Connection.get().send(Protocol.C_2_S_REINFORCED_SOLDIER_INFO, {
+    this.watch(Protocol.C_2_S_REINFORCED_SOLDIER_INFO, {
       general_id: this._generalData.id,
     });
   }

@@ -4,7 +4,6 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { replaceSoldiers } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
@@ -55,7 +54,7 @@ export class GeneralSkinUI extends UIView {
   updatePanelData(general: GeneralData): void {
     this._generalData = general;
     this._describe(StaticData.instance.soldier.getSoldierById(general.battle_soldier_id));
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
       general_id: general.id,
     });
   }

@@ -69,7 +69,7 @@ export class GeneralSoldierResetPopView extends UIView {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_SOLDIER_LOCK, this._onLock);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, this._onSkinInfoNetworkCallback);
     this.on(EventEnum.GENERAL_SOLDIER_SKIN_SEL_OR_UNSEL, this._selectOrCancelEvent);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, {
       general_id: this._generalData.id,
     });
   }

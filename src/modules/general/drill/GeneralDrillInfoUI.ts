@@ -34,6 +34,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { DrillField, mostDrillPlaces } from './DrillField';
 import { isDrilling } from './isDrilling';
+import { outOf } from '@/utils/outOf';
 
 /** The colours of the ways of drilling, from the weakest one. */
 const DRILL_COLOURS = [INK.cream, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff];
@@ -56,7 +57,7 @@ export class GeneralDrillInfoUI extends UIItem {
 
   override start(): void {
     this._addListeners();
-    Connection.get().send(Protocol.C_2_S_SCHOOL_FIELD_INFO);
+    this.watch(Protocol.C_2_S_SCHOOL_FIELD_INFO);
     this._showAll();
     if (Account.get().role.campaign.isNpcPass(CAMPAIGN_NPC_ID.ZHANG_YAN)) {
       NewGuideMgr.instance.checkDoWeakGuide(WEAK_GUIDE_KEY.KEY_6);
@@ -91,7 +92,7 @@ export class GeneralDrillInfoUI extends UIItem {
   }
 
   private _countAnew(): void {
-    Connection.get().send(Protocol.C_2_S_SCHOOL_FIELD_INFO);
+    this.watch(Protocol.C_2_S_SCHOOL_FIELD_INFO);
     this._markStale();
   }
 
@@ -279,7 +280,7 @@ export class GeneralDrillInfoUI extends UIItem {
     const needed = Formula.getGeneralUpgradeExp(level);
     const most = Account.get().role.general.getMaxReincarnationTime();
     writeText(this._topNode, 'titleBg0/valLb', `${reincarnation_times}/${most}`);
-    writeText(this._topNode, 'titleBg2/valLb', `${withCommas(current_exp)}/${withCommas(needed)}`);
+    writeText(this._topNode, 'titleBg2/valLb', outOf(current_exp, needed));
     this._expBar.progress = Math.min(1, current_exp / needed);
   }
 

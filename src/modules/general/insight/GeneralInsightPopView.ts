@@ -10,7 +10,6 @@ import { QUALITY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, instantiate, Label, Node, prefabRef, ref, Sprite, tween } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { INSIGHT_FOODS, qualityAfter } from '@/rules/insight';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -115,7 +114,7 @@ export class GeneralInsightPopView extends UIView {
   // What the server tells
 
   private _refeshResInfo(): void {
-    Connection.get().send(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, {
+    this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, {
       general_id: this._initGeneralId,
     });
   }

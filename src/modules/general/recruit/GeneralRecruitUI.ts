@@ -10,7 +10,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, ease, Label, Node, prefabRef, ref, ToggleGroup, tween } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData, GeneralHolder } from '@/static_data/GeneralData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
@@ -170,7 +169,7 @@ export class GeneralRecruitUI extends UIView {
     node.getComponent(GeneralRecruitIdItem)?.init(recruit);
     this._selectGeneralItem(node);
     node.getComponent(GeneralRecruitIdItem)?.selectNode(true);
-    Connection.get().send(Protocol.C_2_S_GENERAL_INFOS, { general_id: recruit.id });
+    this.watch(Protocol.C_2_S_GENERAL_INFOS, { general_id: recruit.id });
   }
 
   _selectGeneralItem(node: Node): void {

@@ -108,7 +108,7 @@ export class GeneralSealListPopView extends UIView {
   private _onBought({ ret }: Answers['S_2_C_BUY_MEDAL']): void {
     if (ret === ServerRetEnum.SUCCESS) {
       this._offer.close();
-      Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
+      this.watch(Protocol.C_2_S_MEDAL_INFO);
     }
   }
 

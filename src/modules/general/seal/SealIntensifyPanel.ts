@@ -9,7 +9,6 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, ProgressBar, RichText, ref, Sprite, Toggle } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   amuletsFrom,
@@ -182,7 +181,7 @@ export class SealIntensifyPanel extends UIItem {
   private readonly _countDown = (): void => {
     this._demotionLabel.text = DateTimeUtil.downTime(this._secondsLeft);
     if (this._secondsLeft <= 0) {
-      Connection.get().send(Protocol.C_2_S_MEDAL_INFO);
+      this.watch(Protocol.C_2_S_MEDAL_INFO);
     }
   };
 }

@@ -20,7 +20,6 @@ import {
   ScrollView,
   WrapMode,
 } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { LAST_STAGE_LEVEL, nextOpening } from '@/rules/appointmentStage';
@@ -107,7 +106,7 @@ export class GeneralAppointStageView extends View {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, this._onDown);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, this._onUpgrade);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, this._onCooldown);
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
   }
 
   /** What has come while another tab was shown is still to be drawn. */

@@ -23,6 +23,7 @@ import type { GeneralWeaponHeadItem, WeaponRow } from './GeneralWeaponHeadItem';
 import { listWeapons } from './listWeapons';
 import { switchWeaponSkill } from './switchWeaponSkill';
 import { WeaponInfoBox } from './WeaponInfoBox';
+import { outOf } from '@/utils/outOf';
 
 const { STAT_NO_HERO, STAT_NOT_ACTIVE, STAT_TO_LEVEL_UP, STAT_TO_RANK_UP, STAT_FULL } =
   EW_STAT_ENUM;
@@ -74,7 +75,7 @@ export class GeneralWeaponUI extends UIView {
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_RESOURCES_END, this._onStones);
     this.hear(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, this._onUpgrade);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, this._onSkills);
-    Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
+    this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
   }
 
   // What the server tells
@@ -126,7 +127,7 @@ export class GeneralWeaponUI extends UIView {
     if (this._weapons.has(general_id)) {
       this._askForMaterials();
     } else {
-      Connection.get().send(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
+      this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
     }
   }
 
@@ -215,7 +216,7 @@ export class GeneralWeaponUI extends UIView {
   private _showStones({ currentRank, currentLevel }: ExclusiveWeaponData): void {
     const { exclusiveWeaponStruct: steps } = StaticData.instance;
     const cost = steps.getCostByLvl(currentRank, currentLevel + 1);
-    this._stones.text = `${this._stoneNum}/${cost}`;
+    this._stones.text = outOf(this._stoneNum, cost);
     this._stones.node.color = cost > this._stoneNum ? ColorConfig.RED : ColorConfig.GREEN;
   }
 

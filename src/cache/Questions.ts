@@ -1,0 +1,17 @@
+import { Connection, type Values } from '@/network/Connection';
+import type { RequestId } from '@/network/protocol/Protocol';
+
+/** What somebody wants to go on knowing: one question of each kind. */
+export class Questions {
+  private readonly _asked = new Map<RequestId, () => void>();
+
+  ask<Message extends object>(id: RequestId<Message>, ...values: Values<NoInfer<Message>>): void {
+    const ask = () => Connection.get().send(id, ...values);
+    this._asked.set(id, ask);
+    ask();
+  }
+
+  readonly askAgain = (): void => {
+    for (const ask of this._asked.values()) ask();
+  };
+}
