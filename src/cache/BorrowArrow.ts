@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { Model } from './Model';
 
@@ -6,17 +7,14 @@ const FREE_SAILS = 3;
 
 /** The boat that is sent out to come back with the enemy's arrows. */
 export class BorrowArrow extends Model {
-  private static _instance?: BorrowArrow;
-
-  /** One for the whole process. */
+  /** That of the present player. */
   static get instance(): BorrowArrow {
-    BorrowArrow._instance ??= new BorrowArrow();
-    return BorrowArrow._instance;
+    return Account.get().role.borrowArrow;
   }
 
   private _info?: Answers['S_2_C_BORROW_ARROWS_INFOS'];
 
-  private constructor() {
+  constructor() {
     super('BorrowArrow');
     this.hear(Protocol.S_2_C_BORROW_ARROWS_INFOS, (info) => {
       this._info = info;

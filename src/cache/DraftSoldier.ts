@@ -24,9 +24,6 @@ export class DraftSoldier extends Model {
     this.hear(Protocol.S_2_C_DRAFT_FREE, this._onDraftFree);
   }
 
-  /** There is nothing to end: the next model takes over all that this one hears. */
-  destroy(): void {}
-
   /** The free drafts that are left. */
   get freeNum(): number {
     return this._freeNum;

@@ -26,12 +26,9 @@ const INNER_FRONTS = 4;
 
 /** The run of the player through the eight troops, whose difficulties each have one of their own. */
 export class EightTroops extends Model {
-  private static _instance: EightTroops | null = null;
-
-  /** One for the whole process: whoever enters a server clears it. */
+  /** That of the present player. */
   static get instance(): EightTroops {
-    EightTroops._instance ??= new EightTroops();
-    return EightTroops._instance;
+    return Account.get().role.eightTroops;
   }
 
   /** The difficulty being played, from 1 to 4. */
@@ -43,7 +40,7 @@ export class EightTroops extends Model {
   private readonly _fronts = new Set<number>();
   private readonly _rewards = new Set<number>();
 
-  private constructor() {
+  constructor() {
     super('EightTroops');
     this.hear(Protocol.S_2_C_EIGHT_TROOS_ENTRY, this._onEntry);
     this.hear(Protocol.S_2_C_EIGHT_TROOS_RESET, this._onReset);

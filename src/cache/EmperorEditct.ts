@@ -2,8 +2,6 @@ import { Model } from './Model';
 
 /** The emperor's edict and its rewards. */
 export class EmperorEditct extends Model {
-  destroy(): void {}
-
   constructor() {
     super('EmperorEditct');
   }

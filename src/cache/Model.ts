@@ -16,6 +16,9 @@ export abstract class Model {
     this.on(EventEnum.ROLE_LOAD, this.#questions.askAgain);
   }
 
+  /** Ends what goes on by itself, before the next model takes the place of this one. */
+  destroy(): void {}
+
   /** Calls the handler, a method or one written in place, with every message of that id. */
   protected hear<Message extends object>(
     id: AnswerId<Message>,

@@ -1,4 +1,5 @@
 import type { GameServer } from '@test/gameServer';
+import { furnish } from '@test/samplePlayer';
 import { tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -27,7 +28,7 @@ beforeEach(() => {
 
 afterEach(() => {
   UIManager.instance.hideAll();
-  role.resetVars();
+  furnish(role);
 });
 
 const boxes = (): Node[] => UIManager.instance.tips.children;

@@ -22,7 +22,7 @@ export class PatFace extends Model {
     this.on(EventEnum.PAT_FACE, this._initData);
   }
 
-  destroy(): void {
+  override destroy(): void {
     this._unRegist();
   }
 

@@ -30,12 +30,9 @@ const STRATEGIES = [
 
 /** The ancient city: the counters of the day, and the exploration that is under way with what was met last. */
 export class AncientCity {
-  private static _instance: AncientCity | null = null;
-
-  /** One for the whole process: whoever enters a server clears it. */
+  /** That of the present player. */
   static get instance(): AncientCity {
-    AncientCity._instance ??= new AncientCity();
-    return AncientCity._instance;
+    return Account.get().role.ancientCity;
   }
 
   /** Whoever drives an exploration sets it anew each time. */
@@ -67,18 +64,9 @@ export class AncientCity {
   private readonly _exchanged = new Map<number, number>();
   private readonly _exchangedGold = new Map<number, number>();
 
-  private constructor() {
+  constructor() {
     this.msg = new AncientCityMsg(this);
     this.msg.regist();
-  }
-
-  /** Nothing of one player may reach the next. */
-  clear(): void {
-    this.reset();
-    this.curCityId = 0;
-    this.enterData = null;
-    this.npc = null;
-    this.player = null;
   }
 
   /** The exploration is over. */

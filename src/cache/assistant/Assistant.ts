@@ -71,6 +71,10 @@ export class Assistant extends Model {
     clearInterval(this._checks);
   }
 
+  override destroy(): void {
+    this.clear();
+  }
+
   // Settings
 
   /** The settings of all chores that there are. */

@@ -26,7 +26,7 @@ beforeAll(async () => {
   ({ server, role, toasts } = await openTestStage());
 });
 beforeEach(() => {
-  Competition.reset();
+  Object.assign(role, { competition: new Competition() });
   server.requests.length = 0;
   toasts.length = 0;
 });

@@ -24,17 +24,9 @@ const { COMPETITION_LOW_LEVEL, COMPETITION_MID_LEVEL, COMPETITION_HIGH_LEVEL } =
 
 /** The knock-out competition, as the server has told it last. */
 export class Competition extends CompetitionClock {
-  private static _instance: Competition | null = null;
-
-  /** One for the whole process. */
+  /** That of the present player. */
   static get instance(): Competition {
-    Competition._instance ??= new Competition();
-    return Competition._instance;
-  }
-
-  /** Begins anew: nothing of one player may reach the next. */
-  static reset(): void {
-    Competition._instance = new Competition();
+    return Account.get().role.competition;
   }
 
   readonly msg: CompetitionMsg;
@@ -62,7 +54,7 @@ export class Competition extends CompetitionClock {
   private _players: SimplePlayerData[] = [];
   private readonly _exchanges = new Map<number, Answers['S_2_C_COMPETITION_EXCHANGEINFO']>();
 
-  private constructor() {
+  constructor() {
     super('Competition');
     this.hear(Protocol.S_2_C_COMPETITION_STATUS, this._onStatus);
     this.msg = new CompetitionMsg(this);

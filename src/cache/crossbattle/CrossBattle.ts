@@ -31,17 +31,9 @@ const CLOSES_AT = 22;
 
 /** The raids that players of several servers fight in teams of five, as the server has told them last. */
 export class CrossBattle {
-  private static _instance: CrossBattle | null = null;
-
-  /** One for the whole process. */
+  /** That of the present player. */
   static get instance(): CrossBattle {
-    CrossBattle._instance ??= new CrossBattle();
-    return CrossBattle._instance;
-  }
-
-  /** Begins anew: neither the team nor the progress of one player may reach the next. */
-  static restart(): void {
-    CrossBattle._instance = new CrossBattle();
+    return Account.get().role.crossBattle;
   }
 
   /** Speaks with the server for the raids. */
@@ -62,8 +54,6 @@ export class CrossBattle {
 
   /** The open teams of the raid; one whose record is still to come stands for itself by its id. */
   private readonly _allTeams = new Map<number, CrossBattleTeam | null>();
-
-  private constructor() {}
 
   // Entering
 

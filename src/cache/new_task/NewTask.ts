@@ -72,6 +72,10 @@ export class NewTask extends Model {
     this._taskInfo = null;
   }
 
+  override destroy(): void {
+    this.clear();
+  }
+
   /** What to do next, in a line. */
   getTaskInfoShowTips(): NewTaskTipsVo | null {
     const { _taskInfo: info, _section: section } = this;

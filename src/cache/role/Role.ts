@@ -8,7 +8,7 @@ import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { INCOME_FIND_TYPE, type RED_POINT_TYPE } from '@/core/enum/RoleEnum';
+import { INCOME_FIND_TYPE } from '@/core/enum/RoleEnum';
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -29,114 +29,32 @@ import { CDManager } from './CDManager';
 import { COUNTDOWNS } from './countdowns';
 import { sendFirstRequests } from './firstRequests';
 import { isReached } from './menuReachRules';
+import { type GameConfig, noFightShares, PlayerFacts } from './PlayerFacts';
 import type { RoleModels } from './roleModels';
 
-/** The client's own settings, which the server keeps as one text. Keys that nobody knows stay in it. */
-type GameConfig = Record<string, unknown>;
-
-/** Shares of the fight power; the last one has no owner and is there from the start. */
-const FIGHT_SHARES = 9;
 /** In bytes: what is longer would not come back whole. */
 const LONGEST_CONFIG = limits.NETWORK_HALF_PACKET_BYTES;
 const TAVERN_TALKS_TO_FIND = 6;
 
-// `makeModels` gives one property for each feature.
-export interface Role extends RoleModels {}
+// Both are made anew by `resetVars`, so that nothing of one player reaches the next.
+export interface Role extends PlayerFacts, RoleModels {}
 
-/** The player: his goods and numbers as the server last told them, and one model for each feature. */
+/** The player: what is known of himself, and one model for each feature. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: `resetVars` sets them
 export class Role extends Model {
   /** Gives a player a new model for every feature. The start of the game hands it in: no model waits for all others. */
   static makeModels: (role: Partial<RoleModels>) => void;
 
-  accId = 0;
-  accName = '';
-  countryId = 0;
-  pointLevel = 0;
-  vipLevel = 0;
-  /** All gold ever paid for. */
-  payAllGold = 0;
-  money = 0;
-  gold = 0;
-  food = 0;
-  geste = 0;
-  prestige = 0;
-  merit = 0;
-  weaponSoul = 0;
-  militaryOrder = 0;
-  insigniaNum = 0;
-  purpleJade = 0;
-  orangeJade = 0;
-  cloth = 0;
-  trainNums = 0;
-  farmLandHarvestNum = 0;
-  extremeVipTime = 0;
-  hasFreeChangeName = 0;
-  worldAreaId = 0;
-  areaPage = 0;
-  initGeneralId = 0;
-  generalMaxNum = 0;
-  gfItemId: number[] = [];
-  compItemId: number[] = [];
-  credit = 0;
-  towerTierCount = 0;
-  /** Set while insight, final draws and the purple line are closed. */
-  purpleGeneralStatus = 0;
-  isInstrctor = 0;
-  modifyAccountNameCost = 0;
-  vipBuyGiftInfo = 0;
-  warehouseNum = 0;
-  usedWarehouseNum = 0;
-  /** Seconds online towards the next free warehouse cell. */
-  onlineSecond = 0;
-  showSwornRedPoint = true;
-  /** The campaign instance entered last. */
-  currentInstanceId = 0;
-  /** The total fight power shown last. */
-  fightForce = 0;
-  /** The login after a lost link is under way. */
-  isRelogin = false;
-  /** The role has only just been made. */
-  isCreateRole = false;
-
-  // Messages that several screens read later
-  charInfo: Answers['S_2_C_LOAD_CHAR_INFO'] | null = null;
-  account: Answers['S_2_C_ACCOUNT_INFO'] | null = null;
-  resourcesInfo: Answers['S_2_C_RESOURCES_INFO'] | null = null;
-  prestigeInfo: Answers['S_2_C_BATTLE_PROTECT_PRESTIGE_INFO'] | null = null;
-  walletInfo: Answers['S_2_C_LOAD_WALLET_INFO'] | null = null;
-  vipButler: Answers['S_2_C_ACTIVITY_VIP_BUTLER'] | null = null;
-  festivalInfo: Answers['S_2_C_LOAD_FESTIVAL_INFO'] | null = null;
-  collectionInfo: Answers['S_2_C_LOAD_COLLECTION_INFO'] | null = null;
-  marketInfo: Answers['S_2_C_LOAD_MARKET_INFO'] | null = null;
-  warehouseCellInfo: Answers['S_2_C_LOAD_WAREHOUSE_CELL_INFO'] | null = null;
-  compensationInfo: Answers['S_2_C_GlOBAL_COMPENSATION_INFO'] | null = null;
-  materialsDeityStonesInfo: Answers['S_2_C_MATERIALS_DEITYSTONES_INFO'] | null = null;
-  targetTask: Answers['S_2_C_LOAD_NEW_TASK'] | null = null;
-  vitailtyInfo: Answers['S_2_C_VITALITY_INFO'] | null = null;
-  gameConfigData: GameConfig | null = null;
-
-  /** Price factors of running discounts, by `DISCOUNT_TYPE`. */
-  readonly discountInfo = new Map<number, number>();
-  readonly redPointMap = new Map<RED_POINT_TYPE, number>();
-  /** Which shares of the fight power have arrived. */
-  fightEffectItems: number[] = [];
-
   constructor() {
     super('Role');
-    this._forgetLogin();
+    Object.assign(this, new PlayerFacts());
     this._registerHandlers();
   }
 
-  /** Makes every model anew, for another server. */
+  /** Begins anew, for another server. */
   resetVars(): void {
     CDManager.instance.clearCD();
-    this.assistant?.clear();
-    this.draft?.destroy();
-    this.emperorEdict?.destroy();
-    this.patFace?.destroy();
-    this.newTask?.clear();
-    this._forgetLogin();
+    Object.assign(this, new PlayerFacts());
     Role.makeModels(this);
     this._registerHandlers();
   }
@@ -245,8 +163,7 @@ export class Role extends Model {
 
   /** Forgets what must not carry over from one login to the next. */
   clearFightLastRoleValue(): void {
-    this.fightEffectItems = Array.from({ length: FIGHT_SHARES }, () => 0);
-    this.fightEffectItems[FIGHT_SHARES - 1] = 1;
+    this.fightEffectItems = noFightShares();
     this.fightForce = 0;
   }
 
@@ -270,32 +187,6 @@ export class Role extends Model {
       return;
     }
     Connection.get().send(Protocol.C_2_S_GAME_CONFIG, { config_info });
-  }
-
-  /** What the next server may never send must not stay from the last one. */
-  private _forgetLogin(): void {
-    this.clearFightLastRoleValue();
-    this.charInfo = null;
-    this.account = null;
-    this.resourcesInfo = null;
-    this.prestigeInfo = null;
-    this.walletInfo = null;
-    this.vipButler = null;
-    this.festivalInfo = null;
-    this.collectionInfo = null;
-    this.marketInfo = null;
-    this.warehouseCellInfo = null;
-    this.compensationInfo = null;
-    this.materialsDeityStonesInfo = null;
-    this.targetTask = null;
-    this.vitailtyInfo = null;
-    this.gameConfigData = null;
-    this.showSwornRedPoint = true;
-    this.purpleGeneralStatus = 0;
-    this.isInstrctor = 0;
-    this.currentInstanceId = 0;
-    this.discountInfo.clear();
-    this.redPointMap.clear();
   }
 
   private _festivalPercent(id: FS_INCOME_TYPE): number {

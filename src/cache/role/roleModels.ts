@@ -9,6 +9,7 @@ import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { Arena } from '@/cache/arena/Arena';
 import { Assistant } from '@/cache/assistant/Assistant';
 import { Battle } from '@/cache/Battle';
+import { BorrowArrow } from '@/cache/BorrowArrow';
 import { Command } from '@/cache/Command';
 import { Campaign } from '@/cache/campaign/Campaign';
 import { Challenge } from '@/cache/challenge/Challenge';
@@ -39,6 +40,7 @@ import { KnightTower } from '@/cache/KnightTower';
 import { Mail } from '@/cache/Mail';
 import { Master } from '@/cache/Master';
 import { MilitaryBook } from '@/cache/MilitaryBook';
+import { Model } from '@/cache/Model';
 import { CityShape } from '@/cache/main_city/CityShape';
 import { MainCity } from '@/cache/main_city/MainCity';
 import { Patrol } from '@/cache/main_city/Patrol';
@@ -100,12 +102,14 @@ const MODELS = {
   chatMgr: ChatMgr,
   command: Command,
   sacrifice: Sacrifice,
+  competition: Competition,
   knightTower: KnightTower,
   seaTradeInfo: SeaTrade,
   emperorEdict: EmperorEditct,
   patFace: PatFace,
   pay: Pay,
   newWorld: NewWorld,
+  crossBattle: CrossBattle,
   patrol: Patrol,
   legion: Legion,
   tech: Tech,
@@ -124,6 +128,9 @@ const MODELS = {
   jar: Jar,
   monthSign: MonthSign,
   sevenTasks: SevenTasks,
+  ancientCity: AncientCity,
+  eightTroops: EightTroops,
+  borrowArrow: BorrowArrow,
 } as const;
 
 export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof MODELS)[Name]> };
@@ -131,12 +138,11 @@ export type RoleModels = { [Name in keyof typeof MODELS]: InstanceType<(typeof M
 Account.makeRole = () => new Role();
 Account.makeServer = () => new ServerConfig();
 Role.makeModels = (role) => {
-  // These are there once for the whole process: nothing of one player may reach the next.
-  EightTroops.instance.clear();
-  AncientCity.instance.clear();
-  Competition.reset();
-  CrossBattle.restart();
   for (const [name, model] of Object.entries(MODELS)) {
+    const former = role[name as keyof RoleModels];
+    if (former instanceof Model) {
+      former.destroy();
+    }
     Object.assign(role, { [name]: new model() });
   }
 };

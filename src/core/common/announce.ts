@@ -1,24 +1,30 @@
+import { Account } from '@/cache/account/Account';
 import type { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
+import { Connection } from '@/network/Connection';
 
 const KEY = 'announce';
 
-const waiting: { view: ViewModule; open(): void }[] = [];
+/** What is still to be told, and to which player. */
+let waiting: { view: ViewModule; player: number; open(): void }[] = [];
 /** The one opened last. */
 let present: ViewModule | null = null;
 
 /** Opens a screen that tells of something won. Several wait until the player has closed the one before. */
 export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>): void {
-  waiting.push({ view, open: () => UIManager.instance.open(view, ...params) });
+  const player = Account.get().role.accId;
+  waiting.push({ view, player, open: () => UIManager.instance.open(view, ...params) });
   UpdateManager.instance.registerUpdate(KEY, openNext);
   openNext();
 }
 
 function openNext(): void {
+  const { accId } = Account.get().role;
+  waiting = waiting.filter(({ player }) => player === accId);
   const [next] = waiting;
-  if (next && !isOpen(present) && !isOpen(next.view)) {
+  if (next && Connection.get().connected && !isOpen(present) && !isOpen(next.view)) {
     waiting.shift();
     present = next.view;
     next.open();

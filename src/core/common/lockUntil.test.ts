@@ -1243,7 +1243,7 @@ const openRaidLobby =
   (leader = 0, ready = 1) =>
   async (): Promise<Node> => {
     PeerList.get();
-    CrossBattle.restart();
+    Object.assign(role, { crossBattle: new CrossBattle() });
     role.accId = 1;
     const home = { serverName: '洛阳' };
     const team = (accid: number) =>

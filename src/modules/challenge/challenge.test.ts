@@ -26,11 +26,10 @@ const REPORT = '270101155227823';
 let stage: TestStage;
 beforeAll(async () => {
   stage = await openTestStage();
-  stage.role.accName = '刘备';
 });
 beforeEach(() => {
   stage.role.resetVars();
-  stage.role.money = 1000;
+  Object.assign(stage.role, { accName: '刘备', money: 1000 });
   stage.toasts.length = 0;
   stage.server.requests.length = 0;
 });

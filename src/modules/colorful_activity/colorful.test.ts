@@ -259,7 +259,7 @@ describe('the rebels', () => {
     ['nothing', { cost_golden: 60, vip_limit: 1 }, 1, undefined],
   ])('an attack by a player who lacks %s', async (_, terms, requests, refusal) => {
     Object.assign(role, { vipLevel: 1 });
-    vi.spyOn(role, 'gold', 'get').mockReturnValue(60);
+    role.gold = 60;
     begin(SUPPRESS, { reward, ...terms });
     expect(await attack(await open(SUPPRESS))).toBe(requests);
     expect(toasts[0]).toBe(refusal);
@@ -345,7 +345,7 @@ test('the gift of the day can be taken once it is paid for', async () => {
 });
 
 test('an investment is asked for, and made once', async () => {
-  vi.spyOn(role, 'gold', 'get').mockReturnValue(500);
+  role.gold = 500;
   const house = (name: string, price: number) => ({
     name,
     price,

@@ -39,7 +39,7 @@ beforeAll(async () => {
   server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: '', peer_name: '' });
 });
 beforeEach(() => {
-  Competition.reset();
+  Object.assign(role, { competition: new Competition() });
   server.requests.length = 0;
   toasts.length = 0;
 });

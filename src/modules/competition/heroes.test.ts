@@ -33,7 +33,7 @@ beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {
-  Competition.reset();
+  Object.assign(role, { competition: new Competition() });
   server.requests.length = 0;
   toasts.length = 0;
 });

@@ -4,6 +4,7 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import type { Role } from '@/cache/role/Role';
 import { CrossPlayerStatus as Change, RaidBattle } from '@/core/enum/CrossBattleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -21,21 +22,21 @@ const HOME = '洛阳';
 const at = (hour: number, minute = 0, second = 0, day = 15) =>
   new Date(2024, 4, day, hour, minute, second);
 
+let role: Role;
 let server: GameServer;
 let toasts: string[];
 const raid = () => CrossBattle.instance;
 
 beforeAll(async () => {
-  const stage = await openTestStage();
-  ({ server, toasts } = stage);
-  stage.role.accId = 1;
+  ({ role, server, toasts } = await openTestStage());
+  role.accId = 1;
   PeerList.get();
-  vi.spyOn(stage.role, 'level', 'get').mockImplementation(() => level);
+  vi.spyOn(role, 'level', 'get').mockImplementation(() => level);
   server.answer(Protocol.S_2_C_PEER_LOCAL_SERVERID, { id: '1', name: HOME, peer_name: HOME });
 });
 let level = 230;
 beforeEach(() => {
-  CrossBattle.restart();
+  Object.assign(role, { crossBattle: new CrossBattle() });
   level = 230;
   server.requests.length = 0;
   toasts.length = 0;
@@ -149,7 +150,7 @@ test('a victory counts for all, and as help for whoever had won there before', (
   expect(raid().team).toMatchObject({ progress: 8, mark: 4 });
   expect(raid().members.map(({ progress }) => progress)).toEqual([8, 8]);
   // The team may be gone before its last battle is told.
-  CrossBattle.restart();
+  Object.assign(role, { crossBattle: new CrossBattle() });
   win();
   expect(raid().team).toBeNull();
 });
@@ -182,7 +183,7 @@ test('an invitation says where the team stands, and brings others into it', asyn
 
   raid().joinFromChat(['', '1', HOME, '80']);
   expect(toasts.splice(0)).toEqual(['您已在一支队伍中。']);
-  CrossBattle.restart();
+  Object.assign(role, { crossBattle: new CrossBattle() });
   raid().joinFromChat(['', '1', HOME, '80']);
   expect(sent(Protocol.C_2_S_CROSSBATTLE_INVITE_REQ)).toEqual([{ battleID: 1, teamId: 80 }]);
   const answer = { err_code: 0, battleID: SHAN_YUE, team: team(80), players: [player(2)] };

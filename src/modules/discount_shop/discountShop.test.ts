@@ -29,8 +29,8 @@ beforeEach(() => {
   UIManager.instance.hideAll();
   vi.setSystemTime(NOW * 1000);
   vi.spyOn(role, 'level', 'get').mockReturnValue(50);
-  vi.spyOn(role, 'gold', 'get').mockReturnValue(500);
   role.resetVars();
+  role.gold = 500;
   role.vipLevel = 0;
   toasts.length = 0;
 });

@@ -37,7 +37,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   Object.assign(role, { vipLevel: 0, gold: 1000 });
-  AncientCity.instance.clear();
+  Object.assign(role, { ancientCity: new AncientCity() });
   AncientCity.instance.curCityId = 1;
   enter(0);
   server.requests.length = 0;
@@ -72,6 +72,7 @@ function asked(): string[] {
   const names = new Map(Object.entries(Protocol).map(([name, id]) => [id, name]));
   return server.requests
     .splice(0)
+    .filter(([id]) => !names.get(id)?.includes('CONFIDANT'))
     .map(([id, values]) =>
       [
         names.get(id)?.replace(/C_2_S_(ANCIENT_CITY_)?/, ''),

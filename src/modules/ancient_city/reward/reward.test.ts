@@ -38,7 +38,7 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   Object.assign(role, { vipLevel: 0, gold: 1000 });
-  AncientCity.instance.clear();
+  Object.assign(role, { ancientCity: new AncientCity() });
   AncientCity.instance.curCityId = 1;
   enter(0);
 });

@@ -32,7 +32,7 @@ beforeAll(async () => {
   ({ role, server, toasts } = await openTestStage());
 });
 beforeEach(() => {
-  CrossBattle.restart();
+  Object.assign(role, { crossBattle: new CrossBattle() });
   toasts.length = 0;
 });
 afterEach(() => UIManager.instance.hideAll());
