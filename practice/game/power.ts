@@ -54,10 +54,8 @@ export const ownPowerOf = ({ leader, attack, mental, max_soldiers }: GeneralInfo
 const powerOfRefining = ({ refined }: Item): number =>
   POWER_OF_ATTRIBUTE * refined.filter(({ type }) => type > 0).length;
 
-export function powerOf(
-  { items, looks, weapons, powerShares: shares }: Player,
-  general: GeneralInfo,
-): number {
+export function powerOf(player: Player, general: GeneralInfo): number {
+  const { items, looks, powerShares: shares } = player;
   const worn = items
     .filter(({ generalId }) => generalId === general.id)
     .reduce(
@@ -68,7 +66,7 @@ export function powerOf(
     ownPowerOf(general) +
     worn +
     powerOfLooks(looks, general.id) +
-    powerOfWeapon(weapons.get(general.id));
+    powerOfWeapon(player, general.id);
   const amount =
     shares.medalVal +
     shares.confidantVal +

@@ -5,7 +5,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type AttrCompostions, GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import type { GeneralRow } from './GeneralJson';
-import { handedIn } from './handedIn';
+import { handedIn, type TableChild } from './handedIn';
 import { picturePath } from './picturePath';
 import { StaticData } from './StaticData';
 import { toInt } from './toInt';
@@ -134,16 +134,27 @@ export class GeneralData {
     return this.mental + this.tavern_add_mentality + this._horses.mental + this.sworn_add_mental;
   }
 
+  // How he grows with his levels. A child of the player grows as it has learnt.
+
   get baseLeaderInc(): number {
-    return this.general_json?.leaderIncrease ?? 0;
+    return this._child?.leaderInc ?? this.general_json?.leaderIncrease ?? 0;
   }
 
   get baseAttackInc(): number {
-    return this.general_json?.strengthIncrease ?? 0;
+    return this._child?.strengthInc ?? this.general_json?.strengthIncrease ?? 0;
   }
 
   get baseMentalInc(): number {
-    return this.general_json?.intellectIncrease ?? 0;
+    return this._child?.intellInc ?? this.general_json?.intellectIncrease ?? 0;
+  }
+
+  /** His calling, an "Occupation" of the types table. */
+  get occupationType(): number {
+    return this._child?.occId || (this.general_json?.occupationType ?? 0);
+  }
+
+  private get _child(): TableChild | undefined {
+    return this.isChild ? handedIn.player().child.getChildDataByGeneralId(this.id) : undefined;
   }
 
   /** His force in a duel; 0 until its parts are known, for which this asks. */

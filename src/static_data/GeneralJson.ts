@@ -1,4 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
+import { CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
+import { GeneralTypeEnum } from '@/core/enum/GeneralEnum';
 import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
 import { picturePath } from './picturePath';
 
@@ -82,6 +84,15 @@ export class GeneralJson extends BaseStaticDataJson<GeneralRow> {
   /** The general one step of insight back. */
   getPreGeneralByIdent(id: number): GeneralRow | undefined {
     return id ? this._preMap.get(id) : undefined;
+  }
+
+  /** Whom the player's sons or daughters can resemble, each in the least of the qualities that they reach. */
+  getChildHeads(sex: CHILD_SEX_TYPE): GeneralRow[] {
+    const { BOY_GENERAL, GIRL_GENERAL } = GeneralTypeEnum;
+    const wanted = sex === CHILD_SEX_TYPE.FEMALE ? GIRL_GENERAL : BOY_GENERAL;
+    const rows = Object.values(this.json).filter(({ type }) => type === wanted);
+    const least = Math.min(...rows.map(({ qualityType }) => qualityType));
+    return rows.filter(({ qualityType }) => qualityType === least);
   }
 
   /** Those of the given generals who may take a post of that type. */

@@ -8,7 +8,7 @@ export interface TablePlayer {
   readonly level: number;
   readonly countryId: number;
   readonly mainCity: { getBuildLevelById(building: number): number };
-  readonly child: { getChildDataByGeneralId(general: number): { name: string } | undefined };
+  readonly child: { getChildDataByGeneralId(general: number): TableChild | undefined };
   readonly stable: {
     getHorseById(horse: number): HorseData | undefined;
     getHorseJsonById(horse: number): HorseData | undefined;
@@ -23,6 +23,15 @@ export interface TablePlayer {
   setFightEffectItem(share: number): void;
   /** Whether what a module asks for besides its level is there. */
   hasReached(module: number, row: MenuItemRow): boolean;
+}
+
+/** A child of his who has become a general, with what each level adds. */
+export interface TableChild {
+  readonly name: string;
+  readonly occId: number;
+  readonly leaderInc: number;
+  readonly strengthInc: number;
+  readonly intellInc: number;
 }
 
 /** What his horses add to every general. */

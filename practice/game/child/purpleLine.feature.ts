@@ -21,6 +21,7 @@ import { PurpleDigForTreasureJson } from '@/static_data/PurpleDigForTreasureJson
 import type { SkillRow } from '@/static_data/SkillJson';
 import { rowsOf } from '../../tables';
 import { draw } from '../dice';
+import { forge } from '../equipment/weapons';
 import { feature } from '../feature';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
@@ -202,6 +203,7 @@ export default feature((player, { on, send, pay, gain }) => {
     }
     child.takeArms(skillId, weaponId);
     serve(player, child);
+    rearm(child);
     tell(child);
     tellChild(player, child, send);
     tellService(player, child, send);
@@ -209,6 +211,13 @@ export default feature((player, { on, send, pay, gain }) => {
 
   // Its weapon
 
+  /** A new weapon has the rank and the level of the former one. */
+  const rearm = ({ general }: Child) => {
+    const kept = player.weapons.get(general?.id ?? 0);
+    if (!kept) return;
+    forge(player, kept.general_id, kept.ex_rank, kept.ex_level);
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [...player.weapons.values()] });
+  };
   on(Protocol.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, ({ pos, weaponId }) => {
     const child = find(pos);
     if (!child) return;
@@ -222,6 +231,7 @@ export default feature((player, { on, send, pay, gain }) => {
     }
     life.weapon = weaponId;
     purple.restsUntil = endOf(WEAPON_REST);
+    rearm(child);
     tell(child);
   });
   on(Protocol.C_2_S_PURPLE_CHILDREN_REDUCE_CD, ({ pos }) => {

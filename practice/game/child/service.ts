@@ -24,12 +24,32 @@ const occupations = rowsOf<OccupationRow>('Types', 'Occupation.0.Type');
 
 /** A child serves as a general, with all that it has learnt by now: a new one, or the same as before. */
 export function serve(player: Player, child: Child): void {
-  const { generalId: id, life, name } = child;
+  const id = child.generalId;
   const general = child.general ?? makeGeneral(id, 1);
   if (general.id !== id) takePlaceOf(player, general, id);
+  endow(general, child);
+  strengthen(general, player.level);
+  if (!child.general) general.current_soldiers = general.max_soldiers;
+  child.general = general;
+  if (!player.recruits.has(id) && !player.generals.includes(general)) player.generals.push(general);
+}
+
+/** Whoever begins anew as a general is still the same child. */
+export function recall({ children }: Player, former: GeneralInfo, fresh: GeneralInfo): void {
+  const child = children.find(({ general }) => general === former);
+  if (!child) return;
+  child.general = fresh;
+  endow(fresh, child);
+  strengthen(fresh);
+  fresh.current_soldiers = fresh.max_soldiers;
+}
+
+/** Gives a general what a child brings: its name, its nature, its skill and its soldiers. */
+function endow(general: GeneralInfo, child: Child): void {
+  const { life, name } = child;
   const { soldierId1, soldierId2 } = occupations[life.occupation];
-  const soldierLevel = soldierOf(general.soldier_id_1)?.level ?? 0;
-  const [first, second] = [soldierId1, soldierId2].map((arm) => soldierAt(soldierLevel, arm));
+  const level = soldierOf(general.soldier_id_1)?.level ?? 0;
+  const [first, second] = [soldierId1, soldierId2].map((arm) => soldierAt(level, arm));
   Object.assign(general, {
     name,
     nature: natureOf(child),
@@ -39,22 +59,21 @@ export function serve(player: Player, child: Child): void {
     soldier_id_2: second,
   });
   if (![first, second].includes(general.battle_soldier_id)) general.battle_soldier_id = first;
-  strengthen(general, player.level);
-  if (!child.general) general.current_soldiers = general.max_soldiers;
-  child.general = general;
-  if (!player.recruits.has(id) && !player.generals.includes(general)) player.generals.push(general);
 }
 
 /** The general of another quality is another row, and keeps all that the former one had. */
 function takePlaceOf(player: Player, general: GeneralInfo, id: number): void {
-  const { generals, recruits, seated } = player;
+  const { generals, recruits, seated, weapons } = player;
   const former = general.id;
+  const weapon = weapons.get(former);
   const isServing = generals.includes(general);
   removeGeneral(player, former, id);
   general.id = id;
   if (isServing) generals.push(general);
   if (recruits.delete(former)) recruits.set(id, general);
   if (seated.delete(former)) seated.add(id);
+  if (weapon) weapons.set(id, Object.assign(weapon, { general_id: id }));
+  weapons.delete(former);
   if (player.mainGeneral === former) player.mainGeneral = id;
 }
 

@@ -1,7 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
   COMMON_EXCLUSIVE_WEAPON_ID,
   commonDrawingsFor,
@@ -14,7 +13,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
-import { weaponOf } from './weapons';
+import { forge, weaponOf } from './weapons';
 
 const steps = table(ExclusiveWeaponStructJson);
 const drawings = table(ExclusiveWeaponDrawingJson);
@@ -47,24 +46,15 @@ export default feature((player, { on, send, pay, gain }) => {
   const { goods, generals, weapons } = player;
   const held = (drawing: number) => goods.get(Kind.EX_DRAWING, drawing);
 
-  /** Brings a weapon to a rank and level. The skills of a new one are on, later ones stay as they are switched. */
-  const forge = (general_id: number, ex_rank: number, ex_level: number) => {
-    const known = weapons.get(general_id);
-    const weapon = weaponOf(general_id, ex_rank, ex_level);
-    const skillOf = (track: 1 | 2) =>
-      known?.[`skillId${track}`] === 0 ? 0 : (weapon?.getCurrentSkillData(track)?.skillId ?? 0);
-    const [skillId1, skillId2] = [skillOf(1), skillOf(2)];
-    const info = { general_id, ex_rank, ex_level, skillId1, skillId2 };
-    weapons.set(general_id, Object.assign(new exclusiveWeaponInfo(), info));
-  };
+  const weaponFor = (generalId: number) => weaponOf(generalId, player.children);
 
   if (player.isVeteran) {
-    const owners = generals.filter(({ id }) => weaponOf(id)).map(({ id }) => id);
+    const owners = generals.filter(({ id }) => weaponFor(id)).map(({ id }) => id);
     FORGED.forEach(([rank, level], index) => {
-      if (owners[index]) forge(owners[index], rank, level);
+      if (owners[index]) forge(player, owners[index], rank, level);
     });
     owners.forEach((id, index) => {
-      const drawing = weaponOf(id)?.drawingId ?? 0;
+      const drawing = weaponFor(id)?.drawingId ?? 0;
       goods.add(Kind.EX_DRAWING, (index * 7) % 23, drawing);
       piecesOf(drawing).forEach((piece, corner) => {
         goods.add(Kind.EX_DRAWING, (index + corner * corner) % 3, piece);
@@ -91,7 +81,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
   /** What the next step takes: the weapon's own drawings first, common ones for the rest. */
   const costsOf = (general_id: number, drawingsNeeded: number, stones: number): RewardRow[] => {
-    const drawing = weaponOf(general_id)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
+    const drawing = weaponFor(general_id)?.drawingId || COMMON_EXCLUSIVE_WEAPON_ID;
     const own = drawing === COMMON_EXCLUSIVE_WEAPON_ID ? 0 : held(drawing);
     const common = commonDrawingsFor(drawingsNeeded, own);
     return [
@@ -103,7 +93,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, ({ general_id, rank, level }) => {
     const { ex_rank = 0, ex_level = 0 } = weapons.get(general_id) ?? {};
     const next = nextStep(steps, ex_rank, ex_level);
-    const isOwner = generals.some(({ id }) => id === general_id) && weaponOf(general_id);
+    const isOwner = generals.some(({ id }) => id === general_id) && weaponFor(general_id);
     const isMeant = rank === ex_rank && level === ex_level;
     const isOpen = player.level >= CommonConfig.EXCLUSIVE_WEAPON_OPEN_LEVEL;
     const success =
@@ -112,7 +102,7 @@ export default feature((player, { on, send, pay, gain }) => {
       isOpen &&
       next &&
       pay(...costsOf(general_id, next.drawings, next.stones));
-    if (success) forge(general_id, next.rank, next.level);
+    if (success) forge(player, general_id, next.rank, next.level);
     const now = weapons.get(general_id);
     send(Protocol.S_2_C_EXCLUSIVE_WEAPON_UPGRADE, {
       success: success ? 1 : 0,
@@ -124,11 +114,13 @@ export default feature((player, { on, send, pay, gain }) => {
   });
   on(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, ({ general_id, skillId, state }) => {
     const info = weapons.get(general_id);
-    const weapon = weaponOf(general_id, info?.ex_rank, info?.ex_level);
+    const weapon = weaponFor(general_id)?.copy();
+    if (!info || !weapon) return;
+    Object.assign(weapon, { currentRank: info.ex_rank, currentLevel: info.ex_level });
     const track = ([1, 2] as const).find(
-      (one) => weapon?.getCurrentSkillData(one)?.skillId === skillId,
+      (one) => weapon.getCurrentSkillData(one)?.skillId === skillId,
     );
-    if (!info || !track) return;
+    if (!track) return;
     info[`skillId${track}`] = state ? skillId : 0;
     const skillIds = [info.skillId1, info.skillId2].filter((id) => id > 0);
     send(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, { general_id, skillIds });

@@ -1,27 +1,49 @@
-import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
+import { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import { ExclusiveWeaponAttrsJson } from '@/static_data/ExclusiveWeaponAttrsJson';
 import { ExclusiveWeaponData, type ExclusiveWeaponRow } from '@/static_data/ExclusiveWeaponData';
 import { rowsOf } from '../../tables';
+import type { Child } from '../child/Child';
+import type { Player } from '../Player';
 import { table } from '../table';
 
 const steps = table(ExclusiveWeaponAttrsJson);
-const weapons = Object.values(rowsOf<ExclusiveWeaponRow>('ExclusiveWeapon', 'Weapon'))
-  .map((row) => {
+const weapons = Object.values(rowsOf<ExclusiveWeaponRow>('ExclusiveWeapon', 'Weapon')).map(
+  (row) => {
     const weapon = new ExclusiveWeaponData();
     weapon.parse(row);
     return weapon;
-  })
-  .filter(({ weaponType }) => weaponType === 0);
+  },
+);
 
-/** The weapon that only this general can wield, as it is at a rank and level. */
-export function weaponOf(generalId: number, rank = 0, level = 0): ExclusiveWeaponData | undefined {
-  const weapon = weapons.find((one) => one.generalId === generalId)?.copy();
-  return weapon && Object.assign(weapon, { currentRank: rank, currentLevel: level });
+/** The weapon that only this general can wield; one of the player's children has chosen it. */
+export function weaponOf(generalId: number, children: readonly Child[] = []) {
+  const child = children.find(({ general }) => general?.id === generalId);
+  const isWanted = ({ ident, weaponType, generalId: owner }: ExclusiveWeaponData) =>
+    child ? ident === child.life.weapon : weaponType === 0 && owner === generalId;
+  return weapons.find(isWanted);
+}
+
+/** Brings a general's weapon to a rank and level. The skills of a new one are on, later ones stay as they are switched. */
+export function forge(
+  { weapons: forged, children }: Player,
+  general_id: number,
+  ex_rank: number,
+  ex_level: number,
+): void {
+  const known = forged.get(general_id);
+  const weapon = weaponOf(general_id, children)?.copy();
+  if (weapon) Object.assign(weapon, { currentRank: ex_rank, currentLevel: ex_level });
+  const skillOf = (track: 1 | 2) =>
+    known?.[`skillId${track}`] === 0 ? 0 : (weapon?.getCurrentSkillData(track)?.skillId ?? 0);
+  const [skillId1, skillId2] = [skillOf(1), skillOf(2)];
+  const info = { general_id, ex_rank, ex_level, skillId1, skillId2 };
+  forged.set(general_id, Object.assign(new exclusiveWeaponInfo(), info));
 }
 
 /** What his weapon adds to a general's fight power. */
-export function powerOfWeapon(info: exclusiveWeaponInfo | undefined): number {
-  const weapon = info && weaponOf(info.general_id);
+export function powerOfWeapon({ weapons: forged, children }: Player, generalId: number): number {
+  const info = forged.get(generalId);
+  const weapon = info && weaponOf(generalId, children);
   if (!weapon) return 0;
   const { attrs, effs } = steps.getEffectsByRankLvlType(
     weapon.attackType,

@@ -5,6 +5,7 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { demotionReturns, rewardOf } from '@/rules/generalReturns';
 import { ExclusiveWeaponDrawingJson } from '@/static_data/ExclusiveWeaponDrawingJson';
 import { tellOffer } from '../activity/festivals';
+import { recall } from '../child/service';
 import { roll } from '../dice';
 import { findItem, rowOf, takeItem, tellNewItem } from '../equipment/items';
 import { feature } from '../feature';
@@ -49,6 +50,7 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
     removeGeneral(player, general.id, fresh.id);
     forgetInvestment(player, general);
     player.troops.delete(fresh.id);
+    recall(player, general, fresh);
     generals.push(fresh);
     if (player.mainGeneral === general.id) player.mainGeneral = fresh.id;
     return fresh;

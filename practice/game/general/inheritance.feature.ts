@@ -17,7 +17,9 @@ export default feature((player, { on, send, gain }) => {
     const general = generals.find(({ id }) => id === demotion_general_id);
     const heir = recruits.get(inherit_general_id);
     const isToken = token && rowOf(token).type === ITEM_TYPE.ITEM_INHERIT_TOKEN;
-    const canGo = general && !seated.has(general.id);
+    // Nobody gives a child away.
+    const isChild = player.children.some((child) => child.general === general);
+    const canGo = general && !isChild && !seated.has(general.id);
     if (!isToken || !canGo || heir?.level !== 1 || !takeItem(player, token)) return;
     const investment = investmentIn(player, general);
     const { effectValue: percent } = rowOf(token);

@@ -1,5 +1,5 @@
 import { play } from '@test/playFeatures';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_GeneralSoulInfo } from '@/network/protocol/ProtocolGeneral';
@@ -14,6 +14,7 @@ let { player, ask }: ReturnType<typeof stage> = stage();
 beforeEach(() => {
   ({ player, ask } = stage());
 });
+afterEach(() => vi.restoreAllMocks());
 
 const record = () =>
   ask(Protocol.C_2_S_GENERAL_SOUL_INFO, {}).get(
@@ -29,6 +30,8 @@ const priceOf = (kind: Kind, act: () => void): number => {
 };
 
 test('weapon souls flow into the five, and strengthen all generals', () => {
+  // As much into each of them
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const [before, power] = [total(), player.powerShares.generalSoulVal];
   const effects = () => armyOf(player).effects;
   const attack = effects().get(EFFECT_TYPE.ALL_ATTACK) ?? 0;

@@ -2,11 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { hasRoomForItemsOf } from '@/cache/equipment/hasRoomForItemsOf';
-import { Model } from '@/cache/Model';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
-  CHILD_CITY_ID,
   CHILD_CITY_QUARTER,
   CHILD_PANEL_TYPE,
   CHILD_SECTION,
@@ -20,7 +18,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
-import { gainsOf, thresholdsOf } from '@/rules/childCity';
 import type { AwakeData } from '@/static_data/AwakeData';
 import { ConfidantData } from '@/static_data/ConfidantData';
 import { withoutExtension } from '@/static_data/picturePath';
@@ -28,6 +25,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
+import { ChildCities } from './ChildCities';
 import { ChildData } from './ChildData';
 import type { SchoolPanel } from './SchoolPanel';
 
@@ -48,23 +46,11 @@ const PANELS = {
   [CHILD_SECTION.FOURTEEN]: CHILD_PANEL_TYPE.CHILD_INFO,
 } as const;
 
-/** Which of `CHILD_ACHIEVE_IDS` a child earns by having governed one of the great cities. */
-const CITY_ACHIEVEMENTS: Partial<Record<number, number>> = {
-  [CHILD_CITY_ID.YE_CHENG]: 6,
-  [CHILD_CITY_ID.CHANG_AN]: 7,
-  [CHILD_CITY_ID.LUO_YANG]: 8,
-};
-
 /** The player's children, and what the school shows of them. */
-export class Child extends Model {
+export class Child extends ChildCities {
   /** An awakening goes on by itself. */
   isAutoAwake = false;
-  /** The player sees a child's city for the first time; its guide ends that. */
-  showCityGuide = false;
 
-  /** Those who are born, by their places. */
-  private readonly _childInfoMap = new Map<number, ChildData>();
-  private _curChildPos = 0;
   /** What the school offers each child to learn. */
   private readonly _projects = new Map<number, ProjectInfo>();
   /** The name that has been asked for last: its answer does not repeat it. */
@@ -75,47 +61,31 @@ export class Child extends Model {
   constructor() {
     super('Child');
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, this._s2cChildrenInfo);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, this._s2cChildCityInfo);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT, this._s2cChildCityAchievement);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_RENAME, this._s2cChildReanme);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CREATE, this._s2cChildCreate);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, this._s2cSingleChildInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, this._s2cAwakeInfo);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO, this._s2cCityAffairInfo);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS, this._s2cCityStatus);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, this._s2cCityChoose);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT, this._s2cCityEvent);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER, this._s2cCityNextQuarter);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL, this._s2cCitySkill);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, this._s2cCitySelectSkill);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, this._s2cProjectInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, this._s2cRebuild);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, this._s2cChildHead);
-    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL, this._s2cCitySearchSkill);
-    this.hear(Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO, this._s2cPurpleChildInfo);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP, this._s2cPurpleChildErrorTip);
-    this.hear(Protocol.S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO, this._s2cPurpleChildAchievementInfo);
-    this.hear(Protocol.S_2_C_PURPLE_CHILDREN_REDUCE_CD, this._s2cPurpleChildReduceCd);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
   }
 
-  // Who is there
-
-  /** The child that the player looks at. */
-  get curChildInfo(): ChildData | undefined {
-    return this.getChildByPos(this._curChildPos);
+  /** A run ends with its link. The child in view may have gone on meanwhile; the login brings the others. */
+  private _onRelogin(): void {
+    this._stopAutoAwake();
+    if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW) && this.curChildInfo) {
+      const { pos } = this.curChildInfo;
+      Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+    }
   }
 
-  get childDataArr(): ChildData[] {
-    return [...this._childInfoMap.values()];
-  }
-
-  getChildByPos(pos: number): ChildData | undefined {
-    return this._childInfoMap.get(pos);
-  }
-
-  /** The child who has become that general. */
-  getChildDataByGeneralId(generalId: number): ChildData | undefined {
-    return this.childDataArr.find((child) => child.generalId === generalId);
+  private _stopAutoAwake(): void {
+    if (this.isAutoAwake) {
+      this.isAutoAwake = false;
+      EventCenter.instance.emit(EventEnum.CHILD_STOP_AUTO_AWAKE);
+    }
   }
 
   /** What the school has offered a child to learn last. */
@@ -125,15 +95,6 @@ export class Child extends Model {
 
   get isWifePregnant(): boolean {
     return this._dueTime > KeepAlive.instance.serverUTCTime;
-  }
-
-  /** Whether a child bears that general's head already. */
-  checkHeadFileExit(generalId: number): boolean {
-    const { general } = StaticData.instance;
-    const name = general.getGeneralById(generalId)?.name;
-    return this.childDataArr.some(
-      (child) => name !== undefined && general.getGeneralById(child.generalId)?.name === name,
-    );
   }
 
   // Showing it
@@ -208,47 +169,6 @@ export class Child extends Model {
     return true;
   }
 
-  /** Whether it is one of the skills that only one child can have, and another one has it. */
-  getHaveCoexistSkill(skillId: number): boolean {
-    const isRare = StaticData.instance.coexistJson.getAllSkillIds().includes(skillId);
-    return isRare && this.getOtherHasSkill(skillId);
-  }
-
-  getOtherHasSkill(skillId: number): boolean {
-    return this.childDataArr.some(
-      ({ pos, section, skillId: own, oldSkill }) =>
-        pos !== this._curChildPos &&
-        (own === skillId || (section < CHILD_SECTION.SIX && oldSkill === skillId)),
-    );
-  }
-
-  /** The same, but a child can always keep what it knows. */
-  getSameSkillExist(skillId: number): boolean {
-    return this.curChildInfo?.skillId !== skillId && this.getOtherHasSkill(skillId);
-  }
-
-  /** The series to which a child's skill belongs. */
-  getSkillSeriesBySkillid(skillId: number): number | undefined {
-    if (!skillId) {
-      return undefined;
-    }
-    const { countryId } = Account.get().role;
-    const {
-      purpleChildrenSkill,
-      redChildSkill,
-      childAwakeSkillJson,
-      childSkill,
-      childTrainSeries,
-    } = StaticData.instance;
-    const [lesson] = childSkill.getSeriesByCountryAndSkill(countryId, skillId);
-    return (
-      purpleChildrenSkill.getSeriesByCountryAndSkill(countryId, skillId) ??
-      redChildSkill.getSeriesByCountryAndSkill(countryId, skillId) ??
-      childAwakeSkillJson.getSkillById(skillId)?.seriesId ??
-      (lesson && childTrainSeries.getSeriesBySeriesType(lesson.seriesId)?.serid)
-    );
-  }
-
   // What it gains
 
   /** Adds what one event of the awakening gives. */
@@ -260,16 +180,6 @@ export class Child extends Model {
     child.strengthInc += event.strengthRateIncrease * share;
     child.leaderInc += event.leaderRateIncrease * share;
     child.intellInc += event.intellectRateIncrease * share;
-  }
-
-  /** What an affair of a city gives at each of its steps ... */
-  getChildAddValues(affair: number, quality: number): readonly number[] {
-    return gainsOf(affair, quality);
-  }
-
-  /** ... and where these lie. */
-  getCityMaxGrowths(quality: number): readonly number[] {
-    return thresholdsOf(quality);
   }
 
   /** What a confidant of that dear level adds to the general before her. */
@@ -285,10 +195,10 @@ export class Child extends Model {
   /** Takes over a child's new record, and turns to this child. */
   requestChildDataChanged(record: ChildData): void {
     const { pos } = record;
-    if (pos !== this._curChildPos && this.isAutoAwake) {
-      EventCenter.instance.emit(EventEnum.CHILD_STOP_AUTO_AWAKE);
+    if (pos !== this.curChildPos) {
+      this._stopAutoAwake();
     }
-    this._curChildPos = pos;
+    this.curChildPos = pos;
     Account.get().role.general.switchGeneralId = this.getChildByPos(pos)?.generalId ?? 0;
     const child = this._updateChildData(record);
     EventCenter.instance.emit(EventEnum.CHILD_DATA_CHANGED, child);
@@ -303,7 +213,7 @@ export class Child extends Model {
     if (child !== record) {
       child.takeOver(record);
     }
-    this._childInfoMap.set(child.pos, child);
+    this.childInfoMap.set(child.pos, child);
     return child;
   }
 
@@ -398,7 +308,7 @@ export class Child extends Model {
     }
     const { teacherId } = child;
     Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId });
-    if (this._isInView(child)) {
+    if (this.isInView(child)) {
       Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
       showPanel({ type: CHILD_PANEL_TYPE.SECTION_INFO, data: child });
     }
@@ -426,175 +336,6 @@ export class Child extends Model {
     if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW)) {
       warn('child.purple.rule22');
     }
-  }
-
-  // City
-
-  private _s2cChildCityInfo(info: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO']): void {
-    const child = this.getChildByPos(info.pos);
-    if (child) {
-      child.section = CHILD_SECTION.TEN;
-      child.refreshCityNum = info.refreshCityNum;
-      child.cityList = info.cityIds;
-      child.redSkills = [];
-    }
-  }
-
-  private _s2cCityChoose({ pos, cityId }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE']): void {
-    const child = this.getChildByPos(pos);
-    if (!child) {
-      return;
-    }
-    this.showCityGuide ||= !this.childDataArr.some(({ accomplishMap }) => accomplishMap.size);
-    child.section = CHILD_SECTION.ELEVEN;
-    child.governedCityId = child.selectedCityId = cityId;
-    child.cityList = [cityId];
-    if (this._isInView(child)) {
-      UIManager.instance.open(ViewModule.CHILD_CITY_VIEW);
-    }
-  }
-
-  private _s2cCityStatus(status: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_STATUS']): void {
-    const child = this.getChildByPos(status.pos);
-    if (child) {
-      child.governedCityId = child.selectedCityId = status.cityId;
-      child.quarter = status.quarter;
-    }
-  }
-
-  private _s2cCityAffairInfo({
-    pos,
-    affairInfo,
-  }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR_INFO']): void {
-    const child = this.getChildByPos(pos);
-    if (!child || !affairInfo.length) {
-      return;
-    }
-    for (const { valueType, value } of affairInfo) {
-      child.affairMap.set(valueType, value);
-    }
-    EventCenter.instance.emit(EventEnum.CHILD_UPDATE_CITY_INFO, { showAni: false });
-  }
-
-  private _s2cCityEvent({ pos, events }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_EVENT']): void {
-    for (const { id } of events) {
-      this.getChildByPos(pos)?.eventMap.set(id, id);
-    }
-  }
-
-  /** After the last quarter the child comes home and chooses what it keeps. */
-  private _s2cCityNextQuarter({
-    pos,
-    quarter,
-  }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_NEXT_QUARTER']): void {
-    const child = this.getChildByPos(pos);
-    if (!child) {
-      return;
-    }
-    const isOver = quarter > CHILD_CITY_QUARTER.SEVEN;
-    child.quarter = quarter;
-    if (isOver) {
-      child.selectedCityId = 0;
-    }
-    if (!this._isInView(child)) {
-      return;
-    }
-    UIManager.instance.hide(ViewModule.CHILD_CITY_AFFAIRS_VIEW);
-    if (isOver) {
-      UIManager.instance.hide(ViewModule.CHILD_CITY_VIEW);
-      UIManager.instance.open(ViewModule.CHILD_SCHOOL_VIEW, child);
-    } else {
-      EventCenter.instance.emit(EventEnum.CHILD_NEXT_QUARTER);
-    }
-  }
-
-  private _s2cCitySkill({ pos, skillIds }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_SKILL']): void {
-    const child = this.getChildByPos(pos);
-    if (child) {
-      child.redSkills = [...skillIds];
-    }
-  }
-
-  private _s2cCitySearchSkill({
-    pos,
-    skillId,
-  }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL']): void {
-    const child = this.getChildByPos(pos);
-    if (child && !child.redSkills.includes(skillId)) {
-      child.redSkills.push(skillId);
-    }
-  }
-
-  private _s2cChildCityAchievement({
-    pos,
-    eventIds,
-  }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_ACHIEVEMENT']): void {
-    for (const id of eventIds) {
-      this.getChildByPos(pos)?.accomplishMap.set(id, id);
-    }
-  }
-
-  /** With its skill chosen a child has left its city for good, and keeps what it has achieved there. */
-  private _s2cCitySelectSkill({
-    pos,
-  }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL']): void {
-    const child = this.getChildByPos(pos);
-    if (!child) {
-      return;
-    }
-    const achieved = this.getNewAchievements(child);
-    for (const id of achieved) {
-      child.accomplishMap.set(id, id);
-    }
-    child.resetRedChildData();
-    if (achieved.length) {
-      UIManager.instance.open(ViewModule.CHILD_ACHIEVE_GET_VIEW, achieved);
-    }
-  }
-
-  /** What a child has achieved in its city, as far as it had not before. */
-  getNewAchievements({ accomplishMap, eventMap, governedCityId }: ChildData): number[] {
-    const place = CITY_ACHIEVEMENTS[governedCityId];
-    return CommonConfig.CHILD_ACHIEVE_IDS.filter(
-      (id, index) => !accomplishMap.has(id) && (eventMap.has(id) || index === place),
-    );
-  }
-
-  // The purple line
-
-  private _s2cPurpleChildInfo(info: Answers['S_2_C_PURPLE_CHILD_POLITICS_INFO']): void {
-    const child = this.getChildByPos(info.pos);
-    if (child) {
-      child.loadPurpleData(info);
-      EventCenter.instance.emit(EventEnum.CHILD_PURPLE_INFO);
-    }
-  }
-
-  private _s2cPurpleChildAchievementInfo({
-    pos,
-    id: ids,
-  }: Answers['S_2_C_PURPLE_CHILD_ACHIEVEMENT_INFO']): void {
-    const achievements = this.getChildByPos(pos)?.purpleData?.digAchievements;
-    if (!achievements || !ids.length) {
-      return;
-    }
-    for (const id of ids) {
-      achievements.set(id, 1);
-    }
-    EventCenter.instance.emit(EventEnum.CHILD_PURPLE_DIG_ACHIEVEMENT_UPDATE);
-  }
-
-  private _s2cPurpleChildReduceCd({ pos }: Answers['S_2_C_PURPLE_CHILDREN_REDUCE_CD']): void {
-    const purple = this.getChildByPos(pos)?.purpleData;
-    if (purple) {
-      purple.weaponCd = 0;
-      EventCenter.instance.emit(EventEnum.CHILD_PURPLE_WEAPON_CD);
-    }
-  }
-
-  /** Answers about another child than the one in view change no screen. */
-  private _isInView({ pos }: ChildData): boolean {
-    return pos === this._curChildPos;
   }
 }
 

@@ -65,11 +65,13 @@ export class InheritChooseGeneralView extends View {
     EventCenter.instance.emit(EventEnum.INHERIT_GENERAL_SELECT, { type, generalId });
   }
 
-  /** Who has come far and waits to be recruited again would lose it. */
+  /** Nobody gives a child of his own away. Who has come far and waits to be recruited again would lose it. */
   private get _candidates(): number[] {
     const { generalList, inheritCellGenerals, recruitList } = Account.get().role.general;
     if (this._type === InheritType.DEMOTION) {
-      return [...generalList.keys()].filter((id) => !inheritCellGenerals.has(id));
+      return [...generalList.values()]
+        .filter(({ id, isChild }) => !isChild && !inheritCellGenerals.has(id))
+        .map(({ id }) => id);
     }
     const { general } = StaticData.instance;
     return [...recruitList]

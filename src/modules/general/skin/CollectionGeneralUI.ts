@@ -14,6 +14,7 @@ import {
   Sprite,
   stopTweens,
   tween,
+  withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -162,7 +163,7 @@ export class CollectionGeneralUI extends UIView {
     this._leaderInc.text = sum(growth(general.baseLeaderInc), skin.leaderIncrease);
     this._attackInc.text = sum(growth(general.baseAttackInc), skin.strengthIncrease);
     this._mentalInc.text = sum(growth(general.baseMentalInc), skin.intellectIncrease);
-    const { calling, soldiers } = armyOf(general.general_json?.occupationType ?? 0);
+    const { calling, soldiers } = armyOf(general.occupationType);
     this._army.text = soldiers;
     this._profess.text = calling ?? this._profess.text;
     this._showSkill(skin.skillID || (general.general_json?.skillId ?? 0));
@@ -211,7 +212,9 @@ export class CollectionGeneralUI extends UIView {
 
 /** A value and, in green, what the look adds. */
 function sum(value: number | string, gain: number): string {
-  return StringUtil.rich(value, VALUE) + (gain > 0 ? StringUtil.rich(`+${gain}`, GAIN) : '');
+  return (
+    StringUtil.rich(value, VALUE) + (gain > 0 ? StringUtil.rich(`+${withCommas(gain)}`, GAIN) : '')
+  );
 }
 
 /** One decimal, cut from the value that is rounded to two. */

@@ -1,0 +1,87 @@
+import { Account } from '@/cache/account/Account';
+import { Model } from '@/cache/Model';
+import { CHILD_SECTION } from '@/core/enum/ChildEnum';
+import { StaticData } from '@/static_data/StaticData';
+import type { ChildData } from './ChildData';
+
+/** The player's children, and what they are to each other. */
+export abstract class Siblings extends Model {
+  /** Those who are born, by their places. */
+  protected readonly childInfoMap = new Map<number, ChildData>();
+  protected curChildPos = 0;
+
+  /** The child that the player looks at. */
+  get curChildInfo(): ChildData | undefined {
+    return this.getChildByPos(this.curChildPos);
+  }
+
+  get childDataArr(): ChildData[] {
+    return [...this.childInfoMap.values()];
+  }
+
+  getChildByPos(pos: number): ChildData | undefined {
+    return this.childInfoMap.get(pos);
+  }
+
+  /** The child who has become that general. */
+  getChildDataByGeneralId(generalId: number): ChildData | undefined {
+    return this.childDataArr.find((child) => child.generalId === generalId);
+  }
+
+  /** Answers about another child than the one in view change no screen. */
+  protected isInView({ pos }: ChildData): boolean {
+    return pos === this.curChildPos;
+  }
+
+  /** Whether a child bears that general's head already. */
+  checkHeadFileExit(generalId: number): boolean {
+    const { general } = StaticData.instance;
+    const name = general.getGeneralById(generalId)?.name;
+    return this.childDataArr.some(
+      (child) => name !== undefined && general.getGeneralById(child.generalId)?.name === name,
+    );
+  }
+
+  // Skills
+
+  /** Whether it is one of the skills that only one child can have, and another one has it. */
+  getHaveCoexistSkill(skillId: number): boolean {
+    const isRare = StaticData.instance.coexistJson.getAllSkillIds().includes(skillId);
+    return isRare && this.getOtherHasSkill(skillId);
+  }
+
+  getOtherHasSkill(skillId: number): boolean {
+    return this.childDataArr.some(
+      ({ pos, section, skillId: own, oldSkill }) =>
+        pos !== this.curChildPos &&
+        (own === skillId || (section < CHILD_SECTION.SIX && oldSkill === skillId)),
+    );
+  }
+
+  /** The same, but a child can always keep what it knows. */
+  getSameSkillExist(skillId: number): boolean {
+    return this.curChildInfo?.skillId !== skillId && this.getOtherHasSkill(skillId);
+  }
+
+  /** The series to which a child's skill belongs. */
+  getSkillSeriesBySkillid(skillId: number): number | undefined {
+    if (!skillId) {
+      return undefined;
+    }
+    const { countryId } = Account.get().role;
+    const {
+      purpleChildrenSkill,
+      redChildSkill,
+      childAwakeSkillJson,
+      childSkill,
+      childTrainSeries,
+    } = StaticData.instance;
+    const [lesson] = childSkill.getSeriesByCountryAndSkill(countryId, skillId);
+    return (
+      purpleChildrenSkill.getSeriesByCountryAndSkill(countryId, skillId) ??
+      redChildSkill.getSeriesByCountryAndSkill(countryId, skillId) ??
+      childAwakeSkillJson.getSkillById(skillId)?.seriesId ??
+      (lesson && childTrainSeries.getSeriesBySeriesType(lesson.seriesId)?.serid)
+    );
+  }
+}
