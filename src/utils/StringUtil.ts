@@ -1,6 +1,6 @@
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import type { Node } from '@/engine';
+import { type Node, withCommas } from '@/engine';
 import type { DataBuffer } from '@/network/DataBuffer';
 import { readReportId } from '@/network/reportId';
 import { decodeText, encodeText, textHead, textLength } from '@/network/text';
@@ -115,7 +115,7 @@ export class StringUtil {
   }
 
   static rich(content: string | number, color: number = ColorConfig.WHITE): string {
-    return `<color=${toHex(color)}>${content}</c>`;
+    return `<color=${toHex(color)}>${typeof content === 'number' ? withCommas(content) : content}</c>`;
   }
 
   static richOutLine(content: string | number, color = 0x000000, width = 1): string {

@@ -12,6 +12,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { type Offering, OfferState } from '@/theme/OfferState';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { describeWeekReward } from './describeWeekReward';
@@ -116,7 +117,7 @@ export class SevenDayTaskItem extends View {
     const { sevenDayRegisterJson: texts } = StaticData.instance;
     const text = texts.getHyperTextByIdent(`sevenDayRegister.desc.taskId.${this._taskId}`);
     this._name.text = texts.getTextByIdent(`sevenDayRegister.label.taskId.${this._taskId}`);
-    this._progress.text = `(${progress === DRAWN ? total : progress}/${total})`;
+    this._progress.text = `(${outOf(progress === DRAWN ? total : progress, total)})`;
     this._describe.text = StringUtil.format(text, total);
   }
 

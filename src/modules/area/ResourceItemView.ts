@@ -23,6 +23,7 @@ import {
   RichText,
   ref,
   Sprite,
+  withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -159,7 +160,7 @@ export class ResourceItemView extends View {
     const { plunderFlag = 0, addtion_yield = 0 } = (this._isOwn && this._data) || {};
     const isAutumn = GameData.instance.season === SeasonEnum.AUTUMN;
     const times = (isAutumn ? 2 : 1) * (plunderFlag ? 2 : 1);
-    const more = addtion_yield > 0 ? ` + ${minutes * addtion_yield}` : '';
+    const more = addtion_yield > 0 ? ` + ${withCommas(minutes * addtion_yield)}` : '';
     const line = `${Math.floor(product)}/${getText(`rider.label.${unit}`)}`;
     return line + (times > 1 ? ` X ${times}` : '') + more;
   }
@@ -382,7 +383,7 @@ export class ResourceItemView extends View {
     }
     const isFood = resType === WorldObjectType.FARMLAND;
     const gain = isFood ? 'resource.plunder.benefitFood' : 'resource.plunder.benefitCoin';
-    tell(getText(gain) + resBenifit);
+    tell(getText(gain) + withCommas(resBenifit));
     const { charInfo } = Account.get().role;
     if (charInfo) {
       charInfo.plunder_nums = plunderNums;

@@ -6,6 +6,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolAthleticsAchievementInfo } from '@/network/protocol/ProtocolAthletics';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { rewardText } from '@/utils/rewardText';
 
 /** An achievement: what it asks for, how far the player is, and what it brings. */
@@ -33,7 +34,7 @@ export class ArenaAchievementRowView extends UIItem {
     this._bar.progress = Math.min(1, isRank ? need / (value || Infinity) : value / need);
     this._progress.text = isRank
       ? getText(value > 0 ? 'holybattle.btn.text6' : 'athletics.rank.none', value)
-      : `${Math.min(value, need)}/${need}`;
+      : outOf(Math.min(value, need), need);
     this._btnTake.active = state === AchievementStatus.FINISHED;
     this._taken.active = state === AchievementStatus.REWARDED;
     this._bar.node.active = state === AchievementStatus.RUNNING;

@@ -9,6 +9,7 @@ import { clock, instantiate, Label, Node, type Point, prefabRef, ref, Sprite } f
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
+import { outOf } from '@/utils/outOf';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsBuffItem } from './ArmyTipsBuffItem';
 
@@ -108,10 +109,10 @@ export class ArmyTipsView extends UIItem {
     this._skillName.text = skillLevel > 0 ? `${skillName}Lv.${skillLevel}` : skillName;
 
     this._bloodBar.width = curSoldierNum > 0 ? (curSoldierNum / maxSoldierNum) * this._barWidth : 0;
-    this._blood.text = `${curSoldierNum}/${maxSoldierNum}`;
+    this._blood.text = outOf(curSoldierNum, maxSoldierNum);
     this._moraleBar.width =
       (Math.max(0, Math.min(morale, FULL_MORALE)) / FULL_MORALE) * this._barWidth;
-    this._morale.text = `${morale}/${FULL_MORALE}`;
+    this._morale.text = outOf(morale, FULL_MORALE);
 
     const type = soldier.getSoldierById(info.soldierId)?.type ?? 0;
     const picture = this._soldierTypeIconAry[ARM_PICTURES[type] ?? 0];

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { StateEnum } from '@/core/enum/GameEnum';
-import { ease, Label, stopTweens, tween } from '@/engine';
+import { ease, Label, stopTweens, tween, withCommas } from '@/engine';
 import { INK } from '@/theme';
 import { playback } from './playback';
 
@@ -48,7 +48,7 @@ export class HurtTxt extends UIItem {
       return;
     }
     const isGain = this._hurt <= 0;
-    this._hurtLabel.text = isGain ? -this._hurt : `-${this._hurt}`;
+    this._hurtLabel.text = isGain ? -this._hurt : `-${withCommas(this._hurt)}`;
     node.color = isGain ? INK.gain : INK.loss;
     node.opacity = 255;
     node.scale = 1.4;

@@ -1,5 +1,6 @@
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
+import { withCommas } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -22,6 +23,6 @@ export function tellEliteRewards({
   const merit = types.getCostTypeById(MILITARY)?.name ?? '';
   UIManager.instance.showHyperText(`${merit}*${geste}`);
   if (count === 0 || rewards.every(({ costType }) => costType !== MILITARY)) {
-    UIManager.instance.showHyperText(getText('dialog.supercampaign.text24') + geste);
+    UIManager.instance.showHyperText(getText('dialog.supercampaign.text24') + withCommas(geste));
   }
 }

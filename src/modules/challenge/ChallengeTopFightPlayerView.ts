@@ -89,7 +89,7 @@ export class ChallengeTopFightPlayerView extends UIView {
 
   /** How many have bet on him, at all levels. */
   updateChipCount(counts: readonly number[]): void {
-    this._chip.text = String(counts.reduce((sum, count) => sum + count, 0));
+    this._chip.text = counts.reduce((sum, count) => sum + count, 0);
   }
 
   onSelect(): void {

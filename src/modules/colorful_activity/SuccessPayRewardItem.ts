@@ -4,6 +4,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { OfferState } from '@/theme';
+import { outOf } from '@/utils/outOf';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import type { ActivityRewards } from './ActivityRewards';
 import { dayName } from './dayName';
@@ -34,7 +35,7 @@ export class SuccessPayRewardItem extends UIItem {
     const canDraw = view.activityDay > day && !isDrawn;
     const paid = isDrawn || canDraw ? (info?.pay_gold ?? 0) : 0;
     this._day = day;
-    this._txt.text = `${dayName(day)}(${paid}/${minPayGold})`;
+    this._txt.text = `${dayName(day)}(${outOf(paid, minPayGold)})`;
     this._btn.interactable = canDraw;
     this._btn.node.active = !isDrawn;
     this._geted.active = isDrawn;

@@ -1,5 +1,5 @@
 import { UIView } from '@/core/common/UIView';
-import { Label, RichText, ref, Sprite } from '@/engine';
+import { Label, RichText, ref, Sprite, withCommas } from '@/engine';
 import { attributeName, sortName } from '@/modules/etched_house/stampNames';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
@@ -24,6 +24,7 @@ export class CommonStampInfoUI extends UIView {
     const { level = 0, quality = 1, value = 0 } = stamp_data;
     showAsyncImage(this._icon, stampPicture(stamp_data));
     this._name.text = level + sortName(stamp_type, { quality });
-    this._attribute.text = attributeName(stamp_type) + StringUtil.rich(` +${value}`, GAIN);
+    this._attribute.text =
+      attributeName(stamp_type) + StringUtil.rich(` +${withCommas(value)}`, GAIN);
   }
 }

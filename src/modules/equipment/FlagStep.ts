@@ -8,6 +8,7 @@ import { clothPrice, FLAG_TOP } from '@/rules/smithy';
 import type { BattleFlagLevelRow } from '@/static_data/BattleFlagUpgradeJson';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
+import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { mainValue } from './com/EquipmentDetail';
 
@@ -40,7 +41,7 @@ export class FlagStep extends UIItem {
 
   showCloth(): void {
     const { cloth } = Account.get().role;
-    this._cloth.text = `${cloth}/${this._needCloth}`;
+    this._cloth.text = outOf(cloth, this._needCloth);
     this._cloth.node.color = cloth < this._needCloth ? INK.loss : INK.gain;
   }
 

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, ref, Sprite } from '@/engine';
+import { Label, ref, Sprite, withCommas } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { KitSprite } from '@/theme';
@@ -19,6 +19,6 @@ export class StampSide extends UIItem {
     showAsyncImage(this._icon, stampPicture(stamp));
     this._name.text = name;
     this._attribute.text = attributeName(slot);
-    this._value.text = `+${stamp.value}`;
+    this._value.text = `+${withCommas(stamp.value)}`;
   }
 }

@@ -3,7 +3,7 @@ import type { CommonTips } from '@/core/common/CommonTips';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -41,7 +41,7 @@ export class StampSlot extends UIItem {
   show(item: EquipmentData): void {
     const stamp = stampOf(item, this.stamp_type);
     this.stamp_data = stamp;
-    this._attr.text = `+${stamp?.value ?? 0}`;
+    this._attr.text = `+${withCommas(stamp?.value ?? 0)}`;
     this.isSelected = false;
     showAsyncImage(this._icon, stampPicture(stamp ?? {}));
     if (this._tips) {

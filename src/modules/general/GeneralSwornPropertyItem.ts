@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
-import { Label, Node, RichText, ref } from '@/engine';
+import { Label, Node, RichText, ref, withCommas } from '@/engine';
 import type { GeneralLinkDataRow } from '@/static_data/GeneralLinkDataJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -27,7 +27,7 @@ export class GeneralSwornPropertyItem extends UIItem {
     this._title.text = titleOf(effect, isActive);
     this._value.text = StaticData.instance.types.getEffectTypeName(effect.effectType);
     this._value.node.color = isActive ? DARK : GREY;
-    this._add.text = `+${effect.value}`;
+    this._add.text = `+${withCommas(effect.value)}`;
     this._add.node.color = isActive ? GREEN : GREY;
     this._bg1.active = !isActive;
     this._bg2.active = isActive;

@@ -25,6 +25,7 @@ import {
   tween,
   visibility,
   WrapMode,
+  withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -518,7 +519,12 @@ export class KnightTowerFightView extends UIView {
   ): void {
     if (this._bossRow) {
       const text = getText('kingtower.new.report');
-      const line = StringUtil.fillMarkers(text, plainText(name), this._bossRow.name, loss);
+      const line = StringUtil.fillMarkers(
+        text,
+        plainText(name),
+        this._bossRow.name,
+        withCommas(loss),
+      );
       this._reportList.setReportItem(line, report_id, main_server_id);
     }
   }

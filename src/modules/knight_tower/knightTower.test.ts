@@ -322,7 +322,7 @@ test('the clock runs on while the player is elsewhere, and a running fight is ne
   });
   clock.run(0.5);
   const bar = view(KNIGHT_FIGHT_VIEW)!.find('blood_ui')!;
-  expect(textAt(bar, 'master_name_txt')).toBe('30000000/50000000');
+  expect(textAt(bar, 'master_name_txt')).toBe('30,000,000/50,000,000');
   UIManager.instance.hideAll();
   tower().clear();
   vi.setSystemTime(Date.now() + 40_000);
@@ -364,10 +364,10 @@ test('a knight rides to the boss and strikes; until then the player sends him on
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(1);
   strike(ME, 4_000_000);
   clock.run(0.5);
-  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('46000000/50000000');
+  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('46,000,000/50,000,000');
   expect(knight.position).toEqual(place);
   const line = screen.find('report_panel/report_list/view/content')!.children[0];
-  expect(line.getComponentInChildren(RichText)!.text).toContain('4000000');
+  expect(line.getComponentInChildren(RichText)!.text).toContain('4,000,000');
   const play = vi.spyOn(role.battle, 'showBattle').mockReturnValue();
   server.answer(Protocol.S_2_C_PEER_STATE, { id: 's2', name: '', report_address: 'far:1' });
   tap(line);
@@ -465,7 +465,7 @@ test('a boss whose strength is not known yet does not fall; later he does, and t
   strike('张翼德', 1_000_000);
   expect(screen.find('tower/boss')!.active).toBe(true);
   clock.run(0.8);
-  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('49000000/50000000');
+  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('49,000,000/50,000,000');
   strike('张翼德', 60_000_000);
   clock.run(0.4);
   expect(screen.find('tower/boss')!.active).toBe(false);

@@ -5,7 +5,7 @@ import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, Button, Label, ref, Sprite, stopTweens, tween } from '@/engine';
+import { Animator, Button, Label, ref, Sprite, stopTweens, tween, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -159,7 +159,7 @@ export class PatrolUINew extends UIView {
     this._itemName.node.color = color;
     this._itemLevel.text = row ? row.level + getText('horse.zhuanji.text10') : '';
     this._itemEffect.text = row
-      ? `${types.getEffectTypeName(row.effectType)}  +${row.effectValue}`
+      ? `${types.getEffectTypeName(row.effectType)}  +${withCommas(row.effectValue)}`
       : '';
   }
 

@@ -7,7 +7,7 @@ import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, Node, RichText, ref, Sprite } from '@/engine';
+import { Button, Label, Node, RichText, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -125,7 +125,7 @@ export class MilitaryBook_InfoUI extends UIView {
     const isEnough = held >= needed;
     showAsyncImage(this._needOpen_sprite, pictureOf(fragmentOf(this._bookId)));
     const count = StringUtil.toLocalNumeric(held, 0);
-    this._needOpen_num.text = `${StringUtil.rich(count, isEnough ? ENOUGH : TOO_FEW)}/${needed}`;
+    this._needOpen_num.text = `${StringUtil.rich(count, isEnough ? ENOUGH : TOO_FEW)}/${withCommas(needed)}`;
     this._open_Button.interactable = isEnough;
   }
 

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { withCommas } from '@/engine';
 import { identOf, isRate, STUDIES } from '@/rules/militaryBooks';
 import type { BookAttributeRow, MilitaryBookRow } from '@/static_data/MilitaryBookJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -26,7 +27,7 @@ export const nameOfAttribute = ({ type }: BookAttributeRow): string =>
   StaticData.instance.types.getEffectTypeDisplay(type);
 
 export const writeAttribute = ({ type, value }: BookAttributeRow): string =>
-  isRate(type) ? `+${Math.round(100 * value)}%` : `+${value}`;
+  isRate(type) ? `+${Math.round(100 * value)}%` : `+${withCommas(value)}`;
 
 /** The material that the fragments of a book are. */
 export const fragmentOf = (book: number): number =>

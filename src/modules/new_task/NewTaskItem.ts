@@ -13,6 +13,7 @@ import { KitSprite } from '@/theme/KitSprite';
 import { INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
+import { outOf } from '@/utils/outOf';
 
 const { FINISH, RECEIVED } = NewTaskRewardEnum;
 const FADED = 120;
@@ -47,7 +48,7 @@ export class NewTaskItem extends UIItem {
     this._board.part = isReady ? 'ui/kit/listRowSelected' : 'ui/kit/listRow';
     this._txtLayer.opacity = isDrawn ? FADED : 255;
     this._taskName.text = row.name;
-    this._progress.text = `(${Math.min(task.progress, row.total)}/${row.total})`;
+    this._progress.text = `(${outOf(Math.min(task.progress, row.total), row.total)})`;
     this._progress.node.color = isReady ? INK.gain : INK.gold;
     this._finshBg.active = isDrawn;
     this._getRewardBtn.active = isReady;

@@ -1,7 +1,7 @@
 import { VexaPath } from '@/config/VexaPath';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Layout, Node, RichText, ref, refs, Sprite, type Tween } from '@/engine';
+import { Layout, Node, RichText, ref, refs, Sprite, type Tween, withCommas } from '@/engine';
 import type { CampaignRow } from '@/static_data/CampaignRow';
 import type { MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
@@ -121,8 +121,8 @@ function describeSouls(troop: MapTroopRow): string {
   }
   return [
     [5, 65, `+${percent(dragonSoul)}%`],
-    [6, 66, `+${rosefinchSoul}`],
-    [guardian, 67, `+${defence}`],
+    [6, 66, `+${withCommas(rosefinchSoul)}`],
+    [guardian, 67, `+${withCommas(defence)}`],
     [8, 68, `-${percent(basaltSoul)}%`],
   ]
     .map(([name, text, value]) => {

@@ -3,7 +3,17 @@ import { PushGiftData } from '@/cache/activity/PushGiftData';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { UIView } from '@/core/common/UIView';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
-import { Button, instantiate, Label, Layout, Node, prefabRef, ref, ScrollView } from '@/engine';
+import {
+  Button,
+  instantiate,
+  Label,
+  Layout,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+  withCommas,
+} from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -45,7 +55,7 @@ export abstract class PushGiftPage extends UIView {
       this._showTimeLimit();
     } else {
       this._btnBuy.interactable = true;
-      this._price.text = getText('push.gift.text3') + gift.price;
+      this._price.text = getText('push.gift.text3') + withCommas(gift.price);
       this._showLeftTime();
       this.schedule(this._showLeftTime, 1);
     }

@@ -18,6 +18,7 @@ import {
   prefabRef,
   RichText,
   ref,
+  withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -25,6 +26,7 @@ import { StaticData } from '@/static_data/StaticData';
 import type { VipPrivilegeRow } from '@/static_data/VipConfig';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { PayViewItemView } from './PayViewItemView';
@@ -126,7 +128,7 @@ export class PayView extends UIView {
     const row = StaticData.instance.vipConfig.getVipConfigByLvl(isTop ? vipLevel : vipLevel + 1);
     const needed = row?.pay ?? 0;
     this._progressBarNextLvl.progress = isTop ? 1 : payAllGold / needed;
-    this._lblPaid.text = `${payAllGold}/${needed}`;
+    this._lblPaid.text = outOf(payAllGold, needed);
     this._lblNextVip.text = isTop
       ? getText('vippay.maxlevel')
       : describeNextLevel(vipLevel + 1, needed - payAllGold);
@@ -214,7 +216,7 @@ export class PayView extends UIView {
 function describeNextLevel(level: number, missing: number): string {
   return [
     `<color=#ffffff>${getText('vippay.repay')}</color>`,
-    `<color=#fcff00>${missing}${getText('vippay.gold')}</color>`,
+    `<color=#fcff00>${withCommas(missing)}${getText('vippay.gold')}</color>`,
     `<color=#ffffff>${getText('vippay.upgradeto')}</color>`,
     `<color=#f1be36> VIP${level}</color>`,
   ].join('');

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, ref, Sprite } from '@/engine';
+import { Label, ref, Sprite, withCommas } from '@/engine';
 import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -17,7 +17,7 @@ export class RechargeAppstoreItem extends UIItem {
   refresh(row: RechargeRow): void {
     this._row = row;
     showAsyncImage(this._spIcon, packagePicture(row));
-    this._lblGold.text = row.num + getText('gold');
+    this._lblGold.text = withCommas(row.num) + getText('gold');
     this._lblBuy.text = priceLabel(row);
   }
 

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import { SDKMgr } from '@/core/manager/SDKMgr';
-import { host, Label, Node, ref, Sprite } from '@/engine';
+import { host, Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { buy } from '@/login/channels/buy';
 import type { RechargeRow } from '@/login/channels/ChannelTypes';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -29,7 +29,7 @@ export class RechargeItem extends UIItem {
     this._row = row;
     showAsyncImage(this._spIcon, packagePicture(row));
     this._lblName.text = getText(row.name);
-    this._lblGold.text = row.num + getText('gold');
+    this._lblGold.text = withCommas(row.num) + getText('gold');
     if (SDKMgr.instance.isAppStore()) {
       this._lblBuy.text = priceLabel(row);
     }

@@ -6,7 +6,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { cloneNode, Label, Node, RichText, ref, ScrollView } from '@/engine';
+import { cloneNode, Label, Node, RichText, ref, ScrollView, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { RED_BAG_GET_TIME } from '@/rules/redPackets';
@@ -245,11 +245,11 @@ export class RedBagPopView extends UIView {
 
   private _updateNextNode({ totalVal, name, num }: RedBagInfo): void {
     const text = getText('redEnvelope.message1');
-    this._willText.text = StringUtil.fillMarkers(text, `${totalVal}${name}`, num);
+    this._willText.text = StringUtil.fillMarkers(text, `${withCommas(totalVal)}${name}`, num);
   }
 
   private _updateGotNode({ myNum, name }: RedBagInfo): void {
-    const amount = `<color=#FFFFCC>${myNum}${name}</color>`;
+    const amount = `<color=#FFFFCC>${withCommas(myNum)}${name}</color>`;
     this._gotText.text = getText('redEnvelope.message2') + amount;
   }
 

@@ -1,6 +1,6 @@
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, ref } from '@/engine';
+import { Label, Node, ref, withCommas } from '@/engine';
 import { getText } from '@/utils/getText';
 import type { RedBagInfo } from './RedBagInfo';
 
@@ -12,7 +12,7 @@ export class RedBagRewardPopView extends UIView {
 
   override init({ name, myNum }: RedBagInfo): void {
     this._title.text = name + getText('redEnvelopeList:text11');
-    this._amount.text = `${myNum}${name}`;
+    this._amount.text = `${withCommas(myNum)}${name}`;
   }
 
   override start(): void {

@@ -17,6 +17,7 @@ import {
   ref,
   ScrollView,
   visibility,
+  withCommas,
 } from '@/engine';
 import { type Answer, Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -261,11 +262,11 @@ export class SeaTradeChannelView extends UIView {
       this._speedupNum.text = left;
     }
     const silver = SILVER_OF_SPEED_UP * Account.get().role.level;
-    UIManager.instance.showHyperText(getText('seatrade.addspeedreward') + silver);
+    UIManager.instance.showHyperText(getText('seatrade.addspeedreward') + withCommas(silver));
     const [you, text, done] = ['you', 'text', 'suc'].map((part) =>
       getText(`seatrade.new.log.acc.${part}`),
     );
-    this._addLog(you + text + plainText(this._helped) + done + silver);
+    this._addLog(you + text + plainText(this._helped) + done + withCommas(silver));
   }
 
   // Robbing

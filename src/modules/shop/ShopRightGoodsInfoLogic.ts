@@ -134,7 +134,7 @@ export class ShopRightGoodsInfoLogic extends UIView {
     const row = this._add(this._mainTemplate);
     const colour = ATTRIBUTE_COLOURS[effectType] ?? 0xffffff;
     writeText(row, 'title', getText('eq4'));
-    writeText(row, 'value', `${name}+${effectValue}`, colour);
+    writeText(row, 'value', `${name}+${withCommas(effectValue)}`, colour);
   }
 
   private _createRow(title: string, value: string | number, color?: number): void {

@@ -5,7 +5,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Button, instantiate, Label, Node, prefabRef, ref, withCommas } from '@/engine';
 import { SHELF } from '@/modules/arena/shop/stallPlaces';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DELIVERIES, priceOfNewGoods } from '@/rules/shop';
@@ -175,7 +175,7 @@ export class ShopView extends LiveView {
     }
     const question = getText('dialog.shop.buyNotice');
     const option = new MessageBoxOption(
-      StringUtil.format(question, buy_cost + nameOfMoney(buy_type), describeLot(goods)),
+      StringUtil.format(question, withCommas(buy_cost) + nameOfMoney(buy_type), describeLot(goods)),
     );
     option.cost = buy_type === GOLD ? buy_cost : 0;
     option.consumeTip = ConsumeTipEnum.SHOP_BUY_REFRESH_TIPS;
@@ -227,7 +227,7 @@ export class ShopView extends LiveView {
       warn('dialog.task.text7');
       return;
     }
-    const price = StringUtil.format(getText('dialog.shop.costGold'), cost);
+    const price = StringUtil.format(getText('dialog.shop.costGold'), withCommas(cost));
     const option = new MessageBoxOption(
       `${getText('dialog.shop.refreshItems')}${StringUtil.rich(price, COST)}\n${getText('notice.delcdtime2')}`,
     );

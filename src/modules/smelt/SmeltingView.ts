@@ -24,6 +24,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Furnace } from './Furnace';
@@ -261,7 +262,7 @@ export class SmeltingView extends LiveView {
     const needed = experienceToRise(this._level);
     this._quality.text = getText('dialog.smelting.text10', this._level);
     this._hasLine.progress = needed > 0 ? this._exp / needed : 0;
-    this._lineText.text = `${this._exp}/${needed}`;
+    this._lineText.text = outOf(this._exp, needed);
 
     this._goldName.text = getText('dialog.smelting.text5', this._goldNum);
     this._showPrice(this._goldPrice, GOLD);

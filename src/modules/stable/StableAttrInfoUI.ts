@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref, withCommas } from '@/engine';
 import { effectAmount, effectName } from './horseEffects';
 import { StableAttrInfoItem } from './StableAttrInfoItem';
 
@@ -22,7 +22,7 @@ export class StableAttrInfoUI extends UIView {
     const { stable } = Account.get().role;
     const attributes = stable.getTotalEqAttrs();
     for (const [index, value] of (attributes ?? []).entries()) {
-      writeText(this._panel1, `item${index + 1}/val`, `+${value}`);
+      writeText(this._panel1, `item${index + 1}/val`, `+${withCommas(value)}`);
     }
     this._noneLb.active = attributes === null;
     this._list(this._panel2, stable.getTotalHorseLvMap());

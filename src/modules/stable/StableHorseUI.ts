@@ -7,6 +7,7 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { LivingHorse } from './LivingHorse';
 import { StableHorseItem } from './StableHorseItem';
 import { stableText } from './stableText';
@@ -71,7 +72,7 @@ export class StableHorseUI extends UIView {
       state12: steps[horse.level] ?? '',
       state21: `${horse.starLv}/${horse.star}`,
       state22: blood?.name ?? '',
-      state31: `${horse.exp}/${horse.star * horse.starExp}`,
+      state31: outOf(horse.exp, horse.star * horse.starExp),
       state32: getText(horse.isTrain ? 'horse.info.text02' : 'horse.info.text03'),
       state41: stableText('horse.share', (blood?.buffParam ?? 0) / 100),
       state42: blood?.growth ?? '',

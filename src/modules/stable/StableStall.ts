@@ -16,6 +16,7 @@ import {
   ref,
   Sprite,
   tween,
+  withCommas,
 } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { HorseData } from '@/static_data/HorseData';
@@ -23,6 +24,7 @@ import { INK, QUALITY_INK } from '@/theme';
 import { playAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { effectAmount, effectName } from './horseEffects';
 import { LivingHorse } from './LivingHorse';
 import { LoopedEffect } from './LoopedEffect';
@@ -190,9 +192,9 @@ export abstract class StableStall extends LiveView {
     for (const [index, value] of horse.getAttrListByStar(starLv).entries()) {
       const label = this._curLayout.children[index].find('val')?.getComponent(Label);
       if (label) {
-        countTo(label, value, (shown) => `+${shown}`);
+        countTo(label, value, (shown) => `+${withCommas(shown)}`);
       }
-      const gain = starLv === star ? getText('horse.hint.text2') : `+${next[index]}`;
+      const gain = starLv === star ? getText('horse.hint.text2') : `+${withCommas(next[index])}`;
       writeText(this._nextLayout.children[index], 'val', gain);
     }
   }
@@ -220,7 +222,7 @@ export abstract class StableStall extends LiveView {
     const isFull = exp >= star * starExp;
     const part = isFull ? starExp : exp % starExp;
     this._progressBar.progress = starExp > 0 ? part / starExp : 0;
-    this._expLb.text = isFull ? getText('horse.info.text52') : `${part}/${starExp}`;
+    this._expLb.text = isFull ? getText('horse.info.text52') : outOf(part, starExp);
     this._maxLvIcon.active = isFull && !hasNext;
     if (this._maxLvIcon.active && this._expAddVal > 0) {
       playAsyncAni(this._maxLvAni, `${VexaPath.HORSE_UI}QT173_1`);

@@ -1,3 +1,4 @@
+import { withCommas } from '@/engine';
 import { EXTRA_TYPES, RATE_TYPES } from '@/rules/stable';
 import { StaticData } from '@/static_data/StaticData';
 
@@ -14,4 +15,4 @@ export function effectName(type: number): string {
 
 /** "3", or "5%" for a rate of 0.05. */
 export const effectAmount = (type: number, value: number): string =>
-  RATES.includes(type) ? `${Number((100 * value).toFixed(2))}%` : String(value);
+  RATES.includes(type) ? `${Number((100 * value).toFixed(2))}%` : withCommas(value);

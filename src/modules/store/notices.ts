@@ -3,6 +3,7 @@ import { EQUIP_ACTION } from '@/core/enum/ItemEnum';
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
+import { withCommas } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -24,7 +25,8 @@ export function tellAction(item: EquipmentData, action: EQUIP_ACTION, silver: nu
     show('dialog.intensify.text2', name, 'dialog.intensify.text3');
     return;
   }
-  const back = getText('dialog.intensify.text20') + silver + getText('dialog.intensify.text21');
+  const back =
+    getText('dialog.intensify.text20') + withCommas(silver) + getText('dialog.intensify.text21');
   show('dialog.intensify.text5', name, 'dialog.intensify.text6', `\n${back}`);
 }
 

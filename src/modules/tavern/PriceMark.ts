@@ -9,6 +9,6 @@ export class PriceMark extends Component {
   show(price: number): void {
     this._free.active = price === 0;
     this._costNode.active = price > 0;
-    this._cost.text = String(price);
+    this._cost.text = price;
   }
 }

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Label, type Node, ref } from '@/engine';
+import { Label, type Node, ref, withCommas } from '@/engine';
 import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { KitSprite } from '@/theme';
@@ -55,8 +55,8 @@ export class TavernGeneralItem extends UIItem {
     const added = general[taught] + pending;
     // His room for soldiers is told with all that belongs to it.
     const total = own === 'max_soldiers' ? general[own] + pending : general[own] + added;
-    this._added[index].text = `${BRACKETS[index]}${added}]`;
-    this._totals[index].text = String(total);
+    this._added[index].text = `${BRACKETS[index]}${withCommas(added)}]`;
+    this._totals[index].text = total;
   }
 
   showSel(isChosen: boolean): void {

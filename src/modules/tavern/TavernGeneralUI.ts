@@ -7,12 +7,23 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, ref, ScrollView, Toggle, WrapMode } from '@/engine';
+import {
+  instantiate,
+  Label,
+  Node,
+  prefabRef,
+  ref,
+  ScrollView,
+  Toggle,
+  WrapMode,
+  withCommas,
+} from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { KitButton } from '@/theme';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { TavernGeneralItem } from './TavernGeneralItem';
 
@@ -96,7 +107,7 @@ export class TavernGeneralUI extends UIView {
 
   private _loadTotalStatus(): void {
     for (const [index, { type, text }] of SUBJECTS.entries()) {
-      this._pools[index].text = getText(text) + this._tavern.getPoints(type);
+      this._pools[index].text = getText(text) + withCommas(this._tavern.getPoints(type));
     }
     this._showLimit();
   }
@@ -107,7 +118,7 @@ export class TavernGeneralUI extends UIView {
     const general = this._chosen;
     this._limit.text =
       general && lesson
-        ? `${general[lesson.taught]}/${general.reincarnation_times * lesson.rate}`
+        ? outOf(general[lesson.taught], general.reincarnation_times * lesson.rate)
         : getText('createAccount.notice.select');
   }
 

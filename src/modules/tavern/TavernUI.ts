@@ -34,6 +34,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { PriceMark } from './PriceMark';
 import { SmallTalk } from './SmallTalk';
@@ -196,7 +197,7 @@ export class TavernUI extends TavernTalks {
     this._nameLb.text = StaticData.instance.types.getTavernCityName(cityId);
     const left = Math.max(TAVERN_TALK_NUM - talkCount, 0);
     countTo(this._leftTimes, left, (count) => getText('dialog.tavern.leftTimes') + count);
-    countTo(this._exp, immortalVal, (value) => `${value}/${TAVERN_MAX_GOD_VAL}`);
+    countTo(this._exp, immortalVal, (value) => outOf(value, TAVERN_MAX_GOD_VAL));
     this._expProgressBar.progress = Math.min(immortalVal / TAVERN_MAX_GOD_VAL, 1);
     const { supremacy } = Account.get().role;
     const isGodOpen = supremacy.isFunctionOpen(SUPREMACY_FUNTION_TYPE.TAVERN_GOD, false);

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { TechInfo } from '@/cache/technology/TechInfo';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
-import { ref, Sprite } from '@/engine';
+import { ref, Sprite, withCommas } from '@/engine';
 import { gainOfTech } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
@@ -32,7 +32,11 @@ export class TechRightInfo extends UIView {
       Number(row.Cost[0]?.costType),
       'name',
     );
-    write('cost/value', `${cost}${kind}`, cost > Account.get().role.geste ? INK.loss : INK.cream);
+    write(
+      'cost/value',
+      `${withCommas(cost)}${kind}`,
+      cost > Account.get().role.geste ? INK.loss : INK.cream,
+    );
     write('desc/content', row.desc);
     write('bg/gain', row.gain ?? '');
     write('bg/now', shareAt(data, techLevel));

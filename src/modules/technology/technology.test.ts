@@ -79,7 +79,7 @@ test('the navy stands on top, the first of the list is chosen', () => {
   expect(items().map(({ upCost }) => upCost)).toEqual([1500, 120, 3]);
   expect(['level', 'limit', 'cost'].map(line)).toEqual(['2级', '兵部15级', '120战功']);
   tap(items()[0].node);
-  expect(['level', 'limit', 'cost'].map(line)).toEqual(['5级', '需要等级6级', '1500战功']);
+  expect(['level', 'limit', 'cost'].map(line)).toEqual(['5级', '需要等级6级', '1,500战功']);
 });
 
 test.each<[string, () => void, string]>([

@@ -1,6 +1,6 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { EFFECT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Node, RichText, ref } from '@/engine';
+import { Node, RichText, ref, withCommas } from '@/engine';
 import { getEtchName } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { OwnedItemTip } from './OwnedItemTip';
@@ -59,5 +59,5 @@ function nameOf(effect: EFFECT_TYPE): string {
 /** A line without a gain takes no room. */
 function showGain(line: RichText, name: string, gain: number): void {
   line.node.active = gain > 0;
-  line.text = name + richValue(`  +${gain}`);
+  line.text = name + richValue(`  +${withCommas(gain)}`);
 }

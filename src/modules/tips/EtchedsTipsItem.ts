@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { withCommas } from '@/engine';
 import { getEtchName } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
@@ -23,6 +24,6 @@ export class EtchedsTipsItem extends GoodsTipsItem {
     }
     this._resName.text = getEtchName(this._type, this._ident);
     this._picture.show(VexaPath.ITEMS_UI + stamp.icon);
-    this._des.text = getText(attribute) + richValue(`:  +${stamp.value}`);
+    this._des.text = getText(attribute) + richValue(`:  +${withCommas(stamp.value)}`);
   }
 }

@@ -1,6 +1,6 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { FlagEffectData } from '@/cache/equipment/FlagEffectData';
-import { cloneNode, Node, RichText, ref } from '@/engine';
+import { cloneNode, Node, RichText, ref, withCommas } from '@/engine';
 import { OwnedItemTip } from './OwnedItemTip';
 import { richValue } from './richValue';
 
@@ -12,7 +12,7 @@ export class FlagTipsItem extends OwnedItemTip {
   private _flagEffectParent = ref(Node, 'attributes');
 
   protected override show({ effectName, effectCurVal, flagEffects }: EquipmentData): void {
-    this._mainAtt.text = effectName + richValue(`  +${effectCurVal}`);
+    this._mainAtt.text = effectName + richValue(`  +${withCommas(effectCurVal)}`);
     this._showEffects(flagEffects);
   }
 

@@ -71,7 +71,7 @@ const SWORD_TEXTS = [
   '附加属性',
   '普通攻击',
   '5级攻铭  +224',
-  '7级兵铭  +1852',
+  '7级兵铭  +1,852',
 ];
 
 test.each([
@@ -83,7 +83,7 @@ test.each([
   ],
   [TIPS_PATH.BOX, [Kind.EQUIPMENT, 1231, 1], ['福运锦囊', '打开锦囊，看看今日的运气。']],
   [TIPS_PATH.RARE, [Kind.RARE, 1, 1], ['桂花胭脂', '好感  +10']],
-  [TIPS_PATH.ETCHED, [Kind.PRIVATES, 7, 1], ['7级兵铭', '兵力提升:  +1852']],
+  [TIPS_PATH.ETCHED, [Kind.PRIVATES, 7, 1], ['7级兵铭', '兵力提升:  +1,852']],
   [TIPS_PATH.ETCHED, [Kind.PRIVATES, 999, 1], []],
   [
     TIPS_PATH.FLAG,

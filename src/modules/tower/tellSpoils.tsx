@@ -1,5 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { ease, instantiate, type Node, type Point, tween } from '@/engine';
+import { ease, instantiate, type Node, type Point, tween, withCommas } from '@/engine';
 import type { TowerNpcReward } from '@/network/protocol/ProtocolTrialsTower';
 import { getCostInfo } from '@/static_data/costInfo';
 import { INK, Text } from '@/theme';
@@ -15,8 +15,8 @@ export function tellSpoils(
 ): void {
   const nameOf = (kind: Kind, id: number) => getCostInfo(kind, id).name;
   const lines = [
-    soul && `${nameOf(Kind.SOULWILL, soul)} +${soul}`,
-    geste && `${nameOf(Kind.MILITARY, geste)} +${geste}`,
+    soul && `${nameOf(Kind.SOULWILL, soul)} +${withCommas(soul)}`,
+    geste && `${nameOf(Kind.MILITARY, geste)} +${withCommas(geste)}`,
     itemId && `${nameOf(Kind.EQUIPMENT, itemId)}`,
   ].filter(Boolean);
   for (const [index, text] of lines.entries()) {

@@ -15,6 +15,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { claimTask } from './claimTask';
@@ -54,7 +55,7 @@ export class VitalityItem extends UIView {
     this.node.name = String(data.ident);
     this._desc.text = data.detail;
     this._tips.text = isOpen
-      ? `${isTaken(count) ? data.total : count}/${data.total}`
+      ? outOf(isTaken(count) ? data.total : count, data.total)
       : getText('dailyactive.text14', data.needlevel);
     this._showState(isOpen ? stateOf(data, count) : 'waiting', isOpen);
     this._showGoods(data);

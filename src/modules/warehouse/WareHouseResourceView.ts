@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, Label, Node, ref, Sprite } from '@/engine';
+import { Button, Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfo, getSimpleData } from '@/static_data/costInfo';
@@ -241,7 +241,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     showAsyncImage(this._spriteIcon, pictureOf(goods));
     this._labelName.text = name;
     this._labelName.node.color = QUALITY_INK[qualityOf(goods) ?? 0];
-    countTo(this._labelCount, num, String, isOther ? num : undefined);
+    countTo(this._labelCount, num, withCommas, isOther ? num : undefined);
     const desc = StaticDataUtil.getIsRes(type) ? goods.content : getSimpleData(type, ident)?.desc;
     this._descBox.active = Boolean(desc);
     this._labelDesc.text = desc ?? '';

@@ -87,7 +87,7 @@ test('goods lie by their groups, within them by their kinds; some are kept elsew
   ]);
   expect([textAt('info/name'), textAt('info/own/count'), buttons()]).toEqual([
     '布匹',
-    '123456',
+    '123,456',
     ['use'],
   ]);
   expect(cellOf('布匹').node.find('count')!.getComponent(Label)!.text).toBe('12万');

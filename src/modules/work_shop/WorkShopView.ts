@@ -26,6 +26,7 @@ import { experienceToRise, priceOfFineWork, risen, YIELDS } from '@/rules/worksh
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { Loom } from './Loom';
@@ -202,7 +203,7 @@ export class WorkShopView extends LiveView {
   private _showQuality(): void {
     const { quality, current_exp, experience } = this._goods;
     const needed = experienceToRise(quality, experience) || 2;
-    this._has.text = `${current_exp}/${needed}`;
+    this._has.text = outOf(current_exp, needed);
     this._hasLine.progress = current_exp / needed;
     this._quality.text = `${getText('lk.zf1')}:${quality}`;
   }

@@ -3,7 +3,7 @@ import { ask } from '@/core/common/ask';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { WorldObjectType } from '@/core/enum/WorldEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { ref, Sprite } from '@/engine';
+import { ref, Sprite, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { yieldOfPoint } from '@/rules/worldResources';
 import { StaticData } from '@/static_data/StaticData';
@@ -86,7 +86,7 @@ export class WorldAreaRes extends WorldAreaPanel {
     const note = data.legion_id === 0 ? getText('world.resYieldExt') : '';
     this._showInfo([
       ['world.SubordinateForces', data.legion_name_len > 0 ? data.legion_name : country],
-      ['world.resYield', yieldOfPoint(row, data.legion_lvl) + note],
+      ['world.resYield', withCommas(yieldOfPoint(row, data.legion_lvl)) + note],
       ['world.openCondition', row.moveCondition],
       holds && left >= 0 ? ['world.gainCounts', `${left}/${allowed}`] : null,
     ]);

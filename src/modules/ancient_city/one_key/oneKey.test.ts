@@ -238,7 +238,7 @@ test('other players are fought by the settings, and their names are no markup', 
   endFight(false, AncientBattleType.PLAYER);
   server.answer(Protocol.S_2_C_ANCIENT_CITY_GET_LOSE_JADE, { cost_type: 16 });
   expect([asked(), toasts]).toEqual([['MOVE 0'], ['技不如人，被夺去1枚橙玉']]);
-  expect(logOf(node).at(-1)).toBe('狭路相逢，与＜b＞甲（30级，战力5000）切磋，惜败一招。');
+  expect(logOf(node).at(-1)).toBe('狭路相逢，与＜b＞甲（30级，战力5,000）切磋，惜败一招。');
 });
 
 test('after a lost fight only the player spends gold, and the run ends with the exploration', async () => {

@@ -1,5 +1,5 @@
 import { ActionEnum } from '@/core/enum/ActionEnum';
-import { ease, Label, type Point, ref, stopTweens, tween, WrapMode } from '@/engine';
+import { ease, Label, type Point, ref, stopTweens, tween, WrapMode, withCommas } from '@/engine';
 import { StandingGeneral } from '@/modules/general/insight/StandingGeneral';
 import type { ChallengePlayBattle } from './ChallengePlayBattle';
 import { DuelFigure } from './DuelFigure';
@@ -84,7 +84,7 @@ export class ChallengePlayer extends EffectItem {
   /** Shows how much blood a blow has cost him. */
   hurt(amount: number): void {
     const { node } = this._blood;
-    this._blood.text = `-${amount}`;
+    this._blood.text = `-${withCommas(amount)}`;
     stopTweens(node);
     Object.assign(node, { x: 0, y: 0, opacity: 255, active: true });
     tween(node)

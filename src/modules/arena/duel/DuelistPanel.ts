@@ -1,11 +1,12 @@
 import { UIItem } from '@/core/common/UIItem';
-import { ease, Label, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import { ease, Label, Node, ref, Sprite, stopTweens, tween, withCommas } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { Duelist } from '@/utils/ChallengeBattleReport';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 
 /** The bar of somebody who has not lost any blood. */
 export const FULL_BAR = 258;
@@ -25,7 +26,7 @@ export class DuelistPanel extends UIItem {
     this._name.text = `${playerName}Lv${playerLevel}`;
     this._general.text =
       generalId > 0
-        ? `${generalName} Lv${generalLevel} ${getText('athletics.choose.text3')} ${hurt}`
+        ? `${generalName} Lv${generalLevel} ${getText('athletics.choose.text3')} ${withCommas(hurt)}`
         : getText('duel.nobody');
     const row = generalId > 0 ? StaticData.instance.general.getItemById(generalId) : undefined;
     if (row) {
@@ -38,7 +39,7 @@ export class DuelistPanel extends UIItem {
   showBlood({ blood, bloodFlow }: Duelist): void {
     const left = Math.max(0, blood);
     const width = bloodFlow > 0 ? (FULL_BAR * left) / bloodFlow : 0;
-    this._bloodText.text = `${left}/${bloodFlow}`;
+    this._bloodText.text = outOf(left, bloodFlow);
     this._bar.width = width;
     stopTweens(this._trail);
     tween(this._trail).delay(0.15).to(DRAIN, { width }, ease.sineOut).start();

@@ -73,7 +73,7 @@ test('the two strike in turn, and every second blow begins a round', async () =>
   expect(barsOf(node)).toEqual([129, 194]);
   expect([say(node, 'round'), isOver(node)]).toEqual(['1', false]);
   clock.run(3 * BLOW);
-  expect([say(node, 'round'), say(node, 'right_player/blood_text')]).toEqual(['3', '0/1000']);
+  expect([say(node, 'round'), say(node, 'right_player/blood_text')]).toEqual(['3', '0/1,000']);
   clock.run(BLOW);
   expect(isOver(node)).toBe(true);
   expect(node.find('result_btn')!.active).toBe(false);

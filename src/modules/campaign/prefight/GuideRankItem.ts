@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import type { RemotInstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
@@ -36,7 +36,7 @@ export class GuideRankItem extends UIItem {
     this._waitIcon.active = value === null;
     this._serverNameLab.text = value ? `[${value.server_name}]` : '';
     this._playerNameLab.text = value?.name ?? '';
-    this._powerNameLab.text = value ? getText('bug.other20') + value.power : '';
+    this._powerNameLab.text = value ? getText('bug.other20') + withCommas(value.power) : '';
     if (value) {
       showAsyncImage(
         this._portrait,

@@ -12,6 +12,7 @@ import {
   ref,
   refs,
   Sprite,
+  withCommas,
 } from '@/engine';
 import { FieldGeneral } from '@/modules/campaign/prefight/FieldGeneral';
 import { CrossBattleGeneral } from '@/network/protocol/ProtocolCrossBattle';
@@ -20,6 +21,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { askToKick } from './askToKick';
 import { showBorder } from './showBorder';
 
@@ -111,7 +113,7 @@ export class GeneralDetailView extends UIView {
       [Info.LEADER]: Math.floor(general.leader),
       [Info.ATTACK]: Math.floor(general.attack),
       [Info.POLICY]: Math.floor(general.policy),
-      [Info.SOLDIERS]: `${general.curSlodierNums}/${general.maxSoldierNums}`,
+      [Info.SOLDIERS]: outOf(general.curSlodierNums, general.maxSoldierNums),
       [Info.SOLDIER_TYPE]: soldier.getSoldierById(general.soldierId)?.name,
       [Info.OCCUPATION]: types.getOccupation(occupation)?.name,
       [Info.SKILL]: skill.getSkillById(general.skillId)?.name,
@@ -170,7 +172,7 @@ export class GeneralDetailView extends UIView {
     const { soldierNumIncrease, soldierId1, soldierId2 } = occupation;
     const soldiers = [soldierId1, soldierId2].map((id) => soldier.getSoldierById(id)?.name ?? '');
     return [
-      `${getText('general.info.label8')}:${soldierNumIncrease}`,
+      `${getText('general.info.label8')}:${withCommas(soldierNumIncrease)}`,
       `${getText('changeformation.general.soldier')}:${soldiers.join(',')}`,
     ].join('\n');
   }

@@ -272,7 +272,7 @@ test('a general explains himself under a finger', async () => {
   const values = { leader: 123.9, curSlodierNums: 350, maxSoldierNums: 1000 };
   Object.assign(general, values);
   const { node: detail } = await openView(ViewModule.CROSSBATTLE_GENERAL_DETAIL_VIEW, general);
-  expect([0, 3].map((row) => textAt(detail, `info_${row}/value`))).toEqual(['123', '350/1000']);
+  expect([0, 3].map((row) => textAt(detail, `info_${row}/value`))).toEqual(['123', '350/1,000']);
   const seen = [3, 7].map((row) => {
     screen.input.touchStart(0, middleOf(detail.find(`info_${row}`)!));
     const isExplained = detail.find('tips')!.active;

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import type { ATTACK_TYPE } from '@/core/enum/ItemEnum';
-import { Label, Node, ref, Toggle } from '@/engine';
+import { Label, Node, ref, Toggle, withCommas } from '@/engine';
 import { INK } from '@/theme';
 
 /** What a row says. */
@@ -57,7 +57,8 @@ export class AttrRow extends UIItem {
     this._title.text = title;
     this._value.text = value;
     this._value.node.color = color;
-    this._change.text = change === undefined ? '' : `(${change < 0 ? '' : '+'}${change})`;
+    this._change.text =
+      change === undefined ? '' : `(${change < 0 ? '' : '+'}${withCommas(change)})`;
     this._change.node.color = change !== undefined && change < 0 ? LOSS : GAIN;
     this._cb.node.active = canLock && rate !== undefined;
     this._well.active = this._cb.node.active;

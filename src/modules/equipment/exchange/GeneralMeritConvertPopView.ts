@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, ref } from '@/engine';
+import { Label, Node, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -51,6 +51,6 @@ export class GeneralMeritConvertPopView extends UIView {
     this._convertId = ident;
     this._costVal = Math.trunc(Number(cost));
     this._lbCost.text = getText('etched.zhuzao.text22', cost, name);
-    this._lbLeft.text = `${getText('etched.zhuzao.text23')}:${Account.get().role.merit}`;
+    this._lbLeft.text = `${getText('etched.zhuzao.text23')}:${withCommas(Account.get().role.merit)}`;
   }
 }

@@ -22,6 +22,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 import { DrawingShelf } from './DrawingShelf';
@@ -168,7 +169,7 @@ export class EquipmentWeaponUI extends UIView {
       text += `<color = ${PURPLE}>(${this._selectCom?.generalName ?? ''})</c>`;
     }
     if (this._selectCom?.itemData?.debris) {
-      text += ` <color = #ff0000>${this._hadDebrisTypeCount}/${DEBRIS_ALL_COUNT}</c>`;
+      text += ` <color = #ff0000>${outOf(this._hadDebrisTypeCount, DEBRIS_ALL_COUNT)}</c>`;
       this._updateComposeBtnStatus();
     }
     this._name.text = text;

@@ -3,7 +3,7 @@ import { EventCenter } from '@/cache/EventCenter';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { showFlag } from './flagPicture';
 
@@ -29,7 +29,7 @@ export class EquipmentFlagIconItem extends UIItem {
     this._flag.active = true;
     showFlag(this._icon, flag);
     this._level.text = `+${flag.level}`;
-    this._effect.text = `${flag.effectName}+${Math.floor(flag.effectCurVal)}`;
+    this._effect.text = `${flag.effectName}+${withCommas(Math.floor(flag.effectCurVal))}`;
     this.selectStatus(isSelected);
     this.showNew();
     if (flag.expireTime > 0) {

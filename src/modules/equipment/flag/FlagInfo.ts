@@ -6,7 +6,7 @@ import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { assets, Node, RichText, ref, refs, Sprite, withCommas } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -46,7 +46,8 @@ export class FlagInfo extends UIItem {
     this._btnShare.active = assets.hasPrefab(ViewModule.CHAT_VIEW);
     const [first, ...others] = flag.flagEffects;
     const limit = getText('eq.limit_1') + flag.needLvl + getText('eq.lvl');
-    const main = flag.effectName + coloured(ORANGE, ` +${Math.floor(flag.effectCurVal)}`);
+    const main =
+      flag.effectName + coloured(ORANGE, ` +${withCommas(Math.floor(flag.effectCurVal))}`);
     const texts = [
       `${coloured(PURPLE, flag.name)} ${coloured(GREEN, `+${flag.level}`)}`,
       limit,

@@ -17,6 +17,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
 import { bannerName } from '../com/names';
@@ -111,7 +112,7 @@ export class EquipmentRefineUI extends WorkshopView {
     const row = StaticData.instance.equipment.getItemById(material);
     const isMet = have >= need;
     this._costName.text = row?.name ?? '';
-    this._costLb.text = `${have}/${need}`;
+    this._costLb.text = outOf(have, need);
     this._costLb.node.color = isMet ? GREEN : RED;
     for (const picture of [this._costObj, this._costLimitPic]) {
       showAsyncImage(picture, picturePath(row?.icon));

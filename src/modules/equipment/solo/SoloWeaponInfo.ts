@@ -2,7 +2,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Node, RichText, ref, refs, Sprite } from '@/engine';
+import { Node, RichText, ref, refs, Sprite, withCommas } from '@/engine';
 import { BindMark } from '@/modules/general/equipment/BindMark';
 import { isLockable } from '@/rules/items';
 import { largePicture } from '@/static_data/picturePath';
@@ -45,7 +45,7 @@ export class SoloWeaponInfo extends UIItem {
     const texts = [
       `${color}${item.name}</c>`,
       String(item.jsonLevel),
-      `<color=${ORANGE}>${item.effectName}+${item.effectJsonVal}</c>`,
+      `<color=${ORANGE}>${item.effectName}+${withCommas(item.effectJsonVal)}</c>`,
       nameOfNext(item) || getText('solo.top'),
     ];
     this._rows.forEach((row, place) => {

@@ -3,7 +3,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { SWEEP_POP_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, ref, Sprite } from '@/engine';
+import { assets, Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { picturePath } from '@/static_data/picturePath';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -79,6 +79,6 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
     this._canDo = held >= item.num;
     this._countLb.text = held;
     this._countLb.node.color = this._canDo ? ENOUGH : TOO_LITTLE;
-    this._countLb2.text = `/${item.num}`;
+    this._countLb2.text = `/${withCommas(item.num)}`;
   }
 }

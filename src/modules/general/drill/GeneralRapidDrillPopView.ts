@@ -4,7 +4,7 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { RAPID_TYPE } from '@/core/enum/GeneralEnum';
 import { MAX_LIMIT } from '@/core/enum/TypeEnum';
-import { Label, Node, ref } from '@/engine';
+import { Label, Node, ref, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { highestLevel, wayUp } from '@/rules/drill';
 import { GeneralData } from '@/static_data/GeneralData';
@@ -85,7 +85,7 @@ export class GeneralRapidDrillPopView extends UIView {
     this._level.text = level;
     this._rebirths.text = reincarnation_times;
     this._targetLevel.text = highestLevel(this._chosen, lordLevel);
-    this._price.text = `/${way.merit}`;
+    this._price.text = `/${withCommas(way.merit)}`;
     this._merit.text = geste;
     this._merit.node.color = geste < way.merit ? TOO_LITTLE : ENOUGH;
   }

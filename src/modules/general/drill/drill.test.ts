@@ -194,9 +194,9 @@ test('many levels and rebirths are asked for at once, and the answer closes the 
   tap(at('spAdd'));
   expect(shown()[1]).toBe('8');
   for (let times = 0; times < 7; times++) tap(at('spDel'));
-  expect(shown()).toEqual(['65', '1', '/119225']);
+  expect(shown()).toEqual(['65', '1', '/119,225']);
   for (let times = 0; times < 2; times++) tap(at('spDel'));
-  expect(shown()).toEqual(['60', '0', '/29785']);
+  expect(shown()).toEqual(['60', '0', '/29,785']);
 
   role.geste = 29_784;
   tap(at('btnSure'));

@@ -1,5 +1,5 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, optionalRef, ref } from '@/engine';
+import { Label, Node, optionalRef, ref, withCommas } from '@/engine';
 
 const GAIN = 0x11cf6f;
 const LOSS = 0xe73f5e;
@@ -15,7 +15,8 @@ export class DetailRow extends UIItem {
   show(value: string, difference = 0): void {
     this._value.text = value;
     if (this._difference && this._up && this._down) {
-      this._difference.text = `${difference > 0 ? '+' : ''}${difference || ''}`;
+      const change = difference === 0 ? '' : withCommas(difference);
+      this._difference.text = difference > 0 ? `+${change}` : change;
       this._difference.node.color = difference > 0 ? GAIN : LOSS;
       this._up.active = difference > 0;
       this._down.active = difference < 0;

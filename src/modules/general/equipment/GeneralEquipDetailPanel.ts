@@ -10,7 +10,17 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Label, Node, type PointerInput, ref, refs, Sprite } from '@/engine';
+import {
+  assets,
+  Button,
+  Label,
+  Node,
+  type PointerInput,
+  ref,
+  refs,
+  Sprite,
+  withCommas,
+} from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -131,7 +141,7 @@ export class GeneralEquipDetailPanel extends UIItem {
     attributesOf(item).forEach((value, index) => {
       const name = index === 0 ? item.effectName : '';
       const difference = this._isCompare ? value - (before?.[index] ?? 0) : 0;
-      this._attrRows[index].show(`${name}+${value}`, difference);
+      this._attrRows[index].show(`${name}+${withCommas(value)}`, difference);
     });
   }
 
@@ -157,14 +167,14 @@ export class GeneralEquipDetailPanel extends UIItem {
       icon.node.active = stamp !== undefined;
       showAsyncImage(icon, stamp ? stampPicture(stamp) : '');
       const difference = worn ? value - (stampOf(worn, slot)?.value ?? 0) : 0;
-      this._stampRows[slot - 1].show(`+${value}`, difference);
+      this._stampRows[slot - 1].show(`+${withCommas(value)}`, difference);
     }
   }
 
   private _showFlag(flag: EquipmentData): void {
     const [first, ...others] = flag.flagEffects;
     const [main, effect] = this._flagRows;
-    main.show(`${flag.effectName}+${flag.effectCurVal}`);
+    main.show(`${flag.effectName}+${withCommas(flag.effectCurVal)}`);
     effect.show(first ? first.effectName + writeRate(first) : '');
     this._flagAddRows.forEach((row, index) => {
       const other = others[index];

@@ -10,6 +10,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { warn, warnOf } from '@/utils/warn';
 import { leap } from '../drill/leap';
 import { FeastDish } from './FeastDish';
@@ -127,7 +128,7 @@ export class OrdinaryFeast extends Component {
     const { countrol_level = 0, feast_data } = this._general ?? {};
     const needed = this._rowOf(countrol_level)?.exp ?? 0;
     this._leftExp = feast_data ? needed - feast_data.exp : null;
-    this._pbLb.text = feast_data ? `${feast_data.exp}/${needed}` : '';
+    this._pbLb.text = feast_data ? outOf(feast_data.exp, needed) : '';
     if (!this._isFull) {
       this._feastPB.progress = feast_data ? Math.min(1, feast_data.exp / needed) : 0;
     }

@@ -8,6 +8,7 @@ import { isSenior, NOT_OWNED } from '@/rules/seals';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { outOf } from '@/utils/outOf';
 import {
   effectsOf,
   levelOf,
@@ -123,6 +124,6 @@ export class GeneralSealBigItem extends SuperListItem {
       technologyOf(effect) + shortNameOf(effect) + valueTextOf(effect),
     );
     writeText(this._notGetlayer, 'lbVal1', goal?.desc ?? '');
-    writeText(this._notGetlayer, 'lbVal0', `${progress}/${goal?.count ?? 0}`);
+    writeText(this._notGetlayer, 'lbVal0', outOf(progress, goal?.count ?? 0));
   }
 }

@@ -36,7 +36,7 @@ export class SealOffer extends UIItem {
     this.node.active = true;
     showAsyncImage(this._icon, picturePath(row.icon));
     this._name.text = row.name;
-    this._cost.text = String(priceOf(seal));
+    this._cost.text = priceOf(seal);
     this._getFree.text =
       StringUtil.rich(getText('equipment.seal.getfree') + desc, ColorConfig.COLOR_C9DFDB) +
       StringUtil.rich(` ${Math.max(0, seal.count)}/${count}`, ColorConfig.COLOR_FEFFAA);

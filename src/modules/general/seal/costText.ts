@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { writeAmount } from '@/core/common/countGoods';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
@@ -15,7 +16,8 @@ export function insigniaFrom(level: number): number | null {
 /** What the lord has of something, and what is needed. */
 export function costText(held: number, needed: number): string {
   const colour = held >= needed ? ENOUGH : TOO_LITTLE;
-  return `${StringUtil.rich(held, ColorConfig.TITLE_YELLOW)} / ${StringUtil.rich(needed, colour)}`;
+  const purse = StringUtil.rich(writeAmount(held), ColorConfig.TITLE_YELLOW);
+  return `${purse} / ${StringUtil.rich(needed, colour)}`;
 }
 
 export const insigniaText = (needed: number | null): string =>

@@ -1,4 +1,5 @@
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
+import { withCommas } from '@/engine';
 import type { MedalInfo, NewMedalInfo } from '@/network/protocol/ProtocolEquipment';
 import { isSenior } from '@/rules/seals';
 import type { MedalEffect } from '@/static_data/MedalEffect';
@@ -52,7 +53,7 @@ export const shownValueOf = ({ effectType, value }: MedalEffect): number =>
   isPercent(effectType) ? percentOf(value) : value;
 
 export const gainText = (type: EFFECT_TYPE, shownValue: number): string =>
-  `+${shownValue}${isPercent(type) ? '%' : ''}`;
+  `+${withCommas(shownValue)}${isPercent(type) ? '%' : ''}`;
 
 export const valueTextOf = (effect: MedalEffect): string =>
   gainText(effect.effectType, shownValueOf(effect));

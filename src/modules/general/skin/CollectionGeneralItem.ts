@@ -2,7 +2,7 @@ import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, Node, ref, Sprite } from '@/engine';
+import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BASE_LOOK } from '@/rules/heroLooks';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -118,6 +118,6 @@ function gainsOf({ leader, strength, intellect }: GeneralSkinData): string {
   ];
   return gains
     .filter(([, value]) => value > 0)
-    .map(([type, value]) => `${types.getEffectTypeName(type)}+${value}`)
+    .map(([type, value]) => `${types.getEffectTypeName(type)}+${withCommas(value)}`)
     .join('  ');
 }

@@ -6,6 +6,7 @@ import { Component, Node, RichText, ref } from '@/engine';
 import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** What the next rank of a weapon costs: its own drawings, and the common ones that can stand in for them. */
@@ -36,5 +37,5 @@ export class DrawingCosts extends Component {
 
 function writeCount(count: number, cost: number): string {
   const color = count >= cost ? ColorConfig.GREEN : ColorConfig.RED;
-  return `<underline>${StringUtil.rich(`${count}/${cost}`, color)}</underline>`;
+  return `<underline>${StringUtil.rich(outOf(count, cost), color)}</underline>`;
 }

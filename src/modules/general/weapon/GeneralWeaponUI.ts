@@ -7,7 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { EW_STAT_ENUM, EWINFO_TYPE_ENUM } from '@/core/enum/ExclusiveWeaponEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { instantiate, Label, Node, prefabRef, RichText, ref } from '@/engine';
+import { instantiate, Label, Node, prefabRef, RichText, ref, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
@@ -16,6 +16,7 @@ import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { DrawingCosts } from './DrawingCosts';
@@ -23,7 +24,6 @@ import type { GeneralWeaponHeadItem, WeaponRow } from './GeneralWeaponHeadItem';
 import { listWeapons } from './listWeapons';
 import { switchWeaponSkill } from './switchWeaponSkill';
 import { WeaponInfoBox } from './WeaponInfoBox';
-import { outOf } from '@/utils/outOf';
 
 const { STAT_NO_HERO, STAT_NOT_ACTIVE, STAT_TO_LEVEL_UP, STAT_TO_RANK_UP, STAT_FULL } =
   EW_STAT_ENUM;
@@ -344,6 +344,6 @@ function tellGains(weapon: ExclusiveWeaponData): void {
     ),
   ];
   for (const [type, value] of gains) {
-    UIManager.instance.showHyperText(`${types.getEffectTypeName(type)} +${value}`);
+    UIManager.instance.showHyperText(`${types.getEffectTypeName(type)} +${withCommas(value)}`);
   }
 }

@@ -1,7 +1,7 @@
 import { EventCenter } from '@/cache/EventCenter';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, Node, ref, Sprite, setGrey } from '@/engine';
+import { Label, Node, ref, Sprite, setGrey, withCommas } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { picturePath } from '@/static_data/picturePath';
@@ -42,7 +42,7 @@ export class TowerGeneralChooseItem extends UIItem {
       this._quality.part = `ui/kit/cells/${gift.qualityType}`;
       showAsyncImage(this._icon, picturePath(gift.icon));
     }
-    this._soul.text = card.needSoul + getText('tower.generalChoose.soul');
+    this._soul.text = withCommas(card.needSoul) + getText('tower.generalChoose.soul');
     if (index === recruited && soul < card.needSoul) {
       this._soul.node.color = TOO_DEAR;
     }

@@ -3,6 +3,7 @@ import { Label, type Point, ref, screen } from '@/engine';
 import { SOUL_MAX_LVL } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { bonusText } from './soulTexts';
 
 const FULL = 'MAX';
@@ -30,7 +31,7 @@ export class SoulTip extends UIItem {
       this._nextLb2.text = FULL;
     } else if (next) {
       this._nextLb1.text = getText('generalsoul.tip2') + bonusAt(next);
-      this._nextLb2.text = `${getText('generalsoul.tip2')}${exp}/${next.exp}`;
+      this._nextLb2.text = `${getText('generalsoul.tip2')}${outOf(exp, next.exp)}`;
     }
   }
 

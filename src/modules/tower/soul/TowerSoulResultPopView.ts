@@ -4,7 +4,7 @@ import { countTo } from '@/core/common/countTo';
 import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, RichText, ref } from '@/engine';
+import { Label, RichText, ref, withCommas } from '@/engine';
 import { listSouls } from '@/rules/souls';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -28,7 +28,7 @@ export class TowerSoulResultPopView extends View {
     for (const [type, gain] of gains.entries()) {
       const value = this.node.find(`panel/soul_item_${type}/add_value`)?.getComponent(Label);
       if (value) {
-        countTo(value, gain, (number) => `+${number}`, 0);
+        countTo(value, gain, (number) => `+${withCommas(number)}`, 0);
       }
     }
     this._soulNum.text = StringUtil.format(

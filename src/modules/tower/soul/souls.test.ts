@@ -11,6 +11,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { SOUL_MAX_LVL } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 
 const NOW = 1_800_000_000;
 const NONE = { dragon: 0, tiger: 0, basaltic: 0, suzaku: 0, roc: 0 };
@@ -89,7 +90,7 @@ test('a press on a soul tells of its next level, until the finger lifts', async 
   expect(read()).toEqual([
     '当前：全军攻势+5.0%',
     '下一级：全军攻势+5.5%',
-    `下一级：${expOf(10) + 5}/${expOf(11)}`,
+    `下一级：${outOf(expOf(10) + 5, expOf(11))}`,
   ]);
   lift();
   expect(tip.active).toBe(false);
