@@ -114,6 +114,7 @@ export class StringUtil {
     return StringUtil.richOutLine(text);
   }
 
+  /** A part of a rich text in a colour of its own; a number gets its commas. */
   static rich(content: string | number, color: number = ColorConfig.WHITE): string {
     return `<color=${toHex(color)}>${typeof content === 'number' ? withCommas(content) : content}</c>`;
   }

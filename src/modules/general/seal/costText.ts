@@ -13,7 +13,7 @@ export function insigniaFrom(level: number): number | null {
   return row && Number(row.exp);
 }
 
-/** What the lord has of something, and what is needed. */
+/** What the lord has of something, in short, and what is needed. */
 export function costText(held: number, needed: number): string {
   const colour = held >= needed ? ENOUGH : TOO_LITTLE;
   const purse = StringUtil.rich(writeAmount(held), ColorConfig.TITLE_YELLOW);
