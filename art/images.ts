@@ -180,7 +180,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
 
   // Soldiers, horses and ships
-  [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵', 40)],
+  [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵', 92)],
   [/^Soldier\/yt(.+)$/, (_, ending) => trooperPicture(nameEndingIn(ending))],
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
@@ -205,8 +205,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /general\/icon\/ui_d_(\d\d)$/,
     numbered(28, 'flag weapon cuirass horse book cloak shield jewelry'),
   ],
+  [/tongQue\/ui_d_1016_(\d)$/, (_, attribute) => iconPicture(ATTRIBUTES[Number(attribute) - 1]!)],
+  [/ui_d_1016_(\d)$/, (_, attribute) => iconPicture(ATTRIBUTES[Number(attribute)]!)],
   [
-    /(?:ui_d_1016_|d1275_)(\d+)$/,
+    /d1275_(\d+)$/,
     numbered(0, 'attack force defense mind book banner artifact troops crit swords dun'),
   ],
   [/(?:ui_d_98[69]_|d1274_)(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
@@ -249,6 +251,16 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   ],
 ];
 
+/** What a confidant strengthens: attack and defence with weapons, stratagems and tactics; last, all of them. */
+const ATTRIBUTES: readonly Icon[] = [
+  { glyph: 'sharp-halberd', material: 'steel' },
+  { glyph: 'round-shield', material: 'bronze' },
+  { glyph: 'handheld-fan', material: 'jade' },
+  { glyph: 'secret-book', material: 'blue' },
+  { glyph: 'flying-flag', material: 'red' },
+  { glyph: 'lamellar', material: 'gold' },
+  { glyph: 'yin-yang', material: 'gold' },
+];
 /** Of those who wear little, some and all that there is. */
 const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';

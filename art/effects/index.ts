@@ -124,7 +124,7 @@ const veil = (): Frames =>
 
 /** As large as her picture among the others. */
 const lady = (file: string): Drawing => ({
-  ...findScene(`ui/scenes/confidant/lady/${file}`)!,
+  ...findScene(`ui/scenes/confidant/famous/${file}`)!,
   density: 1.25,
 });
 

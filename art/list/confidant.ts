@@ -17,7 +17,7 @@ const ladies = filesOf(isLady);
 export default {
   pictures: {
     'ui/scenes/confidant': [
-      '{pond,pavilion,curtain,firefly,heart}',
+      '{pond,lights,pavilion,curtain,firefly,heart,petal}',
       'lotus/{0,1,2,3,4,5,6,7,8,9}',
       ...ladies.map((file) => `head/${file}`),
     ],
@@ -47,5 +47,4 @@ export default {
     'effect/ui/confidant/{veil,ax}',
     ...filesOf(isOfTerrace).map((file) => `anim/module/confidant/${file}`),
   ],
-  like: { 'images/ConfidantScene/tongQue': 'images/modules/general/icon' },
 } satisfies List;

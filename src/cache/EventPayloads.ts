@@ -86,6 +86,7 @@ export interface EventPayloads {
   [EventEnum.CONFIDANT_BUILDINFO_UPDATE]: { wifeId: number; childNum: number };
   /** Whose head has been tapped, and in which list. */
   [EventEnum.CONFIDANT_CHOOSE_CONFIDANT]: import('@/cache/confidant/ConfidantPanel').ShownPerson;
+  [EventEnum.CONFIDANT_FAMOUS_ITEM_SEL]: import('@/modules/confidant/gift/ConfidantFamousItem').ConfidantFamousItem;
   /** Whole days until the birth. */
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
   [EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: import('@/static_data/ConfidantData').ConfidantData;

@@ -40,6 +40,8 @@ export class VexaPath {
   static readonly FEAST_GUEST = 'ui/scenes/feast/guest/';
   /** Confidants who stand, by the names of their heads. */
   static readonly BEAUTY_FIGURE = 'ui/scenes/formation/lady/';
+  /** Their heads as in their large pictures. */
+  static readonly BEAUTY_HEAD = 'ui/scenes/confidant/head/';
   static readonly CHILD_UI = 'images/Child/';
   static readonly MEDAL = 'images/Medal/';
   static readonly BEAUTY_UI = 'images/Beauty/';

@@ -116,6 +116,13 @@ export interface Screens {
   [ViewModule.COMPETITION_SELF_RECORD_VIEW]: import('@/modules/competition/SelfBattleRecordView').SelfBattleRecordView;
   [ViewModule.COMPETITION_TOOL_VIEW]: import('@/modules/competition/ToolView').ToolView;
   [ViewModule.COMPETITION_VIEW]: import('@/modules/competition/CompetitionView').CompetitionView;
+  [ViewModule.CONFIDANT_APPEAR_EVENT_PANEL]: import('@/modules/confidant/talk/ConfidantAppearEventPanel').ConfidantAppearEventPanel;
+  [ViewModule.CONFIDANT_BEAUTY_VIEW]: ToCome<[import('@/static_data/ConfidantData').ConfidantData]>;
+  [ViewModule.CONFIDANT_FAMOUS_PANEL]: ToCome<
+    [import('@/static_data/ConfidantData').ConfidantData]
+  >;
+  [ViewModule.CONFIDANT_TALK_VIEW]: import('@/modules/confidant/talk/ConfidantTalkPanel').ConfidantTalkPanel;
+  [ViewModule.CONFIDANT_VIEW]: import('@/modules/confidant/window/ConfidantUI').ConfidantUI;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/DropFlagView').DropFlagView;

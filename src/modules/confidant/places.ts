@@ -1,7 +1,7 @@
-export type Falling = 'rain' | 'petals' | 'leaves' | 'snow' | 'light';
+export type Weather = 'rain' | 'petals' | 'leaves' | 'snow' | 'light';
 
 /** What falls on the bridge, by the place: back garden, library, house of rain, pavilion in the lake, sparrow terrace. */
-export const FALLING: Readonly<Record<number, Falling>> = {
+export const FALLING: Readonly<Record<number, Weather>> = {
   1: 'petals',
   2: 'leaves',
   3: 'rain',

@@ -1,0 +1,10 @@
+import { ConfidantStateItem } from '@/modules/confidant/window/ConfidantStateItem';
+import { Rich, Stripe } from '@/theme';
+
+/** What the confidants add to one attribute. */
+export default (
+  <Stripe name="confidant_state_item" size={[224, 25]}>
+    <ConfidantStateItem />
+    <Rich name="text" size={19} align="left" x={-104} />
+  </Stripe>
+);

@@ -1,0 +1,104 @@
+import { CommonHead } from '@/core/common/CommonHead';
+import { onScreen } from '@/core/common/onScreen';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import { Align, BlockInput, type PrefabContent } from '@/engine';
+import { AddedAttributes } from '@/modules/confidant/window/AddedAttributes';
+import { ConfidantUI } from '@/modules/confidant/window/ConfidantUI';
+import { HeadList } from '@/modules/confidant/window/HeadList';
+import { CheckBox, GreenButton, ListArea, Note, Part, RoundButton, Text, TopTabs } from '@/theme';
+import head from './ConfidantHeadItem';
+import infoPanel from './ConfidantInfoPanel';
+import searchPanel from './ConfidantSearchPanel';
+import line from './ConfidantStateItem';
+import eventPanel from './confidant_appear_event_panel';
+import talkPanel from './confidant_talk_view';
+
+const BREAKS = ['#3367#', '#3369#', '#3342#'];
+
+/** A list of ladies; its places count from the middle of the board. */
+const Heads = ({ children }: { children?: PrefabContent }) => (
+  <node name="leftList">
+    <HeadList _headPrefab={head} />
+    <ListArea name="scrollview" size={[228, 480]} layout="rows" spacing={0} y={-10}>
+      <SuperScrollView horizontal={false} vertical />
+    </ListArea>
+    {children}
+  </node>
+);
+
+/** The player's confidants, and where he meets others. */
+export default (
+  <node name="confidant_view" size="full">
+    <ConfidantUI
+      _searchPrefab={searchPanel}
+      _infoPrefab={infoPanel}
+      _talkPrefab={talkPanel}
+      _eventPrefab={eventPanel}
+    />
+    <BlockInput />
+    <node name="bg" size="full">
+      <node name="rightView" size="full" />
+      <node name="lists" size={[252, 574]} {...onScreen(136, 352)}>
+        <Align left={10} />
+        <Part part="ui/kit/panelPlain" size={[252, 574]} />
+        <node name="confidantNode">
+          <Heads>
+            <node name="stateNode" size={[224, 0]} anchor={[0.5, 0]} y={-238}>
+              <AddedAttributes _linePrefab={line} />
+            </node>
+            <Note name="numLb" size={20} align="left" x={-104} y={-256} />
+          </Heads>
+        </node>
+        <node name="beautyNode" active={false}>
+          <Heads />
+        </node>
+        <TopTabs
+          names={['btnConfidant', 'btnBeauty']}
+          texts={['#183#', '#3382#']}
+          scale={0.93}
+          check="onClickTitleBtn"
+          x={-60}
+          y={256}
+        />
+      </node>
+      <CheckBox
+        name="infoToggle"
+        text="#3368#"
+        isChecked
+        check="onToggleInfo"
+        {...onScreen(44, 686)}
+      />
+      <node name="bottomNode">
+        <RoundButton
+          name="btnBreak"
+          colour="bronze"
+          icon="fragment"
+          caption="#3380#"
+          click="onTouchBottomBtn"
+          {...onScreen(1220, 662)}
+        />
+        <Part
+          part="ui/kit/panelPlain"
+          name="breakBtnPanel"
+          size={[216, 262]}
+          {...onScreen(1152, 486)}
+        >
+          <Text name="hint1" text="#3381#" width={180} lineHeight={28} y={86} />
+          {BREAKS.map((text, index) => (
+            <GreenButton
+              small
+              name={`btnBreak${index + 1}`}
+              text={text}
+              size={[172, 50]}
+              click="onTouchBreakBtn"
+              y={26 - index * 56}
+            />
+          ))}
+        </Part>
+      </node>
+      <node name="headNode" size="full">
+        <CommonHead title="#183#" />
+      </node>
+    </node>
+  </node>
+);

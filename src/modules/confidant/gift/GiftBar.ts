@@ -1,0 +1,82 @@
+import { Account } from '@/cache/account/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { ConfidantFamousItem } from './ConfidantFamousItem';
+
+/** The gifts that a famous lady takes from a stranger. The player chooses one and sends it. */
+export class GiftBar extends UIItem {
+  _itemPrefab = prefabRef();
+
+  private _content = ref(Node, 'giftScroll/view/content');
+
+  private _famousItemArr: ConfidantFamousItem[] = [];
+  private _curSelFamousItem: ConfidantFamousItem | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CONFIDANT_FAMOUS_ITEM_SEL, this._selFamousItem);
+    this.hear(Protocol.S_2_C_CONFIDANT_RED_FAMOUS_INFO, this._s2cConfidantRedFamousInfo);
+  }
+
+  /** Gives her the chosen gift, or says why not. */
+  send(npcId: number): void {
+    const gift = this._curSelFamousItem;
+    if (!gift) {
+      warn('confidant.hint.text13');
+    } else if (gift.num <= 0) {
+      const text = getText('wifeandson.redfamous.lack');
+      UIManager.instance.showHyperText(StringUtil.fillMarkers(text, gift.getName()));
+    } else {
+      Account.get().role.confidant.sendConfidantTalk(npcId, gift.ident, 1);
+    }
+  }
+
+  private _selFamousItem(item: ConfidantFamousItem | null): void {
+    this._curSelFamousItem = item;
+    for (const one of this._famousItemArr) {
+      one.showSel(one === item);
+    }
+  }
+
+  private _s2cConfidantRedFamousInfo({
+    count,
+    famous,
+  }: Answers['S_2_C_CONFIDANT_RED_FAMOUS_INFO']): void {
+    const chosen = this._curSelFamousItem?.ident;
+    if (this._famousItemArr.length !== count) {
+      this._content.destroyChildren();
+      this._famousItemArr = famous.flatMap(() => this._addItem() ?? []);
+    }
+    for (const [index, { ident, count: num }] of famous.entries()) {
+      this._famousItemArr[index]?.initData(ident, num);
+    }
+    this._selFamousItem(this._famousItemArr.find(({ ident }) => ident === chosen) ?? null);
+    this._keepCounts(famous);
+  }
+
+  private _addItem(): ConfidantFamousItem | null {
+    const node = instantiate(this._itemPrefab);
+    this._content.addChild(node);
+    return node.getComponent(ConfidantFamousItem);
+  }
+
+  /** The player's store of rare things knows the newest counts as well. */
+  private _keepCounts(famous: readonly { ident: number; count: number }[]): void {
+    const { material } = Account.get().role;
+    const rare = material.getItemById(REWARD_GOODS_TYPE.RARE);
+    if (Array.isArray(rare)) {
+      const counts = new Map(famous.map(({ ident, count }) => [ident, count]));
+      material.updateResourceById(
+        REWARD_GOODS_TYPE.RARE,
+        rare.map(([ident, count]) => [ident, counts.get(ident) ?? count]),
+      );
+    }
+  }
+}

@@ -1,0 +1,26 @@
+import { Animator, Flesh, type PrefabContent, Sprite } from '@/engine';
+import type { Place, Size } from '@/theme/place';
+import { LivingLady } from './LivingLady';
+
+interface LadyPictureProps extends Place {
+  size?: Size;
+  children?: PrefabContent;
+}
+
+/** A living lady to her hips: her sprite or her animator gets her picture, her `LivingLady` is told who she is. */
+export const LadyPicture = ({ size = [460, 660], children, ...place }: LadyPictureProps) => (
+  <node size={size} {...place}>
+    <Sprite sizing="custom" />
+    <Animator />
+    <LivingLady />
+    <Flesh />
+    <node name="face">
+      {['blink', 'joy'].map((mood) => (
+        <node name={mood} size={[128, 104]}>
+          <Sprite sizing="custom" />
+        </node>
+      ))}
+    </node>
+    {children}
+  </node>
+);

@@ -1,0 +1,30 @@
+import { Account } from '@/cache/account/Account';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+
+/** Talks at once, or asks first when this costs gold. The price may have risen before the player answers. */
+export function payTalk(talk: () => void): void {
+  const { role } = Account.get();
+  const price = role.confidant.getTalkPrice();
+  if (price === 0) {
+    talk();
+    return;
+  }
+  const question = StringUtil.fillMarkers(getText('wifeandson.nonoitce3'), price);
+  const option = new MessageBoxOption(question);
+  option.consumeTip = ConsumeTipEnum.BOSOM_FRIEND_TALK;
+  option.success = () => {
+    const newPrice = role.confidant.getTalkPrice();
+    if (role.gold < newPrice) {
+      warn('cities.battle.text120');
+    } else if (newPrice > price) {
+      payTalk(talk);
+    } else {
+      talk();
+    }
+  };
+  MessageBox.Show(option);
+}

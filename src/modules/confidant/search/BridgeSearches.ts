@@ -1,0 +1,171 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
+import { CONFIDANT_NPC_TYPE, CONFIDANT_ICON_TYPE as Rank } from '@/core/enum/ConfidantEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { DISCOUNT_TYPE, VIP_LEVEL } from '@/core/enum/TypeEnum';
+import { Label, Node, ref } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import { DateTimeUtil } from '@/utils/DateTimeUtil';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { BridgePeople } from './BridgePeople';
+
+const { PEOPLE } = CONFIDANT_NPC_TYPE;
+/** Seconds of waiting that a search allows without asking to end it. */
+const CD_LIMIT = 0;
+const WAITS = 0x33ffff;
+const MAY_GO = 0x00ff00;
+
+/** Whom the player would rather not leave behind: a question that he can switch off, and its words. */
+function regretFor({ type, iconType }: ConfidantData): [ConsumeTipEnum, string] | null {
+  if (type === PEOPLE) {
+    switch (iconType) {
+      case Rank.TYPE_1:
+        return [ConsumeTipEnum.MERCHANTS_LOOK_FOR_TIPS, 'confidant.hint.text3'];
+      case Rank.TYPE_2:
+        return [ConsumeTipEnum.LOOK_FOR_GREAT_HOUSE_TIPS, 'confidant.hint.text4'];
+      default:
+        return null;
+    }
+  }
+  return iconType === Rank.TYPE_0
+    ? [ConsumeTipEnum.HIGH_LEVEL_LOOK_FOR, 'confidant.hint.text2']
+    : [ConsumeTipEnum.NORMAL_LOOK_FOR, 'confidant.hint.text1'];
+}
+
+/** The ways to meet others on the bridge: a walk that costs time, and one that costs gold. */
+export abstract class BridgeSearches extends BridgePeople {
+  private _reduceCdBtn = ref(Node, 'bg/bottomBar/searchNode/reduceCdBtn');
+  private _leftTimeLb = ref(Label, 'bg/bottomBar/searchNode/reduceCdBtn/leftTimeLb');
+  private _free = ref(Node, 'bg/bottomBar/searchNode/free');
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.ON_DELETE_CD_TIME, this._onKillCdEvent);
+  }
+
+  abstract showTongQuePanel(isShown: boolean): void;
+
+  onOther(): void {
+    if (this._reduceCdBtn.active && this._mustWait) {
+      this._doSkillSearchCd();
+      return;
+    }
+    this._clearView();
+    this.checkShowHint(() =>
+      ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO),
+    );
+  }
+
+  onHigh(): void {
+    this._clearView();
+    this.checkShowHint(() => {
+      const price = this._model.getHightSearchCost();
+      const question = StringUtil.fillMarkers(getText('confidant.hint.text5'), price);
+      const option = new MessageBoxOption(question);
+      option.consumeTip = ConsumeTipEnum.BOSOM_FRIEND_LOOK_FOR;
+      option.success = () => this._searchHigh();
+      MessageBox.Show(option);
+    });
+  }
+
+  /** False: the player cannot pay for it. */
+  protected _searchHigh(onRefusal = () => {}): boolean {
+    if (Account.get().role.gold < this._model.getHightSearchCost()) {
+      warn('cities.battle.text120');
+      return false;
+    }
+    ask(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH, {}, Protocol.S_2_C_CONFIDANT_ADVANCED_SEARCH, {
+      onRefusal,
+    });
+    return true;
+  }
+
+  private _clearView(): void {
+    this.showTongQuePanel(false);
+    EventCenter.instance.emit(EventEnum.CONFIDANT_HIDE_TALK_PANEL);
+  }
+
+  /** Asks first when somebody would be left behind whom one does not meet every day; says whether it did. */
+  checkShowHint(action: () => void): boolean {
+    const { tipSetting } = Account.get().role;
+    const regret = [...this._itemMap.values()]
+      .flatMap(({ dataInfo }) => (dataInfo ? [regretFor(dataInfo)] : []))
+      .find((one) => one !== null && !tipSetting.getResult(one[0]));
+    if (!regret) {
+      action();
+      return false;
+    }
+    const [tip, key] = regret;
+    const option = new MessageBoxOption(getText(key));
+    option.consumeTip = tip;
+    option.success = action;
+    MessageBox.Show(option);
+    return true;
+  }
+
+  // Waiting
+
+  private get _mustWait(): boolean {
+    return this._model.searchCdTime > CD_LIMIT || this._model.needKillCd;
+  }
+
+  /** Who has come far as a customer never waits. */
+  protected _checkShowCd(): void {
+    const { searchCdTime } = this._model;
+    const isWaiting = searchCdTime > 0 && Account.get().role.vipLevel < VIP_LEVEL.LEVEL_3;
+    this.unschedule(this._tick);
+    this._reduceCdBtn.active = isWaiting;
+    this._free.active = !isWaiting;
+    if (isWaiting) {
+      this._leftTimeLb.node.color = this._mustWait ? WAITS : MAY_GO;
+      this._leftTimeLb.text = DateTimeUtil.downTime(searchCdTime);
+      this.scheduleOnce(this._tick, 1);
+    }
+  }
+
+  private readonly _tick = (): void => this._checkShowCd();
+
+  onReduceCd(): void {
+    if (this._reduceCdBtn.active) {
+      this._doSkillSearchCd();
+    }
+  }
+
+  private _doSkillSearchCd(): void {
+    const { role } = Account.get();
+    const cost = StaticData.instance.types.getKillCdCost(
+      CDTimeEnum.LOOKING_SOMEONE,
+      this._model.searchCdTime,
+    );
+    const price = Math.max(
+      1,
+      Math.trunc(cost * role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_FIND_CD)),
+    );
+    if (role.gold < price) {
+      warn('athletics.res.text30');
+      return;
+    }
+    const option = new MessageBoxOption(getText('worldfight.label.text140', price));
+    option.consumeTip = ConsumeTipEnum.BOSOM_FRIEND_REFRESH_COOL_DOWN;
+    option.success = () => {
+      const request = { cd_type: CDTimeEnum.LOOKING_SOMEONE, index: 0 };
+      ask(Protocol.C_2_S_DELETE_CD_TIME, request, Protocol.S_2_C_DELETE_CD_TIME);
+    };
+    MessageBox.Show(option);
+  }
+
+  private _onKillCdEvent({ cd_type }: Answers['S_2_C_DELETE_CD_TIME']): void {
+    if (cd_type === CDTimeEnum.LOOKING_SOMEONE) {
+      this._model.searchCdTime = 0;
+      this._checkShowCd();
+    }
+  }
+}

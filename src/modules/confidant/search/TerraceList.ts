@@ -1,0 +1,70 @@
+import { Account } from '@/cache/account/Account';
+import { UIItem } from '@/core/common/UIItem';
+import { instantiate, Label, Node, prefabRef, ref, ScrollView } from '@/engine';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { isOfTerrace } from '../ladyPictures';
+import { ConfidantTongQueItem } from './ConfidantTongQueItem';
+
+/** Every second scroll hangs a little lower. */
+const LOWER = -24;
+
+/** The famous ladies of the terrace, each on a scroll that hangs from the eaves. */
+export class TerraceList extends UIItem {
+  _scrollPrefab = prefabRef();
+
+  private _scroll = ref(ScrollView, 'scroll');
+  private _left = ref(Node, 'spArrowLeft');
+  private _right = ref(Node, 'spArrowRight');
+  private _known = ref(Label, 'known');
+
+  private _items: ConfidantTongQueItem[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this._scroll.node.on('scrolling', this._onScrollViewScrolling, this);
+    this._onScrollViewScrolling();
+  }
+
+  fill(): void {
+    const { confidant } = Account.get().role;
+    const ids = StaticData.instance.womenJson.getTongQueIds();
+    if (this._items.length === 0) {
+      this._items = ids.flatMap((_, index) => this._addItem(index) ?? []);
+      this._onScrollViewScrolling();
+    }
+    for (const [index, item] of this._items.entries()) {
+      item.initData(confidant.getTongQueData(ids[index]));
+    }
+    const met = ids.filter((id) => confidant.npcInfoMap.has(id)).length;
+    this._known.text = getText('confidant.terrace.known', ids.length, met);
+  }
+
+  renew(record: ConfidantData): void {
+    if (isOfTerrace(record)) {
+      this._items.find(({ ident }) => ident === record.id)?.initData(record);
+    }
+  }
+
+  private _addItem(index: number): ConfidantTongQueItem | null {
+    const node = instantiate(this._scrollPrefab);
+    this._scroll.content?.addChild(node);
+    const item = node.getComponent(ConfidantTongQueItem);
+    if (item) {
+      const hung = node.find('hung');
+      if (hung && index % 2 === 1) {
+        hung.y += LOWER;
+      }
+    }
+    return item;
+  }
+
+  /** Arrows tell on which side there is more. */
+  private _onScrollViewScrolling(): void {
+    const { x } = this._scroll.offset;
+    const most = this._scroll.maxOffset.x;
+    this._left.active = x < 0;
+    this._right.active = x >= 0 || x > -most;
+  }
+}

@@ -1,0 +1,338 @@
+import { Account } from '@/cache/account/Account';
+import type { Confidant } from '@/cache/confidant/Confidant';
+import type { ConfidantPanel, ShownPerson } from '@/cache/confidant/ConfidantPanel';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { UIView } from '@/core/common/UIView';
+import {
+  CONFIDANT_BREAK_TYPE,
+  CONFIDANT_PANEL_KEY,
+  CONFIDANT_SHOW_TYPE,
+} from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import {
+  type Component,
+  type ComponentType,
+  instantiate,
+  Label,
+  Node,
+  type PointerInput,
+  type PrefabElement,
+  prefabRef,
+  ref,
+  Toggle,
+} from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { ConfidantInfoPanel } from '../info/ConfidantInfoPanel';
+import { ConfidantSearchPanel } from '../search/ConfidantSearchPanel';
+import { ConfidantAppearEventPanel } from '../talk/ConfidantAppearEventPanel';
+import { ConfidantTalkPanel } from '../talk/ConfidantTalkPanel';
+import { AddedAttributes } from './AddedAttributes';
+import { HeadList } from './HeadList';
+
+const { CONFIDANT, BEAUTY } = CONFIDANT_SHOW_TYPE;
+const { BREAK, ZHI_CHI, MO_LU } = CONFIDANT_BREAK_TYPE;
+const Key = CONFIDANT_PANEL_KEY;
+
+/** The order in which the panels lie over each other. */
+enum PANEL_INDEX {
+  INDEX_SEARCH,
+  INDEX_INFO,
+  INDEX_TALK,
+  INDEX_MARRY,
+}
+
+const TALK_PLACE = { x: 160, y: 60 };
+/** Where the words of the lady in the pavilion begin, from there. */
+const AT_HER_MOUTH = { x: -94, y: 140 };
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** Seconds until what they add follows their levels. */
+const SUM_LATER = 0.18;
+/** The height of the list of heads without anything below it, and what lies between them. */
+const HEADS = { most: 468, apart: 8 } as const;
+const NO_PANEL = -1;
+
+/** The confidants: on the left all whom the player knows, beside them the bridge on which he meets others, or one of them. */
+export class ConfidantUI extends UIView {
+  _searchPrefab = prefabRef();
+  _infoPrefab = prefabRef();
+  _talkPrefab = prefabRef();
+  _eventPrefab = prefabRef();
+
+  private _head = ref(CommonHeadView, 'bg/headNode/common_head_ui');
+  private _infoToggle = ref(Toggle, 'bg/infoToggle');
+  private _confidantNode = ref(Node, 'bg/lists/confidantNode');
+  private _beautyNode = ref(Node, 'bg/lists/beautyNode');
+  private _confidantList = ref(HeadList, 'bg/lists/confidantNode/leftList');
+  private _beautyList = ref(HeadList, 'bg/lists/beautyNode/leftList');
+  private _attributes = ref(AddedAttributes, 'bg/lists/confidantNode/leftList/stateNode');
+  private _numLb = ref(Label, 'bg/lists/confidantNode/leftList/numLb');
+  private _rightView = ref(Node, 'bg/rightView');
+  private _btnBreak = ref(Node, 'bg/bottomNode/btnBreak');
+  private _breakBtnPanel = ref(Node, 'bg/bottomNode/breakBtnPanel');
+
+  private _curShowType = CONFIDANT;
+  private _curPanelType: CONFIDANT_PANEL_KEY | typeof NO_PANEL = NO_PANEL;
+  private _searchPanelTs: ConfidantSearchPanel | null = null;
+  private _infoPanel: ConfidantInfoPanel | null = null;
+  private _talkPanel: ConfidantTalkPanel | null = null;
+  private _appearEventPanel: ConfidantAppearEventPanel | null = null;
+
+  private get _model(): Confidant {
+    return Account.get().role.confidant;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._numLb.node.active = false;
+    this._showBreakBtn(false);
+    this.on(EventEnum.CONFIDANT_SHOW_PANEL, this._showPanel);
+    this.on(EventEnum.CONFIDANT_INFO_UPDATE, this._updateConfidantData);
+    this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._onPerson);
+    this.on(EventEnum.CONFIDANT_CHOOSE_CONFIDANT, this._onChooseConfidant);
+    this.on(EventEnum.CONFIDANT_NUMBER_LIMIT, this._updateConfidantLimit);
+    this.on(EventEnum.CONFIDANT_HIDE_TALK_PANEL, this._hideNpcTalk);
+    this.on(EventEnum.CONFIDANT_SHOW_BREAK_BTN, this._showBreakBtn);
+    this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._personInfoClear);
+    this.on(EventEnum.RELOGIN_SUCCESS, this._askAgain);
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._attributes.node.on('resized', this._shareRoom, this);
+    this._showPanel({ key: Key.SEARCH_PANEL });
+    this._updateConfidantData();
+    this._updateConfidantLimit();
+    this._askAgain();
+  }
+
+  /** Nobody would see what a search by itself finds. */
+  override onDestroy(): void {
+    this._model.isAutoTalking = false;
+    super.onDestroy();
+  }
+
+  private _askAgain(): void {
+    const connection = Connection.get();
+    connection.send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+    connection.send(Protocol.C_2_S_CONFIDANT_INFO);
+  }
+
+  // Panels
+
+  private _showPanel(panel: ConfidantPanel): void {
+    if (panel.key === Key.SEARCH_PANEL && this._curPanelType === Key.SEARCH_PANEL) {
+      return;
+    }
+    this._curPanelType = panel.key;
+    switch (panel.key) {
+      case Key.BEAUTY_INFO:
+        this._showInfo(panel.params);
+        break;
+      case Key.TALK_PANEL:
+        this._showTalk((talk) => {
+          const isSeen =
+            this._infoPanel?.node.active &&
+            this._infoPanel.curConfidantData?.id === panel.params.data.id;
+          talk.showTalk(panel.params.data, isSeen ? AT_HER_MOUTH : null);
+        });
+        break;
+      case Key.HINT_PANEL:
+        this._showTalk((talk) => talk.showHint(panel.params.str, panel.params.type));
+        break;
+      case Key.SEARCH_PANEL:
+        this._showSearch();
+        break;
+      case Key.MARRY_PANEL:
+        this._showWedding();
+    }
+  }
+
+  private _addPanel<Panel extends Component>(
+    prefab: PrefabElement,
+    type: ComponentType<Panel>,
+    index: PANEL_INDEX,
+  ): Panel | null {
+    const node = instantiate(prefab);
+    this._rightView.addChild(node, index);
+    return node.getComponent(type);
+  }
+
+  private _showInfo({ data, type }: ShownPerson): void {
+    this._infoPanel ??= this._addPanel(
+      this._infoPrefab,
+      ConfidantInfoPanel,
+      PANEL_INDEX.INDEX_INFO,
+    );
+    show(this._talkPanel, false);
+    show(this._searchPanelTs, false);
+    show(this._infoPanel, true);
+    this._infoPanel?.showByType(data, type);
+  }
+
+  private _showTalk(fill: (panel: ConfidantTalkPanel) => void): void {
+    this._talkPanel ??= this._addPanel(
+      this._talkPrefab,
+      ConfidantTalkPanel,
+      PANEL_INDEX.INDEX_TALK,
+    );
+    if (this._talkPanel) {
+      this._talkPanel.node.position = TALK_PLACE;
+      show(this._talkPanel, true);
+      fill(this._talkPanel);
+    }
+    if (this._searchPanelTs?.node.active) {
+      this._searchPanelTs.updateTalkNum();
+    }
+  }
+
+  private _showSearch(): void {
+    this._searchPanelTs ??= this._addPanel(
+      this._searchPrefab,
+      ConfidantSearchPanel,
+      PANEL_INDEX.INDEX_SEARCH,
+    );
+    show(this._infoPanel, false);
+    show(this._searchPanelTs, true);
+    this._searchPanelTs?.updateInfo();
+    this._showBreakBtn(false);
+    this._chooseHead(0);
+  }
+
+  /** It lies over everything else, too. */
+  private _showWedding(): void {
+    this._appearEventPanel ??= this._addPanel(
+      this._eventPrefab,
+      ConfidantAppearEventPanel,
+      PANEL_INDEX.INDEX_MARRY,
+    );
+    if (this._appearEventPanel) {
+      this._rightView.zIndex = 1;
+      this._appearEventPanel.onClosed = () => {
+        this._rightView.zIndex = 0;
+      };
+      show(this._appearEventPanel, true);
+      this._appearEventPanel.initData(Key.MARRY_PANEL);
+    }
+  }
+
+  private _hideNpcTalk(): void {
+    show(this._talkPanel, false);
+  }
+
+  // The lists
+
+  onClickTitleBtn({ node }: Toggle): void {
+    this._curShowType = node.name === 'btnConfidant' ? CONFIDANT : BEAUTY;
+    this._confidantNode.active = this._curShowType === CONFIDANT;
+    this._beautyNode.active = this._curShowType === BEAUTY;
+    const list = this._curShowType === CONFIDANT ? this._confidantList : this._beautyList;
+    list.improve();
+    this._updateConfidantData();
+  }
+
+  onToggleInfo(): void {
+    for (const list of [this._beautyList, this._confidantList]) {
+      list.showAttr(this._infoToggle.isChecked);
+    }
+  }
+
+  private _onPerson(): void {
+    this._updateConfidantData();
+  }
+
+  private _updateConfidantData(): void {
+    const { confidantsArr, npcInfoArr } = this._model;
+    if (this._confidantList.refresh(confidantsArr, CONFIDANT)) {
+      this.unschedule(this._updateAddAttr);
+      this.scheduleOnce(this._updateAddAttr, SUM_LATER);
+    }
+    if (this._curShowType === BEAUTY) {
+      this._beautyList.refresh(npcInfoArr, BEAUTY);
+    }
+    this._updateConfidantLimit();
+  }
+
+  private readonly _updateAddAttr = (): void => this._attributes.show(this._model.confidantsArr);
+
+  /** What the attributes do not need is left to the heads. */
+  private _shareRoom(): void {
+    this._confidantList.height = HEADS.most - this._attributes.node.height - HEADS.apart;
+  }
+
+  private _updateConfidantLimit(): void {
+    const { confidantsArr, confidantLimit } = this._model;
+    this._numLb.node.active = confidantLimit > 0;
+    this._numLb.text = `${getText('hint.confidant.text1')}${confidantsArr.length}/${confidantLimit}`;
+  }
+
+  private _onChooseConfidant(choice: ShownPerson): void {
+    const list = choice.type === BEAUTY ? this._beautyList : this._confidantList;
+    list.choose(choice.data.id);
+    this._showPanel({ key: Key.BEAUTY_INFO, params: choice });
+  }
+
+  private _chooseHead(id: number): void {
+    this._confidantList.choose(id);
+    this._beautyList.choose(id);
+  }
+
+  private _personInfoClear(): void {
+    this._showBreakBtn(false);
+    this._updateConfidantData();
+  }
+
+  // Ending a friendship
+
+  private _showBreakBtn(isShown: boolean): void {
+    this._btnBreak.active = isShown;
+    this._breakBtnPanel.active = false;
+  }
+
+  onTouchBottomBtn(): void {
+    this._breakBtnPanel.active = !this._breakBtnPanel.active;
+  }
+
+  onTouchBreakBtn({ currentTarget: { name } }: PointerInput): void {
+    const record = this._infoPanel?.curConfidantData;
+    if (!record) {
+      warn('confidant.hint.text15');
+      return;
+    }
+    if (this._model.getExpireTime(record.id) !== 0) {
+      warn('confidant.hint.text14');
+      return;
+    }
+    const who = StringUtil.rich(record.name, record.nameColor);
+    const price = StaticData.instance.types.getGoldPayValByType(GOLD_PAY_TYPE.BREAK_ZHI_CHI);
+    const ways: Record<string, readonly [CONFIDANT_BREAK_TYPE, string, ...(string | number)[]]> = {
+      btnBreak1: [BREAK, 'wifeandson.saygoodbayNew', who],
+      btnBreak2: [ZHI_CHI, 'wifeandson.saygoodbayNewExt', price, who],
+      btnBreak3: [MO_LU, 'confidant.hint.text16', who],
+    };
+    const [op, key, ...values] = ways[name];
+    MessageBox.Show(StringUtil.fillMarkers(getText(key), ...values), '', () =>
+      ask(
+        Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
+        { npcId: record.id, op },
+        Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH,
+        { refusal: Protocol.S_2_C_CONFIDANT_INFO, onRefusal: () => warn('confidant.changed') },
+      ),
+    );
+  }
+}
+
+function show(panel: Component | null, isShown: boolean): void {
+  if (panel) {
+    panel.node.active = isShown;
+  }
+}

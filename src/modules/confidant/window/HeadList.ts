@@ -1,0 +1,101 @@
+import { Listening } from '@/core/common/Listening';
+import { SuperScrollView } from '@/core/common/SuperScrollView';
+import type { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
+import { SUPER_SCROLL_TYPE } from '@/core/enum/SuperScrollEnum';
+import { instantiate, prefabRef, ref } from '@/engine';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { ConfidantHeadItem } from './ConfidantHeadItem';
+
+/** Heads appear one after another. */
+const EACH_LATER = 0.06;
+
+/** The heads of some of the ladies whom the player knows. */
+export class HeadList extends Listening {
+  _headPrefab = prefabRef();
+
+  private _scroll = ref(SuperScrollView, 'scrollview');
+
+  private _heads: ConfidantHeadItem[] = [];
+  /** Those that are still to come, while the list is made anew. */
+  private _missing: ConfidantData[] = [];
+  private _type = 0;
+  private _chosen = 0;
+  private _isAttrShown = true;
+
+  override onLoad(): void {
+    this._scroll.setImproveMode(SUPER_SCROLL_TYPE.START_IMPROVE);
+  }
+
+  /** Brings the heads up to date, and says whether a level or a head is another one. */
+  refresh(records: readonly ConfidantData[], type: CONFIDANT_SHOW_TYPE): boolean {
+    this._type = type;
+    const shown = [...this._heads.map(({ ident }) => ident), ...this._missing.map(({ id }) => id)];
+    if (shown.join() !== records.map(({ id }) => id).join()) {
+      this._rebuild(records);
+      return true;
+    }
+    const risen = this._heads.filter((head, index) => {
+      const record = records[index];
+      const isOther = head.shownLevel !== record.dearLv;
+      if (isOther || head.dataInfo !== record) {
+        head.updateData(record);
+      }
+      return isOther;
+    });
+    return risen.length > 0;
+  }
+
+  private _rebuild(records: readonly ConfidantData[]): void {
+    this.unschedule(this._addHead);
+    this._scroll.content?.destroyChildren();
+    this._heads = [];
+    this._missing = [...records];
+    this._addHead();
+  }
+
+  private readonly _addHead = (): void => {
+    const record = this._missing.shift();
+    if (record) {
+      const node = instantiate(this._headPrefab);
+      const head = node.getComponent(ConfidantHeadItem);
+      this._scroll.content?.addChild(node);
+      if (head) {
+        head.initData(record, this._type, this._isAttrShown);
+        head.showSel(record.id === this._chosen);
+        this._heads.push(head);
+      }
+    }
+    if (this._missing.length > 0) {
+      this.scheduleOnce(this._addHead, EACH_LATER);
+    } else {
+      this.improve();
+    }
+  };
+
+  /** Leaves out of the picture what is scrolled out of view. */
+  improve(): void {
+    this._scroll.improveDC();
+  }
+
+  choose(id: number): void {
+    this._chosen = id;
+    for (const head of this._heads) {
+      head.showSel(head.ident === id);
+    }
+  }
+
+  showAttr(isShown: boolean): void {
+    this._isAttrShown = isShown;
+    for (const head of this._heads) {
+      head.showAttr(isShown);
+    }
+  }
+
+  /** How much room it has. */
+  set height(height: number) {
+    const { node } = this._scroll;
+    const top = node.y + node.height / 2;
+    node.height = height;
+    node.y = top - height / 2;
+  }
+}
