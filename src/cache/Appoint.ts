@@ -4,7 +4,6 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AppointType } from '@/core/enum/TavernEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type {
@@ -14,7 +13,7 @@ import type {
 } from '@/network/protocol/ProtocolAppoint';
 import { TEN } from '@/rules/appoint';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -192,7 +191,7 @@ export class Appoint extends Model {
   private _giveUpLost(): void {
     if (this._request && this._isLost) {
       this._request = null;
-      UIManager.instance.showHyperText(getText('appoint.lost'));
+      inform('appoint.lost');
     }
   }
 }

@@ -1,11 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { showGeneral } from '@/cache/general/showGeneral';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -55,7 +54,7 @@ export class Command extends Model {
     general_id,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL']): void {
     const { general } = Account.get().role;
-    UIManager.instance.showHyperText(getText('command.tip30'));
+    inform('command.tip30');
     this._release(general_id);
     const force = this.soldiersMap.get(soldier_id);
     if (force) {
@@ -69,7 +68,7 @@ export class Command extends Model {
   private _s2cGeneralDown({
     general_id,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN']): void {
-    UIManager.instance.showHyperText(getText('command.tip31'));
+    inform('command.tip31');
     this._release(general_id);
     this._announce(general_id);
   }

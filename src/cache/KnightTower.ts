@@ -14,7 +14,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
 import { FIGHT_SECONDS } from '@/rules/knightTower';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
@@ -139,7 +139,7 @@ export class KnightTower extends Model {
     if (boss) {
       this._ask(boss.ident);
     } else {
-      UIManager.instance.showHyperText(getText('crossBattle.text45', OPEN_LEVEL));
+      inform('crossBattle.text45', OPEN_LEVEL);
     }
   }
 

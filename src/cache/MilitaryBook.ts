@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -9,7 +8,7 @@ import type { MilitaryInfo } from '@/network/protocol/ProtocolMilitaryBook';
 import { identOf, powerOfBooks } from '@/rules/militaryBooks';
 import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { EventCenter } from './EventCenter';
 import { Model } from './Model';
 
@@ -133,5 +132,4 @@ function takeOver(book: MilitaryInfo, { exp, level, rank }: MilitaryInfo): void 
   Object.assign(book, { exp, level, rank });
 }
 
-const tell = (key: string) =>
-  UIManager.instance.showHyperText(getText(key), HYPER_TEXT_TYPE.NORMAL);
+const tell = (key: string) => inform(key);

@@ -10,6 +10,7 @@ import { exactId } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { warn } from '@/utils/warn';
 
@@ -60,7 +61,7 @@ export class ActivityNews extends Model {
   private _onLaternAssist({ ret, assist_num }: Answers['S_2_C_LATERN_ASSIST']): void {
     if (ret === ServerRetEnum.SUCCESS) {
       const key = assist_num > REWARDED_HELP ? 'bug.other40' : 'bug.other39';
-      UIManager.instance.showHyperText(getText(key));
+      inform(key);
     } else {
       warn('lantern.new.tip.title.3');
     }
@@ -68,7 +69,7 @@ export class ActivityNews extends Model {
 
   private _onLaternAssistPlayer({ name }: Answers['S_2_C_LATERN_ASSIST_PlAYER_INFO']): void {
     if (name !== Account.get().role.accName) {
-      UIManager.instance.showHyperText(getText('bug.other46', name));
+      inform('bug.other46', name);
     }
   }
 }

@@ -23,6 +23,7 @@ import { ConfidantData } from '@/static_data/ConfidantData';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { ChildCities } from './ChildCities';
@@ -287,14 +288,14 @@ export class Child extends ChildCities {
   private _nameable(ret: number, pos: number): ChildData | undefined {
     const child = this.getChildByPos(pos);
     if (child && ret !== ServerRetEnum.SUCCESS) {
-      UIManager.instance.showHyperText(getText('child.hint.text1'));
+      inform('child.hint.text1');
       return undefined;
     }
     return child;
   }
 
   private _name(child: ChildData, name: string): void {
-    UIManager.instance.showHyperText(getText('wifeandson.qunamesuc'));
+    inform('wifeandson.qunamesuc');
     child.name = name;
     EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_RENAME, { pos: child.pos });
     UIManager.instance.hide(ViewModule.CHILD_CHANGE_NAME_VIEW);

@@ -10,7 +10,6 @@ import {
 } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { type Answer, Connection, type Values, type ValuesOf } from '@/network/Connection';
 import { type AnswerId, type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
@@ -21,7 +20,7 @@ import {
 } from '@/network/protocol/ProtocolCompetition';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import type { Competition } from './Competition';
 import { COMPETITION_REQUESTS, type CompetitionRequest } from './competitionRequests';
@@ -128,7 +127,7 @@ export class CompetitionMsg extends Model {
   signupAck({ res }: Answers['S_2_C_COMPETITION_SIGNUP_RES']): void {
     if (res === ACCEPTED) {
       this._model.hasSignedup = true;
-      UIManager.instance.showHyperText(getText('competition.signup.done'));
+      inform('competition.signup.done');
       this.signupNumReq();
     } else {
       warn('competition.signup.refused');
@@ -229,7 +228,7 @@ export class CompetitionMsg extends Model {
 
   robAck(robber: Answers['S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE']): void {
     const isOwn = this._model.isSelf(robber.accid, robber.serverID);
-    UIManager.instance.showHyperText(getText(`competition.rob.${isOwn ? 'done' : 'lost'}`));
+    inform(`competition.rob.${isOwn ? 'done' : 'lost'}`);
     EventCenter.instance.emit(EventEnum.COMPETITION_ON_ROB);
   }
 
@@ -239,7 +238,7 @@ export class CompetitionMsg extends Model {
 
   saveAck({ res }: Answers['S_2_C_COMPETITION_SAVE_RES']): void {
     if (res === ACCEPTED) {
-      UIManager.instance.showHyperText(getText('competition.save.done'));
+      inform('competition.save.done');
     } else {
       warn('competition.save.refused');
     }
@@ -255,7 +254,7 @@ export class CompetitionMsg extends Model {
   cheerAck({ status }: Answers['S_2_C_COMPETITION_CHEER_RES']): void {
     this._model.cal();
     const isCounted = this._model.hasCheered(status);
-    UIManager.instance.showHyperText(getText(`dialog.challenge.text${isCounted ? 14 : 15}`));
+    inform(`dialog.challenge.text${isCounted ? 14 : 15}`);
     this.cheerHistoryReq();
     this.cheerPairReq();
     this.pointsReq();
@@ -425,7 +424,7 @@ function tellGain([type, id, count]: Reward): void {
     }
   }
   const { name } = getCostInfo(type, id);
-  UIManager.instance.showHyperText(getText('athletics.exchange.text13', name, count));
+  inform('athletics.exchange.text13', name, count);
 }
 
 function passedStage(roundNumber: number): FightRecord {

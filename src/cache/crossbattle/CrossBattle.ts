@@ -15,7 +15,7 @@ import {
 } from '@/network/protocol/ProtocolCrossBattle';
 import type { RaidMap, RaidObjectRow } from '@/static_data/RaidMap';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CrossBattleMsg } from './CrossBattleMsg';
 
@@ -63,7 +63,7 @@ export class CrossBattle {
     const hour = now.getHours();
     if (!OPEN_DAYS.includes(now.getDay()) || hour < OPENS_AT || hour >= CLOSES_AT) {
       if (showNotice) {
-        UIManager.instance.showHyperText(getText('crossBattle.text55'));
+        inform('crossBattle.text55');
       }
       return false;
     }

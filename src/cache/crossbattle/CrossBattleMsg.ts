@@ -14,6 +14,7 @@ import type {
   CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import type { CrossBattle } from './CrossBattle';
@@ -128,7 +129,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
       warn('pay.text20');
       return;
     }
-    say('pay.text19');
+    inform('pay.text19');
     for (const attacks of answer.npcAttackNum) {
       this._model.updateNpcAttackNum(answer.battleID, attacks, true);
     }
@@ -277,7 +278,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
   }
 
   private _leave(reason: string): void {
-    say(reason);
+    inform(reason);
     this._resultNtf = null;
     this._model.leave();
     EventCenter.instance.emit(EventEnum.CROSSBATTLE_LEAVE_TEAM);
@@ -427,7 +428,7 @@ export class CrossBattleMsg extends CrossBattleRequests {
   }
 
   inspireGeneralAck({ err_code }: Answers['S_2_C_CROSSBATTLE_INSPIRE_ACK']): void {
-    say(err_code === 0 ? 'crossBattle.text82' : 'crossBattle.text81');
+    inform(err_code === 0 ? 'crossBattle.text82' : 'crossBattle.text81');
   }
 
   inspireNtf({ playerIndexs }: Answers['S_2_C_CROSSBATTLE_INSPIRE_NTF']): void {
@@ -483,8 +484,6 @@ export class CrossBattleMsg extends CrossBattleRequests {
     }
   }
 }
-
-const say = (key: string) => UIManager.instance.showHyperText(getText(key));
 
 /** The lobby lies above the world map, whichever world the player is in. */
 function toLobby(): void {

@@ -29,7 +29,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { Formula } from '@/utils/Formula';
 import { fillSkillText } from '@/utils/fillSkillText';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 
 /** The fields of a general that screens write back when an answer was theirs. */
 type GeneralField = keyof GeneralInfo | 'feast_data' | 'own_soldiers';
@@ -398,7 +398,7 @@ export class General extends Model {
   }
 
   private _onAddGeneralPosNetBack({ generalNums }: Answers['S_2_C_ADD_GENERAL_NUMS']): void {
-    UIManager.instance.showHyperText(getText('general.generallist.text3'));
+    inform('general.generallist.text3');
     Account.get().role.generalMaxNum = generalNums;
     EventCenter.instance.emit(EventEnum.GENERAL_ADD_GENERAL_POS_EVENT);
   }
@@ -481,7 +481,7 @@ export class General extends Model {
     if (res !== ServerRetEnum.SUCCESS) {
       return;
     }
-    UIManager.instance.showHyperText(getText('cruitGeneral.tip.0'));
+    inform('cruitGeneral.tip.0');
     void AudioMgr.instance.playSfx('23-With');
     this._awaited.add(general_id);
     Connection.get().send(Protocol.C_2_S_GENERAL_INFOS, { general_id });

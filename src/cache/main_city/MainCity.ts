@@ -5,7 +5,6 @@ import { Model } from '@/cache/Model';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum, MainCityLockEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock } from '@/engine';
@@ -13,6 +12,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Building } from '@/network/protocol/ProtocolMainCity';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 
 /** Buildings that stand from a level of the main hall on; the server does not list them. */
 const OPENED_BY_LEVEL: readonly [BuildEnum, number][] = [
@@ -65,7 +65,7 @@ export class MainCity extends Model {
   showBuildLevelView(type: BuildEnum): void {
     const id = this.getBuildIdByBuildType(type);
     if (id === -1) {
-      UIManager.instance.showHyperText(getText('bug.other3'), HYPER_TEXT_TYPE.WARNING);
+      warn('bug.other3');
       return;
     }
     const row = StaticData.instance.castleMap.getBuildById(id);
@@ -188,7 +188,7 @@ export class MainCity extends Model {
 
   private _onHarvest({ result, harvest }: Answers['S_2_C_FRAM_HARVEST']): void {
     if (result !== 0) {
-      UIManager.instance.showHyperText(getText('build.panel.text9'), HYPER_TEXT_TYPE.WARNING);
+      warn('build.panel.text9');
       return;
     }
     Account.get().role.farmLandHarvestNum--;

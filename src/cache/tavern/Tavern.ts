@@ -15,6 +15,7 @@ import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import type { TavernEffectData } from './TavernEffectData';
 import { TavernNpcData } from './TavernNpcData';
@@ -217,7 +218,7 @@ export class Tavern extends TavernSettings {
       if (this._isAuto) {
         this._endRun(getText('dialog.tavern.text33'));
       }
-      UIManager.instance.showHyperText(getText('tavern.hint.text7'));
+      inform('tavern.hint.text7');
     }
     EventCenter.instance.emit(EventEnum.TAVERN_LOAD_INFO);
   }
@@ -250,7 +251,7 @@ export class Tavern extends TavernSettings {
       this._showTalk(npc);
     }
     const text = this._isExtraState ? 'tavern.hint.text5' : 'tavern.hint.text6';
-    UIManager.instance.showHyperText(getText(text));
+    inform(text);
     this._npcInfoMap.delete(npc.key);
     this._isExtraState = false;
     Connection.get().send(Protocol.C_2_S_TAVERN_LOAD_TAVERN_INFO);
@@ -318,9 +319,7 @@ export class Tavern extends TavernSettings {
     }
     const generalId = pupil.id;
     Connection.get().send(Protocol.C_2_S_TAVERN_ALLOCATE_POINTS, { generalId, npcId, npcType });
-    UIManager.instance.showHyperText(
-      getText('dialog.tavern.text25', pupil.name, name, effect.text),
-    );
+    inform('dialog.tavern.text25', pupil.name, name, effect.text);
   }
 
   private _pupilFor({ effectType, effectValue }: TavernEffectData) {
@@ -391,7 +390,7 @@ export class Tavern extends TavernSettings {
     EventCenter.instance.emit(EventEnum.TAVERN_UPDATE_ATTR_PANEL);
     const isOwned = Account.get().role.general.generalList.has(generalId);
     if (isOwned && attriType > 0 && addNum > 0) {
-      UIManager.instance.showHyperText(getText('dialog.recruit.addSuccess'));
+      inform('dialog.recruit.addSuccess');
       EventCenter.instance.emit(EventEnum.TAVERN_ATTRI_ADD);
     }
   }
@@ -407,7 +406,7 @@ export class Tavern extends TavernSettings {
     if (lesson) {
       general[lesson.taught] = totalPoints;
     }
-    UIManager.instance.showHyperText(getText('dialog.recruit.addSuccess'));
+    inform('dialog.recruit.addSuccess');
     EventCenter.instance.emit(EventEnum.TAVERN_GENERAL_ADD_ATTR, { generalId });
   }
 }

@@ -10,7 +10,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { cloneNode, Layout, Node, type PointerInput, Prefab, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { CommonHeadView } from './CommonHeadView';
 import { CommonMenuBtn } from './CommonMenuBtn';
 import { UIView } from './UIView';
@@ -205,7 +205,7 @@ export class CommonView extends UIView {
     };
     const onFailed = () => {
       this._endLoad(menuId);
-      UIManager.instance.showHyperText(getText('dialog.dynamic.text5'));
+      inform('dialog.dynamic.text5');
     };
     const drop = loadFor(this, path, Prefab, onLoaded, onFailed);
     this._prefabDrops.set(menuId, drop);

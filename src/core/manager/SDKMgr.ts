@@ -12,7 +12,7 @@ import { StorageMgr } from '@/login/StorageMgr';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { appEdition, callApp } from './helpers/app';
 import { ResManager } from './ResManager';
 import { UIManager } from './UIManager';
@@ -329,7 +329,7 @@ export class SDKMgr {
 
   copyToClipBoard(text: string): void {
     if (this._copy(text)) {
-      UIManager.instance.showHyperText(getText('dialog.gift.text8'));
+      inform('dialog.gift.text8');
     }
   }
 

@@ -1,6 +1,6 @@
 import { UIManager } from '@/core/manager/UIManager';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import type { ChannelBase } from './ChannelBase';
 import { SDKRetCode } from './ChannelTypes';
 
@@ -50,7 +50,7 @@ export function showLoginFailure({ code }: SdkResult): void {
 export function showPayment({ code }: SdkResult): void {
   const key = PAYMENTS[code];
   if (key) {
-    UIManager.instance.showHyperText(getText(key));
+    inform(key);
   }
 }
 

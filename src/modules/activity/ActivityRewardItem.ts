@@ -1,7 +1,6 @@
 import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { View } from '@/core/common/View';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, Sprite } from '@/engine';
 import { pictureOf } from '@/modules/warehouse/goods';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -13,6 +12,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { OfferState } from '@/theme/OfferState';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 
@@ -62,7 +62,7 @@ export class ActivityRewardItem extends View {
 
   onExchange(): void {
     if (!this.data || this.data.total <= this.curNum) {
-      UIManager.instance.showHyperText(getText('dialog.ancientCity.text87'));
+      inform('dialog.ancientCity.text87');
       return;
     }
     ask(

@@ -12,7 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Node, PageView, prefabRef, ref, SpriteFrame, screen } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { AncientCityHead } from './AncientCityHead';
 import { AncientCityPassItem } from './AncientCityPassItem';
 import { describeRewards, describeRows } from './describeRewards';
@@ -213,7 +213,7 @@ export class AncientCityMain extends View {
     if (goods.length > 0) {
       UIManager.instance.open(ViewModule.COMMON_REWARD_UI, goods);
     } else {
-      UIManager.instance.showHyperText(getText('ancientCity.escape.empty'));
+      inform('ancientCity.escape.empty');
     }
   }
 }

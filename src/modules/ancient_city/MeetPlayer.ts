@@ -1,12 +1,12 @@
 import { AncientBattleType, AncientCity } from '@/cache/ancient_city/AncientCity';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, ref } from '@/engine';
 import { figureOf } from '@/modules/competition/figures';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 import { MeetOpponent } from './MeetOpponent';
@@ -60,7 +60,7 @@ export class MeetPlayer extends MeetOpponent {
 
   protected _afterFight(hasWon: boolean): void {
     if (hasWon) {
-      UIManager.instance.showHyperText(getText('ancientCity.player.won'));
+      inform('ancientCity.player.won');
     } else if (this._loss) {
       warnOf(getText('dialog.ancientCity.text64', this._loss, 1));
     }

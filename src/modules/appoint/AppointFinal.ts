@@ -11,6 +11,7 @@ import { COMMON_EXCLUSIVE_WEAPON_ID } from '@/rules/exclusiveWeapons';
 import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { AppointPanel, LEFT } from './AppointPanel';
@@ -58,7 +59,7 @@ export class AppointFinal extends AppointPanel {
   appoint(): void {
     const { purpleGeneralStatus, appoint } = Account.get().role;
     if (purpleGeneralStatus) {
-      UIManager.instance.showHyperText(getText('button.unstart'));
+      inform('button.unstart');
     } else if (appoint.buyNum3 < FINAL_APPOINT_FREE_NUM || appointTokens() > 0) {
       this._draw();
     } else if (appoint.appointTimes >= FINAL_APPOINT_MAX_NUM) {
@@ -72,7 +73,7 @@ export class AppointFinal extends AppointPanel {
 
   override appointTen(): void {
     if (Account.get().role.purpleGeneralStatus) {
-      UIManager.instance.showHyperText(getText('button.unstart'));
+      inform('button.unstart');
     } else {
       super.appointTen();
     }

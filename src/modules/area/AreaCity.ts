@@ -22,6 +22,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { isSameArea } from '@/utils/isSameArea';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
@@ -260,7 +261,7 @@ export class AreaCity extends View {
     if (this._vassals.length > 0) {
       UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
     } else {
-      UIManager.instance.showHyperText(getText('area.vassal.none'));
+      inform('area.vassal.none');
     }
   }
 
@@ -297,7 +298,7 @@ export class AreaCity extends View {
 
   private _onKicked({ ret }: Answers['S_2_C_KICK_PLAYER']): void {
     if (ret === ServerRetEnum.SUCCESS) {
-      UIManager.instance.showHyperText(getText('area.kick.done', this._data.playerName));
+      inform('area.kick.done', this._data.playerName);
       this.disposeSelf();
     } else {
       warn('area.kick.refused');

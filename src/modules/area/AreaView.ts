@@ -17,6 +17,7 @@ import type { KeyedRows } from '@/static_data/BaseStaticDataJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { isSameArea } from '@/utils/isSameArea';
 import { warn } from '@/utils/warn';
 import { AreaBuildItem } from './AreaBuildItem';
@@ -106,7 +107,7 @@ export class AreaView extends View {
     super.update(seconds);
     if (this._hasConquered && !Account.get().role.battle.isAwaited) {
       this._hasConquered = false;
-      UIManager.instance.showHyperText(getText('area.conquer.done'));
+      inform('area.conquer.done');
     }
   }
 

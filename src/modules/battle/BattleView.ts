@@ -12,7 +12,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
 import { BattleUtil } from '@/utils/BattleUtil';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import type { ArmyData } from './ArmyData';
 import { ArmyTipsView } from './ArmyTipsView';
 import { BattleManager } from './BattleManager';
@@ -97,7 +97,7 @@ export class BattleView extends View {
     book.show(side);
     huyou.active = side.decHurt > 0;
     huyou.on('touch-end', () => {
-      UIManager.instance.showHyperText(getText('huyou.text1', side.decHurt / 100));
+      inform('huyou.text1', side.decHurt / 100);
     });
   }
 

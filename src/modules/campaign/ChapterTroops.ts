@@ -17,7 +17,7 @@ import { instantiate, type Node, type Point, prefabRef, ref, WrapMode } from '@/
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { InstanceMapFile, MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import type { Chapter } from './Chapter';
 import { NextFight } from './NextFight';
 import { TroopPictures } from './TroopPictures';
@@ -354,7 +354,7 @@ export class ChapterTroops extends UIItem {
   private _tellPremise(npc: MapObjectRow): void {
     const premise = this._map.Object[premiseOf(npc)];
     if (premise) {
-      UIManager.instance.showHyperText(getText('campaign.text1', premise.name));
+      inform('campaign.text1', premise.name);
     }
   }
 }

@@ -2,10 +2,9 @@ import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { CopyItem } from './CopyItem';
 
 const { NORMAL, HARD, ELITE, ACTIVITY, SHI_BING } = CampaignTypeEnum;
@@ -146,7 +145,7 @@ export class CopyView extends View {
     this._mark(item);
     const { campaignId, campaignInfo } = item;
     if (!campaignInfo) {
-      UIManager.instance.showHyperText(getText('bug.other21'));
+      inform('bug.other21');
     }
     const { campaign } = Account.get().role;
     campaign.isHand = true;

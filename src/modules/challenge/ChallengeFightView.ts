@@ -11,6 +11,7 @@ import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { ChallengePlayerView } from './ChallengePlayerView';
 import type { ChallengeView } from './ChallengeView';
 import { showTip } from './showTip';
@@ -148,7 +149,7 @@ export class ChallengeFightView extends UIView {
 
   private _onDared({ ret, cd_time, general_report_id }: Answers['S_2_C_DARE_CHALLENGER']): void {
     if (RESULTS[ret]) {
-      UIManager.instance.showHyperText(getText(RESULTS[ret]));
+      inform(RESULTS[ret]);
     }
     CDManager.instance.setCD(DARE_CLOCK, cd_time);
     this._startDareClock();

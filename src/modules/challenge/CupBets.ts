@@ -12,7 +12,6 @@ import {
   ChallengeTopTypeEnum as Stage,
 } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { ref, Sprite, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -20,6 +19,7 @@ import { BET_PRICE } from '@/rules/challenge';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import type { ChallengeTopFightPlayerView } from './ChallengeTopFightPlayerView';
@@ -89,7 +89,7 @@ export class CupBets extends UIItem {
     } else if (challenge.challengeCCType > Stage.TOP_8) {
       warn('dialog.challenge.text17');
     } else if (challenge.isChip) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text37'));
+      inform('dialog.challenge.text37');
     } else if (!target) {
       warn('cup.bet.none');
     } else if (money < BET_PRICE) {
@@ -120,11 +120,11 @@ export class CupBets extends UIItem {
   private _onBet({ ret }: Answers['S_2_C_CHIP_MONEY']): void {
     const { challenge } = Account.get().role;
     if (ret === WIN) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text14'));
+      inform('dialog.challenge.text14');
       challenge.chip = ChallengeChipEnum.YES;
       shine(this._state.node, '9-Buy');
     } else if (ret === LOSE) {
-      UIManager.instance.showHyperText(getText('dialog.challenge.text15'));
+      inform('dialog.challenge.text15');
       challenge.chip = ChallengeChipEnum.NO;
     }
     this._showState();

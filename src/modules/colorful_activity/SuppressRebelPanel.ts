@@ -22,6 +22,7 @@ import {
 } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { ColorfulPanel } from './ColorfulPanel';
@@ -135,7 +136,7 @@ export class SuppressRebelPanel extends ColorfulPanel {
     if (this._value < 0) {
       warn('suppress.hint.desc1');
     } else if (activity.isSuppressFinish) {
-      UIManager.instance.showHyperText(getText('dialog.newEveryStep.text5'));
+      inform('dialog.newEveryStep.text5');
     } else if ((this._info.cost_golden ?? 0) > gold) {
       warn('train.auto.train.text4');
     } else {

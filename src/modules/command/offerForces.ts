@@ -7,6 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
@@ -14,7 +15,7 @@ import { warn } from '@/utils/warn';
 export function offerForces(general: GeneralData): void {
   const { role } = Account.get();
   if (role.level < CommonConfig.COMMAND_OPEN_LVL) {
-    UIManager.instance.showHyperText(getText('command.tip1'));
+    inform('command.tip1');
     return;
   }
   const soldiers = [general.soldier_id_1, general.soldier_id_2].map((id) =>

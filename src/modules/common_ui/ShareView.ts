@@ -4,11 +4,10 @@ import { placeBeside } from '@/core/common/tipsPlace';
 import { UIItem } from '@/core/common/UIItem';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { boxContains, type Node, type PointerInput } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { silenceIn } from '../chat/speak';
 
@@ -57,7 +56,7 @@ export class ShareView extends UIItem {
     const isHis = line?.playerName === Account.get().role.accName;
     if (isHis && line.msg_type === this._awaited) {
       this._awaited = null;
-      UIManager.instance.showHyperText(getText('chat.shown'));
+      inform('chat.shown');
     }
   }
 

@@ -7,7 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Node, type PointerInput, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import { CompetitionZone } from '@/network/protocol/ProtocolCompetition';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CompetitionTitle } from './CompetitionTitle';
 import { DisplayNodeType } from './DisplayNodeType';
@@ -267,7 +267,7 @@ export class CompetitionView extends DisplayView {
     this._removeShow(FIGHT_PAIR);
     const { firstPlayer, secondPlayer } = pair;
     if (firstPlayer.nameLen <= 0 && secondPlayer.nameLen <= 0) {
-      UIManager.instance.showHyperText(getText('dialog.competition.text170'));
+      inform('dialog.competition.text170');
       return;
     }
     const { fpType, status } = Competition.instance;

@@ -3,7 +3,6 @@ import { Competition } from '@/cache/competition/Competition';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { type CompetitionStatus, RoundStage } from '@/core/enum/CompetitionEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite, withCommas } from '@/engine';
 import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
 import { priceOfCheer, robBonus, roundPlanOf } from '@/rules/competition';
@@ -11,6 +10,7 @@ import { KitSprite } from '@/theme/KitSprite';
 import type { KitPath } from '@/theme/kit';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { nameWithServer } from './CompetitionUtil';
@@ -25,7 +25,7 @@ const TABLE_WIDTH = 276;
 const ALONE_Y = -76;
 const { GREEN, RED, TITLE_YELLOW } = ColorConfig;
 
-const refuse = (key: string): void => UIManager.instance.showHyperText(getText(key));
+const refuse = (key: string): void => inform(key);
 
 /** One of the two of a match: what he is worth, his fights, and the cheers for him. */
 export class FightPairItem extends UIItem {

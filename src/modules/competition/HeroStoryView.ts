@@ -16,6 +16,7 @@ import {
 import { BONUS_OF_LIKE, LIKE_PRICES, MOST_LIKES } from '@/rules/competition';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
@@ -29,7 +30,7 @@ const NONE_LEFT = 0xdc0000;
 const SOME_LEFT = 0x20ef4c;
 const VALUES = ['server', 'name', 'level', 'power', 'likes', 'bonus'];
 
-const tell = (key: string): void => UIManager.instance.showHyperText(getText(key));
+const tell = (key: string): void => inform(key);
 
 /** The heroes of the last competition between servers, one at a time: the player can like and challenge them. */
 export class HeroStoryView extends UIView {

@@ -10,6 +10,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 
@@ -51,9 +52,9 @@ export class ToolView extends UIView {
     if (!model.hasSignedup) {
       warn('competition.save.unsigned');
     } else if (model.status === CompetitionStatus.Close) {
-      UIManager.instance.showHyperText(getText('dialog.competition.text119'));
+      inform('dialog.competition.text119');
     } else if (model.roundStage === RoundStage.BATTLE) {
-      UIManager.instance.showHyperText(getText('dialog.competition.text171'));
+      inform('dialog.competition.text171');
     } else {
       MessageBox.Show(getText('dialog.competition.text68'), '', () => {
         model.msg.saveReq();

@@ -1,11 +1,10 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, ProgressBar, prefabRef, ref, type Toggle } from '@/engine';
 import type { CrossBattlePlayer } from '@/network/protocol/ProtocolCrossBattle';
 import { TEAM_SIZE } from '@/rules/raid';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { askToKick } from './fight/askToKick';
 import { MemberItem } from './MemberItem';
@@ -76,7 +75,7 @@ export class CreateTeamHasTeamItem extends UIItem {
 
   onInviteClick(): void {
     if (CrossBattle.instance.msg.sendInvite()) {
-      UIManager.instance.showHyperText(getText('crossBattle.invited'));
+      inform('crossBattle.invited');
     }
   }
 }

@@ -9,6 +9,7 @@ import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -165,11 +166,11 @@ export class MonthSignInView extends View {
     }
     if (is_resign === 1) {
       this._supplementNode.active = false;
-      UIManager.instance.showHyperText(getText('sign.in.activity.text8'));
+      inform('sign.in.activity.text8');
     } else {
       this._signinNode.active = false;
       info.last_sign_day = info.day;
-      UIManager.instance.showHyperText(getText('sign.in.activity.text6'));
+      inform('sign.in.activity.text6');
     }
     let last = 0;
     for (const [index, gift] of this._allDayInfo.entries()) {

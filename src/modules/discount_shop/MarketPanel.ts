@@ -4,12 +4,12 @@ import type { EventPayloads } from '@/cache/EventPayloads';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MarketItem } from './MarketItem';
 import { MarketItemData } from './MarketItemData';
 
@@ -153,7 +153,7 @@ export class MarketPanel extends ColorfulPanel {
     index,
     buyNum,
   }: Answers['S_2_C_DISCOUNT_SHOP_GIFT_BUY']): void {
-    UIManager.instance.showHyperText(getText('discountshop.text08'));
+    inform('discountshop.text08');
     this._setBought(index, buyNum);
     const bought = this._items.find(({ ident }) => ident === index);
     if (bought) {

@@ -3,10 +3,9 @@ import { ask } from '@/core/common/ask';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { EightTroopsRewardListItem } from './EightTroopsRewardListItem';
 import { rewardsOfFronts } from './rewardsOfFronts';
 
@@ -51,7 +50,7 @@ export class EightTroopsRewardView extends View {
   }
 
   private _onReward(): void {
-    UIManager.instance.showHyperText(getText('dialog.achievement.getsuccess'));
+    inform('dialog.achievement.getsuccess');
     void AudioMgr.instance.playSfx('34-Develop');
     this._refresh();
   }

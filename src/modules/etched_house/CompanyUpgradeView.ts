@@ -5,7 +5,6 @@ import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, Picture, ref, withCommas } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -14,6 +13,7 @@ import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -103,7 +103,7 @@ export class CompanyUpgradeView extends StampPanel {
   private _onStampUpgradeNetworkCallback(
     _answer: Answers['S_2_C_ETCHED_HOUSE_STAMP_UPGRADE'],
   ): void {
-    UIManager.instance.showHyperText(getText('etcheds.upgrade.text16'));
+    inform('etcheds.upgrade.text16');
     if (this.node.activeInScene) {
       shine(this._picture.node, CHEER);
     }

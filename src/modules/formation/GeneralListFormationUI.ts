@@ -13,6 +13,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_C2S_FormationGenaralBattle } from '@/network/protocol/ProtocolFormation';
 import type { GeneralHolder } from '@/static_data/GeneralData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { addPanel } from '../general/com/addPanel';
 import { isOnGround } from './drillGround';
 import { FormationScreen } from './FormationScreen';
@@ -219,7 +220,7 @@ export class GeneralListFormationUI extends FormationScreen<
 
   private _onSetDefaultNetBack({ res }: Answers['S_2_C_SET_DEFAULTFORMATION_RES']): void {
     if (res === ServerRetEnum.SUCCESS) {
-      UIManager.instance.showHyperText(getText('general.soldier.formation.tip.1'));
+      inform('general.soldier.formation.tip.1');
     }
   }
 

@@ -34,6 +34,7 @@ import { FREE_STRIKES, priceOfStrike, RIDE_SECONDS } from '@/rules/knightTower';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -433,7 +434,7 @@ export class KnightTowerFightView extends UIView {
       figure.walk(this._endPosiAry[channel], () => this._onAttack(figure));
       if (member.name === accName) {
         this._awaitStrike(RIDE_SECONDS + PATIENCE);
-        UIManager.instance.showHyperText(getText('milleniumprison.joinattackbosssuccess'));
+        inform('milleniumprison.joinattackbosssuccess');
       }
     }
     this._showRides();

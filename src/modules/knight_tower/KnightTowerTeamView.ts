@@ -22,6 +22,7 @@ import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { KnightTowerDropList } from './KnightTowerDropList';
 import { KnightTowerTeamLimit } from './KnightTowerTeamLimit';
@@ -184,7 +185,7 @@ export class KnightTowerTeamView extends UIView {
 
   _onInvitationBtn(): void {
     if (this._clickCd !== 0 && clock.now - this._clickCd < INVITE_PAUSE) {
-      UIManager.instance.showHyperText(getText('lk.tech.error4'));
+      inform('lk.tech.error4');
       return;
     }
     const { selfTeamInfo: team } = this._tower;
@@ -239,7 +240,7 @@ export class KnightTowerTeamView extends UIView {
   _onKickBtn(): void {
     const member = this._member.curSelectMember;
     if (!member) {
-      UIManager.instance.showHyperText(getText('knight.text4'));
+      inform('knight.text4');
       return;
     }
     const { name, server_id } = member;

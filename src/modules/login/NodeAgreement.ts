@@ -1,9 +1,8 @@
 import { UIView } from '@/core/common/UIView';
 import { SDKMgr } from '@/core/manager/SDKMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { ref, Toggle } from '@/engine';
 import { StorageMgr } from '@/login/StorageMgr';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 
 const AGREED_KEY = 'agreement';
 const AGREED = '1';
@@ -29,7 +28,7 @@ export class NodeAgreement extends UIView {
   checkAgreement(): boolean {
     const isAgreed = this.isChooseAgreement();
     if (!isAgreed) {
-      UIManager.instance.showHyperText(getText('game.privacy.tip'));
+      inform('game.privacy.tip');
     }
     return isAgreed;
   }

@@ -16,6 +16,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { type MailIdTypes, MailRecord } from '@/network/protocol/ProtocolMail';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
 import { warn } from '@/utils/warn';
@@ -327,7 +328,7 @@ export class AllMailView extends UIView {
       tellReward(getCostInfo(cost_type, item_id).name, num);
     }
     if (err_code === MailDrawResult.REFUSED && draw_mail_ids.length === 0) {
-      UIManager.instance.showHyperText(getText('mail.reward.none'));
+      inform('mail.reward.none');
     }
     sayWhy(err_code);
     Connection.get().send(Protocol.C_2_S_MAIL_INFO);

@@ -15,6 +15,7 @@ import { idFromText } from '@/network/exactId';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { buyOrders } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -170,7 +171,7 @@ export class MailReportMenu extends Listening {
   private _s2cNewWorldAttackEnemy(answer: Answers['S_2_C_NEWWORLD_ATTACK_ENEMY']): void {
     const { error, report_id, add_ress } = answer;
     if (error === NOT_IN_PEACE) {
-      UIManager.instance.showHyperText(getText('battle.failed.text6'));
+      inform('battle.failed.text6');
     } else if (error <= 0) {
       Account.get().role.battle.showBattle(report_id, add_ress);
     }

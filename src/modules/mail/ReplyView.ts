@@ -7,6 +7,7 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { headOf } from './headOf';
@@ -65,7 +66,7 @@ export class ReplyView extends View {
     for (const field of [this._roleName, this._titleVal, this._content]) {
       field.text = '';
     }
-    UIManager.instance.showHyperText(getText('dialog.mail.text7'));
+    inform('dialog.mail.text7');
     this.disposeSelf();
   }
 

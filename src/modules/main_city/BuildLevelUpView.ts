@@ -35,6 +35,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { announceFunctions } from './announceFunctions';
 import { buildIntro } from './buildIntro';
 import { LevelConditions } from './LevelConditions';
@@ -279,7 +280,7 @@ export class BuildLevelUpView extends UIView {
       this._warn(refusal);
     } else if (Account.get().role.mainCity.getBuildTeamCount() <= 0) {
       this._quickLeft = 0;
-      UIManager.instance.showHyperText(getText('maincity.dialog.error4'));
+      inform('maincity.dialog.error4');
     } else {
       ask(Protocol.C_2_S_CITY_LVLUP, { build_id: this._row.ident }, Protocol.S_2_C_CITY_LVLUP, {
         onRefusal: this._endRun,

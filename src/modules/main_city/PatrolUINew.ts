@@ -4,7 +4,6 @@ import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Animator, Button, Label, ref, Sprite, stopTweens, tween, withCommas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -13,6 +12,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { NoticeUtil } from '@/utils/NoticeUtil';
 import { warn } from '@/utils/warn';
 
@@ -99,7 +99,7 @@ export class PatrolUINew extends UIView {
       return;
     }
     if (this._info.quality === PatrolPersonQuality.HIGH) {
-      UIManager.instance.showHyperText(getText('newPatrol.highest.tips'));
+      inform('newPatrol.highest.tips');
     } else if (this._info.refreshCount >= StaticData.instance.patrol.maxRefreshCount()) {
       warn('skill.upgrade.text22');
     } else {

@@ -12,7 +12,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { BAR_ENTRIES, type BarButton, type BarEntry } from './barEntries';
 
 const EFFECT = 'getRewardEff';
@@ -313,7 +313,7 @@ export class RightTopBarView extends View {
     if (charInfo) {
       charInfo.vip_reward_level = vipLevel;
     }
-    UIManager.instance.showHyperText(getText('token.text9'));
+    inform('token.text9');
     for (const { costType, value, num } of rewards) {
       const { name, num: count } = getCostInfo(costType, value);
       const isCard = costType === REWARD_GOODS_TYPE.SKILL_CARD && count === 1;
@@ -327,7 +327,7 @@ export class RightTopBarView extends View {
     if (compensationInfo) {
       compensationInfo.deadline = 0;
     }
-    UIManager.instance.showHyperText(getText('notice.get'));
+    inform('notice.get');
     for (const [field, kind] of Object.entries(COMPENSATION)) {
       const amount = amounts[field as keyof typeof COMPENSATION];
       if (amount > 0) {

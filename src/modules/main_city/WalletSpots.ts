@@ -2,12 +2,11 @@ import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { WALLET_STATUS } from '@/core/enum/BuildEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Node, type Point, WrapMode } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { WalletInfo } from '@/network/protocol/ProtocolMainCity';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 
 /** All of them clear of the buildings' names. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
@@ -82,7 +81,7 @@ export class WalletSpots {
       spot.off('touch-start');
       play(spot, `${LOOKS[wallet.reward_status]}out`, WrapMode.Normal, () => spot.destroy());
       const [, name, count] = getRewardIconPathAndNameAndCount(cost_type, value);
-      UIManager.instance.showHyperText(getText('maincity.wallet.tip', name, count));
+      inform('maincity.wallet.tip', name, count);
     }
   }
 

@@ -9,6 +9,7 @@ import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { isBlackMarket, isSale, priceOfFood } from '@/rules/market';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { MarketItemVIew } from './MarketItemVIew';
 
@@ -164,7 +165,7 @@ export class MarketView extends LiveView {
   private _thank(type: Trade): void {
     const food = this._cells[type].endTrade();
     const trade = isSale(type) ? 'sale' : 'buy';
-    UIManager.instance.showHyperText(getText(`market.${trade}.success`));
+    inform(`market.${trade}.success`);
     const isBlack = isBlackMarket(type);
     const words = isBlack ? this._blackWords : this._words;
     const key = `market.${isBlack ? 'black' : 'say'}.${trade}`;

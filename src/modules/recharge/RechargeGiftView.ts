@@ -7,6 +7,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Node, prefabRef, RichText, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { type FirstPayGift, firstPayGifts, firstPayState } from './firstPayments';
 import { RechargeGiftItem } from './RechargeGiftItem';
 
@@ -44,7 +45,7 @@ export class RechargeGiftView extends View {
   /** One request claims whichever gift is due. */
   _onRewardBtn(): void {
     if (firstPayState() === FIRST_GIFT_REWARD) {
-      UIManager.instance.showHyperText(getText('dialog.firstRecharge.text4'));
+      inform('dialog.firstRecharge.text4');
     } else {
       ask(Protocol.C_2_S_ONLINE_REWARD_FIRST_PAY, {}, Protocol.S_2_C_ONLINE_REWARD_OK);
     }

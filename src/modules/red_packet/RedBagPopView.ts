@@ -12,6 +12,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { RED_BAG_GET_TIME } from '@/rules/redPackets';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { RedBagInfo } from './RedBagInfo';
@@ -84,7 +85,7 @@ export class RedBagPopView extends UIView {
       this._canRefresh = true;
     }, REFRESH_TIME_DIFF);
     this._ask();
-    UIManager.instance.showHyperText(getText('refresh.quick.2'));
+    inform('refresh.quick.2');
   }
 
   _getRedBagEvent(): void {

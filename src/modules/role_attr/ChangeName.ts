@@ -4,10 +4,10 @@ import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, Label, Node, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { nameFault } from '@/utils/nameFault';
 import { warn } from '@/utils/warn';
@@ -72,7 +72,7 @@ export class ChangeName extends UIItem {
     role.hasFreeChangeName = 0;
     Account.get().lastLoginRoleName &&= role.accName;
     EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
-    UIManager.instance.showHyperText(getText('change.name.done', role.accName));
+    inform('change.name.done', role.accName);
     this.onRenamed?.();
   }
 }

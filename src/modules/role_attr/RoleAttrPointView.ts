@@ -5,7 +5,6 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { MajestySkillTypeEnum } from '@/core/enum/RoleEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, RichText, ref, refs } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -13,6 +12,7 @@ import { PRICE_OF_RESET } from '@/rules/lordSkills';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { RoleAttrPointItem } from './RoleAttrPointItem';
@@ -78,7 +78,7 @@ export class RoleAttrPointView extends View {
   onTip(): void {
     const { level } = Account.get().role.master;
     const next = level - (level % STRATEGY_STEP) + STRATEGY_STEP;
-    UIManager.instance.showHyperText(getText('master.system.text26', next));
+    inform('master.system.text26', next);
   }
 
   onLockFriend(): void {
@@ -155,7 +155,7 @@ function reset(type: MajestySkillTypeEnum): void {
   const { master } = Account.get().role;
   const isCommon = type === COMMON;
   if (isCommon && master.getSpentPoints(EFFECT_TYPE.CHILD) === CHILD_POINTS) {
-    UIManager.instance.showHyperText(getText('bug.other14'));
+    inform('bug.other14');
   }
   ask(
     Protocol.C_2_S_MASTER_RESET_SKILL,

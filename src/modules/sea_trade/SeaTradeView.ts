@@ -4,7 +4,6 @@ import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaStartRet } from '@/core/enum/SeaTradeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   instantiate,
   Label,
@@ -25,6 +24,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { CargoView } from './CargoView';
@@ -180,7 +180,7 @@ export class SeaTradeView extends CargoView {
       return;
     }
     if (this._departure === Departure.ASKED || this._seaRemainTime > 0) {
-      UIManager.instance.showHyperText(getText('seatrade.enterinerror2'));
+      inform('seatrade.enterinerror2');
     } else if (this._selfData && this._selfData.remainVoyageNums <= 0) {
       warn('seatrade.saliover');
     } else if (currentTarget.name === 'btn_gold_go') {
@@ -245,7 +245,7 @@ export class SeaTradeView extends CargoView {
   private _onStart({ ret }: Answers['S_2_C_SEA_TRADE_START']): void {
     const answer = ANSWERS[ret];
     if (answer) {
-      UIManager.instance.showHyperText(getText(answer));
+      inform(answer);
     }
     this.unschedule(this._enterPort);
     if (ret !== SAILED && this._departure === Departure.ASKED) {

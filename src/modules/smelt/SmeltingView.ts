@@ -8,7 +8,6 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import { SMELTING_ENUM, SMELTING_GOODS_TYPE } from '@/core/enum/SmeltingEnum';
 import { ASSISTANT_SET_STATE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
   Label,
@@ -23,6 +22,7 @@ import {
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { experienceToRise, FIERCE_FIRE, priceOfStock, TOUCH_OF_GOLD } from '@/rules/smelting';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
@@ -232,7 +232,7 @@ export class SmeltingView extends LiveView {
 
   private _onSmeltSaleNetworkCallback({ type, money }: Answers['S_2_C_SELL_SMELT']): void {
     const silver = withCommas(money);
-    UIManager.instance.showHyperText(getText('dialog.smelting.text16', silver));
+    inform('dialog.smelting.text16', silver);
     if (type === COPPER) {
       this._copperNum = 0;
     } else {

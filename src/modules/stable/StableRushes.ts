@@ -8,6 +8,7 @@ import { Animator, Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { playAsyncAni } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MathUtil } from '@/utils/MathUtil';
 import { warn } from '@/utils/warn';
 import { StableStall } from './StableStall';
@@ -92,7 +93,7 @@ export abstract class StableRushes extends StableStall {
       warn('seatrade.nogold');
     }
     if (isFull) {
-      UIManager.instance.showHyperText(getText('horse.info.text52'));
+      inform('horse.info.text52');
     }
     return isOutOfRushes || isOutOfGold || isFull;
   }

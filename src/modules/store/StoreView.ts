@@ -18,6 +18,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { showModule } from '../main_city/showModule';
@@ -287,7 +288,7 @@ export class StoreView extends UIView implements Bag {
     CDManager.instance.removeCD(expiryOf(item));
     this._markStale();
     if (!this._draws.goOn()) {
-      UIManager.instance.showHyperText(getText('dialog.storage.text2'));
+      inform('dialog.storage.text2');
     }
   }
 
@@ -305,7 +306,7 @@ export class StoreView extends UIView implements Bag {
 
   private _onPassportUnlockNetworkCallback(answer: Answers['S_2_C_PASS_PORT_SENIOR_UNLOCK']): void {
     if (answer.ep_id > 0) {
-      UIManager.instance.showHyperText(getText('passport.unlock.success'));
+      inform('passport.unlock.success');
     } else {
       warn('passport.unlock.fail');
     }

@@ -22,6 +22,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
 import { forwardToUI, isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { rewardText } from '@/utils/rewardText';
 import { TaskListItem } from './TaskListItem';
 
@@ -214,7 +215,7 @@ export class TaskView extends UIItem {
   private _draw(task_id: number): void {
     const coins = this._row?.Reward.find(({ costType }) => costType === REWARD_GOODS_TYPE.COIN);
     if (coins && Account.get().role.money + coins.value > Formula.getMaxCoin()) {
-      UIManager.instance.showHyperText(getText('dialog.maintask.error1'));
+      inform('dialog.maintask.error1');
       return;
     }
     ask(Protocol.C_2_S_DRAW_MAIN_TASK_REWARD, { task_id }, Protocol.S_2_C_DRAW_MAIN_TASK_REWARD);

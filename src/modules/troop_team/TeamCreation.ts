@@ -4,13 +4,13 @@ import { UIItem } from '@/core/common/UIItem';
 import { TroopTeamLimitEnum } from '@/core/enum/TroopTeamEnum';
 import { TypeXmlEnum } from '@/core/enum/TypeXmlEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { EditBox, ref } from '@/engine';
 import { ATTACK_SOUND, type Foe } from '@/modules/campaign/prefight/fightRequests';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { TroopTeamItem } from './TroopTeamItem';
 
@@ -64,7 +64,7 @@ export class TeamCreation extends UIItem {
     } else if (isPassed && militaryOrder < 1) {
       warn('tower.enter.notice2');
     } else if (limit === COUNTRY && !countryId) {
-      UIManager.instance.showHyperText(getText('milleniumprison.countrylimit'));
+      inform('milleniumprison.countrylimit');
     } else {
       this._create(limit);
     }

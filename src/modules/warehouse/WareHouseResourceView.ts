@@ -14,7 +14,7 @@ import { getCostInfo, getSimpleData } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { areSame, pictureOf, qualityOf } from './goods';
 import { mergeTokens } from './mergeTokens';
@@ -302,7 +302,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     if (!general) {
       return;
     }
-    UIManager.instance.showHyperText(getText('token.text9'));
+    inform('token.text9');
     UIManager.instance.showHyperText(general.name, HYPER_TEXT_TYPE.GET_REWAED);
     if (this._picked?.type === TOKEN && this._picked.ident === ident) {
       this._general.welcome();
@@ -310,7 +310,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
   }
 
   private _onUseCashGiftNetworkCallback({ cashGift, vip }: Answers['S_2_C_USE_CASH_GIFT']): void {
-    UIManager.instance.showHyperText(getText('shop.res.word1', cashGift, vip));
+    inform('shop.res.word1', cashGift, vip);
     Account.get().role.material.updateResourceById(CASH_GIFT, 0);
   }
 }

@@ -16,6 +16,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
@@ -138,7 +139,7 @@ export class WorldAreaCity extends WorldAreaPanel {
     const { role } = Account.get();
     AudioMgr.instance.playSfx('35-Settle.mp3');
     if (this._isHome) {
-      UIManager.instance.showHyperText(getText('world.alrealyInTheCity'));
+      inform('world.alrealyInTheCity');
     } else if (role.campaign.isPassInstance(premiseCampaignId)) {
       ask(
         Protocol.C_2_S_AREA_MOVECITY,
@@ -210,7 +211,7 @@ export class WorldAreaCity extends WorldAreaPanel {
   private _onMoved({ res, area_id, area_page }: Answers['S_2_C_MOVEIN_RES']): void {
     if (res === 0) {
       this._showArea(area_id, area_page);
-      UIManager.instance.showHyperText(getText('battelfailed.dialog.text47'));
+      inform('battelfailed.dialog.text47');
     }
   }
 }

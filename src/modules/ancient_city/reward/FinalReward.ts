@@ -4,10 +4,10 @@ import { View } from '@/core/common/View';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, ref, tween } from '@/engine';
 import { askForGold } from '@/utils/askForGold';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { RewardRows } from './RewardRows';
 
 const { EXPLORE_SECRETS_BIG_RATE_COST: LARGE, EXPLORE_SECRETS_SMALL_RATE_COST: SMALL } =
@@ -56,7 +56,7 @@ export class FinalReward extends View {
     const before = this._rate.text;
     this._showRate();
     if (this._rate.text === before) {
-      UIManager.instance.showHyperText(getText('ancientCity.pouch.same'));
+      inform('ancientCity.pouch.same');
       return;
     }
     const { node } = this._rate;

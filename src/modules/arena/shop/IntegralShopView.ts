@@ -4,13 +4,13 @@ import { ask } from '@/core/common/ask';
 import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { INSIGHT_LIMIT_LEVEL } from '@/modules/general/com/GeneralInfoUI';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { maxExchanges } from '@/rules/arenaShop';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -119,9 +119,9 @@ export class IntegralShopView extends ArenaExchangeShopView {
     }
     const { general, resourceCost } = cell;
     if (resourceCost > this._points) {
-      UIManager.instance.showHyperText(getText('athletics.exchange.text12'));
+      inform('athletics.exchange.text12');
     } else if (this._times >= this._max) {
-      UIManager.instance.showHyperText(getText('athletics.exchange.text11'));
+      inform('athletics.exchange.text11');
     } else if (general) {
       const question = getText('athletics.res.text44', resourceCost, general.name);
       MessageBox.Show(question, '', () => this._exchange(cell));
@@ -149,7 +149,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._points = integral;
     this._times++;
     this._showState();
-    UIManager.instance.showHyperText(getText('etched.zhuzao.text27'));
+    inform('etched.zhuzao.text27');
     if (this._wanted) {
       shine(this._wanted.node, '9-Buy');
       this._speech.text = getText('arena.shop.thanks', this._wanted.resource.name);

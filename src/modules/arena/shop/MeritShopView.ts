@@ -11,6 +11,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -139,7 +140,7 @@ export class MeritShopView extends ArenaExchangeShopView {
   private _onExchanged(res: number, kind: Kind): void {
     if (res === ServerRetEnum.SUCCESS) {
       const name = StaticData.instance.types.getCostTypeById(kind)?.name ?? '';
-      UIManager.instance.showHyperText(getText('cities.battle.text88', name));
+      inform('cities.battle.text88', name);
       this._thank();
     } else {
       warn('etched.zhuzao.text28');

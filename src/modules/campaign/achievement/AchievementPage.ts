@@ -17,6 +17,7 @@ import type { InstanceMap } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { placeOf } from '../chapterName';
 import { AchievementCopyItem } from './AchievementCopyItem';
@@ -225,7 +226,7 @@ export abstract class AchievementPage extends UIView {
       UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
       return;
     }
-    UIManager.instance.showHyperText(getText('dialog.achievement.getsuccess'));
+    inform('dialog.achievement.getsuccess');
     if (item?.node.activeInScene) {
       shine(item.node, '34-Develop');
     }

@@ -11,6 +11,7 @@ import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { FieldGeneral } from './FieldGeneral';
 import type { FightPlace } from './FightPlace';
 import { PreFightBuffIcon } from './PreFightBuffIcon';
@@ -153,7 +154,7 @@ export class EnemyDescription extends UIItem {
   }
 
   _onFastIcon(): void {
-    UIManager.instance.showHyperText(getText('bug.other62'));
+    inform('bug.other62');
   }
 }
 

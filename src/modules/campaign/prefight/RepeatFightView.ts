@@ -5,7 +5,6 @@ import { View } from '@/core/common/View';
 import { BattlePveEnum, BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
 import { AttackLogicEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, EditBox, instantiate, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { SinglePveBattleRes } from '@/network/protocol/ProtocolBattle';
@@ -15,6 +14,7 @@ import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -151,7 +151,7 @@ export class RepeatFightView extends View {
 
   private _repeatAttack(): void {
     if ((Account.get().role.charInfo?.soldier_num ?? 0) <= 0) {
-      UIManager.instance.showHyperText(getText('bug.other13'));
+      inform('bug.other13');
       this._reset();
       return;
     }

@@ -14,6 +14,7 @@ import type { ItemCastData } from '@/static_data/ItemCastData';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { bannerName } from '../com/names';
 import { type WorkshopNote, WorkshopView } from '../com/WorkshopView';
@@ -187,7 +188,7 @@ export class EquipmentCastUI extends WorkshopView {
 
   /** The model has put the new piece in the place of the old one. */
   private _castEquipment({ former, item }: Payload<EventEnum.EQUIP_CAST_EQUIPMENT>): void {
-    UIManager.instance.showHyperText(getText('general.cast.tip.1'));
+    inform('general.cast.tip.1');
     if (former.dbId === this._item?.dbId && this.node.activeInScene) {
       this.choose(item.dbId);
       this._anvil.forge(former, item);

@@ -6,11 +6,10 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { EQUIP_ACTION, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { UIManager } from '@/core/manager/UIManager';
 import { cloneNode, Label, Node, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Cost } from '@/rules/smithy';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { costOfLevels } from '../com/smithing';
@@ -120,7 +119,7 @@ export class GeneralExchangePopView extends UIView {
   private _onDetails({ dbId }: EquipmentData): void {
     if (this._asked.includes(dbId)) {
       this._asked = [];
-      UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+      inform('general.Reinforced.sucess');
       this.disposeSelf();
     }
   }

@@ -3,14 +3,13 @@ import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, type Point, prefabRef, ref, ScrollView } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
 import { FREE_BONDS, MOST_BONDS_FOR_SALE } from '@/rules/battleFormations';
 import type { ConfidantData } from '@/static_data/ConfidantData';
-import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { Dragging } from '../Dragging';
 import { GeneralBeautyAutoSetItem } from './GeneralBeautyAutoSetItem';
 import { GeneralBeautyHeadItem } from './GeneralBeautyHeadItem';
@@ -117,7 +116,7 @@ export class GeneralBeautyAutoSetPopView extends UIView {
     }
     this._isPurchaseTold = !this._isPurchaseTold;
     if (this._isPurchaseTold) {
-      UIManager.instance.showHyperText(getText('pay.text19'));
+      inform('pay.text19');
       this.watch(Protocol.C_2_S_CONFIDANT_BIND_GENERAL_NUM_INFO);
     }
   }

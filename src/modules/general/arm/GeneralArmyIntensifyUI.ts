@@ -5,7 +5,6 @@ import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, setGrey } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { replaceSoldiers } from '@/rules/soldiers';
@@ -14,6 +13,7 @@ import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { GeneralArmyIntensifyCostItem } from './GeneralArmyIntensifyCostItem';
 import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
@@ -251,7 +251,7 @@ export class GeneralArmyIntensifyUI extends UIView {
 
   private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {
     const { origin_soldier_id, current_soldier_id } = answer;
-    UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+    inform('general.Reinforced.sucess');
     const general = this._generalData;
     const isLed = replaceSoldiers(general, origin_soldier_id, current_soldier_id);
     this._intensifyBackId = current_soldier_id;

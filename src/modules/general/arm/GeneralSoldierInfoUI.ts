@@ -24,6 +24,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { canTransferSoldiers } from '../com/canTransferSoldiers';
@@ -197,7 +198,7 @@ export class GeneralSoldierInfoUI extends UIItem {
 
   private _onBattleSoldier(): void {
     if (!this._isTransfer) {
-      UIManager.instance.showHyperText(getText('soldier.change'));
+      inform('soldier.change');
       return;
     }
     this._isTransfer = false;
@@ -216,13 +217,13 @@ export class GeneralSoldierInfoUI extends UIItem {
     const needs = needsOfTransfer(soldier.level);
     const question = QUESTIONS[soldier.level];
     if (!needs) {
-      UIManager.instance.showHyperText(getText('dialog.general.error16'));
+      inform('dialog.general.error16');
     } else if (question) {
       const [title, ...keys] = question;
       const lines = keys.map((key) => getText(key));
       MessageBox.Show(lines.join('\n'), title, () => this._confirmTransfer(needs, lines[1]));
     } else if (general.level < needs.level) {
-      UIManager.instance.showHyperText(getText(TOO_YOUNG[soldier.level] ?? ''));
+      inform(TOO_YOUNG[soldier.level] ?? '');
     } else {
       this._sendTransfer(general);
     }

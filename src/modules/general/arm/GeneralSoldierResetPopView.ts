@@ -19,6 +19,7 @@ import { priceOfReset } from '@/rules/soldiers';
 import { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { SoldierPair } from './SoldierPair';
@@ -143,7 +144,7 @@ export class GeneralSoldierResetPopView extends UIView {
     const discount = role.getDiscountById(DISCOUNT_TYPE.SOLDIER_REBUILD);
     const price = priceOfReset({ free, paid, isLocked, discount });
     if (role.gold < price) {
-      UIManager.instance.showHyperText(getText('dialog.rebuild.error1'));
+      inform('dialog.rebuild.error1');
       return;
     }
     const isFree = free > 0 && !isLocked;

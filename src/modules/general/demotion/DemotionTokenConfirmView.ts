@@ -18,6 +18,7 @@ import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -220,9 +221,9 @@ export class DemotionTokenConfirmView extends UIView {
     const { gold, activity } = Account.get().role;
     const { payNum = 0, consumeNum = 0 } = activity.getActivityDecomposeData() ?? {};
     if (gold < price) {
-      UIManager.instance.showHyperText(getText('seatrade.nogold'));
+      inform('seatrade.nogold');
     } else if (payNum < paygold || consumeNum < costgold) {
-      UIManager.instance.showHyperText(getText('decompose.hint.text4'));
+      inform('decompose.hint.text4');
     } else {
       ask(
         Protocol.C_2_S_REBUILD_GENERAL,

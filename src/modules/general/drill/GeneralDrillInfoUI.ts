@@ -28,13 +28,14 @@ import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { MessageBoxOption } from '@/utils/MessageBoxOption';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { DrillField, mostDrillPlaces } from './DrillField';
 import { isDrilling } from './isDrilling';
-import { outOf } from '@/utils/outOf';
 
 /** The colours of the ways of drilling, from the weakest one. */
 const DRILL_COLOURS = [INK.cream, 0xa4c7d9, 0x48a5ed, 0x3ab683, 0xe73f5e, 0xa750ff];
@@ -170,7 +171,7 @@ export class GeneralDrillInfoUI extends UIItem {
       return;
     }
     const { general } = Account.get().role;
-    UIManager.instance.showHyperText(getText('train.curmode1'));
+    inform('train.curmode1');
     general.amendGeneralData(general_id, this._curDrillType, 'train_type');
     general.amendGeneralData(general_id, CommonConfig.DRILL_TIME, 'train_time');
     this._curUsedPos++;

@@ -5,7 +5,6 @@ import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import {
   Button,
   instantiate,
@@ -25,6 +24,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { showRates } from '../arm/rates';
@@ -70,9 +70,7 @@ export class ArmCurrentLogic extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this.on(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () =>
-      UIManager.instance.showHyperText(getText('soldier.change')),
-    );
+    this.on(EventEnum.GENERAL_BATTLE_SOLDIER_UPDATE, () => inform('soldier.change'));
     this.on(EventEnum.GENERAL_RESET_SOLDIER_CLOSE, this._readAgain);
     this.hear(Protocol.S_2_C_TRANSFER_SOLDIER_RES, this._onTransfer);
   }

@@ -4,7 +4,6 @@ import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { SOLDIER_LEVEL } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
@@ -12,6 +11,7 @@ import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { showRates } from '../arm/rates';
 import { ArmUpMaterialItemLogic } from './ArmUpMaterialItemLogic';
@@ -132,7 +132,7 @@ export class ArmReinforcedPropertyLogic extends UIView {
 
   private _onReinforced(answer: Answers['S_2_C_REINFORCED_SOLDIER']): void {
     const { general_id, origin_soldier_id: from, current_soldier_id: to } = answer;
-    UIManager.instance.showHyperText(getText('general.Reinforced.sucess'));
+    inform('general.Reinforced.sucess');
     const { general: roster } = Account.get().role;
     const made = new Map(roster.getGeneralById(general_id)?.own_soldiers).set(from, to);
     roster.amendGeneralData(general_id, made, 'own_soldiers');

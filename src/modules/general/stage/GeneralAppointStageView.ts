@@ -28,6 +28,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { toInt } from '@/static_data/toInt';
 import { KitButton, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -158,7 +159,7 @@ export class GeneralAppointStageView extends View {
     level,
   }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE']): void {
     if (ret === GeneralAppointStageEnum.ITEM_NOT_ENOUGH) {
-      UIManager.instance.showHyperText(getText('generalAppoint.upgrade.material.notEnough'));
+      inform('generalAppoint.upgrade.material.notEnough');
       return;
     }
     if (this._stageInfoData) {

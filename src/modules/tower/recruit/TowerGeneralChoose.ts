@@ -12,6 +12,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { CardFigure } from './CardFigure';
 import { giftOf, isEquipmentCard } from './cardGift';
@@ -169,7 +170,7 @@ export class TowerGeneralChoose extends View {
     if (ret === ServerRetEnum.SUCCESS) {
       this._goOn();
     } else if (ret === KNOWN) {
-      UIManager.instance.showHyperText(getText('tower.generalChoose.notice3'));
+      inform('tower.generalChoose.notice3');
       this._itemAt(this._getFlag - 1)?.setStatus(true);
     }
   }
