@@ -37,6 +37,7 @@ export class Label extends TextLooks {
     const text = typeof value === 'number' ? withCommas(value) : String(value);
     if (text !== this._text) {
       this._text = text;
+      this._style = null;
       this._redraw();
     }
   }
@@ -126,10 +127,6 @@ export class Label extends TextLooks {
 
   override onDetach(): void {
     this._drop();
-  }
-
-  protected override get _isSentence(): boolean {
-    return super._isSentence && !this._shrink;
   }
 
   protected override _restyle(): void {

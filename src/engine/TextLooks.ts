@@ -6,6 +6,9 @@ import { leastLetters } from './letterSizes';
 // Browsers can space letters; without this every text would be taken apart, which takes longer than to draw it.
 CanvasTextMetrics.experimentalLetterSpacing = true;
 
+/** Names of players have 12 signs at most. */
+const LONGEST_NAME = 12;
+
 /** The looks that plain and rich texts have in common. */
 export abstract class TextLooks extends Component {
   protected _fontSize = 20;
@@ -13,6 +16,8 @@ export abstract class TextLooks extends Component {
   protected _lineHeight = 0;
   protected _maxWidth = 0;
   protected _align: 'left' | 'center' | 'right' = 'left';
+
+  abstract get text(): string;
 
   /** The size of the letters; on a small screen they are drawn as large as they must be to be read. */
   get fontSize(): number {
@@ -58,9 +63,9 @@ export abstract class TextLooks extends Component {
     this._restyle();
   }
 
-  /** Whether this is more than a word or a number. */
+  /** Whether it says more than a name or a number does. */
   protected get _isSentence(): boolean {
-    return this._maxWidth > 0;
+    return this.text.replace(/<[^>]*>/g, '').length > LONGEST_NAME;
   }
 
   /** Draws the text anew with other looks. */

@@ -229,7 +229,7 @@ test('letters that a phone would make too small are drawn larger there', () => {
   const { width, height } = screen.frameSize;
   screen.setFrameSize(844, 390);
   expect((label.fontSize * 390) / 720).toBeCloseTo(10, 1);
-  label.maxWidth = 300;
+  label.text = '千里走单骑，过五关，斩六将。';
   expect(label.fontSize).toBeCloseTo(20);
   screen.setFrameSize(width, height);
   expect(label.fontSize).toBe(18);
