@@ -8,6 +8,7 @@ import type { Player } from '../practice/game/Player';
 import { Purse } from '../practice/game/Purse';
 
 type Handler = { run(request: object): void }['run'];
+type Listener = (id: number, values: object) => void;
 
 /** Plays some features of the practice server for one lord, without a link. */
 export function play(features: Feature[], isVeteran = false, generalId = 5) {
@@ -17,8 +18,10 @@ export function play(features: Feature[], isVeteran = false, generalId = 5) {
   const answers = new Map<number, object>();
   const greetings: (() => void)[] = [];
   const cashiers: ((purchase: Purchase) => void)[] = [];
+  const listeners: Listener[] = [];
   const send: Service['send'] = (id, values) => {
     answers.set(id, values);
+    for (const hear of listeners) hear(id, values);
   };
   const purse = new Purse(player, send);
   let made: readonly Player[] | undefined;
@@ -56,5 +59,9 @@ export function play(features: Feature[], isVeteran = false, generalId = 5) {
     for (const take of cashiers) take({ gold, gift });
     return answers;
   };
-  return { player, ask, logIn, buy, lords };
+  /** Passes on each message, also those that come by themselves. */
+  const listen = (hear: Listener) => {
+    listeners.push(hear);
+  };
+  return { player, ask, logIn, buy, lords, listen };
 }

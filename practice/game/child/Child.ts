@@ -3,7 +3,7 @@ import { QUALITY_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { endOf, secondsUntil } from '../time';
 import type { Awakening } from './Awakening';
-import type { City } from './City';
+import { City } from './City';
 import type { PurpleLine } from './PurpleLine';
 import { School } from './School';
 import { noTalents, sumOf, type Talents } from './talents';
@@ -79,7 +79,23 @@ export class Child {
   }
 
   get talents(): Talents {
-    return sumOf(Object.values(this.life.talents));
+    return this._withHonours(Object.values(this.life.talents));
+  }
+
+  /** Those with which it has come to the purple line ... */
+  get redTalents(): Talents {
+    const { school, awakening, city } = this.life.talents;
+    return this._withHonours([school, awakening, city]);
+  }
+
+  /** ... and those that it had before it began to learn anew. */
+  get formerTalents(): Talents {
+    return this._withHonours(Object.values((this.former ?? this.life).talents));
+  }
+
+  /** What it has achieved in its cities is its own for good. */
+  private _withHonours(talents: Talents[]): Talents {
+    return sumOf([...talents, ...[...this.achievements].map(City.honourOf)]);
   }
 
   /** Those that it leads beyond what its row says. */
@@ -102,10 +118,20 @@ export class Child {
 
   /** Forgets all that it has learnt, but not who it is. */
   goBackToSchool(born: Talents): void {
-    this.former = structuredClone(this.life);
+    if (this.stage >= CHILD_SECTION.SIX) this.former = structuredClone(this.life);
     this.life = { ...beginLife(born), stage: CHILD_SECTION.TWO };
     this.school = new School();
-    this.purple = undefined;
+  }
+
+  /** Goes on as a general: with what it has learnt now, or as the one that it was before. */
+  leaveSchool(asBefore: boolean): void {
+    const { former, school } = this;
+    if (asBefore && former) {
+      this.giveUp();
+    } else {
+      this.stage = school.returnsTo ?? CHILD_SECTION.SIX;
+      if (!school.returnsTo) this.purple = undefined;
+    }
   }
 
   /** Begins at a place from nothing; until it has done with it, it can go back to what it was. */
@@ -145,7 +171,7 @@ export class Child {
   /** What it has learnt in its city is its own from now on. */
   comeHome(city: City, skill: number): void {
     const { life, achievements } = this;
-    life.talents.city = city.lessonsFor(achievements);
+    life.talents.city = city.lessons;
     life.skill = skill;
     life.signs |= SIGN.RED;
     life.stage = CHILD_SECTION.TWELVE;

@@ -143,17 +143,12 @@ export class City {
     return !this.isOver && !(isLast && this.valueOf(Value.LEFT_TREASURE_TIME) > 0);
   }
 
-  /** What the child takes home: from its affairs, from incidents, and from what it achieves for the first time. */
-  lessonsFor(achievements: ReadonlySet<number>): Talents {
+  /** What the child takes home from its affairs, and from what has happened. */
+  get lessons(): Talents {
     const lessons = { ...this._learnt };
     for (const affair of AFFAIRS) {
       const gain = gainOf(affair, this.quality, this.valueOf(affair));
       addTalents(lessons, { [TALENTS[affair + CommonConfig.CHILD_AFFAIRS_TYPE_DIFF]!]: gain });
-    }
-    for (const id of this.achieved.filter((one) => !achievements.has(one))) {
-      for (const { valueType, value } of incidents.json[id].ResultIncident) {
-        addTalents(lessons, { [TALENTS[valueType]!]: value });
-      }
     }
     return lessons;
   }
@@ -164,6 +159,15 @@ export class City {
     const own = GREAT_CITIES.indexOf(this.row?.ident ?? 0);
     const ofCity = own < 0 ? undefined : CHILD_ACHIEVE_IDS.at(own - GREAT_CITIES.length);
     return CHILD_ACHIEVE_IDS.filter((id) => this.events.has(id) || id === ofCity);
+  }
+
+  /** What an achievement gives a child for good. */
+  static honourOf(id: number): Talents {
+    const honour = noTalents();
+    for (const { valueType, value } of incidents.json[id].ResultIncident) {
+      addTalents(honour, { [TALENTS[valueType]!]: value });
+    }
+    return honour;
   }
 
   private get _baseCount(): number {

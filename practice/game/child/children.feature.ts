@@ -15,7 +15,6 @@ import { raiseFamily } from './family';
 import { lookOf, looksFor } from './looks';
 import { nameFor } from './names';
 import { prospects } from './skills';
-import { sumOf } from './talents';
 import { isAtSchool, recordOf, refuse, tellChild, tellProjects } from './tell';
 
 const NO_CALLING = -1;
@@ -118,11 +117,8 @@ export default feature((player, { on, send, pay }) => {
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_OLD_INFO, ({ pos }) => {
     const child = find(pos);
     if (child) {
-      const { talents } = child.former ?? child.life;
-      send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_OLD_INFO, {
-        pos,
-        ...sumOf(Object.values(talents)),
-      });
+      const { formerTalents } = child;
+      send(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_OLD_INFO, { pos, ...formerTalents });
     }
   });
   on(Protocol.C_2_S_REDCHILD_PREVIEW, ({ pos }) => {

@@ -29,7 +29,7 @@ import type { Child } from './Child';
 import { PurpleLine } from './PurpleLine';
 import { serve, tellService } from './service';
 import { isTaken, purpleSkills, seriesOf, weaponsFor } from './skills';
-import { sumOf, type Talent } from './talents';
+import type { Talent } from './talents';
 import { refuse, tellChild } from './tell';
 import { findTreasure } from './treasure';
 
@@ -65,11 +65,9 @@ export default feature((player, { on, send, pay, gain }) => {
     return child.purple;
   };
   const tell = (child: Child) => {
-    const { pos, life, talents, finds } = child;
+    const { pos, life, talents, redTalents: red, finds } = child;
     const line = lineOf(child);
     if (!line) return;
-    const { school, awakening, city } = life.talents;
-    const red = sumOf([school, awakening, city]);
     send(Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO, {
       pos,
       stage: life.stage,

@@ -1,5 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { CHILD_STUDY_CHOICE as Choice, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import {
   DISCOUNT_TYPE as Discount,
   EFFECT_TYPE as Effect,
@@ -137,14 +137,14 @@ export default feature((player, { on, send, pay }) => {
   });
 
   /** What it has learnt makes it a general, or the one again that it was. */
-  on(Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, ({ pos }) => {
+  on(Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, ({ pos, choose }) => {
     const child = find(pos);
     if (!child) return;
     if (child.stage !== Section.FIVE) {
       refuse(child, send);
       return;
     }
-    child.stage = child.school.returnsTo ?? Section.SIX;
+    child.leaveSchool(choose === Choice.FORMER);
     child.look ||= looksFor(child.sex).find((look) => !children.some((one) => one.look === look))!;
     serve(player, child);
     tellChild(player, child, send);

@@ -181,9 +181,10 @@ export class ChildData extends ChildRecord {
     if (info.pos !== this.pos) {
       return;
     }
-    this.purpleData ??= new ChildPurpleData();
-    const { pos, stage, weaponId, skillNum, skillId, ...numbers } = info;
-    Object.assign(this.purpleData, numbers, { skillIds: skillId });
+    const purple = this.purpleData ?? new ChildPurpleData();
+    const { stage, weaponId, skillId: skillIds } = info;
+    const told = Object.entries(info).filter(([key]) => key in purple);
+    this.purpleData = Object.assign(purple, Object.fromEntries(told), { skillIds });
     this.section = stage;
     this.weaponId = weaponId;
   }

@@ -52,7 +52,7 @@ export class ChildRecord {
     this._lockedAt = KeepAlive.instance.serverUTCTime;
   }
 
-  protected read(child: GeneralSchoolChild): void {
+  read(child: GeneralSchoolChild): void {
     this.pos = child.pos;
     this.name = child.name;
     this.sex = child.sex;

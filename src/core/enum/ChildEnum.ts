@@ -143,3 +143,11 @@ export enum DIG_TYPE {
   DIT_FORCE = 1,
   DIT_GOLD = 2,
 }
+
+/** With what a child leaves school that was a general before. */
+export enum CHILD_STUDY_CHOICE {
+  /** What it has learnt now. */
+  NEW = 0,
+  /** What it was before. */
+  FORMER = 1,
+}

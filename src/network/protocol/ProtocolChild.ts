@@ -277,7 +277,7 @@ export class Protocol_S2C_SchoolChildOldInfo extends ppclass(
 
 export class Protocol_C2S_SchoolMakeGeneral extends ppclass('C_2_S_GENERAL_SCHOOL_MAKE_GENERAL') {
   pos = int();
-  choose = int();
+  choose = int(); // a CHILD_STUDY_CHOICE
 }
 
 export class Protocol_S2C_SchoolWrongTip extends ppclass('S_2_C_GENERAL_SCHOOL_WRONG_TIP') {
