@@ -1,11 +1,8 @@
 import { Account } from '@/cache/account/Account';
-import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
 import { CDManager } from '@/cache/role/CDManager';
-import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { playMusicIn } from '@/core/common/playMusicIn';
-import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIView } from '@/core/common/UIView';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -14,8 +11,6 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import {
-  clock,
-  Label,
   Node,
   type Point,
   RichText,
@@ -24,7 +19,6 @@ import {
   Toggle,
   tween,
   visibility,
-  WrapMode,
   withCommas,
 } from '@/engine';
 import { Connection } from '@/network/Connection';
@@ -39,6 +33,8 @@ import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
+import { Bridge } from './Bridge';
+import { FightClock } from './FightClock';
 import { GuardedTower } from './GuardedTower';
 import { KnightTowerFightBloodBar } from './KnightTowerFightBloodBar';
 import { KnihgtTowerFightReportList } from './KnightTowerFightReportList';
@@ -47,27 +43,14 @@ import { KnightTowerPlayer } from './KnightTowerPlayer';
 import { leaveTower } from './leaveTower';
 import { StrikeMark } from './StrikeMark';
 import { showKnight } from './showKnight';
+import { isSame, TowerFight } from './TowerFight';
 
-const CHANNELS = [0, 1, 2];
-/** Milliseconds in which a bridge takes one tap. */
-const TAP_PAUSE = 1000;
 /** Seconds after which a server that says nothing has not heard. */
 const PATIENCE = 5;
-/** Whoever rides longer does not ride at all. */
-const LONGEST_RIDE = 10_000;
 /** Seconds for which everybody sees how the fight ends. */
 const FALL = 0.9;
-/** How fast the light runs round the signs. */
-const SIGN_SPEED = 0.35;
-/** From the middle of the sign to that of its picture, over which light rises. */
-const RISE = 26;
-/** The light of a bridge on which nobody rides. */
-const CALM = 225;
 /** From his hooves to where a knight's lance strikes. */
 const LANCE: Point = { x: 70, y: 56 };
-/** Seconds from which on the clock warns. */
-const LATE = 30;
-const LATE_COLOR = 0xff6a4d;
 
 const { KNIGHT_TOWER_COUNT_DOWN } = CountdownKey;
 
@@ -82,7 +65,7 @@ export class KnightTowerFightView extends UIView {
   /** The signs of the free strikes. */
   _strikes = refs(Node);
 
-  private _countDown = ref(Label, 'count_down_ui/time');
+  private _countDown = ref(FightClock, 'count_down_ui');
   private _tower = ref(GuardedTower, 'tower');
   private _bloodBar = ref(KnightTowerFightBloodBar, 'blood_ui');
   private _resultUI = ref(KnightTowerFightResult, 'result_ui');
@@ -91,27 +74,15 @@ export class KnightTowerFightView extends UIView {
   private _attackText = ref(RichText, 'atk_txt');
   private _filterReport = ref(Toggle, 'report_panel/filter_report');
 
-  private readonly _channelCDTimeAry = [0, 0, 0];
-  private readonly _clickCdAry = [0, 0, 0, 0];
-  private readonly _fightMemberAry: KnightMoveInfo[] = [];
-  private _srcPosiAry: Point[] = [];
-  private _startPosiAry: Point[] = [];
-  private _endPosiAry: Point[] = [];
-  private readonly _lights: SingleEffectNode[] = [];
-
+  private readonly _fight = new TowerFight();
+  private _bridges: readonly Bridge[] = [];
   /** The player's own knight. */
   private _own: KnightTowerPlayer | null = null;
   private _isReconnect = false;
-  /** An own strike is under way; the server may have lost it by the moment `_waitsUntil`. */
-  private _isAttack = false;
-  private _waitsUntil = 0;
   /** What the player has been asked last before a strike that costs gold. */
   private _question = '';
   private _isOver = false;
   private _bossRow: KnightBossRow | null = null;
-  /** What the boss has lost so far, and through whom. */
-  private _lost = 0;
-  private readonly _losses = new Map<string, number>();
   private _hiddenAt = 0;
 
   override init(isReconnect = false): void {
@@ -123,14 +94,10 @@ export class KnightTowerFightView extends UIView {
   override onLoad(): void {
     super.onLoad();
     playMusicIn(this, 'zhandou');
-    this._countDown.text = '';
-    for (const channel of CHANNELS) {
-      this._signs[channel].on('touch-end', () => this._onEffectTouch(channel));
-      this._lights[channel] = makeLight(this._signs[channel]);
-    }
-    this._startPosiAry = this._starts.map(({ position }) => position);
-    this._endPosiAry = this._ends.map(({ position }) => position);
-    this._srcPosiAry = this._attackerAry.map(({ node }) => node.position);
+    this._bridges = this._signs.map(
+      (sign, index) =>
+        new Bridge(sign, this._starts[index], this._ends[index], () => this._onEffectTouch(index)),
+    );
     for (const [slot, figure] of this._attackerAry.entries()) {
       figure.index = slot;
       figure.node.active = false;
@@ -224,12 +191,9 @@ export class KnightTowerFightView extends UIView {
 
   /** What the lost link has taken with it is forgotten; the server tells anew who rides. */
   private _onReloginSuccess(): void {
-    this._isAttack = false;
-    for (const member of this._fightMemberAry) {
-      member.channel = 0;
-    }
-    for (const { figure, place } of this._figures()) {
-      figure.goBack(place);
+    this._fight.forgetRides();
+    for (const { figure } of this._figures()) {
+      figure.goHome();
     }
     if (Account.get().role.knightTower.isBattle) {
       this._ask();
@@ -260,17 +224,9 @@ export class KnightTowerFightView extends UIView {
       return;
     }
     const left = CDManager.instance.getCDTime(KNIGHT_TOWER_COUNT_DOWN);
-    const [minutes, seconds] = [Math.floor(left / 60), left % 60];
-    this._countDown.text = [minutes, seconds]
-      .map((part) => String(part).padStart(2, '0'))
-      .join(':');
+    this._countDown.show(left);
     if (left === 0) {
       this._awaitResult();
-    }
-    const { node } = this._countDown;
-    if (left < LATE) {
-      node.color = LATE_COLOR;
-      tween(node).to(0.12, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
     }
     this._showRides();
   }
@@ -288,24 +244,21 @@ export class KnightTowerFightView extends UIView {
 
   /** Bridges on which somebody rides shine. */
   private _showRides(): void {
-    const now = serverSeconds();
-    for (const [channel, light] of this._lights.entries()) {
-      light.opacity = now < this._channelCDTimeAry[channel] ? 255 : CALM;
+    for (const [index, bridge] of this._bridges.entries()) {
+      bridge.isRidden = this._fight.isRidden(index + 1);
     }
   }
 
   // The player's strikes
 
   private _onEffectTouch(channel: number): void {
-    const last = this._clickCdAry[channel];
-    if (this._isOver || (last > 0 && clock.now - last < TAP_PAUSE)) {
+    if (this._isOver) {
       return;
     }
-    this._clickCdAry[channel] = clock.now;
     const { accName, knightTower } = Account.get().role;
-    if (!this._fightMemberAry.some(({ name }) => name === accName)) {
+    if (!this._fight.knights.some(({ name }) => name === accName)) {
       warn('milleniumprison.hasbeeninattack');
-    } else if (this._isOwnUnderWay) {
+    } else if (this._fight.isStrikeUnderWay) {
       return;
     } else if (knightTower.fightNum >= FREE_STRIKES) {
       this._goldRelive(channel);
@@ -329,20 +282,15 @@ export class KnightTowerFightView extends UIView {
   /** Whoever has thought about it for long may find that strike made, or the fight over. */
   private _onCostCallback(channel: number, strike: number): void {
     const isNext = strike === Account.get().role.knightTower.fightNum + 1;
-    if (isNext && !this._isOver && !this._isOwnUnderWay) {
+    if (isNext && !this._isOver && !this._fight.isStrikeUnderWay) {
       this._rideOut(channel);
     }
   }
 
-  private get _isOwnUnderWay(): boolean {
-    return this._isAttack && clock.now < this._waitsUntil;
-  }
-
   private _rideOut(channel: number): void {
-    this._awaitStrike(PATIENCE);
+    this._fight.awaitStrike(PATIENCE);
     void AudioMgr.instance.playSfx('39-Move');
-    const sign = this._signs[channel];
-    tween(sign).to(0.08, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
+    this._bridges[channel].jump();
     ask(
       Protocol.C_2_S_KNIGHT_TOWER_TEAM_PLAYER_MOVE,
       { channel: channel + 1 },
@@ -350,38 +298,19 @@ export class KnightTowerFightView extends UIView {
     );
   }
 
-  private _awaitStrike(seconds: number): void {
-    this._isAttack = true;
-    this._waitsUntil = clock.now + seconds * 1000;
-  }
-
   // The knights
 
-  /** Every member who has a figure, with his place. */
-  private _figures(): { figure: KnightTowerPlayer; place: Point; member: KnightMoveInfo }[] {
-    return this._attackerAry.flatMap((figure, slot) => {
-      const { moveInfo: member } = figure;
-      return member ? [{ figure, place: this._srcPosiAry[slot], member }] : [];
-    });
+  /** Every knight who is seen. */
+  private _figures(): { figure: KnightTowerPlayer; member: KnightMoveInfo }[] {
+    return this._attackerAry.flatMap((figure) =>
+      figure.moveInfo ? [{ figure, member: figure.moveInfo }] : [],
+    );
   }
 
   private _onKnightTowerPlayerMove({
     knight_move_info_ary,
   }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_MOVE']): void {
-    for (const move of knight_move_info_ary) {
-      if (move.channel === 0 || move.time > LONGEST_RIDE) {
-        move.time = 0;
-        move.channel = 0;
-      }
-      const known = this._fightMemberAry.filter((member) => isSame(member, move));
-      for (const member of known) {
-        member.channel = move.channel;
-        member.time = move.time;
-      }
-      if (known.length === 0) {
-        this._fightMemberAry.push(move);
-      }
-    }
+    this._fight.takeMoves(knight_move_info_ary);
     if (!this._isOver) {
       this._refershFightPos();
       this._refershFightWalk();
@@ -393,14 +322,14 @@ export class KnightTowerFightView extends UIView {
   private _checkRefusal(moves: readonly KnightMoveInfo[]): void {
     const own = this._own?.state === ActionEnum.IDLE ? this._own.moveInfo : null;
     if (own && moves.some((move) => move.channel === 0 && isSame(move, own))) {
-      this._isAttack = false;
+      this._fight.endStrike();
     }
   }
 
   /** Whoever is in the middle of a blow, or falls, is left to it: the server's answer brings him home. */
   private _refershFightPos(): void {
     for (const [slot, figure] of this._attackerAry.entries()) {
-      const member = this._fightMemberAry[slot];
+      const member = this._fight.knights[slot];
       figure.node.active = member !== undefined;
       if (!member) {
         continue;
@@ -408,9 +337,9 @@ export class KnightTowerFightView extends UIView {
       if (figure.moveInfo !== member) {
         figure.moveInfo = member;
         this._own = figure.isOwn ? figure : this._own;
-        figure.standAt(this._srcPosiAry[slot]);
+        figure.standAtHome();
       } else if (member.channel === 0 && figure.state !== ActionEnum.IDLE && !figure.isActing) {
-        figure.goBack(this._srcPosiAry[slot]);
+        figure.goHome();
       }
       showKnight(figure);
     }
@@ -419,7 +348,6 @@ export class KnightTowerFightView extends UIView {
 
   private _refershFightWalk(): void {
     const { accName } = Account.get().role;
-    const now = serverSeconds();
     for (const { figure, member } of this._figures()) {
       if (figure.state === ActionEnum.WALK) {
         figure.checkWalk();
@@ -427,13 +355,13 @@ export class KnightTowerFightView extends UIView {
       if (member.channel === 0 || figure.state !== ActionEnum.IDLE) {
         continue;
       }
-      const channel = member.channel - 1;
-      this._channelCDTimeAry[channel] = now + member.time;
+      this._fight.setOut(member);
+      const { start, end } = this._bridges[member.channel - 1];
       figure.play(ActionEnum.WALK);
-      figure.standAt(this._startPosiAry[channel]);
-      figure.walk(this._endPosiAry[channel], () => this._onAttack(figure));
+      figure.standAt(start);
+      figure.walk(end, () => this._onAttack(figure));
       if (member.name === accName) {
-        this._awaitStrike(RIDE_SECONDS + PATIENCE);
+        this._fight.awaitStrike(RIDE_SECONDS + PATIENCE);
         inform('milleniumprison.joinattackbosssuccess');
       }
     }
@@ -467,9 +395,7 @@ export class KnightTowerFightView extends UIView {
 
   private _onKnightTowerPlayerAttack(strike: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK']): void {
     const { name, server_id, boss_soldier_num } = strike;
-    const loss = Math.max(0, boss_soldier_num - this._lost);
-    this._lost = Math.max(this._lost, boss_soldier_num);
-    this._losses.set(name, (this._losses.get(name) ?? 0) + loss);
+    const loss = this._fight.takeStrike(name, boss_soldier_num);
     this._bloodBar.updateBlood(boss_soldier_num);
     const striker = this._figures().find(({ member }) => isSame(member, strike));
     if (striker) {
@@ -480,16 +406,17 @@ export class KnightTowerFightView extends UIView {
       this._tower.fall();
       this.scheduleOnce(() => this._awaitResult(), PATIENCE);
     } else if (Account.get().role.knightTower.isSelf(server_id, name)) {
-      this._endOwnStrike(striker, strike);
+      this._endOwnStrike(striker?.figure, strike);
     } else {
-      striker?.figure.goBack(striker.place);
+      striker?.figure.goHome();
     }
     this._addReport(strike, loss);
   }
 
   /** Whoever was not seen riding has come over one of the bridges, too. */
   private _showStrike({ node, state, index }: KnightTowerPlayer, loss: number): void {
-    const { x, y } = state === ActionEnum.ATTACK ? node : this._endPosiAry[index % CHANNELS.length];
+    const { end } = this._bridges[index % this._bridges.length];
+    const { x, y } = state === ActionEnum.ATTACK ? node : end;
     const [mark] = this._marks;
     // The one that has been seen longest shows the next strike.
     this._marks.push(...this._marks.splice(0, 1));
@@ -498,17 +425,17 @@ export class KnightTowerFightView extends UIView {
   }
 
   private _endOwnStrike(
-    striker: ReturnType<KnightTowerFightView['_figures']>[number] | undefined,
+    striker: KnightTowerPlayer | undefined,
     { report_id, main_server_id }: Answers['S_2_C_KNIGHT_TOWER_PLAYER_ATTACK'],
   ): void {
     const { battle, knightTower } = Account.get().role;
     if (knightTower.fightNum < FREE_STRIKES) {
-      striker?.figure.goBack(striker.place);
+      striker?.goHome();
     } else {
-      striker?.figure.play(ActionEnum.DEAD, () => this._deadCallback(striker.figure));
+      striker?.play(ActionEnum.DEAD, () => this._deadCallback(striker));
     }
     this._showStrikesLeft(knightTower.fightNum);
-    this._isAttack = false;
+    this._fight.endStrike();
     if (this._filterReport.isChecked) {
       battle.showBattle(report_id, PeerList.get().getPeerServerUrl(main_server_id));
     }
@@ -534,7 +461,7 @@ export class KnightTowerFightView extends UIView {
   private _deadCallback(figure: KnightTowerPlayer): void {
     const { moveInfo: member } = figure;
     figure.node.active = false;
-    figure.standAt(this._srcPosiAry[figure.index]);
+    figure.standAtHome();
     figure.state = ActionEnum.IDLE;
     if (!member) {
       return;
@@ -543,7 +470,7 @@ export class KnightTowerFightView extends UIView {
     member.channel = 0;
     member.time = 0;
     const isOwn = Account.get().role.knightTower.isSelf(member.server_id, member.name);
-    if (isOwn && !this._isOver && this._fightMemberAry.length > 1) {
+    if (isOwn && !this._isOver && this._fight.knights.length > 1) {
       this._goldRelive(channel);
     }
   }
@@ -553,7 +480,7 @@ export class KnightTowerFightView extends UIView {
   private _onTeamReconnect({
     cur_boss_soldier_num,
   }: Answers['S_2_C_KNIGHT_TOWER_TEAM_RECONNECT']): void {
-    this._lost = cur_boss_soldier_num;
+    this._fight.resume(cur_boss_soldier_num);
     this._bloodBar.updateBlood(cur_boss_soldier_num);
   }
 
@@ -568,7 +495,7 @@ export class KnightTowerFightView extends UIView {
       figure.stopWalk();
     }
     const name = this._bossRow?.name ?? '';
-    const show = () => this._resultUI.show(state, name, reward_ary, this._losses);
+    const show = () => this._resultUI.show(state, name, reward_ary, this._fight.losses);
     this.scheduleOnce(show, FALL);
   }
 
@@ -577,21 +504,4 @@ export class KnightTowerFightView extends UIView {
       UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW, this._question)?.disposeSelf();
     }
   }
-}
-
-const serverSeconds = () => Math.round(KeepAlive.instance.serverUTCTime);
-
-const isSame = (
-  one: Pick<KnightMoveInfo, 'name' | 'server_id'>,
-  other: Pick<KnightMoveInfo, 'name' | 'server_id'>,
-) => one.name === other.name && one.server_id === other.server_id;
-
-/** The light that runs round the sign of a bridge. */
-function makeLight(sign: Node): SingleEffectNode {
-  const light = new SingleEffectNode();
-  light.speed = SIGN_SPEED;
-  light.y = RISE;
-  sign.addChild(light);
-  light.load(`${VexaPath.EFFECT_UI}ld_csz`, true, WrapMode.Loop, false);
-  return light;
 }

@@ -21,12 +21,18 @@ export class KnightTowerPlayer extends BaseUnit {
   private _title = ref(Label, 'title');
 
   private _index = 0;
+  private _home!: Point;
   private _moveInfo: KnightMoveInfo | null = null;
   private _state = ActionEnum.IDLE;
   private _walkCallback: (() => void) | null = null;
   private _loadPath = '';
   private _actsUntil = 0;
   private _isAway = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._home = this.node.position;
+  }
 
   /** His place in the team; his movements go by it. */
   get index(): number {
@@ -100,6 +106,10 @@ export class KnightTowerPlayer extends BaseUnit {
     }
   }
 
+  standAtHome(): void {
+    this.standAt(this._home);
+  }
+
   /** Those who are nearer are drawn above the others. */
   standAt({ x, y }: Point): void {
     this.node.setPosition(x, y);
@@ -126,12 +136,12 @@ export class KnightTowerPlayer extends BaseUnit {
   }
 
   /** Brings him back to his place, where he waits. */
-  goBack(place: Point): void {
+  goHome(): void {
     this.play(ActionEnum.IDLE);
     tween(this.node)
       .tag(this._index)
       .to(FADE, { opacity: 0 })
-      .call(() => this.standAt(place))
+      .call(() => this.standAtHome())
       .to(FADE, { opacity: this._opacity })
       .start();
   }

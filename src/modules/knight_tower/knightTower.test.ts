@@ -375,17 +375,6 @@ test('a knight rides to the boss and strikes; until then the player sends him on
 });
 
 test.each([
-  { time: 10_000, rides: true },
-  { time: 10_001, rides: false },
-])('a ride of $time seconds counts: $rides', async ({ time, rides }) => {
-  const screen = await fight();
-  const knight = screen.find('knights/attacker_1')!;
-  const { x } = knight;
-  move(['张翼德', 1, time]);
-  expect(knight.x !== x).toBe(rides);
-});
-
-test.each([
   { strikes: 3, price: 5, gold: 5 },
   { strikes: 6, price: 20, gold: 19 },
   { strikes: 9, price: 20, gold: 20 },

@@ -1,6 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Align, BlockInput, BRUSH_FONT, Label, RichText, ScrollView, Sprite } from '@/engine';
 import { HurtTxt } from '@/modules/battle/HurtTxt';
+import { FightClock } from '@/modules/knight_tower/FightClock';
 import { KnightTowerFightBloodBar } from '@/modules/knight_tower/KnightTowerFightBloodBar';
 import { KnihgtTowerFightReportList } from '@/modules/knight_tower/KnightTowerFightReportList';
 import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightView';
@@ -83,6 +84,7 @@ export default (
       <Align top={0} />
     </Part>
     <Part part="ui/kit/titlePlaque" name="count_down_ui" size={[190, 56]} {...onScreen(116, 42)}>
+      <FightClock />
       <Pic path="ui/sign/hourglass" size={[34, 34]} x={-52} />
       <Title name="time" size={36} x={18} y={1} />
     </Part>

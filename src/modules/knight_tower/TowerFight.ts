@@ -1,0 +1,95 @@
+import { KeepAlive } from '@/cache/connection/KeepAlive';
+import { clock } from '@/engine';
+import type { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
+
+/** Whoever rides longer does not ride at all. */
+const LONGEST_RIDE = 10_000;
+
+type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;
+
+/**
+ * A running fight as the server tells it: who rides over which bridge, whether the player's own strike is under way,
+ * and what the boss has lost through whom. Bridges are counted from 1; a knight on none rests.
+ */
+export class TowerFight {
+  /** In the order in which the server has named them first. */
+  readonly knights: KnightMoveInfo[] = [];
+  /** What the boss has lost through each knight. */
+  readonly losses = new Map<string, number>();
+
+  private _lost = 0;
+  /** Until when somebody rides on each bridge, by the server's clock. */
+  private readonly _riddenUntil = new Map<number, number>();
+  private _strikeUntil = 0;
+
+  // Rides
+
+  takeMoves(moves: readonly KnightMoveInfo[]): void {
+    for (const move of moves) {
+      if (move.channel === 0 || move.time > LONGEST_RIDE) {
+        move.time = 0;
+        move.channel = 0;
+      }
+      const knight = this.knights.find((one) => isSame(one, move));
+      if (knight) {
+        knight.channel = move.channel;
+        knight.time = move.time;
+      } else {
+        this.knights.push(move);
+      }
+    }
+  }
+
+  /** The knight is seen riding from now on. */
+  setOut({ channel, time }: KnightMoveInfo): void {
+    this._riddenUntil.set(channel, serverSeconds() + time);
+  }
+
+  isRidden(channel: number): boolean {
+    return serverSeconds() < (this._riddenUntil.get(channel) ?? 0);
+  }
+
+  /** What a lost link has taken with it is told anew. */
+  forgetRides(): void {
+    this.endStrike();
+    for (const knight of this.knights) {
+      knight.channel = 0;
+    }
+  }
+
+  // The player's own strike
+
+  /** Whether he has to wait for its end. A server that says nothing until then has lost it. */
+  get isStrikeUnderWay(): boolean {
+    return clock.now < this._strikeUntil;
+  }
+
+  awaitStrike(seconds: number): void {
+    this._strikeUntil = clock.now + seconds * 1000;
+  }
+
+  endStrike(): void {
+    this._strikeUntil = 0;
+  }
+
+  // The boss
+
+  /** Takes all that the boss has lost so far; gives what the last strike has cost him. */
+  takeStrike(name: string, lost: number): number {
+    const loss = Math.max(0, lost - this._lost);
+    this._lost += loss;
+    this.losses.set(name, (this.losses.get(name) ?? 0) + loss);
+    return loss;
+  }
+
+  /** The player has come back into the fight: nobody knows through whom the boss has lost so much. */
+  resume(lost: number): void {
+    this._lost = lost;
+  }
+}
+
+/** A knight is known by his name on his server. */
+export const isSame = (one: Named, other: Named): boolean =>
+  one.name === other.name && one.server_id === other.server_id;
+
+const serverSeconds = () => Math.round(KeepAlive.instance.serverUTCTime);
