@@ -6,7 +6,7 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 
 /** The lords whom the player has conquered: how strong they are, and where they live. */
 export class VassalsView extends View {
@@ -47,7 +47,7 @@ export class VassalsView extends View {
     if (!row || !head) {
       return;
     }
-    write(row, 'level', getText('area.vassal.level', vassal.lvl));
+    write(row, 'level', levelText(vassal.lvl));
     write(row, 'area', StaticData.instance.worldMap.getWorldName(vassal.world_area_id));
     const portrait = Formula.generalIcon(vassal.img_type, vassal.img_id);
     if (portrait) {

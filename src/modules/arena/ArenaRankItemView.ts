@@ -5,6 +5,7 @@ import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAth
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import type { ArenaStage } from './ArenaStage';
 
 const MEDALS = 3;
@@ -41,7 +42,7 @@ export class ArenaRankItemView extends UIItem {
     }
     this._name.text = id.acc_name;
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
-    this._level.text = getText('holybattle.btn.text11', level);
+    this._level.text = levelText(level);
     this._power.text = power;
   }
 

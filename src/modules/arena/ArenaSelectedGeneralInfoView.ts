@@ -5,7 +5,7 @@ import { CountUp } from '@/modules/general/com/CountUp';
 import { GeneralFigure } from '@/modules/general/com/GeneralFigure';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 
 /** Who the selected general is: his figure, and what counts when he fights alone. */
 export class ArenaSelectedGeneralInfoView extends UIItem {
@@ -44,7 +44,7 @@ export class ArenaSelectedGeneralInfoView extends UIItem {
     this._figure.show(general.generalIconFile);
     this._name.text = general.name;
     this._name.node.color = QUALITY_INK[general.quality_type];
-    this._level.text = getText('rank.pop.level', general.level);
+    this._level.text = levelText(general.level);
     this._power.countTo(general.generalAttack);
     this._leader.countTo(general.totalLeader);
     this._attack.countTo(general.totalAttack);

@@ -2,6 +2,7 @@ import { TableViewCell } from '@/core/common/TableViewCell';
 import { Label, ref, Sprite } from '@/engine';
 import type { Protocol_AthleticsBattleResult } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { showCountry } from './pictures';
 import { timeSince } from './relativeTime';
 import { replayBattle } from './replay';
@@ -31,13 +32,13 @@ export class ArenaTopBattleReportItemView extends TableViewCell {
     this._lblServerLeft.text = `[${battle.atk_server_name}]`;
     this._lblRankLeft.text = getText('holybattle.btn.text6', battle.atk_rank);
     this._lblPowerLeft.text = battle.atk_power;
-    this._lblLevelLeft.text = getText('holybattle.btn.text11', battle.atk_level);
+    this._lblLevelLeft.text = levelText(battle.atk_level);
     showCountry(this._spCountryLeft, battle.atk_country_id);
     this._lblNameRight.text = battle.def_name;
     this._lblServerRight.text = `[${battle.def_server_name}]`;
     this._lblRankRight.text = getText('holybattle.btn.text6', battle.def_rank);
     this._lblPowerRight.text = battle.def_power;
-    this._lblLevelRight.text = getText('holybattle.btn.text11', battle.def_level);
+    this._lblLevelRight.text = levelText(battle.def_level);
     showCountry(this._spCountryRight, battle.def_country_id);
     this._lblTimeAnchor.text = timeSince(battle.start_time);
   }

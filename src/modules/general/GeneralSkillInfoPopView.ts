@@ -8,6 +8,7 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { levelText } from '@/utils/levelText';
 
 /** What a skill does, and at which level. The player's own generals can raise theirs from here. */
 export class GeneralSkillInfoPopView extends UIView {
@@ -51,7 +52,7 @@ export class GeneralSkillInfoPopView extends UIView {
     const row = skill.getSkillById(this._skillId);
     const level = this._skillLevel ?? owner?.skill_level ?? 1;
     this._lbTitle.text = row?.name ?? '';
-    this._lbLevel.text = `Lv.${level}`;
+    this._lbLevel.text = levelText(level);
     this._rtNode.text = skill.getSkillDescById(this._skillId, level);
     showAsyncImage(this._spIcon, picturePath(row?.icon));
     const isHis = owner?.skill_id === this._skillId;

@@ -10,6 +10,7 @@ import { soldiersOfLastBoss } from '@/rules/knightTower';
 import { type KnightBossRow, KnightTowerJson } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { shapeOf } from './guards';
@@ -79,7 +80,7 @@ export class MasterShowView extends UIView {
     const army = knightTower.getBossArmyById(boss.ident, chaos_level);
     const soldiers = isLast ? soldiersOfLastBoss(chaos_level) : (army?.soldierNum ?? 0);
     this._name.text = boss.name;
-    this._level.text = `Lv${chaos_level}`;
+    this._level.text = levelText(chaos_level);
     this._soldiers.text = StringUtil.toLocalNumeric(soldiers);
     this._members.text = getText('kingtower.members', boss.minCount);
     this._rewards.text = num;

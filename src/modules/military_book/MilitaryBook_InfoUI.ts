@@ -13,6 +13,7 @@ import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { StringUtil } from '@/utils/StringUtil';
 import { BambooBook } from './BambooBook';
 import {
@@ -93,9 +94,7 @@ export class MilitaryBook_InfoUI extends UIView {
   private _describe(): void {
     const row = rowAt(this._bookId, this._cur_book_rank, this._cur_book_level);
     this._bookName.text = row?.name ?? '';
-    countTo(this._nowLevelLable, this._cur_book_level, (level) =>
-      getText('military.info.level', level),
-    );
+    countTo(this._nowLevelLable, this._cur_book_level, levelText);
     this._bookDesv.text = describeSkill(row, this._cur_book_rank);
     for (const [index, line] of this._layout.children.entries()) {
       const attribute = row?.Attribute[index];

@@ -6,6 +6,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 
 type Lines = readonly (readonly [key: string, value: string])[];
 
@@ -54,7 +55,7 @@ export class RankPopInfo extends UIItem {
   ): void {
     this.node.active = true;
     this._name.text = name;
-    this._level.text = getText('rank.pop.level', level);
+    this._level.text = levelText(level);
     for (const [index, [key, value]] of lines.entries()) {
       this._keys[index].text = getText(key);
       this._values[index].text = value || getText('world.nocityfeature');

@@ -4,6 +4,7 @@ import { Label, RichText, ref } from '@/engine';
 import { HorseData } from '@/static_data/HorseData';
 import { StaticData } from '@/static_data/StaticData';
 import { QUALITY_INK, StarRating } from '@/theme';
+import { levelText } from '@/utils/levelText';
 import { effectLine } from './effectLine';
 import { richName } from './richValue';
 import { TipPicture } from './TipPicture';
@@ -39,7 +40,7 @@ export class HorseTipsItem extends UIItem {
     const color = QUALITY_INK[horse.qualityType];
     this._picture.show(VexaPath.IMAGES_UI + horse.icon, horse.qualityType);
     this._resName.text = richName(horse.name, color);
-    this._horselevel.text = `Lv${horse.level + 1}`;
+    this._horselevel.text = levelText(horse.level + 1);
     this._stars.value = this._starLv;
     for (const [index, value] of horse.getAttrListByStar(this._starLv).entries()) {
       this._attributes[index].text = effectLine(index + 1, value);

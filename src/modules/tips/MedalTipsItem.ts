@@ -2,6 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { levelText } from '@/utils/levelText';
 import { effectLine } from './effectLine';
 import { TipPicture } from './TipPicture';
 
@@ -31,7 +32,7 @@ export class MedalTipsItem extends UIItem {
     this._picture.show(VexaPath.IMAGES_UI + row.icon);
     this._resName.text = row.name;
     if (senior) {
-      this._level.text = `Lv${this._lv}`;
+      this._level.text = levelText(this._lv);
     }
     const types = senior
       ? [senior.attrType1, senior.attrType2, senior.attrType3, senior.attrType4]

@@ -5,6 +5,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ProtocolTournamentLoadRankPlayer } from '@/network/protocol/ProtocolTournament';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 
 const MEDALS = 3;
 
@@ -34,7 +35,7 @@ export class TournamentRankRowView extends SuperListItem {
     );
     this._name.text = name;
     this._server.text = server_name;
-    this._level.text = getText('holybattle.btn.text11', level);
+    this._level.text = levelText(level);
     this._integral.text = integral;
     this._power.text = player.force_value;
   }

@@ -17,6 +17,7 @@ import { CCUtil } from '@/utils/CCUtil';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { postOf } from './postOf';
 import { WorldAreaPanel } from './WorldAreaPanel';
@@ -74,9 +75,9 @@ export class WorldAreaCity extends WorldAreaPanel {
     const nobody = getText('world.nocityfeature');
     this._showInfo([
       ['world.SubordinateForces', types.getCountryTypeById(this._country)?.name ?? nobody],
-      ['world.level', getText('world.levelValue', row.maxLevel)],
+      ['world.level', levelText(row.maxLevel)],
       ['world.corps', data.legion_name || nobody],
-      ['world.corpsLevel', data.legion_id ? getText('world.levelValue', data.legion_lvl) : nobody],
+      ['world.corpsLevel', data.legion_id ? levelText(data.legion_lvl) : nobody],
       ['world.prosperity', withCommas(data.prosperity)],
       ['world.weekProsperity', `+${withCommas(data.week_prosperity)}`],
       ['world.dev.business', withCommas(business)],

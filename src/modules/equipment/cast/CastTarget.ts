@@ -7,7 +7,7 @@ import { largePicture } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { showName } from '../com/names';
 import { increaseOf } from '../com/smithing';
 
@@ -31,7 +31,7 @@ export class CastTarget extends UIItem {
     const next = EquipmentData.ofKind(toItemId);
     showAsyncImage(this._icon, largePicture(next.icon));
     showName(this._name, next);
-    this._level.text = getText('5296', levelLimit);
+    this._level.text = levelText(levelLimit);
     this._level.node.color = levelLimit > Account.get().role.level ? INK.loss : INK.gain;
 
     const steps = item.level - 1;

@@ -33,6 +33,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { type AttrFact, AttrRow } from './AttrRow';
 import { levelOf } from './EquipmentItem';
@@ -205,7 +206,7 @@ export class EquipmentDetail extends UIView {
       };
     });
     const facts: (AttrFact | false)[] = [
-      { title: getText('47'), value: getText('5296', item.needLvl) },
+      { title: getText('47'), value: levelText(item.needLvl) },
       this._createMainAttr(item),
       !isJewelry && { title: getText('50'), value: withCommas(item.epSoldierNum) },
       ...rates,

@@ -7,6 +7,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { showName } from '../com/names';
 import { costOfLevels } from '../com/smithing';
@@ -75,8 +76,8 @@ export class IntensifyChoice extends UIItem {
 
   private _show(): void {
     const level = this._item?.level ?? 0;
-    this._level.text = `Lv${level}`;
-    this._next.text = this._levels > 0 ? `Lv${level + this._levels}` : '';
+    this._level.text = levelText(level);
+    this._next.text = this._levels > 0 ? levelText(level + this._levels) : '';
     this._count.text = this._levels;
   }
 }

@@ -96,7 +96,7 @@ test('"max" goes as far as the player can pay and the shop allows', async () => 
   expect(textAt(horse, 'count/value')).toBe('5');
   role.money = 10_000_000;
   tap(sword.find('maxBtn')!);
-  expect(textAt(sword, 'next')).toBe('Lv201');
+  expect(textAt(sword, 'next')).toBe('201级');
 });
 
 test.each([

@@ -19,6 +19,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { levelText } from '@/utils/levelText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -116,9 +117,9 @@ export class DemotionTokenConfirmView extends UIView {
     const write = (path: string, text: string, color?: number) =>
       writeText(this._general, path, text, color);
     write('name_1', general.name, QUALITY_INK[general.quality_type]);
-    write('level_1', getText('general.handbook.text8', general.level));
+    write('level_1', levelText(general.level));
     write('name_2', general.name);
-    write('level_2', getText('general.handbook.text8', NEW_LEVEL));
+    write('level_2', levelText(NEW_LEVEL));
     write('bg/label', getText('dialog.decompose.text33', this.discountVal));
     this._figure.show(general.generalIconFile);
     showAsyncImage(this._avatar, general.norIconFile);

@@ -10,6 +10,7 @@ import { QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { InheritGeneralItem } from './InheritGeneralItem';
 
@@ -105,11 +106,11 @@ export class InheritChooseGeneralView extends View {
     showAsyncImage(this._border, frame);
     this._generalName.text = row.name;
     this._generalName.node.color = QUALITY_INK[row.qualityType];
-    this._level.text = getText('general.handbook.text8', owned?.level ?? FIRST_LEVEL);
+    this._level.text = levelText(owned?.level ?? FIRST_LEVEL);
     const power = owned ? Formula.computeGeneralPower(id, owned) : roster.generalForceMap.get(id);
     this._power.text = power ?? 0;
     this._skillName.text = skill.getSkillNameById(row.skillId);
-    this._skillLevel.text = `Lv${owned?.skill_level ?? FIRST_LEVEL}`;
+    this._skillLevel.text = levelText(owned?.skill_level ?? FIRST_LEVEL);
     const occupation = types.getTypesByKeyAndIdent('Occupation', row.occupationType);
     const soldierId = owned?.battle_soldier_id ?? occupation?.soldierId1 ?? 0;
     this._soldier.text = soldier.getSoldierById(soldierId)?.name ?? '';

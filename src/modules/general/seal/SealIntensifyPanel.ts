@@ -22,6 +22,7 @@ import { picturePath } from '@/static_data/picturePath';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { costText, insigniaFrom, insigniaText } from './costText';
@@ -69,8 +70,8 @@ export class SealIntensifyPanel extends UIItem {
   private _updateIntensifyUI(): void {
     const level = this._level;
     const isHighest = level >= MEDAL_MAX_LEVEL;
-    writeText(this._attrs, 'lbCurLvl', `Lv.${level}`);
-    writeText(this._attrs, 'lbNextLvl', isHighest ? 'MAX' : `Lv.${level + 1}`);
+    writeText(this._attrs, 'lbCurLvl', levelText(level));
+    writeText(this._attrs, 'lbNextLvl', isHighest ? 'MAX' : levelText(level + 1));
     const { ident = 0 } = this._seal ?? {};
     const [now, next] = [level, level + 1].map((step) => effectsOf(ident, step));
     for (const index of EFFECTS) {

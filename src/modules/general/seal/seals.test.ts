@@ -211,7 +211,7 @@ test('only the last step of ten asks, and a seal that adds soldiers is taken off
   const request = { medal_id: 1001, with_golden: 0, up_level: 1 };
   tap(button);
   server.answer(Protocol.S_2_C_MEDAL_INTENSIFY, { medal_id: 1001, level: 209 });
-  expect(textAt(view, 'node1/node0/nodeAttrs/lbNextLvl')).toBe('Lv.210');
+  expect(textAt(view, 'node1/node0/nodeAttrs/lbNextLvl')).toBe('210级');
   clock.run(0.4);
   tap(button);
   await settle();
@@ -250,7 +250,7 @@ test('a missing part can be bought, and the new seal is gone on with', async () 
   server.answer(Protocol.S_2_C_MEDAL_COMBINE, { new_medal_id: 1001 });
   expect(toasts).toEqual(['恭喜获得：骁骑金印！']);
   tell([ordinary(1, 10), ordinary(2, 10)], [senior(1000 + 5, 9), senior(1001, 1)]);
-  expect([panel.active, textAt(view, 'node1/node0/nodeAttrs/lbCurLvl')]).toEqual([false, 'Lv.1']);
+  expect([panel.active, textAt(view, 'node1/node0/nodeAttrs/lbCurLvl')]).toEqual([false, '1级']);
 });
 
 test('the rest after a demotion is counted down, then asked about', async () => {

@@ -10,6 +10,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfReset, SoulReset } from '@/rules/souls';
 import { INK } from '@/theme';
 import { getResourceNum } from '@/utils/holdings';
+import { levelText } from '@/utils/levelText';
 import { warn } from '@/utils/warn';
 import { lockTimeOf } from './lockTimeOf';
 
@@ -33,7 +34,7 @@ export class TowerSoulResetPopView extends View {
   override init(lvlData: Iterable<readonly [soul: number, level: number]>): void {
     this._levels = [...lvlData].map(([, level]) => level);
     for (const [soul, level] of lvlData) {
-      writeText(this.node, `panel/soul${soul}/lv`, `LV${level}`);
+      writeText(this.node, `panel/soul${soul}/lv`, levelText(level));
     }
   }
 
