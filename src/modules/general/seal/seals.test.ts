@@ -231,7 +231,7 @@ test('only the last step of ten asks, and a seal that adds soldiers is taken off
     [Protocol.C_2_S_MEDAL_HANDLE, { medalId: 1004, pos: 0 }],
   ]);
   tell([], [senior(1001, 210, 1), senior(1004, 50)]);
-  expect(textAt(view, 'node1/node0/nodeAttrs/lbCurLvl')).toBe('Lv.50');
+  expect(textAt(view, 'node1/node0/nodeAttrs/lbCurLvl')).toBe('50级');
 });
 
 test('a missing part can be bought, and the new seal is gone on with', async () => {
