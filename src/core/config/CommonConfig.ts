@@ -213,7 +213,7 @@ export class CommonConfig {
   static readonly CHILD_TRAIN_RANK1 = 60;
   static readonly CHILD_TRAIN_RANK2 = 120;
   static readonly CHILD_AWAKE_MAX_PROGRESS = 600;
-  static readonly CHILD_AWAKE_PER_VALUE = 50;
+  static readonly CHILD_AWAKE_PER_VALUE = 20;
   static readonly CHILD_AWAKE_HIT_MAX = 5;
   static readonly CHILD_AWAKE_COST = 200;
   static readonly CHILD_AWAKE_SPECIAL_COST = 100;
