@@ -12,7 +12,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
-import { Part, Rich, Text } from '@/theme';
+import { INK, Part, Rich, Text } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { percentOf } from '@/utils/percentOf';
@@ -103,7 +103,7 @@ export class FestivalActivityView extends CommonActivityPartBase {
         ))}
         <Rich
           text={getText('allactivity.describetion15')}
-          color={0xff0000}
+          color={INK.loss}
           align="left"
           x={-346}
           y={-130}

@@ -1,10 +1,11 @@
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { Animator, Node, Picture, ref } from '@/engine';
 import type { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
+import { INK } from '@/theme';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
 import { type SelfInfo, ShipBase } from './ShipBase';
 
-const SELECTED = 0xff0000;
+const SELECTED = INK.loss;
 const RESTING = 0xebfafd;
 const OWN = 0x8fe6a8;
 /** The pictures of the countries' sails. */

@@ -15,7 +15,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { assets, cloneNode, Label, Layout, Node, RichText, ref, Sprite } from '@/engine';
 import { openWorkshop } from '@/modules/general/equipment/openWorkshop';
 import { refinedName } from '@/modules/general/equipment/refinedName';
-import { QUALITY_INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -23,7 +23,7 @@ import { OptimizeDc } from '@/utils/OptimizeDc';
 import { goodsFacts, gradeOf, type ItemFact, wearableFacts } from './itemFacts';
 import { canLock, isWearable, lockOf, openLock } from './itemRules';
 
-const GAIN = 0x00ff00;
+const GAIN = INK.gain;
 const DESCRIPTION = 0xffff99;
 const PARTS = ['title', 'value', 'desc'];
 

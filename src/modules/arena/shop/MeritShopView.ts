@@ -9,7 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
-import { QUALITY_INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
@@ -22,7 +22,7 @@ import { ArmChangeConfirmView } from './ArmChangeConfirmView';
 import { goodsForMerit } from './exchangeGoods';
 import { contentOfArmyGoods, factsOfArmyGoods } from './goodsFacts';
 
-const RED = 0xff0000;
+const RED = INK.loss;
 
 /** The shop of the army: what the player has done for his country buys equipment, resources, stamps and gifts. */
 export class MeritShopView extends ArenaExchangeShopView {

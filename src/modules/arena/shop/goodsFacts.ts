@@ -1,7 +1,7 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
-import { QUALITY_INK } from '@/theme';
+import { INK, QUALITY_INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { ArenaShopCategoryView as Category } from './ArenaShopCategoryView';
 import type { ArenaShopGoodsItemView } from './ArenaShopGoodsItemView';
@@ -16,7 +16,7 @@ export interface Fact {
 
 const CREAM = 0xf7e9c6;
 const GOLDEN = 0xd78e0f;
-const GREEN = 0x00ff00;
+const GREEN = INK.gain;
 const LIGHT_GREEN = 0x00ff6c;
 const PALE = 0xffffb0;
 

@@ -12,6 +12,7 @@ import { ordersForAttack } from '@/rules/campaignFights';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
@@ -33,7 +34,7 @@ const DEFAULT = 5;
 /** From one line more on the newest one is brought into view. */
 const SEEN = 10;
 const IDLE = -1;
-const RED = 0xff0000;
+const RED = INK.loss;
 const YELLOW = 0xffff00;
 
 /** The text of each outcome; the numbers of soldiers lost stand only in that of a defeat. */

@@ -9,10 +9,11 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { highestLevel, wayUp } from '@/rules/drill';
 import { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { warn } from '@/utils/warn';
 import { GeneralFigure } from '../com/GeneralFigure';
 
-const TOO_LITTLE = 0xff0000;
+const TOO_LITTLE = INK.loss;
 const ENOUGH = 0x02693f;
 
 /** Lifts a general who drills through many levels and rebirths at once, for merit. */

@@ -5,12 +5,12 @@ import { Label, Node, ref, Sprite, setGrey, withCommas } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { GeneralCardRow } from '@/static_data/GeneralCard';
 import { picturePath } from '@/static_data/picturePath';
-import { KitSprite, QUALITY_INK } from '@/theme';
+import { INK, KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { giftOf } from './cardGift';
 
-const TOO_DEAR = 0xff0000;
+const TOO_DEAR = INK.loss;
 
 /** A card of the trials tower: whom it gives, and what he asks. */
 export class TowerGeneralChooseItem extends UIItem {
