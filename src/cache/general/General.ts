@@ -1,38 +1,23 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
-import { Model } from '@/cache/Model';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GENERAL_DIRLL_TYPE, GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
-import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
+import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import {
-  EFFECT_TYPE,
-  FEAST_COST_TYPE,
-  HYPER_TEXT_TYPE,
-  REWARD_GOODS_TYPE,
-} from '@/core/enum/TypeEnum';
+import { FEAST_COST_TYPE, HYPER_TEXT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
-import { bestDrill } from '@/rules/drill';
-import { rebirthsForLevel } from '@/rules/rebirth';
-import type { ExclusiveWeaponData } from '@/static_data/ExclusiveWeaponData';
-import { type FeastData, GeneralData } from '@/static_data/GeneralData';
-import type { GeneralSkinData } from '@/static_data/GeneralSkinData';
+import { GeneralData } from '@/static_data/GeneralData';
 import { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
-import type { SkillGrowth } from '@/static_data/SkillUpgradeJson';
 import { StaticData } from '@/static_data/StaticData';
-import { toInt } from '@/static_data/toInt';
 import { Formula } from '@/utils/Formula';
-import { fillSkillText } from '@/utils/fillSkillText';
 import { inform } from '@/utils/inform';
-
-/** The fields of a general that screens write back when an answer was theirs. */
-type GeneralField = keyof GeneralInfo | 'feast_data' | 'own_soldiers';
+import { GeneralRoster } from './GeneralRoster';
 
 /** `is_over` of the last page. */
 const LAST_PAGE = -1;
@@ -61,18 +46,8 @@ const FEAST_STOCKS = {
   [FEAST_COST_TYPE.REWARD_ORDER]: 'reward_order',
 } as const;
 
-/** Which effects of bonds belong together: attributes, attack and defence, chances, soldiers. */
-const BOND_BUCKETS: readonly (readonly EFFECT_TYPE[])[] = [
-  [EFFECT_TYPE.LEADER, EFFECT_TYPE.ATTACK, EFFECT_TYPE.MENTAL],
-  [EFFECT_TYPE.ALL_ATTACK, EFFECT_TYPE.ALL_DEFENSE],
-  [EFFECT_TYPE.CRIT_PROBABILITY, EFFECT_TYPE.BEAT_BACK_PROBABILITY, EFFECT_TYPE.REDUCTION_PERCENT],
-  [EFFECT_TYPE.MILITARY_STRENGTH],
-];
-
 /** The player's generals, those whom he can recruit, and what the server reckons of their fight power. */
-export class General extends Model {
-  /** False while the pages of a load are coming in. */
-  isLoadAllGeneral = false;
+export class General extends GeneralRoster {
   mainGeneralId = 0;
   isRebuildSoldierFree = 0;
   rebuildSoldierNums = 0;
@@ -93,21 +68,12 @@ export class General extends Model {
   sealsData: Answers['S_2_C_MEDAL_INFO'] | null = null;
   /** The stocks for feasts. */
   costItemsData: Answers['S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO'] | null = null;
-  /** The looks that the player has collected. */
-  readonly allCollectSkinMap = new Map<number, GeneralSkinData>();
   /** Generals who hand down their powers on the appointment stage, and are busy there. */
   readonly inheritCellGenerals = new Map<number, number>();
 
-  // What one screen leaves for another
-  selectSealPos?: number;
-  openFromBattle = false;
-  sweepItemCom?: object;
   /** A child's general whom the next unknown one replaces. */
   switchGeneralId = NOBODY;
 
-  private _generalList = new Map<number, GeneralData>();
-  /** The records of before a new load: screens hold them, so they are filled anew. */
-  private _formerList = new Map<number, GeneralData>();
   private readonly _recruitList = new Map<number, RecruitGeneralData>();
   /** Those recruited whose details are on their way. */
   private readonly _awaited = new Set<number>();
@@ -144,178 +110,9 @@ export class General extends Model {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, this._onStageEntry);
   }
 
-  // The roster
-
-  /** The owned generals by their ids, the best ones first. */
-  get generalList(): ReadonlyMap<number, GeneralData> {
-    return this._generalList;
-  }
-
-  get allGenerals(): GeneralData[] {
-    return [...this._generalList.values()];
-  }
-
   /** Whom the player can recruit, by id. */
   get recruitList(): ReadonlyMap<number, RecruitGeneralData> {
     return this._recruitList;
-  }
-
-  getGeneralById(id: number): GeneralData | undefined {
-    return this._generalList.get(id);
-  }
-
-  /** How many generals the player may own. */
-  getGenralMaxNum(): number {
-    return Account.get().role.generalMaxNum;
-  }
-
-  /** The rebirths that a general can reach now. */
-  getMaxReincarnationTime(): number {
-    return rebirthsForLevel(Account.get().role.level);
-  }
-
-  /** Sets a field of an owned general, or a field of the record in it. */
-  amendGeneralData<Field extends GeneralField>(
-    id: number,
-    value: GeneralData[Field],
-    key: Field,
-  ): void;
-  amendGeneralData(id: number, value: number, key: 'feast_data', subkey: keyof FeastData): void;
-  amendGeneralData(id: number, value: unknown, key: GeneralField, subkey?: string): void {
-    const general = this.getGeneralById(id);
-    const record = subkey ? general?.[key] : general;
-    if (record) {
-      Object.assign(record, { [subkey ?? key]: value });
-    }
-  }
-
-  addGeneral(info: GeneralInfo): void {
-    this._addGeneral(info);
-  }
-
-  _addGeneral(info: GeneralInfo | GeneralData): void {
-    const general = info instanceof GeneralData ? info : this._readGeneral(info);
-    this._generalList.set(general.id, general);
-    if (this.isLoadAllGeneral) {
-      this._askBonds(general.id);
-    }
-  }
-
-  delGeneral(id: number): void {
-    this._generalList.delete(id);
-  }
-
-  /** Forgets the roster before it is loaded anew. */
-  clearGeneral(): void {
-    this._formerList = this._generalList;
-    this._generalList = new Map();
-    this.isLoadAllGeneral = false;
-  }
-
-  /**
-   * Puts one general in another's place, who hands him all that he wears and his places in battle. With 0 for the
-   * new one all goes back. A general who begins anew follows himself, and keeps everything.
-   */
-  changeGeneral(removedId: number, addedId: number): void {
-    if (removedId === addedId) {
-      return;
-    }
-    this._handOverItems(removedId, addedId);
-    this.delGeneral(removedId);
-    Account.get().role.formation.deleteGeneral(removedId, Math.max(addedId, NOBODY));
-  }
-
-  /** The best quality first, and of equals the higher id. */
-  _sortList(): void {
-    const generals = this.allGenerals.sort(
-      (one, other) => other.quality_type - one.quality_type || other.id - one.id,
-    );
-    this._generalList = new Map(generals.map((general) => [general.id, general]));
-  }
-
-  // Looks and weapons
-
-  /** The looks that a general can wear, his own first; none while the player has collected none. */
-  getSkinsByGeneralId(id: number): GeneralSkinData[] {
-    const skins = [...this.allCollectSkinMap.values()].filter(({ linkGenerals }) =>
-      linkGenerals.some(({ ident }) => ident === id),
-    );
-    const own = skins[0] && StaticData.instance.generalSkin.getBaseSkinById(skins[0].generalId);
-    return own ? [own, ...skins] : skins;
-  }
-
-  hasSkin(id: number): boolean {
-    return this.allCollectSkinMap.has(id);
-  }
-
-  getWeaponByGeneralId(id: number): ExclusiveWeaponData | undefined {
-    return StaticData.instance.exclusiveWeapon.getWeaponByGid(id);
-  }
-
-  // What follows from the numbers
-
-  /** A general's attributes with all that is added to them. */
-  getGeneralLeaderAttackMentalById(id: number): { leader: number; attack: number; mental: number } {
-    const general = this.getGeneralById(id);
-    return {
-      leader: general?.totalLeader ?? 0,
-      attack: general?.totalAttack ?? 0,
-      mental: general?.totalMental ?? 0,
-    };
-  }
-
-  /** A general's force in the challenge cup. */
-  computeGeneralAttack(id: number): number {
-    const general = this.getGeneralById(id);
-    if (!general) {
-      return 0;
-    }
-    const weapons = this.soloForces.reduce((sum, force) => sum + toInt(force), 0);
-    const horses = Account.get().role.stable.getHorseEffectByType(EFFECT_TYPE.ATTACK);
-    return general.attack + general.tavern_add_attack + weapons + horses;
-  }
-
-  /** What each of the lord's solo weapons adds to the force of a duelist. */
-  get soloForces(): number[] {
-    const { gfItemId, equipment } = Account.get().role;
-    return gfItemId
-      .map((id) => equipment.allEquipList.get(id))
-      .filter((item) => item?.effectType === EFFECT_TYPE.SOLO_FORCE)
-      .map((item) => Number(item?.effectJsonVal));
-  }
-
-  /** The soldiers whom a general takes into battle. */
-  getGeneralCurrentSoldiers({ current_soldiers, limit_soldier_num }: GeneralData): number {
-    return limit_soldier_num ? Math.min(current_soldiers, limit_soldier_num) : current_soldiers;
-  }
-
-  /** The best drill that the player's VIP level or his own level gives him. */
-  getPatternType(): GENERAL_DIRLL_TYPE {
-    const { vipLevel, level } = Account.get().role;
-    return bestDrill(vipLevel, level);
-  }
-
-  /** What a general's bonds add, in four sums. */
-  getGeneralLinkAddPower(id: number): number[] {
-    const { generalLinkCfg, generalLinkData } = StaticData.instance;
-    const bonds = generalLinkData.getDataByLinkId(generalLinkCfg.getLinkGeneralIdByGeneralId(id));
-    const reached = this.getGeneralById(id)?.sworn_data;
-    const effects = bonds.flatMap(({ ident, Effect }) => Effect.slice(0, reached?.get(ident) ?? 0));
-    return BOND_BUCKETS.map((types) =>
-      effects
-        .filter(({ effectType }) => types.includes(effectType))
-        .reduce((sum, { value }) => sum + value, 0),
-    );
-  }
-
-  computeSkillAttr(
-    toolTip: string,
-    level: number,
-    effects: readonly SkillGrowth[] | null | undefined,
-    is_float = false,
-    is_ten = false,
-  ): string {
-    return fillSkillText(toolTip, level, effects, is_float, is_ten);
   }
 
   // The roster's messages
@@ -337,7 +134,7 @@ export class General extends Model {
     this._sortList();
     this._formerList.clear();
     this.isLoadAllGeneral = true;
-    for (const id of this._generalList.keys()) {
+    for (const id of this.generalList.keys()) {
       this._askBonds(id);
     }
     EventCenter.instance.emit(EventEnum.GENERAL_LOAD_FINISHED);
@@ -588,29 +385,6 @@ export class General extends Model {
     this._sortList();
   }
 
-  private _handOverItems(removedId: number, addedId: number): void {
-    const { role } = Account.get();
-    const { equipWearList, equipBagList, flagsBagList, storeItemsList } = role.equipment;
-    const items = equipWearList.get(removedId);
-    equipWearList.delete(removedId);
-    if (!items?.size) {
-      return;
-    }
-    for (const item of items.values()) {
-      item.generalId = Math.max(addedId, NOBODY);
-    }
-    if (addedId > NOBODY) {
-      equipWearList.set(addedId, items);
-      return;
-    }
-    for (const item of items.values()) {
-      const bag = item.type === ITEM_TYPE.ITEM_FLAG ? flagsBagList : storeItemsList;
-      equipBagList.set(item.dbId, item);
-      bag.set(item.dbId, item);
-    }
-    role.usedWarehouseNum += items.size;
-  }
-
   private _tellItems(): void {
     EventCenter.instance.emit(EventEnum.EQUIP_LOAD_FINISHED);
     EventCenter.instance.emit(EventEnum.EQUIP_FLAG_SHOW_NEW);
@@ -692,19 +466,5 @@ export class General extends Model {
         this.allCollectSkinMap.set(skin.ident, skin);
       }
     }
-  }
-
-  // ----
-
-  private _readGeneral(info: GeneralInfo): GeneralData {
-    const general = this._formerList.get(info.id) ?? new GeneralData();
-    general.updateNetInfo(info);
-    // He may have been feasted while the link was lost.
-    general.feast_data = undefined;
-    return general;
-  }
-
-  private _askBonds(general_id: number): void {
-    Connection.get().send(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id });
   }
 }

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { UIView } from '@/core/common/UIView';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
 import { Node, prefabRef, ref } from '@/engine';
@@ -16,14 +15,19 @@ export class GeneralGeneralUI extends UIView {
   private _nodeGeneralInfo = ref(Node, 'nodeGeneralInfo');
   private _nodeSoldierInfo = ref(Node, 'nodeSoldierInfo');
 
+  private _isForRaid = false;
+
+  override init(isForRaid = false): void {
+    this._isForRaid = isForRaid;
+  }
+
   override start(): void {
     super.start();
-    const isForRaid = Account.get().role.general.openFromBattle;
     // One panel a frame. The strip comes last: it chooses a general, and the others must hear it.
     const panels = [
       [this._prefabGeneralInfo, this._nodeGeneralInfo],
       [this._prefabGeneralSoldierInfo, this._nodeSoldierInfo],
-      [isForRaid ? this._prefabRaidList : this._prefabGeneralList, this._nodeGeneralList],
+      [this._isForRaid ? this._prefabRaidList : this._prefabGeneralList, this._nodeGeneralList],
     ] as const;
     for (const [index, [prefab, place]] of panels.entries()) {
       this.inFrame(index + 1, () => addPanel(prefab, place, HEAD_MODULE_TYPE.GENERAL_GENERAL));

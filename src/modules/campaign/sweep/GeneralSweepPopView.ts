@@ -206,7 +206,6 @@ export class GeneralSweepPopView extends UIView {
 
   private _noteFight(foe: SweepFoe): void {
     this._fighting.push(foe);
-    Account.get().role.general.sweepItemCom = foe;
   }
 
   private _onResult({ win_type }: { win_type: number }): void {

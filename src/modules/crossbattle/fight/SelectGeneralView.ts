@@ -75,8 +75,7 @@ export class SelectGeneralView extends View {
 
   /** In his own window a general can be looked at more closely, and be chosen as well. */
   onGeneralClick(): void {
-    Account.get().role.general.openFromBattle = true;
-    UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
+    UIManager.instance.showMoudle(MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, undefined, undefined, true);
   }
 
   onConfirmClick(): void {

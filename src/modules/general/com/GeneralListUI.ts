@@ -74,12 +74,7 @@ export class GeneralListUI extends UIItem {
       this._addNode.zIndex = LAST;
       this._addNode.on('click', buyGeneralSlots, this);
     }
-    if (this._sureBtnNode) {
-      const { general } = Account.get().role;
-      this._sureBtnNode.active = general.openFromBattle;
-      general.openFromBattle = false;
-      this._sureBtnNode.on('click', this._askForRaid, this);
-    }
+    this._sureBtnNode?.on('click', this._askForRaid, this);
   }
 
   // The heads
@@ -190,7 +185,6 @@ export class GeneralListUI extends UIItem {
       StringUtil.rich(getText('crossBattle.text96'), TITLE_YELLOW),
     ];
     MessageBox.Show(question.join(''), '', () => {
-      Account.get().role.general.openFromBattle = false;
       CrossBattle.instance.msg.selectGeneralReq(general.id);
       UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL);
     });

@@ -160,9 +160,8 @@ export class GeneralSealItem extends UIItem {
 
   private _choose(): void {
     this.selectStatus(true);
-    Account.get().role.general.selectSealPos = this._pos + 1;
     EventCenter.instance.emit(EventEnum.GENERAL_SEAL_SELECT_HEAD, this);
     const seal = this._sealData === LOCKED ? undefined : this._sealData;
-    UIManager.instance.open(ViewModule.GENERAL_SEAL_LIST_VIEW, seal);
+    UIManager.instance.open(ViewModule.GENERAL_SEAL_LIST_VIEW, seal, this._pos + 1);
   }
 }

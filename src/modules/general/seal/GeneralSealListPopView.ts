@@ -31,10 +31,13 @@ export class GeneralSealListPopView extends UIView {
   private _selectCom: GeneralSealBigItem | null = null;
   private _sealsMap: SealRecord[] = [];
   private _curSealItem?: SealRecord;
+  /** The number of the slot. */
+  private _slot = 0;
   private _shareId = 0;
 
-  override init(worn?: SealRecord): void {
+  override init(worn?: SealRecord, slot = 0): void {
     this._curSealItem = worn;
+    this._slot = slot;
   }
 
   override start(): void {
@@ -92,13 +95,12 @@ export class GeneralSealListPopView extends UIView {
       }
       return;
     }
-    const { selectSealPos = 0 } = Account.get().role.general;
     void AudioMgr.instance.playSfx('26-Adorn.mp3');
     ask(
       Protocol.C_2_S_MEDAL_HANDLE,
       {
         medalId: sealData.medalId,
-        pos: statusType === STATUS_TYPE.EQUIP ? selectSealPos : 0,
+        pos: statusType === STATUS_TYPE.EQUIP ? this._slot : 0,
       },
       Protocol.S_2_C_MEDAL_HANDLE,
     );
