@@ -247,6 +247,19 @@ test('who comes home too early brings back a part of what its city has cost', ()
   expect(player.goods.get(Kind.AMBER) - amber).toBe(195);
 });
 
+test('a red child that gives up a further city is a red child again', () => {
+  const child = childOf(PURPLE);
+  beginAnew(PURPLE, Anew.PRACTICE);
+  expect(child).toMatchObject({ stage: Section.TEN, life: { weapon: 0 } });
+  const [cityId] = child.city!.offer;
+  ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, { pos: PURPLE, cityId });
+  expect(child.stage).toBe(Section.ELEVEN);
+  // The client sends both.
+  expect(beginAnew(PURPLE, Anew.PRACTICE).size).toBe(0);
+  ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, { pos: PURPLE });
+  expect(child).toMatchObject({ stage: Section.TWELVE, life: { quality: 5 } });
+});
+
 test('to give up an awakening costs gold, and the child is what it was', () => {
   const child = childOf(AWAKENING);
   ask(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos: AWAKENING, refresh: 0 });
