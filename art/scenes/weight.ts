@@ -1,4 +1,5 @@
-import { disc, fading, picture, rays } from '../brush';
+import { disc, fading, picture, rays, rect } from '../brush';
+import { spark } from '../effects/strokes';
 import { outwards, ramp } from '../ramp';
 
 /** The light of something that has just risen. */
@@ -24,4 +25,16 @@ const ring = picture(SIZE, SIZE, (pen) => {
   disc(pen, MIDDLE, MIDDLE, MIDDLE, outwards(pen, band, MIDDLE, MIDDLE, MIDDLE));
 });
 
-export default { burst, ring };
+/** A spark that flies off. */
+const glint = picture(40, 40, (pen) => {
+  spark(pen, 20, 20, 20, '#ffe9a0');
+  spark(pen, 20, 20, 12, '#ffffff');
+});
+
+/** Everything lies in the dark but what is in the middle. */
+const spot = picture(SIZE, SIZE, (pen) => {
+  const dark = ramp('0f070500 4 % → 0f0705a0 9 % → 0f0705c8 14 % → 0f0705c8');
+  rect(pen, 0, 0, SIZE, SIZE, outwards(pen, dark, MIDDLE, MIDDLE, MIDDLE));
+});
+
+export default { burst, ring, glint, spot };

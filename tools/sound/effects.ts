@@ -132,4 +132,27 @@ export const effects: Record<string, Score> = {
     [0.3, clink(2000), 0.7],
   ],
   '41-Bomb': [[0, boom(), 1]],
+  // The three ranks of joy: something is taken, something has risen, something great is won
+  '42-Pop': [
+    [0, wood(880), 0.9],
+    [0.05, clink(3200, 0.25), 0.5],
+  ],
+  '43-Shine': [
+    [0, clink(2100, 0.6), 0.35],
+    [0.02, note(10), 0.7],
+    [0.1, note(12), 0.7],
+    [0.18, note(15, 1.2), 0.9],
+  ],
+  '44-Triumph': [
+    [0, drum(70), 0.7],
+    [0.12, drum(70), 0.8],
+    [0.24, drum(60, 0.9), 1],
+    [0.26, gong(120, 2.4), 0.9],
+    [0.3, note(5, 1.4), 0.6],
+    [0.4, note(10, 1.4), 0.6],
+    [0.5, note(12, 1.4), 0.6],
+    [0.62, note(15, 1.8), 0.8],
+    [0.66, flute(pitch(15), 1.1), 0.3],
+    [0.66, clink(2600, 0.8), 0.3],
+  ],
 };

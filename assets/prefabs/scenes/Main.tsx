@@ -5,6 +5,7 @@ import { Init } from '@/core/manager/Init';
 import { Main } from '@/core/manager/Main';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { BlockInput, Picture } from '@/engine';
+import { GeneralNews } from '@/modules/general/GeneralNews';
 import { GoldButton, Panel, RoundButton, Text } from '@/theme';
 
 /** The one scene: the title picture, the opening film, and the layers of all screens. */
@@ -14,6 +15,7 @@ export default (
       <UpdateManager />
       <Init />
       <ErrorManager />
+      <GeneralNews />
     </node>
     <node name="Canvas" size="full">
       <Main />

@@ -12,6 +12,7 @@ import { Dim, INK, Note, Pulse, RedButton, Rich } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
+import { Beside } from './WonPerson';
 import { WonStage } from './WonStage';
 
 const SCENE = 'ui/scenes/won';
@@ -96,6 +97,8 @@ export const Won = ({
         </node>
       )}
     </node>
+    <Pic name="signature" path="" size={[420, 130]} {...onScreen(1010, 578)} />
+    <Beside name="beside" />
     <node name="foot">
       <Rich name={saying} size={24} {...onScreen(640, 662)} />
       <RedButton name={go} text={goText} click="onGo" size={[170, 58]} {...onScreen(1100, 582)} />

@@ -11,6 +11,9 @@ const STEP = { below: 40, from: 0.82 } as const;
 const SHAKE = { by: 4, seconds: 0.2 } as const;
 /** The gold dust rises, fades and begins anew. */
 const DUST = { speed: 14, seconds: 12 } as const;
+/** Where the signature sticks, and from how far it comes. */
+const SIGNED = 370;
+const FLIGHT = 1200;
 /** Degrees by which the light turns in a second. */
 const TURN = 3;
 
@@ -28,6 +31,8 @@ export class WonEntrance extends Component {
   private _stroke = ref(Sprite, 'stroke');
   private _deed = ref(Node, 'deed');
   private _writing = ref(Mask, 'writing');
+  private _signature = ref(Node, 'signature');
+  private _beside = ref(Node, 'beside');
   private _foot = ref(Node, 'foot');
 
   private _moves: readonly Move[] = [];
@@ -52,9 +57,11 @@ export class WonEntrance extends Component {
       [0.64, 0.1, linear, (share) => fade(this._deed, share)],
       [NAME_FROM, written - NAME_FROM, linear, (share) => this._write(share)],
       [written, SHAKE.seconds, linear, (share) => this._shake(isRare ? 1 - share : 0)],
-      [written, SHAKE.seconds, linear, (share) => fade(this._foot, share)],
+      [written, 0.14, linear, (share) => this._sign(share)],
+      [written + 0.14, 0.2, linear, (share) => tremble(this._signature, 1 - share)],
+      [written, SHAKE.seconds, linear, (share) => this._tellMore(share)],
     ];
-    this._end = written + SHAKE.seconds;
+    this._end = written + 0.34;
     this._passed = 0;
     this._draw();
   }
@@ -94,6 +101,16 @@ export class WonEntrance extends Component {
     node.width = word.x + (share - 0.5) * (word.width + 40);
   }
 
+  private _sign(share: number): void {
+    this._signature.x = SIGNED + (share - 1) * FLIGHT;
+    fade(this._signature, share > 0 ? 1 : 0);
+  }
+
+  private _tellMore(share: number): void {
+    fade(this._beside, share);
+    fade(this._foot, share);
+  }
+
   private _shake(strength: number): void {
     this.node.x = strength > 0 ? SHAKE.by * strength * Math.sin(this._passed * 90) : 0;
   }
@@ -112,6 +129,10 @@ function fade(node: Node, share: number): void {
 function open(light: Node, share: number, strength = 1): void {
   light.scale = 0.3 + 0.7 * share;
   fade(light, share * strength);
+}
+
+function tremble(node: Node, strength: number): void {
+  node.angle = 3 * strength * Math.sin(strength * 40);
 }
 
 function fill(sprite: Sprite, share: number): void {

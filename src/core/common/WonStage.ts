@@ -12,6 +12,7 @@ import {
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
+import { WonPerson } from './WonPerson';
 
 /** Something that the player has won. */
 export interface Prize {
@@ -23,6 +24,11 @@ export interface Prize {
   picture?: string;
   /** How large the picture is shown, and where: as a thing, if nothing is said. */
   shape?: keyof typeof SHAPES;
+  /** What somebody says, and his skill. */
+  words?: string;
+  skillId?: number;
+  /** What flies along the stroke and sticks at its end: a picture, 420 × 130. */
+  signature?: string;
   /** A sentence about it; it may have markup. */
   saying?: string;
   /** Leads to where it lies now. */
@@ -67,8 +73,10 @@ export class WonStage extends Component {
   saying = ref(RichText, 'foot/saying');
   go = ref(Node, 'foot/go');
   private _entrance = ref(WonEntrance, '');
+  private _person = ref(WonPerson, 'beside');
   private _deed = ref(Label, 'deed');
   private _light = ref(Picture, 'light');
+  private _signature = ref(Picture, 'signature');
   private _rays = ref(Picture, 'rays');
   private _dust = ref(Node, 'dust');
 
@@ -106,9 +114,11 @@ export class WonStage extends Component {
     const { title, name, quality, picture = '', shape = 'thing', saying = '', onGo } = prize;
     this._deed.text = title;
     this._write(name);
+    this._person.show(name, prize.words ?? '', prize.skillId ?? 0);
     this.saying.text = saying;
     this.go.active = onGo !== undefined;
     showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
+    this._signature.path = prize.signature ?? '';
     this._glow(quality);
     this._entrance.begin(name.length, quality >= RARE);
   }

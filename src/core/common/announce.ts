@@ -12,7 +12,10 @@ let waiting: { view: ViewModule; player: number; open(): void }[] = [];
 /** The one opened last. */
 let present: ViewModule | null = null;
 
-/** Opens a screen that tells of something won. Several wait until the player has closed the one before. */
+/**
+ * Opens a screen that tells of something won. It waits until the player has seen how his fight ends, and has closed the
+ * screen before.
+ */
 export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>): void {
   const player = Account.get().role.accId;
   waiting.push({ view, player, open: () => UIManager.instance.open(view, ...params) });
@@ -21,10 +24,11 @@ export function announce<V extends ViewModule>(view: V, ...params: ParamsOf<V>):
 }
 
 function openNext(): void {
-  const { accId } = Account.get().role;
+  const { accId, battle } = Account.get().role;
   waiting = waiting.filter(({ player }) => player === accId);
   const [next] = waiting;
-  if (next && Connection.get().connected && !isOpen(present) && !isOpen(next.view)) {
+  const isFree = Connection.get().connected && !battle.isAwaited && !isOpen(present);
+  if (next && isFree && !isOpen(next.view)) {
     waiting.shift();
     present = next.view;
     next.open();

@@ -1,41 +1,48 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { assets, ease, instantiate, type Node, Picture, SpriteFrame, tween } from '@/engine';
+import { assets, ease, instantiate, type Node, SpriteFrame, tween } from '@/engine';
+import { Pic } from '@/theme/Pic';
 
-const PICTURES = 'ui/scenes/weight/';
+export const LIGHT = 'ui/scenes/weight/';
 const SIZE = 320;
 const SECONDS = 0.8;
 const TOP = 10_000;
 
-/** Light breaks from what has just risen or been won, with its sound. */
-export function shine(node: Node, sound = ''): void {
+/** The middle of three ranks of joy: light breaks from what has risen. What is only taken or bought shall `pop`. */
+export function shine(node: Node, sound = '43-Shine'): void {
+  withLight(node, sound, () => {
+    const glow = instantiate(
+      <node name="shine">
+        {['burst', 'ring'].map((name) => (
+          <Pic name={name} path={LIGHT + name} size={[SIZE, SIZE]} />
+        ))}
+      </node>,
+    );
+    glow.scale = Math.max(node.width, node.height) / SIZE;
+    layOver(node, glow, SECONDS);
+    grow(glow.find('burst'), 0.5, 1.3, 24);
+    grow(glow.find('ring'), 0.2, 1.6, 0);
+  });
+}
+
+/** Plays the sound, and shows light as soon as there are pictures of it, if the node can still be seen. */
+export function withLight(node: Node, sound: string, show: () => void): void {
   if (sound) {
     void AudioMgr.instance.playSfx(sound);
   }
-  assets.load(`${PICTURES}burst`, SpriteFrame, (_error, frame) => {
+  assets.load(`${LIGHT}burst`, SpriteFrame, (_error, frame) => {
     if (frame && node.activeInScene) {
-      light(node);
+      show();
     }
   });
 }
 
-function light(node: Node): void {
-  const glow = instantiate(
-    <node name="shine">
-      {['burst', 'ring'].map((name) => (
-        <node name={name} size={[SIZE, SIZE]}>
-          <Picture sizing="custom" path={PICTURES + name} />
-        </node>
-      ))}
-    </node>,
-  );
-  glow.setPosition((0.5 - node.anchorX) * node.width, (0.5 - node.anchorY) * node.height);
-  glow.scale = Math.max(node.width, node.height) / SIZE;
-  node.addChild(glow, TOP);
-  grow(glow.find('burst'), 0.5, 1.3, 24);
-  grow(glow.find('ring'), 0.2, 1.6, 0);
-  tween(glow)
-    .delay(SECONDS)
-    .call(() => glow.destroy())
+/** Puts light over the middle of a node for so many seconds. */
+export function layOver(node: Node, light: Node, seconds: number): void {
+  light.setPosition((0.5 - node.anchorX) * node.width, (0.5 - node.anchorY) * node.height);
+  node.addChild(light, TOP);
+  tween(light)
+    .delay(seconds)
+    .call(() => light.destroy())
     .start();
 }
 

@@ -1,5 +1,5 @@
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { Button, Label, ref, Sprite } from '@/engine';
 import { pictureOf } from '@/modules/warehouse/goods';
@@ -57,7 +57,7 @@ export class ActivityRewardItem extends View {
 
   /** The exchange has been made. */
   celebrate(): void {
-    shine(this._icon.node, '9-Buy');
+    pop(this._icon.node);
   }
 
   onExchange(): void {

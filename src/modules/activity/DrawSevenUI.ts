@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
@@ -179,7 +179,7 @@ export class DrawSevenUI extends View {
       const node = instantiate(this._boxPrefab);
       this._boxList.addChild(node);
       if (row.taskNum === this._wonBox) {
-        shine(node, WON);
+        pop(node, WON);
       }
       const item = node.getComponent(DrawSevenTaskItem);
       if (item && this._boxRecord) {

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { SalaryType } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -107,7 +107,7 @@ export class TimingSalaryActivityView extends View {
     this._showMeals();
     const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~lastDailyGift, meal));
     for (const { meal, name } of drawn) {
-      shine(this.node.find(`drawed_${name}`)!, '34-Develop');
+      pop(this.node.find(`drawed_${name}`)!);
       const rewards = this._rewardsOf(meal).map(
         ({ type, ident, num }) => [type, ident, num] as const,
       );

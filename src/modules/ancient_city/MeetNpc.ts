@@ -152,7 +152,7 @@ export class MeetNpc extends MeetOpponent {
       return;
     }
     this._refreshInspire();
-    shine(this._atkNum.node, '34-Develop');
+    shine(this._atkNum.node);
     UIManager.instance.showHyperText(getText('cs.battle.text27'));
   }
 

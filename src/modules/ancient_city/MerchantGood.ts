@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { AncientCity, AncientShopType } from '@/cache/ancient_city/AncientCity';
 import { VexaPath } from '@/config/VexaPath';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, ref, Sprite } from '@/engine';
@@ -63,7 +63,7 @@ export class MerchantGood extends UIItem {
   showSale(count: number): void {
     this.refresh();
     if (count > 0) {
-      shine(this._cell.node, '9-Buy');
+      pop(this._cell.node);
     }
   }
 

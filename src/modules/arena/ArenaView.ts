@@ -3,6 +3,7 @@ import type { ArenaReward } from '@/cache/arena/Arena';
 import { EventCenter, type Payload } from '@/cache/EventCenter';
 import { addEffect } from '@/core/common/addEffect';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { pop } from '@/core/common/pop';
 import type { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { shine } from '@/core/common/shine';
 import { ChangeGeneralEnum } from '@/core/enum/ArenaEnum';
@@ -111,7 +112,7 @@ export class ArenaView extends ArenaStage {
         getText(`athletics.fight.${result}`, opponent.acc_name, this.rank),
       );
       if (player_result) {
-        shine(this._lblMyRank.node, '34-Develop');
+        shine(this._lblMyRank.node);
       }
     }
   }
@@ -282,7 +283,7 @@ export class ArenaView extends ArenaStage {
       this._showRank();
     }
     UIManager.instance.showHyperText(getText('passport.text34'));
-    shine(this._btnReward, '9-Buy');
+    pop(this._btnReward);
     this._onRewards(left);
     Account.get().role.arena.arenaReward = left;
     EventCenter.instance.emit(EventEnum.MENU_BTN_ARENA_OPENED, true);

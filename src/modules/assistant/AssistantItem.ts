@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
@@ -72,7 +72,7 @@ export class AssistantItem extends UIItem {
 
   /** The chore has just been done. */
   celebrate(): void {
-    shine(this._shine, DONE_SOUND);
+    pop(this._shine, DONE_SOUND);
   }
 
   onToggle({ isChecked }: Toggle): void {

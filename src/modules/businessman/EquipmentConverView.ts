@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { Toast } from '@/core/common/Toast';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -215,7 +215,7 @@ export class EquipmentConverView extends UIView {
       this._shown[costType] -= cost;
       this._showJades();
     }
-    shine(this._icon.node, '9-Buy');
+    pop(this._icon.node);
   }
 
   // Jade
@@ -236,7 +236,7 @@ export class EquipmentConverView extends UIView {
       return;
     }
     praise(getText('superbusiness.get') + getText('superbusiness.exchangecount') + exchangeNum);
-    shine(this._haveOrange.node);
+    pop(this._haveOrange.node);
   }
 
   private _readJades(): void {

@@ -1,5 +1,5 @@
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -105,7 +105,7 @@ export class MaterialConverView extends UIView {
     UIManager.instance.showHyperText(
       getText('superbusiness.bartered', nameOf(item.barter, 'to'), count),
     );
-    shine(item.node.find('right/icon') ?? item.node, '9-Buy');
+    pop(item.node.find('right/icon') ?? item.node);
   }
 }
 

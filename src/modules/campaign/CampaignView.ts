@@ -98,7 +98,6 @@ export class CampaignView extends View {
     this.on(EventEnum.RELOGIN_SUCCESS, this._onReloginSuccess);
     this.on(EventEnum.INSTANCE_PASS_NPC, this._onLoginList);
     this.on(EventEnum.ENTER_INSTANCE_INFO, this._onEntered);
-    this.on(EventEnum.GENERAL_GOT_NEW, this._onGotNewGeneral);
     this.on(EventEnum.MENU_VIEW_EYE, this._onEye);
   }
 
@@ -252,13 +251,6 @@ export class CampaignView extends View {
   }
 
   /** Somebody whom the player has beaten here can be recruited. */
-  private _onGotNewGeneral(id: number): void {
-    const general = StaticData.instance.general.getGeneralById(id);
-    if (general) {
-      UIManager.instance.showHyperText(getText('campaign.recruit', general.name));
-    }
-  }
-
   /** The player wants to see nothing but the land, or everything again. */
   private _onEye(): void {
     this._buttons.node.active = this._hasButtons && CommonConfig.IS_EYE;

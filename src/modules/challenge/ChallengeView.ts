@@ -5,7 +5,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -256,7 +256,7 @@ export class ChallengeView extends UIView {
     );
     this._rewardsText.text = getText('dialog.challenge.text40') + parts.join('');
     if (parts.length > 0) {
-      shine(this._rewardsText.node, '5-Collect');
+      pop(this._rewardsText.node);
     } else {
       warn('cup.reward.none');
     }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import {
   ChallengeChipEnum,
@@ -122,7 +122,7 @@ export class CupBets extends UIItem {
     if (ret === WIN) {
       inform('dialog.challenge.text14');
       challenge.chip = ChallengeChipEnum.YES;
-      shine(this._state.node, '9-Buy');
+      pop(this._state.node);
     } else if (ret === LOSE) {
       inform('dialog.challenge.text15');
       challenge.chip = ChallengeChipEnum.NO;

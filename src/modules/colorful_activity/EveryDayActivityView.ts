@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
@@ -106,7 +106,7 @@ export class EveryDayActivityView extends ColorfulPanel {
   private _s2cGetRechargeReward(): void {
     this._state = RECHARGE_TYPE.REWARD_GETED;
     this._showState();
-    shine(this._geted, '5-Collect');
+    pop(this._geted);
     const texts = this._rewardList.map(({ desc }) => desc);
     UIManager.instance.showHyperText(texts, HYPER_TEXT_TYPE.GET_REWAED);
   }

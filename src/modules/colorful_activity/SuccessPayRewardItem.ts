@@ -1,5 +1,5 @@
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -62,6 +62,6 @@ export class SuccessPayRewardItem extends UIItem {
 
   /** The player has just taken the rewards. */
   celebrate(): void {
-    shine(this._geted, '5-Collect');
+    pop(this._geted);
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
@@ -273,7 +273,7 @@ export class SuccessionPayView extends ColorfulPanel {
     if (this._isGotSuperReward) {
       this._getSuper.active = false;
       this._superGeted.active = true;
-      shine(this._superGeted, '34-Develop');
+      pop(this._superGeted);
     }
   }
 

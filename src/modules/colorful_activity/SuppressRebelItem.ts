@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, Node, ref, Sprite, WrapMode } from '@/engine';
 import { fillCell } from '@/modules/activity/com/fillCell';
@@ -46,7 +46,7 @@ export class SuppressRebelItem extends UIItem {
   showGetAni(): void {
     this._getNode.active = true;
     this._goods.opacity = TAKEN;
-    shine(this.node, '34-Develop');
+    pop(this.node);
     play(this._frameAni, 'QT094', WrapMode.Loop);
     play(this._getFrameAni, 'slt_zd', WrapMode.Normal);
     this._tickOff(1);

@@ -1,7 +1,7 @@
 import { Competition } from '@/cache/competition/Competition';
 import { VexaPath } from '@/config/VexaPath';
 import { countTo } from '@/core/common/countTo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
@@ -69,7 +69,7 @@ export class CompetitionExchange extends UIItem {
 
   private _onSuccess(): void {
     this._showGood();
-    shine(this._show.node, '9-Buy');
+    pop(this._show.node);
   }
 
   onExchange(): void {

@@ -1,6 +1,6 @@
 import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -188,7 +188,7 @@ export class HeroStoryView extends UIView {
       this._data[counter] = 1;
       this._data.thumbsUp++;
       this._data.totalThumbsUp++;
-      shine(this._head.node, '34-Develop');
+      pop(this._head.node);
     }
     this._showDetails();
     NoticeUtil.showReward(like.costType, like.id, like.value);

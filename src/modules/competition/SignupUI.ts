@@ -1,5 +1,5 @@
 import { Competition } from '@/cache/competition/Competition';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Button, instantiate, Label, Node, prefabRef, ref, Toggle } from '@/engine';
@@ -58,7 +58,7 @@ export class SignupUI extends UIItem {
     for (const item of this._items) {
       item.speak();
       if (item.isOwn && hasSignedup && !this._wasIn) {
-        shine(item.node, '34-Develop');
+        pop(item.node);
       }
     }
     this._wasIn = hasSignedup;

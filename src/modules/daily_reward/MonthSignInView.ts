@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { SignGift, SignInfo } from '@/cache/activity/ActivityInfos';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -186,7 +186,7 @@ export class MonthSignInView extends View {
 
   private _celebrate(day: Node, gift: SignGift): void {
     day.getComponent(MonthSignInItem)?.setSignState();
-    shine(day, '9-Buy');
+    pop(day);
     UIManager.instance.showHyperText(getText('sign.in.activity.text7') + describe(gift));
   }
 

@@ -1,5 +1,5 @@
 import { DAYS } from '@/cache/daily_reward/SevenTasks';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { cloneNode, Label, Node, ref } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -58,7 +58,7 @@ export abstract class SevenDaysView extends UIView {
   protected _celebrate(day: number): void {
     const plaque = this._plaques[day - 1];
     if (plaque) {
-      shine(plaque.node, '9-Buy');
+      pop(plaque.node);
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import type { EventPayloads } from '@/cache/EventPayloads';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, MARKET_UPDATE_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Layout, Node, PageView, prefabRef, ref } from '@/engine';
@@ -157,7 +157,7 @@ export class MarketPanel extends ColorfulPanel {
     this._setBought(index, buyNum);
     const bought = this._items.find(({ ident }) => ident === index);
     if (bought) {
-      shine(bought.node, '9-Buy');
+      pop(bought.node);
     }
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
 import type { DraftSoldier } from '@/cache/DraftSoldier';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -11,9 +11,9 @@ import { Button, Label, RichText, ref, type Slider, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { KitSlider } from '@/theme/KitSlider';
 import { getText } from '@/utils/getText';
+import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { outOf } from '@/utils/outOf';
 
 /** How many soldiers the plus and minus buttons add or take away. */
 const STEP = 10_000;
@@ -100,7 +100,7 @@ export class DraftSoldierUI extends UIView {
   }
 
   private _onDrafted(): void {
-    shine(this._soldierNum.node, '12-Conscription');
+    pop(this._soldierNum.node, '12-Conscription');
     UIManager.instance.showHyperText(getText('draft.done'));
     this._choose(0);
   }

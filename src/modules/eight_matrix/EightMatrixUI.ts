@@ -3,7 +3,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -168,7 +168,7 @@ export class EightMatrixUI extends UIView {
     this._showCell(index, true);
     const cell = this._cell(index);
     if (cell) {
-      shine(cell, '34-Develop');
+      pop(cell);
     }
     if (greatReward === 1) {
       this._bigReward.active = true;

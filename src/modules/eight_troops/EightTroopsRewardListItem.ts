@@ -1,6 +1,6 @@
 import { EightTroops } from '@/cache/EightTroops';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { Button, instantiate, Label, prefabRef, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -43,7 +43,7 @@ export class EightTroopsRewardListItem extends UIItem {
   refresh(): void {
     const order = this._order;
     if (order === Order.CLAIMED && this._shownOrder === Order.CLAIMABLE) {
-      shine(this._takeReward.node);
+      pop(this._takeReward.node);
     }
     this._shownOrder = order;
     this._takeReward.interactable = order === Order.CLAIMABLE;

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -127,7 +127,7 @@ export abstract class StampPanel extends UIView {
         former.size > 0 && stamp && stamp.num > (former.get(keyOf(stamp)) ?? 0),
     );
     for (const { node } of gains) {
-      shine(node);
+      pop(node, '');
     }
     if (gains.length > 0) {
       this._bringIntoView(gains[0].node);

@@ -1,6 +1,6 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { CommonTips } from '@/core/common/CommonTips';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
@@ -59,6 +59,6 @@ export class StampSlot extends UIItem {
   }
 
   celebrate(): void {
-    shine(this.node);
+    pop(this.node, '');
   }
 }

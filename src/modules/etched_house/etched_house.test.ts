@@ -131,7 +131,7 @@ test('what there is more of lights up', async () => {
   await open(MOUDLE_ETCH_BAG, ...row, [31, 10, 1], [29, 1, 1]);
   fillBag(...row, [31, 10, 1], [29, 1, 2], [31, 1, 1]);
   await settle();
-  const shining = stamps().filter(({ node }) => node.find('shine'));
+  const shining = stamps().filter(({ node }) => node.find('pop'));
   expect(shining.map(({ stamp_data }) => stamp_data?.type)).toEqual([29, 31]);
 });
 

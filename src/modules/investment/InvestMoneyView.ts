@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { InvestmentInfo } from '@/cache/activity/ActivityInfos';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
@@ -100,7 +100,7 @@ export class InvestMoneyView extends ColorfulPanel {
     }
     this._status |= 1 << item_type;
     this._showItems();
-    shine(this._rows.children[item_type], '9-Buy');
+    pop(this._rows.children[item_type]);
     UIManager.instance.showHyperText(getText('invest.done', info.name));
   }
 }

@@ -52,7 +52,7 @@ export class KnightTowerFightResult extends UIItem {
     node.scale = 1.8;
     tween(node).to(LANDING, { scale: 1 }, ease.backOut).start();
     if (isWon) {
-      shine(this._light, '34-Develop');
+      shine(this._light);
     }
   }
 

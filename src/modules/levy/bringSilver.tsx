@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ease, instantiate, type Node, Picture, tween } from '@/engine';
 import { inLand, TREASURY, VILLAGES } from './places';
@@ -28,7 +28,7 @@ export function bringSilver(land: Node): void {
       .to(0, { opacity: 255 })
       .bezier(FLIGHT, [top, top, end], ease.sineInOut)
       .call(() => {
-        if (index === 0) shine(land.find('treasury') ?? land);
+        if (index === 0) pop(land.find('treasury') ?? land, '');
         silver.destroy();
       })
       .start();

@@ -1,5 +1,5 @@
 import { PeerList } from '@/cache/connection/PeerList';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -142,7 +142,7 @@ export class MailLetter extends UIItem {
 
   /** The rewards have gone to the player. */
   celebrate(): void {
-    shine(this._rewardBox, '9-Buy');
+    pop(this._rewardBox);
   }
 
   /** The menu of links needs the room. */

@@ -71,7 +71,7 @@ export class BuildItem extends UIItem {
   /** A building that has risen shines. */
   updateLevel(level: number): void {
     if (level > this._curLevel && this._curLevel > 0) {
-      shine(this.node);
+      shine(this.node, '');
     }
     this._curLevel = level;
     this._level.text = level;

@@ -324,7 +324,7 @@ export class BuildLevelUpView extends UIView {
       return;
     }
     this._showLevel(cityLvlUpInfo.level);
-    shine(this._buildIcon.node, '34-Develop');
+    shine(this._buildIcon.node);
     if (this._isMainCity) {
       this._announceFunctions();
     }

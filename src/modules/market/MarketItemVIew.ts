@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { MarketItemTypeEnum as Trade } from '@/core/enum/MarketEnum';
@@ -92,7 +92,7 @@ export class MarketItemVIew extends UIView {
   endTrade(): number {
     this._count = 0;
     this._updateProgress();
-    shine(this._buy.node, '8-Market');
+    pop(this._buy.node, '8-Market');
     return this._asked;
   }
 

@@ -1,6 +1,6 @@
 import type { ChapterTask } from '@/cache/new_task/NewTask';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -90,7 +90,7 @@ export class NewTaskItem extends UIItem {
 
   private _onReward({ task_id }: Answers['S_2_C_CHAPTER_TASK_DRAW_REWARD']): void {
     if (task_id === this.taskProgressInfo?.task_id) {
-      shine(this.node, '9-Buy');
+      pop(this.node);
     }
   }
 }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { NewTaskTipsVo } from '@/cache/new_task/NewTaskTipsVo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
 import { Label, Node, ref } from '@/engine';
@@ -27,7 +27,7 @@ export class NewTaskTips extends UIItem {
     this._title.node.color = isDone ? INK.gain : INK.cream;
     this._reward.text = tip.taskReward;
     if (this._tip && isReady && !this._redPoint.active) {
-      shine(this.node, '5-Collect');
+      pop(this.node);
     }
     this._redPoint.active = isReady;
     this._tip = tip;

@@ -82,7 +82,7 @@ export class RoleAttrPointItem extends UIItem {
       skillType === this._shownType &&
       this.curPoint > this._shownPoint
     ) {
-      shine(this._icon.node, '16-Strengthen1');
+      shine(this._icon.node);
     }
     this._shownIdent = ident;
     this._shownType = skillType;

@@ -209,7 +209,7 @@ export abstract class StableStall extends LiveView {
         if (isMore && mark.active && index >= this._seen.stars) {
           mark.scale = 1.6;
           tween(mark).to(0.25, { scale: 1 }, ease.backOut).start();
-          shine(mark, '16-Strengthen1');
+          shine(mark);
         }
       }
     }

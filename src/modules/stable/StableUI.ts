@@ -350,7 +350,7 @@ export class StableUI extends StableRushes {
     const { buffId } = this._stableCache;
     this._updateData();
     if (buffId !== this._inspirer && buffId === this._horseData?.blood) {
-      shine(this._horseAni, '34-Develop');
+      shine(this._horseAni);
     }
     this._inspirer = buffId;
   }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { TaskState } from '@/core/enum/TaskEnum';
@@ -233,7 +233,7 @@ export class TaskView extends UIItem {
     const { task_id, task_info_ary } = answer;
     const { Reward = [] } = StaticData.instance.task.getTaskById(task_id) ?? {};
     UIManager.instance.showHyperText(Reward.map(rewardText).join('  '));
-    shine(this._reward.node, '9-Buy');
+    pop(this._reward.node);
     const drawn = this._taskInfoAry.findIndex((info) => info.task_id === task_id);
     if (drawn >= 0) {
       this._taskInfoAry.splice(drawn, 1);

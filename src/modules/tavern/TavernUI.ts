@@ -292,7 +292,7 @@ export class TavernUI extends TavernTalks {
 
   /** All who have come raise their cups. */
   private _toast(): void {
-    shine(this._btnDrink, '16-Strengthen1');
+    shine(this._btnDrink);
     this.scheduleOnce(() => {
       for (const row of this._rows.values()) {
         row.drink();
@@ -313,7 +313,7 @@ export class TavernUI extends TavernTalks {
   private _showTalk(talk: TavernTalkData): void {
     this._lastTalk = talk;
     if (talk.effectList.length > 0) {
-      talk.okFunc = () => shine(this._btnStatus, '16-Strengthen1');
+      talk.okFunc = () => shine(this._btnStatus);
     }
     if (!this._talkPanel) {
       const node = instantiate(this._talkPrefab);

@@ -156,7 +156,7 @@ export class TechView extends LiveView {
     if (this._selectedData?.techId === id) {
       this._selectedData.techLevel = level;
       this._rightInfo.init(this._selectedData);
-      shine(this._drawing, '34-Develop');
+      shine(this._drawing);
     }
     this._goOn();
   }

@@ -1,6 +1,6 @@
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { RewardType } from '@/core/enum/TournamentEnum';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
@@ -139,7 +139,7 @@ export class TournamentRewardView extends UIView {
     if (reward !== 0) {
       drawn.push(reward);
       UIManager.instance.showHyperText(getText('passport.text34'));
-      shine(this._title.node, '9-Buy');
+      pop(this._title.node);
     }
     this._setBtnSelected(this._rewardType);
     this._parent.checkCanDrawReward();

@@ -4,8 +4,8 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { pop } from '@/core/common/pop';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { shine } from '@/core/common/shine';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -317,7 +317,7 @@ export class TournamentView extends TournamentStage {
   private _onFormationSaved({ ret }: Answers['S_2_C_TOURNAMENT_SAVE_FORMATION']): void {
     if (ret === 0) {
       UIManager.instance.showHyperText(getText('tournament.formation.saved'));
-      shine(this._self.node, '34-Develop');
+      pop(this._self.node);
     } else {
       warn('tournament.formation.refused');
     }

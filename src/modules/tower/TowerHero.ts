@@ -61,6 +61,6 @@ export class TowerHero extends Component {
 
   /** His men cheer him. */
   cheer(): void {
-    shine(this._figure, '34-Develop');
+    shine(this._figure);
   }
 }

@@ -2,8 +2,8 @@ import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { countGoods } from '@/core/common/countGoods';
+import { pop } from '@/core/common/pop';
 import { ReuseScrollCtl, ScrollReuseData } from '@/core/common/ReuseScrollCtl';
-import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { BuildEnum } from '@/core/enum/BuildEnum';
@@ -146,7 +146,7 @@ export class TowerRefreshView extends UIView {
     for (const { costType, value } of layReward) {
       addReward(this._totals, this._cell, costType, value, 0);
     }
-    shine(this._totals, '5-Collect');
+    pop(this._totals, '5-Collect');
     this._climb.active = true;
   }
 

@@ -3,8 +3,8 @@ import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { CommonRewardItem } from '@/core/common/CommonRewardItem';
+import { pop } from '@/core/common/pop';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
-import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, WrapMode } from '@/engine';
@@ -60,7 +60,7 @@ export class SignBox extends UIItem {
       this._showMarker(false);
       toastRewards(prizesOf(info.checkinDays));
       this._setReward();
-      shine(this._curPrize.node, '34-Develop');
+      pop(this._curPrize.node);
     }
     this._signBox.active = true;
   }

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
@@ -65,7 +65,7 @@ export class VitalityItem extends UIView {
   showBtnGet(): void {
     const reward = this._data && rewardOf(this._data);
     this._showState('got');
-    shine(this.node, '9-Buy');
+    pop(this.node);
     if (this._data && reward) {
       const { name, value } = reward;
       const credit = StringUtil.toLocalNumeric(this._data.credit);

@@ -36,6 +36,6 @@ export class TokenGeneral extends Component {
   /** He has come. */
   welcome(): void {
     this._figure.color = 0xffffff;
-    shine(this._figure, '34-Develop');
+    shine(this._figure);
   }
 }

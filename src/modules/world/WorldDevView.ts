@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { CDManager } from '@/cache/role/CDManager';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
@@ -138,7 +138,7 @@ export class WorldDevView extends UIView {
   private _onInvested(answer: Answers['S_2_C_INVEST_RES']): void {
     const value = this._line(this._chosen[DEV_DIRECT])?.find('value');
     if (value) {
-      shine(value);
+      pop(value);
     }
     this._showValues(answer.cur_invest_val, answer.prosperity);
     this._showCoolDown();

@@ -62,7 +62,7 @@ export class FinalReward extends View {
     const { node } = this._rate;
     node.scale = 2.4;
     tween(node).to(0.35, { scale: 1 }, ease.backOut).start();
-    shine(this._chest, '34-Develop');
+    shine(this._chest);
     for (const cell of this._rewards.cells) {
       cell.refresh();
       cell.play();

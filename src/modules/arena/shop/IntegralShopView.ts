@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Payload } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { INSIGHT_LIMIT_LEVEL } from '@/modules/general/com/GeneralInfoUI';
@@ -151,7 +151,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
     this._showState();
     inform('etched.zhuzao.text27');
     if (this._wanted) {
-      shine(this._wanted.node, '9-Buy');
+      pop(this._wanted.node);
       this._speech.text = getText('arena.shop.thanks', this._wanted.resource.name);
       this._wanted = null;
     }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { HyperTextData } from '@/core/common/HyperTextData';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -162,7 +162,7 @@ export class MeritShopView extends ArenaExchangeShopView {
 
   private _thank(): void {
     if (this._cell) {
-      shine(this._cell.node, '9-Buy');
+      pop(this._cell.node);
       this._speech.text = getText('arena.shop.thanks', this._cell.resource.name);
     }
   }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { List } from '@/core/common/List';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import type { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -228,7 +228,7 @@ export abstract class AchievementPage extends UIView {
     }
     inform('dialog.achievement.getsuccess');
     if (item?.node.activeInScene) {
-      shine(item.node, '34-Develop');
+      pop(item.node);
     }
     this.scheduleOnce(() => this._request(), RELOAD_DELAY);
   }

@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -223,7 +223,7 @@ export class EliteView extends UIView {
   private _onAutoAttack(answer: Answers['S_2_C_ELITE_INSTANCE_AUTO_ATTACK']): void {
     tellEliteRewards(answer);
     if (answer.count > 0) {
-      shine(this._mopOutBtn, '34-Develop');
+      pop(this._mopOutBtn);
     }
     this._request();
     this.watch(Protocol.C_2_S_SHOW_DAILY_INFO);
@@ -271,7 +271,7 @@ export class EliteView extends UIView {
     for (const reward of eliteCard.getItemById(card_id)?.Reward ?? []) {
       UIManager.instance.showHyperText(eliteCard.describeReward(reward, num));
     }
-    shine(this._cardBtn, '34-Develop');
+    pop(this._cardBtn);
     this.watch(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO);
   }
 

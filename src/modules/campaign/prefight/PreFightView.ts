@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { VexaConfig } from '@/config/VexaConfig';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
@@ -218,7 +218,7 @@ export class PreFightView extends UIView {
   }
 
   private _attack(): void {
-    shine(this._attackBtn.node, ATTACK_SOUND);
+    pop(this._attackBtn.node, ATTACK_SOUND);
     this._isFighting = true;
     if (this._isElite) {
       fightElite(this._instanceId, true);

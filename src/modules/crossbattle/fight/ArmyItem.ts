@@ -96,7 +96,7 @@ export class ArmyItem extends UIItem {
     const { _flag: flag, _seal: seal } = this;
     stopTweens(flag);
     stopTweens(seal);
-    shine(this.node, '34-Develop');
+    shine(this.node);
     const { scale } = flag;
     flag.scaleY = 0;
     tween(flag).to(RISE, { scaleY: scale }, ease.backOut).start();

@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, type PointerInput, ref, Sprite } from '@/engine';
@@ -84,7 +84,7 @@ export class FormationItem extends UIItem {
     showBorder(this._border, row.qualityType, border);
     // Every member sees whom the leader has just placed.
     if (isNew && this._drag.isOwnTeam) {
-      shine(this.node, '35-Settle');
+      pop(this.node, '35-Settle');
     }
   }
 

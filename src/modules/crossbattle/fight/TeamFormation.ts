@@ -145,7 +145,7 @@ export class TeamFormation extends UIItem {
     for (const { index, general } of members) {
       const slot = this._leftItems.find((item) => item.index === general.formationPos);
       if (slot && inspired.includes(index) && !this._inspired.includes(index)) {
-        shine(slot.node, '16-Strengthen1');
+        shine(slot.node);
       }
     }
     this._inspired = inspired;

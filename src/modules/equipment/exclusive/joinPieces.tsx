@@ -27,6 +27,6 @@ export function joinPieces(slots: readonly Piece[], sheet: Node): void {
   }
   tween(sheet)
     .delay(FLIGHT)
-    .call(() => shine(sheet, '16-Strengthen1'))
+    .call(() => shine(sheet))
     .start();
 }

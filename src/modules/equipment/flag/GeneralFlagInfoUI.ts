@@ -19,7 +19,7 @@ export class GeneralFlagInfoUI extends UIView {
     this._info.show(this._flag);
     const icon = this._info.node.find('icon');
     if (icon) {
-      shine(icon, '34-Develop');
+      shine(icon);
     }
   }
 }

@@ -226,7 +226,7 @@ export class IntensifyRebuildBox extends RebuildSlotBox {
   }
 
   protected override _onApplied(): void {
-    shine(this._anvil.node, '34-Develop');
+    shine(this._anvil.node);
   }
 
   private _onEqReseteRet({ ret }: Answers['S_2_C_REBUILD_EQUIPMENT_RESET_RET']): void {

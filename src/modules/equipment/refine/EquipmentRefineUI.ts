@@ -132,7 +132,7 @@ export class EquipmentRefineUI extends WorkshopView {
     this.redrawList();
     if (former !== this._drawnState && this.node.activeInScene) {
       this._anvil.strike();
-      shine(this._attributes.node, '34-Develop');
+      shine(this._attributes.node);
       EventCenter.instance.emit(EventEnum.EQ_INTENSIFY_ITEM_SELECT, { itemData: item });
     }
   }

@@ -193,7 +193,7 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     if (made?.length === 0) {
       warn('solo.nothing');
     } else if (made) {
-      shine(this._count.node, '34-Develop');
+      shine(this._count.node);
     }
   }
 

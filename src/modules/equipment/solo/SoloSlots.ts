@@ -2,7 +2,7 @@ import { Account } from '@/cache/account/Account';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { SoloWeaponChange } from '@/cache/equipment/SoloWeapons';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Node, RichText, ref, refs, type Toggle } from '@/engine';
@@ -194,7 +194,7 @@ export class SoloSlots extends UIItem {
     const slots = move?.slots === 'gfItemId' ? this._wornSlots : this._compSlots;
     const slot = move && slots[move.slot];
     if (slot?.itemData) {
-      shine(slot.node, '26-Adorn');
+      pop(slot.node, '26-Adorn');
     }
     if (slot?.itemData && slots === this._wornSlots) {
       slot.headClickEvent();

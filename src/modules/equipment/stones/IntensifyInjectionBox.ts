@@ -181,7 +181,7 @@ export class IntensifyInjectionBox extends RebuildSlotBox {
   }
 
   protected override _onApplied(): void {
-    shine(this._anvil.node, '34-Develop');
+    shine(this._anvil.node);
     askForStones();
   }
 

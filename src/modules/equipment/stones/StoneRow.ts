@@ -36,7 +36,7 @@ export class StoneRow extends UIItem {
     this._nextIcon.path = picturePath(next?.stone.icon);
     this._nextNum.text = next ? writeAmount(next.count) : '';
     if (next && next.stone === this._next?.stone && next.count > this._next.count) {
-      shine(this._nextIcon.node, '34-Develop');
+      shine(this._nextIcon.node);
     }
     this._next = next;
   }

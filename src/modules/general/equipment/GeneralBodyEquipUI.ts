@@ -1,5 +1,5 @@
 import type { Payload } from '@/cache/EventCenter';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
@@ -79,7 +79,7 @@ export class GeneralBodyEquipUI extends UIView {
     this._showWorn();
     const slot = this._slotOf(type);
     if (slot && general_id === this._generalId) {
-      shine(slot.node, this._takeSound());
+      pop(slot.node, this._takeSound());
     }
   }
 

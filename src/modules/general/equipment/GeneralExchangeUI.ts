@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
@@ -84,7 +84,7 @@ export class GeneralExchangeUI extends UIView {
 
   private _onExchanged(): void {
     this._show();
-    shine(this._left.node, '23-With');
-    shine(this._right.node);
+    pop(this._left.node, '23-With');
+    pop(this._right.node, '');
   }
 }

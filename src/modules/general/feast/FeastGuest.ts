@@ -18,7 +18,7 @@ export class FeastGuest extends GeneralFigure {
   }
 
   toast(): void {
-    shine(this.node, '16-Strengthen1');
+    shine(this.node);
     this.drink();
   }
 

@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
-import { shine } from '@/core/common/shine';
+import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -174,7 +174,7 @@ export class GeneralInsightPopView extends UIView {
     const size = person.scaleX;
     const body = person.find('body');
     if (body) {
-      shine(body, '20-Reincarnation');
+      triumph(body, getText('joy.insight'));
     }
     person.scale = size * GROWN;
     tween(person).to(0.26, { scale: size }, ease.sineOut).start();

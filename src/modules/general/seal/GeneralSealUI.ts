@@ -160,7 +160,7 @@ export class GeneralSealUI extends UIView {
       const isNewSeal = seal && formerSeals.get(index + 1)?.medalId !== seal.medalId;
       const isNewSlot = index >= formerCount && index < this._medalPosCount;
       if (isNewSeal || isNewSlot) {
-        shine(node);
+        shine(node, '');
       }
     }
   }

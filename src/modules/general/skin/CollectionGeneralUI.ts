@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { shine } from '@/core/common/shine';
+import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -144,7 +144,7 @@ export class CollectionGeneralUI extends UIView {
       ({ node, curSkinData: skin }) => node.activeInScene && skin && isWorn(skin, general),
     );
     if (worn) {
-      shine(worn.node, '34-Develop');
+      pop(worn.node, '26-Adorn');
     }
   }
 

@@ -165,7 +165,7 @@ export class GeneralAppointStageView extends View {
     if (this._stageInfoData) {
       this._stageInfoData.stage_lvl = level;
       this._drawHeader(this._stageInfoData);
-      shine(this._level.node, '16-Strengthen1');
+      shine(this._level.node);
     }
   }
 

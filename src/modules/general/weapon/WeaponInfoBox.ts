@@ -1,5 +1,6 @@
 import { VexaPath } from '@/config/VexaPath';
 import { shine } from '@/core/common/shine';
+import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { EWINFO_TYPE_ENUM } from '@/core/enum/ExclusiveWeaponEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -85,7 +86,11 @@ export class WeaponInfoBox extends UIView {
   /** The weapon has gained a level or, in a pillar of light, a rank. */
   celebrate(isRank: boolean): void {
     const { node } = this._movie;
-    shine(node, isRank ? '20-Reincarnation' : '16-Strengthen1');
+    if (isRank) {
+      triumph(node, getText('joy.weapon'));
+    } else {
+      shine(node);
+    }
     stopTweens(node);
     node.scale = SCALE * (isRank ? 1.22 : 1.08);
     tween(node)

@@ -180,7 +180,7 @@ export class TowerGeneralChoose extends View {
     const next = this._itemAt(++this._getFlag);
     won?.setStatus(true);
     if (won) {
-      shine(won.node, '34-Develop');
+      shine(won.node);
       tellOfThing(won.card);
     }
     this._getId = next?.card.ident ?? 0;
