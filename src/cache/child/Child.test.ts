@@ -127,6 +127,26 @@ describe('children', () => {
   });
 });
 
+test('after a lost link the open school looks at its child again, and no run goes on', () => {
+  load(make(1, Section.SEVEN), make(2, Section.TWO));
+  tell(make(1, Section.SEVEN));
+  vi.mocked(EventCenter.instance.emit).mockRestore();
+  const stopped = vi.fn();
+  EventCenter.instance.on(EventEnum.CHILD_STOP_AUTO_AWAKE, stopped, 'test');
+  const school = vi.spyOn(UIManager.instance, 'getView').mockReturnValue(null);
+  const reconnect = () => {
+    server.requests.length = 0;
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+    return server.requests.filter(([id]) => id === Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO);
+  };
+  expect([reconnect(), stopped.mock.calls.length]).toEqual([[], 0]);
+  role.child.isAutoAwake = true;
+  school.mockReturnValue({} as never);
+  expect(reconnect()).toEqual([[Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: 1 }]]);
+  expect([role.child.isAutoAwake, stopped.mock.calls.length]).toEqual([false, 1]);
+});
+
 test.each([
   [Section.TWO, 0, Panel.SECTION_INFO],
   [Section.FIVE, 0, Panel.CHOOSE_SKILL],

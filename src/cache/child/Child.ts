@@ -70,12 +70,13 @@ export class Child extends ChildCities {
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_REBUILD, this._s2cRebuild);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_HEAD, this._s2cChildHead);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP, this._s2cPurpleChildErrorTip);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
+    // A run ends with its link.
+    this.on(EventEnum.RELOGIN_SUCCESS, this._stopAutoAwake);
+    this.on(EventEnum.ROLE_LOAD, this._lookAgain);
   }
 
-  /** A run ends with its link. The child in view may have gone on meanwhile; the login brings the others. */
-  private _onRelogin(): void {
-    this._stopAutoAwake();
+  /** The child in view may have gone on while the link was lost. The login brings the others. */
+  private _lookAgain(): void {
     if (UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW) && this.curChildInfo) {
       const { pos } = this.curChildInfo;
       Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
