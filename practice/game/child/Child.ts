@@ -146,9 +146,11 @@ export class Child {
   }
 
   /** It is a red child again, as if it had never been drilled. What it has dug out stays its own. */
-  leavePurpleLine(): void {
+  leavePurpleLine(canHave = (_skill: number): boolean => true): void {
     const { life, purple } = this;
-    if (life.stage === CHILD_SECTION.FOURTEEN) life.skill = purple?.redSkill ?? life.skill;
+    if (life.stage === CHILD_SECTION.FOURTEEN && purple && canHave(purple.redSkill)) {
+      life.skill = purple.redSkill;
+    }
     if (purple) purple.drills = 0;
     life.talents.purple = noTalents();
     life.weapon = 0;

@@ -18,6 +18,7 @@ import { City } from './City';
 import { tellCity } from './cityNews';
 import { School } from './School';
 import { isFree, leaveService, serve, tellService } from './service';
+import { isTaken } from './skills';
 import { isAtSchool, refuse, tellChild } from './tell';
 
 /** The stages of life at which a child has nothing else to do, and begins anew from which of them. */
@@ -51,7 +52,7 @@ export default feature((player, { on, send, pay, gain }) => {
       return;
     }
     if (AT_SCHOOL.includes(kind) && !isPupil) leaveService(player, child, send);
-    beginAnew(child, kind);
+    beginAnew(player, child, kind);
     if (!AT_SCHOOL.includes(kind)) serve(player, child);
     tellChild(player, child, send);
     tellCity(player, child, send);
@@ -88,11 +89,13 @@ export default feature((player, { on, send, pay, gain }) => {
   });
 });
 
-function beginAnew(child: Child, kind: Anew): void {
+function beginAnew(player: Player, child: Child, kind: Anew): void {
   const { stage, life } = child;
   // What a purple child was is lost with what lies before the purple line; school alone takes nothing else.
   const isLater = kind === Anew.AWAKE || kind === Anew.PRACTICE || kind === Anew.LEADERSHIP;
-  if (isLater && stage === Section.FOURTEEN) child.leavePurpleLine();
+  if (isLater && stage === Section.FOURTEEN) {
+    child.leavePurpleLine((skill) => !isTaken(player, child, skill));
+  }
   switch (kind) {
     case Anew.ATTR:
       child.begin('school', Section.TWO, bornWith());

@@ -247,6 +247,21 @@ test('who comes home too early brings back a part of what its city has cost', ()
   expect(player.goods.get(Kind.AMBER) - amber).toBe(195);
 });
 
+test('what one child alone can know, the others do not find and cannot choose', () => {
+  const RARE = 801;
+  const [governor, other] = [childOf(GOVERNOR), childOf(AWAKENING)];
+  other.life.skill = RARE;
+  Object.assign(governor.city!, { quarter: 8, skills: [RARE] });
+  const choose = (skillId: number) => {
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, { pos: GOVERNOR, skillId });
+    return governor.stage;
+  };
+  expect(choose(RARE)).toBe(Section.ELEVEN);
+  // What it knows already it can keep.
+  governor.life.skill = RARE;
+  expect(choose(RARE)).toBe(Section.TWELVE);
+});
+
 test('a red child that gives up a further city is a red child again', () => {
   const child = childOf(PURPLE);
   beginAnew(PURPLE, Anew.PRACTICE);

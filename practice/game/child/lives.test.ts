@@ -6,7 +6,11 @@ import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { ChildRecord } from '@/cache/child/ChildRecord';
 import { EventCenter } from '@/cache/EventCenter';
-import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import {
+  CHILD_REBUILD_TYPE as Anew,
+  CHILD_STUDY_CHOICE as Choice,
+  CHILD_SECTION as Section,
+} from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -132,6 +136,16 @@ test.each([1, 2, 3, 4, 5])(
     places.set([...places.keys()][0], child.generalId);
     const general = player.children[0].general!;
     expect(armyOf(player).units.map(({ skillId }) => skillId)).toContain(general.skill_id);
+
+    // It goes back to school, and remains what it was.
+    const isServing = () => role.general.generalList.has(general.id);
+    const { pos } = child;
+    expect(isServing()).toBe(true);
+    parent.ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: Anew.SKILL });
+    expect([isServing(), child.section]).toEqual([false, Section.FOUR]);
+    while (child.section < Section.FIVE) parent.raise(child);
+    parent.ask(Protocol.C_2_S_GENERAL_SCHOOL_MAKE_GENERAL, { pos, choose: Choice.FORMER });
+    expect([isServing(), child.section]).toEqual([true, Section.FOURTEEN]);
     expect([...role.general.generalList.values()].filter(({ isChild }) => isChild)).toHaveLength(1);
   },
 );

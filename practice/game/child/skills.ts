@@ -58,11 +58,15 @@ function callingOf({ soldier1, soldier2 }: TrainSeriesRow): number {
   );
 }
 
-/** Whether only one of the player's children can have a skill, and another one has it, or had before it went back to school. */
+/**
+ * Whether only one of the player's children can have a skill, and another one has it, or had before it went back to
+ * school. What a child knows already it can always keep.
+ */
 export function isTaken({ children }: Player, child: Child, skill: number): boolean {
   const has = ({ stage, life, former }: Child) =>
     life.skill === skill || (stage < CHILD_SECTION.SIX && former?.skill === skill);
-  return rare.includes(skill) && children.some((other) => other !== child && has(other));
+  const isFree = child.life.skill === skill || !rare.includes(skill);
+  return !isFree && children.some((other) => other !== child && has(other));
 }
 
 export const awakeningSkills = ({ info }: Player) =>
