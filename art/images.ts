@@ -16,6 +16,7 @@ import { findKitPicture } from './kit';
 import { flagPicture, wordPicture } from './lettering';
 import { paintShape } from './paintShape';
 import type { Material } from './palette';
+import { isLady } from './people/ladies';
 import { guardPicture } from './people/ruinGuards';
 import { cardPicture, headPicture, largePicture, portraitGround, roundPicture } from './portraits';
 import { ramp } from './ramp';
@@ -68,7 +69,11 @@ export function face(subject: Subject, key: string, calling?: Calling): Look {
     ?.findLast((part) => part in CALLING_WORDS);
   return faceOf(key, {
     name: subject.name,
-    calling: calling ?? OCCUPATIONS[subject.occupationType ?? 0] ?? CALLING_WORDS[word ?? ''],
+    calling:
+      calling ??
+      (isLady(subject.name) ? 'lady' : undefined) ??
+      OCCUPATIONS[subject.occupationType ?? 0] ??
+      CALLING_WORDS[word ?? ''],
     country: CAMPS[subject.camp ?? 0],
   });
 }

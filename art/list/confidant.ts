@@ -37,6 +37,7 @@ export default {
       ...ladies.flatMap((file) => [`bride/${file}`, `expecting/${file}`]),
     ],
     'images/Beauty': filesOf((row) => isLady(row) && !isOfTerrace(row)),
+    'images/General': ['midwife', 'teacher', 'WJ392'],
     'images/ConfidantScene': ['scene_{1,2,3,4,5}'],
     'images/ConfidantScene/tongQue': [
       'ui_d_1016_{1,2,3,4,5,6}',

@@ -1,5 +1,8 @@
 /** Who comes to the tavern or crosses the bridge of the confidants and is nobody whom everyone knows, in the notation of the famous. */
 export const GUESTS = `
+midwife: woman light ochre robe flower hair:grey soft
+wj392: woman light red robe tufts hair:grey soft
+teacher: light teal robe guan hair:grey soft long scroll
 tavern_veteran: ruddy ochre mail band steel hair:grey full
 tavern_doctor: light green robe bun hair:grey soft three
 tavern_keeper: light ochre robe broad soft moustache

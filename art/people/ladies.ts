@@ -90,7 +90,7 @@ function readTrait(trait: string): readonly [name: string, words: readonly strin
   return [name, words];
 }
 
-export const isLady = (name: string): boolean => known.has(name);
+export const isLady = (name = ''): boolean => known.has(name);
 
 /** What a lady looks like. Who has no line above always gets the same traits by chance. */
 export function ladyLook(name: string): LadyLook {

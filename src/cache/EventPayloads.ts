@@ -87,6 +87,7 @@ export interface EventPayloads {
   /** Whose head has been tapped, and in which list. */
   [EventEnum.CONFIDANT_CHOOSE_CONFIDANT]: import('@/cache/confidant/ConfidantPanel').ShownPerson;
   [EventEnum.CONFIDANT_FAMOUS_ITEM_SEL]: import('@/modules/confidant/gift/ConfidantFamousItem').ConfidantFamousItem;
+  [EventEnum.CONFIDANT_FAMOUS_PANEL_SEL]: import('@/modules/confidant/gift/ConfidantFamousPanelItem').ConfidantFamousPanelItem;
   /** Whole days until the birth. */
   [EventEnum.CONFIDANT_HINT_PREGANT]: number;
   [EventEnum.CONFIDANT_PERSON_INFO_UPDATE]: import('@/static_data/ConfidantData').ConfidantData;

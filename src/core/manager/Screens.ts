@@ -117,12 +117,15 @@ export interface Screens {
   [ViewModule.COMPETITION_TOOL_VIEW]: import('@/modules/competition/ToolView').ToolView;
   [ViewModule.COMPETITION_VIEW]: import('@/modules/competition/CompetitionView').CompetitionView;
   [ViewModule.CONFIDANT_APPEAR_EVENT_PANEL]: import('@/modules/confidant/talk/ConfidantAppearEventPanel').ConfidantAppearEventPanel;
-  [ViewModule.CONFIDANT_BEAUTY_VIEW]: ToCome<[import('@/static_data/ConfidantData').ConfidantData]>;
-  [ViewModule.CONFIDANT_FAMOUS_PANEL]: ToCome<
-    [import('@/static_data/ConfidantData').ConfidantData]
-  >;
+  [ViewModule.CONFIDANT_BEAUTY_VIEW]: import('@/modules/confidant/info/ConfidantBeautyUI').ConfidantBeautyUI;
+  [ViewModule.CONFIDANT_FAMOUS_PANEL]: import('@/modules/confidant/gift/ConfidantFamousPanel').ConfidantFamousPanel;
+  [ViewModule.CONFIDANT_ONEKEY_FIND_VIEW]: import('@/modules/confidant/search/ConfidantOneKeyFindUI').ConfidantOneKeyFindUI;
+  [ViewModule.CONFIDANT_ONE_KEY_FAMOUS]: import('@/modules/confidant/gift/ConfidantOneKeyFamous').ConfidantOneKeyFamous;
   [ViewModule.CONFIDANT_TALK_VIEW]: import('@/modules/confidant/talk/ConfidantTalkPanel').ConfidantTalkPanel;
   [ViewModule.CONFIDANT_VIEW]: import('@/modules/confidant/window/ConfidantUI').ConfidantUI;
+  [ViewModule.CONFIDANT_WELCOME_SET_VIEW]: import('@/modules/confidant/welcome/ConfidantWelcomeSetUI').ConfidantWelcomeSetUI;
+  [ViewModule.CONFIDANT_WELCOME_VIEW]: import('@/modules/confidant/welcome/ConfidantWelcomeUI').ConfidantWelcomeUI;
+  [ViewModule.CONFIDANT_WIFE_VIEW]: import('@/modules/confidant/wife/ConfidantWifeUI').ConfidantWifeUI;
   [ViewModule.COPY_VIEW]: import('@/modules/campaign/CopyView').CopyView;
   [ViewModule.CUSTOMER_SERVICE_VIEW]: import('@/modules/login/LoginHelpView').LoginHelpView;
   [ViewModule.CROSSBATTLE_DROP_FLAG_VIEW]: import('@/modules/crossbattle/drops/DropFlagView').DropFlagView;

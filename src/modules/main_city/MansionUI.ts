@@ -9,16 +9,8 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { loadFor } from '@/core/manager/loadFor';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  assets,
-  type Component,
-  Label,
-  Node,
-  type PointerInput,
-  Prefab,
-  ref,
-  refs,
-} from '@/engine';
+import { assets, Label, Node, type PointerInput, Prefab, ref, refs } from '@/engine';
+import type { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -28,11 +20,6 @@ import { MansionHorse } from './MansionHorse';
 
 const { STABLE_VIEW, CONFIDANT_VIEW, CHILD_SCHOOL_VIEW, CONFIDANT_WIFE_VIEW } = ViewModule;
 const TALK_PLACE = { x: 160, y: 60 };
-
-/** The bubble of the confidants, which lives on a prefab of theirs. */
-interface TalkPanel extends Component {
-  showTalk(talk: { talkDesc: string; filePath: string; talkEvent: CONFIDANT_TALK_EVENT }): void;
-}
 
 /** The yard of the mansion, with the ways to the stable, the confidants, the wife and the children's school. */
 export class MansionUI extends UIView {
@@ -48,7 +35,7 @@ export class MansionUI extends UIView {
 
   /** A screen that opens as soon as it can: `CONFIDANT_VIEW` or `CONFIDANT_WIFE_VIEW`. */
   private _pending: ViewModule | null = null;
-  private _talkPanel: TalkPanel | null = null;
+  private _talkPanel: ConfidantTalkPanel | null = null;
 
   override init(pending: ViewModule | null = null): void {
     this._pending = pending;
@@ -163,7 +150,7 @@ export class MansionUI extends UIView {
     if (!this._talkPanel) {
       const node = prefab.instantiate();
       this.node.addChild(node);
-      this._talkPanel = node.getComponent<TalkPanel>('ConfidantTalkPanel');
+      this._talkPanel = node.getComponent<ConfidantTalkPanel>('ConfidantTalkPanel');
     }
   }
 

@@ -21,7 +21,7 @@ export default (
     <node name="dearNextLb" color={INK.sand} x={110} y={-95}>
       <Label fontFamily={BRUSH_FONT} fontSize={32} maxWidth={96} shrink />
     </node>
-    <Heading text="#confidant.adds#" width={306} x={2} y={-161} />
+    <Heading text="#3330#" width={306} x={2} y={-161} />
     <Note text="#3373#" x={COLUMNS[0]} y={-195} />
     <Note text="#3374#" x={COLUMNS[1]} y={-195} />
     {ROWS.map((y) => (

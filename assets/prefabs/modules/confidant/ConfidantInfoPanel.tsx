@@ -1,4 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
+import { ToastPlace } from '@/core/common/ToastPlace';
 import { Align, Animator, BRUSH_FONT, Button, Label, Sprite } from '@/engine';
 import { GiftBar } from '@/modules/confidant/gift/GiftBar';
 import { AffectionBar } from '@/modules/confidant/info/AffectionBar';
@@ -71,6 +72,9 @@ export default (
         </Part>
       </node>
       <LowerEdge radius={72} {...onScreen(800, 650)} />
+      <node {...onScreen(596, 560)}>
+        <ToastPlace />
+      </node>
       <node name="expProgressBar">
         <AffectionBar />
         <Pic
@@ -173,7 +177,7 @@ export default (
         <RoundButton
           name="welcomeSetBtn"
           colour="green"
-          icon="会面"
+          icon="lantern"
           caption="#confidant.welcome#"
           click="onClickBtnSetWelcome"
           {...onScreen(860, 150)}

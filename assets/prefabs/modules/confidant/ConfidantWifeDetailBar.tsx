@@ -49,7 +49,7 @@ export default (
     ))}
     <Bonuses name="curLayout" isNamed x={164} color={0xf1be36} />
     <Bonuses name="nextLayout" x={254} color={0x00ff6c} />
-    <Note text="#3331#" x={112} y={-192} />
+    <Note text="#3331#" x={106} y={-192} />
     <node name="nextMaxNode" color={INK.gold} x={112} y={FIRST - 2.5 * STEP}>
       <Label fontFamily={BRUSH_FONT} fontSize={30} outlineWidth={5} text="#7801#" />
     </node>

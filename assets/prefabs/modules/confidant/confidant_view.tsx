@@ -5,15 +5,14 @@ import { Align, BlockInput, type PrefabContent } from '@/engine';
 import { AddedAttributes } from '@/modules/confidant/window/AddedAttributes';
 import { ConfidantUI } from '@/modules/confidant/window/ConfidantUI';
 import { HeadList } from '@/modules/confidant/window/HeadList';
-import { CheckBox, GreenButton, ListArea, Note, Part, RoundButton, Text, TopTabs } from '@/theme';
+import { Partings } from '@/modules/confidant/window/Partings';
+import { CheckBox, ListArea, Note, Part, TopTabs } from '@/theme';
 import head from './ConfidantHeadItem';
 import infoPanel from './ConfidantInfoPanel';
 import searchPanel from './ConfidantSearchPanel';
 import line from './ConfidantStateItem';
 import eventPanel from './confidant_appear_event_panel';
 import talkPanel from './confidant_talk_view';
-
-const BREAKS = ['#3367#', '#3369#', '#3342#'];
 
 /** A list of ladies; its places count from the middle of the board. */
 const Heads = ({ children }: { children?: PrefabContent }) => (
@@ -37,7 +36,7 @@ export default (
     />
     <BlockInput />
     <node name="bg" size="full">
-      <node name="rightView" size="full" />
+      <node name="rightView" size="full" z={-1} />
       <node name="lists" size={[252, 574]} {...onScreen(136, 352)}>
         <Align left={10} />
         <Part part="ui/kit/panelPlain" size={[252, 574]} />
@@ -68,34 +67,7 @@ export default (
         check="onToggleInfo"
         {...onScreen(44, 686)}
       />
-      <node name="bottomNode">
-        <RoundButton
-          name="btnBreak"
-          colour="bronze"
-          icon="fragment"
-          caption="#3380#"
-          click="onTouchBottomBtn"
-          {...onScreen(1220, 662)}
-        />
-        <Part
-          part="ui/kit/panelPlain"
-          name="breakBtnPanel"
-          size={[216, 262]}
-          {...onScreen(1152, 486)}
-        >
-          <Text name="hint1" text="#3381#" width={180} lineHeight={28} y={86} />
-          {BREAKS.map((text, index) => (
-            <GreenButton
-              small
-              name={`btnBreak${index + 1}`}
-              text={text}
-              size={[172, 50]}
-              click="onTouchBreakBtn"
-              y={26 - index * 56}
-            />
-          ))}
-        </Part>
-      </node>
+      <Partings caption="#3380#" hint="#3381#" ways={['#3367#', '#3369#', '#3342#']} />
       <node name="headNode" size="full">
         <CommonHead title="#183#" />
       </node>

@@ -43,6 +43,7 @@ export class ConfidantInfoPanel extends LadyStage {
   private _affection = ref(AffectionBar, 'bg/expProgressBar');
   private _btnLayout = ref(Node, 'bg/btnLayout');
   private _btnTalk = ref(Button, 'bg/btnLayout/btnTalk');
+  private _byeLabel = ref(Label, 'bg/btnLayout/btnBye/label');
   private _talkNum = ref(Node, 'bg/talkNum');
   private _talkNumLb = ref(Label, 'bg/talkNum/talkNumLb');
   private _btnSearch = ref(Node, 'bg/btnSearch');
@@ -170,6 +171,7 @@ export class ConfidantInfoPanel extends LadyStage {
     this._tongQueBanner.node.active = asksGifts;
     this._btnLayout.active = !asksGifts && this._curViewType !== BEAUTY && id > 0;
     this._btnSearch.active = this._curViewType === BEAUTY;
+    this._byeLabel.text = getText(this._curViewType === WIFE ? '183' : 'confidant.leave');
     this._btnBeConfidant.active = canJoin;
     this._btnExchange.active = !asksGifts && !canJoin;
     this._talkNum.active &&= !asksGifts;
@@ -192,7 +194,13 @@ export class ConfidantInfoPanel extends LadyStage {
     for (const { node } of [this._affection, this._tongQueBanner]) {
       node.active = false;
     }
-    for (const node of [this._btnLayout, this._btnBeConfidant, this._btnSearch]) {
+    for (const node of [
+      this._btnLayout,
+      this._btnBeConfidant,
+      this._btnExchange,
+      this._btnSearch,
+      this._welcomeSetBtn,
+    ]) {
       node.active = false;
     }
     this._talkNum.active = false;

@@ -2,6 +2,7 @@ import { onScreen } from '@/core/common/onScreen';
 import { Flesh, Picture } from '@/engine';
 import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
+import type { Place } from '@/theme/place';
 import { CURTAIN, LOTUS, LOTUS_ROOT, LOTUS_SIZE } from '../lotusPlaces';
 import { Fireflies } from './Fireflies';
 import { LivingCurtain } from './LivingCurtain';
@@ -35,9 +36,9 @@ const Curtain = ({ x, isRight = false }: { x: number; isRight?: boolean }) => (
 );
 
 /** The pavilion by the lotus pond; "sceneSpr" is what lies behind it. */
-export const Pavilion = ({ name }: { name: string }) => (
-  <node name={name} size={SCREEN}>
-    <Pic name="sceneSpr" path="" size={SCREEN} />
+export const Pavilion = ({ scene = '', ...place }: Place & { scene?: string }) => (
+  <node size={SCREEN} {...place}>
+    <Pic name="sceneSpr" path={scene} size={SCREEN} />
     {LOTUS.map(({ x, scale }, index) => (
       <Pic
         path={`${SCENE}/lotus/${index}`}

@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { attributeSign } from '../ladyPictures';
 
 /** One of the famous ladies of the terrace on her scroll. */
@@ -37,7 +37,7 @@ export class ConfidantTongQueItem extends UIView {
     const isWife = confidant.getIsWife(record.id);
     this._wifeIcon.active = isWife;
     this._confidantIcon.active = !isWife && confidant.getIsConfidant(record.id);
-    this._lvLabel.text = getText('dialog.ancientCity.text15').replace('{0}', `${record.dearLv}`);
+    this._lvLabel.text = levelText(record.dearLv);
     const number = record.id - CommonConfig.TONG_QUE_ID_BASE;
     showAsyncImage(this._stateSpr, attributeSign(record.attrType));
     showAsyncImage(this._picture, `${VexaPath.CONFIDANT_TONGQUE_UI}ui_a_1024_${number}`);

@@ -17,7 +17,7 @@ import { fileOf } from '../ladyPictures';
 import { HappyEvent } from './HappyEvent';
 
 const { MARRY_PANEL, PREGNANT_PANEL, BORN_PANEL, HINT_PANEL, TALK_PANEL } = CONFIDANT_PANEL_KEY;
-type Occasion = typeof MARRY_PANEL | typeof PREGNANT_PANEL | typeof BORN_PANEL;
+export type Occasion = typeof MARRY_PANEL | typeof PREGNANT_PANEL | typeof BORN_PANEL;
 
 const SEASONS = 4;
 /** Seasons from the news of a child to its birth. */

@@ -30,6 +30,8 @@ const MIN_HEIGHT = 147;
 const ROOM = 80;
 /** The upper edge, which stays where it is however long the words are. */
 const TOP = 140;
+/** From there to the words. */
+const HEAD = { named: 54, nameless: 34 } as const;
 /** Seconds until words of which nothing follows fade away. */
 const READING = 5;
 const FADING = 0.5;
@@ -133,7 +135,7 @@ export class ConfidantTalkPanel extends UIView {
     } else {
       bubble.setSize(340, node.height);
       bubble.setPosition(-204, TOP);
-      desc.node.setPosition(-90, TOP - 54);
+      desc.node.setPosition(-90, TOP - (this._name.text ? HEAD.named : HEAD.nameless));
     }
   }
 

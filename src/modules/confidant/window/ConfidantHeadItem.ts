@@ -7,7 +7,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { levelText } from '@/utils/levelText';
 import { attributeSign, headOf } from '../ladyPictures';
 
 /** The quality as which a lady's head is framed, by her rank. */
@@ -59,7 +59,7 @@ export class ConfidantHeadItem extends UIItem {
   updateData(record: ConfidantData): void {
     this._data = record;
     this._level = record.dearLv;
-    this._levelLb.text = getText('dialog.ancientCity.text15').replace('{0}', `${record.dearLv}`);
+    this._levelLb.text = levelText(record.dearLv);
   }
 
   showSel(isShown: boolean): void {

@@ -3,7 +3,6 @@ import type { Confidant } from '@/cache/confidant/Confidant';
 import type { ConfidantPanel, ShownPerson } from '@/cache/confidant/ConfidantPanel';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
-import { UIView } from '@/core/common/UIView';
 import {
   CONFIDANT_BREAK_TYPE,
   CONFIDANT_PANEL_KEY,
@@ -11,29 +10,15 @@ import {
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import {
-  type Component,
-  type ComponentType,
-  instantiate,
-  Label,
-  Node,
-  type PointerInput,
-  type PrefabElement,
-  prefabRef,
-  ref,
-  Toggle,
-} from '@/engine';
-import { Connection } from '@/network/Connection';
+import { Label, Node, type PointerInput, prefabRef, ref, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { ConfidantInfoPanel } from '../info/ConfidantInfoPanel';
+import { PANEL_INDEX, PanelHost, show } from '../PanelHost';
 import { ConfidantSearchPanel } from '../search/ConfidantSearchPanel';
-import { ConfidantAppearEventPanel } from '../talk/ConfidantAppearEventPanel';
-import { ConfidantTalkPanel } from '../talk/ConfidantTalkPanel';
 import { AddedAttributes } from './AddedAttributes';
 import { HeadList } from './HeadList';
 
@@ -41,17 +26,6 @@ const { CONFIDANT, BEAUTY } = CONFIDANT_SHOW_TYPE;
 const { BREAK, ZHI_CHI, MO_LU } = CONFIDANT_BREAK_TYPE;
 const Key = CONFIDANT_PANEL_KEY;
 
-/** The order in which the panels lie over each other. */
-enum PANEL_INDEX {
-  INDEX_SEARCH,
-  INDEX_INFO,
-  INDEX_TALK,
-  INDEX_MARRY,
-}
-
-const TALK_PLACE = { x: 160, y: 60 };
-/** Where the words of the lady in the pavilion begin, from there. */
-const AT_HER_MOUTH = { x: -94, y: 140 };
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds until what they add follows their levels. */
 const SUM_LATER = 0.18;
@@ -60,11 +34,8 @@ const HEADS = { most: 468, apart: 8 } as const;
 const NO_PANEL = -1;
 
 /** The confidants: on the left all whom the player knows, beside them the bridge on which he meets others, or one of them. */
-export class ConfidantUI extends UIView {
+export class ConfidantUI extends PanelHost {
   _searchPrefab = prefabRef();
-  _infoPrefab = prefabRef();
-  _talkPrefab = prefabRef();
-  _eventPrefab = prefabRef();
 
   private _head = ref(CommonHeadView, 'bg/headNode/common_head_ui');
   private _infoToggle = ref(Toggle, 'bg/infoToggle');
@@ -74,16 +45,11 @@ export class ConfidantUI extends UIView {
   private _beautyList = ref(HeadList, 'bg/lists/beautyNode/leftList');
   private _attributes = ref(AddedAttributes, 'bg/lists/confidantNode/leftList/stateNode');
   private _numLb = ref(Label, 'bg/lists/confidantNode/leftList/numLb');
-  private _rightView = ref(Node, 'bg/rightView');
-  private _btnBreak = ref(Node, 'bg/bottomNode/btnBreak');
-  private _breakBtnPanel = ref(Node, 'bg/bottomNode/breakBtnPanel');
 
   private _curShowType = CONFIDANT;
   private _curPanelType: CONFIDANT_PANEL_KEY | typeof NO_PANEL = NO_PANEL;
+  protected readonly _mouth = { x: -94, y: 140 };
   private _searchPanelTs: ConfidantSearchPanel | null = null;
-  private _infoPanel: ConfidantInfoPanel | null = null;
-  private _talkPanel: ConfidantTalkPanel | null = null;
-  private _appearEventPanel: ConfidantAppearEventPanel | null = null;
 
   private get _model(): Confidant {
     return Account.get().role.confidant;
@@ -98,10 +64,9 @@ export class ConfidantUI extends UIView {
     this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._onPerson);
     this.on(EventEnum.CONFIDANT_CHOOSE_CONFIDANT, this._onChooseConfidant);
     this.on(EventEnum.CONFIDANT_NUMBER_LIMIT, this._updateConfidantLimit);
-    this.on(EventEnum.CONFIDANT_HIDE_TALK_PANEL, this._hideNpcTalk);
+    this.on(EventEnum.CONFIDANT_HIDE_TALK_PANEL, this._hideTalk);
     this.on(EventEnum.CONFIDANT_SHOW_BREAK_BTN, this._showBreakBtn);
     this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._personInfoClear);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._askAgain);
   }
 
   override start(): void {
@@ -112,19 +77,14 @@ export class ConfidantUI extends UIView {
     this._showPanel({ key: Key.SEARCH_PANEL });
     this._updateConfidantData();
     this._updateConfidantLimit();
-    this._askAgain();
+    this.watch(Protocol.C_2_S_CONFIDANT_NPC_INFO);
+    this.watch(Protocol.C_2_S_CONFIDANT_INFO);
   }
 
   /** Nobody would see what a search by itself finds. */
   override onDestroy(): void {
     this._model.isAutoTalking = false;
     super.onDestroy();
-  }
-
-  private _askAgain(): void {
-    const connection = Connection.get();
-    connection.send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-    connection.send(Protocol.C_2_S_CONFIDANT_INFO);
   }
 
   // Panels
@@ -136,62 +96,21 @@ export class ConfidantUI extends UIView {
     this._curPanelType = panel.key;
     switch (panel.key) {
       case Key.BEAUTY_INFO:
-        this._showInfo(panel.params);
+        show(this._searchPanelTs, false);
+        this._showInfo(panel.params.data, panel.params.type);
         break;
       case Key.TALK_PANEL:
-        this._showTalk((talk) => {
-          const isSeen =
-            this._infoPanel?.node.active &&
-            this._infoPanel.curConfidantData?.id === panel.params.data.id;
-          talk.showTalk(panel.params.data, isSeen ? AT_HER_MOUTH : null);
-        });
+        this._showTalk(panel.params.data);
+        this._searchPanelTs?.updateTalkNum();
         break;
       case Key.HINT_PANEL:
-        this._showTalk((talk) => talk.showHint(panel.params.str, panel.params.type));
+        this._openTalk()?.showHint(panel.params.str, panel.params.type);
         break;
       case Key.SEARCH_PANEL:
         this._showSearch();
         break;
       case Key.MARRY_PANEL:
-        this._showWedding();
-    }
-  }
-
-  private _addPanel<Panel extends Component>(
-    prefab: PrefabElement,
-    type: ComponentType<Panel>,
-    index: PANEL_INDEX,
-  ): Panel | null {
-    const node = instantiate(prefab);
-    this._rightView.addChild(node, index);
-    return node.getComponent(type);
-  }
-
-  private _showInfo({ data, type }: ShownPerson): void {
-    this._infoPanel ??= this._addPanel(
-      this._infoPrefab,
-      ConfidantInfoPanel,
-      PANEL_INDEX.INDEX_INFO,
-    );
-    show(this._talkPanel, false);
-    show(this._searchPanelTs, false);
-    show(this._infoPanel, true);
-    this._infoPanel?.showByType(data, type);
-  }
-
-  private _showTalk(fill: (panel: ConfidantTalkPanel) => void): void {
-    this._talkPanel ??= this._addPanel(
-      this._talkPrefab,
-      ConfidantTalkPanel,
-      PANEL_INDEX.INDEX_TALK,
-    );
-    if (this._talkPanel) {
-      this._talkPanel.node.position = TALK_PLACE;
-      show(this._talkPanel, true);
-      fill(this._talkPanel);
-    }
-    if (this._searchPanelTs?.node.active) {
-      this._searchPanelTs.updateTalkNum();
+        this._showEvent(panel.key);
     }
   }
 
@@ -206,27 +125,6 @@ export class ConfidantUI extends UIView {
     this._searchPanelTs?.updateInfo();
     this._showBreakBtn(false);
     this._chooseHead(0);
-  }
-
-  /** It lies over everything else, too. */
-  private _showWedding(): void {
-    this._appearEventPanel ??= this._addPanel(
-      this._eventPrefab,
-      ConfidantAppearEventPanel,
-      PANEL_INDEX.INDEX_MARRY,
-    );
-    if (this._appearEventPanel) {
-      this._rightView.zIndex = 1;
-      this._appearEventPanel.onClosed = () => {
-        this._rightView.zIndex = 0;
-      };
-      show(this._appearEventPanel, true);
-      this._appearEventPanel.initData(Key.MARRY_PANEL);
-    }
-  }
-
-  private _hideNpcTalk(): void {
-    show(this._talkPanel, false);
   }
 
   // The lists
@@ -293,15 +191,6 @@ export class ConfidantUI extends UIView {
 
   // Ending a friendship
 
-  private _showBreakBtn(isShown: boolean): void {
-    this._btnBreak.active = isShown;
-    this._breakBtnPanel.active = false;
-  }
-
-  onTouchBottomBtn(): void {
-    this._breakBtnPanel.active = !this._breakBtnPanel.active;
-  }
-
   onTouchBreakBtn({ currentTarget: { name } }: PointerInput): void {
     const record = this._infoPanel?.curConfidantData;
     if (!record) {
@@ -328,11 +217,5 @@ export class ConfidantUI extends UIView {
         { refusal: Protocol.S_2_C_CONFIDANT_INFO, onRefusal: () => warn('confidant.changed') },
       ),
     );
-  }
-}
-
-function show(panel: Component | null, isShown: boolean): void {
-  if (panel) {
-    panel.node.active = isShown;
   }
 }

@@ -1,0 +1,66 @@
+import { Account } from '@/cache/account/Account';
+import { AdjustNumBase } from '@/core/common/AdjustNumBase';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, Label, ref, Sprite, withCommas } from '@/engine';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import type { FamousData } from '@/static_data/FamousData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { ConfidantListBtn } from './ConfidantListBtn';
+
+/** Gives many gifts of a kind at once. */
+export class ConfidantOneKeyFamous extends AdjustNumBase {
+  override _editNum = ref(EditBox, 'bg/editbox');
+  override _tip = ref(Label, 'bg/tip');
+
+  private _icon = ref(Sprite, 'bg/gift/icon');
+  private _listBtn = ref(ConfidantListBtn, 'bg/listBtn');
+
+  private _gift: FamousData | null = null;
+  /** The list of the window below, which follows what the player has. */
+  private _owned: ReadonlyMap<number, FamousData> = new Map();
+  private _record: ConfidantData | null = null;
+
+  override init(
+    gift: FamousData,
+    owned: ReadonlyMap<number, FamousData>,
+    record: ConfidantData,
+  ): void {
+    this._owned = owned;
+    this._record = record;
+    const gifts = [...owned.values()];
+    this._listBtn.initData(gift, gifts, (index) => this._take(gifts[index]));
+    this._take(gift);
+  }
+
+  private _take(gift: FamousData): boolean {
+    this._gift = gift;
+    showAsyncImage(this._icon, gift.icon);
+    const joy = getText('wifeandson.addlovenumber');
+    this._setUp(this._countOf(gift), this._give, (count) =>
+      StringUtil.fillMarkers(joy, withCommas(gift.effectVal * count)),
+    );
+    this.min = 1;
+    return true;
+  }
+
+  private _countOf({ ident }: FamousData): number {
+    return this._owned.get(ident)?.count ?? 0;
+  }
+
+  private readonly _give = (count: number): void => {
+    const { _gift: gift, _record: record } = this;
+    if (!gift || !record || record.dearLv < CommonConfig.CONFIDANT_BASE_LV) {
+      warn('confidant.hint.text19');
+    } else if (count < 1 || count > this._countOf(gift)) {
+      warn('confidant.gift.gone');
+    } else {
+      Account.get().role.confidant.sendConfidantTalk(record.id, gift.ident, count);
+      UIManager.instance.hide(ViewModule.CONFIDANT_FAMOUS_PANEL);
+    }
+  };
+}

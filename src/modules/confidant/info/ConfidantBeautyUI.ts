@@ -1,0 +1,61 @@
+import { UIView } from '@/core/common/UIView';
+import { UIManager } from '@/core/manager/UIManager';
+import { Animator, Label, Node, ref } from '@/engine';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import { playAsyncAni } from '@/utils/asyncPictures';
+import { placeAlone, shiftOf } from '../famousLadies';
+import { clipOf } from '../ladyPictures';
+import { LivingLady } from './LivingLady';
+
+/** Seconds for which her words are there. */
+const READING = 4;
+/** The highest dear levels at which she still speaks like a stranger, and like an acquaintance. */
+const BANDS = [9, 35] as const;
+const VARIANTS = 3;
+
+/** A famous lady, and nothing else. */
+export class ConfidantBeautyUI extends UIView {
+  private _place = ref(Node, 'place');
+  private _beautyAni = ref(Animator, 'place/beautyAni');
+  private _lady = ref(LivingLady, 'place/beautyAni');
+  private _scene = ref(Node, 'scene');
+  private _talkNode = ref(Node, 'talkNode');
+  private _talkLb = ref(Label, 'talkNode/talkLb');
+
+  private _confidantData: ConfidantData | null = null;
+
+  override init(record: ConfidantData): void {
+    this._confidantData = record;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._scene.scale *= Math.max(1, UIManager.instance.getMaxScaleByNode(this._scene));
+    if (this._confidantData) {
+      this._showTalk(this._confidantData);
+      this._showAni(this._confidantData);
+    }
+  }
+
+  private _showTalk({ dearLv, temperaType }: ConfidantData): void {
+    const band = 1 + BANDS.filter((last) => dearLv > last).length;
+    const variant = 1 + Math.floor(VARIANTS * Math.random());
+    const row = StaticData.instance.womenSpeakTalkJson.getItemById(
+      `${temperaType}${band}${variant}`,
+    );
+    this._talkNode.active = row !== null;
+    this._talkLb.text = row?.content ?? '';
+    this.scheduleOnce(() => {
+      this._talkNode.active = false;
+    }, READING);
+  }
+
+  private _showAni(record: ConfidantData): void {
+    const place = placeAlone(record.id);
+    const shift = shiftOf(record.id);
+    playAsyncAni(this._beautyAni, clipOf(record));
+    this._lady.show(record, { x: -shift.x, y: -shift.y });
+    this._place.setPosition(place?.x ?? 0, place ? place.y - this.node.height / 2 : 0);
+  }
+}

@@ -1,0 +1,190 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import type { ConfidantPanel } from '@/cache/confidant/ConfidantPanel';
+import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { CHILD_SECTION } from '@/core/enum/ChildEnum';
+import { CONFIDANT_PANEL_KEY, CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { FAMOUS_GOODS_TYPE, GOLD_PAY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Label, Node, type PointerInput, prefabRef, ref } from '@/engine';
+import { ChildListPanel } from '@/modules/child/ChildListPanel';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { PanelHost } from '../PanelHost';
+import { Family } from './Family';
+
+const { TALK_PANEL, PREGNANT_PANEL, BORN_PANEL } = CONFIDANT_PANEL_KEY;
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** Seconds until she comes in: after the room. */
+const NEXT_FRAME = 0.016;
+
+/** A way to part from the wife. */
+interface Parting {
+  readonly question: string;
+  part(): void;
+}
+
+/** The player at home: his wife and his children. */
+export class ConfidantWifeUI extends PanelHost {
+  _childListPrefab = prefabRef();
+
+  private _wifeBg = ref(Node, 'bg/wifeBg');
+  private _family = ref(Family, 'bg/wifeBg/family');
+  private _head = ref(CommonHeadView, 'bg/headNode/common_head_ui');
+  private _childListPos = ref(Node, 'bg/childListPos');
+  private _btnReset = ref(Node, 'bg/bottomNode/breakBtnPanel/btnBreak3');
+  private _expecting = ref(Node, 'bg/expecting');
+  private _daysLeft = ref(Label, 'bg/expecting/label');
+  private _btnFriends = ref(Node, 'bg/btnFriends');
+
+  protected readonly _mouth = { x: -294, y: 192 };
+  private _wife: ConfidantData | undefined;
+  private _childList: ChildListPanel | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._wifeBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._wifeBg));
+    this._expecting.active = false;
+    this.on(EventEnum.CONFIDANT_SHOW_PANEL, this._showPanel);
+    this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._updateWife);
+    this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._showDaysLeft);
+    this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._onChild);
+    this.on(EventEnum.CHILD_DATA_CHANGED, this._showFamily);
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._fill();
+  }
+
+  private _fill(): void {
+    this._updateWife();
+    this._childList ??= this._addChildList();
+    this._childList?.updataData();
+    this._showFamily();
+    this._checkNewborn();
+    this.scheduleOnce(
+      () => this._showInfo(this._wife ?? null, CONFIDANT_SHOW_TYPE.WIFE),
+      NEXT_FRAME,
+    );
+    this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+  }
+
+  private _updateWife(): void {
+    const { confidant } = Account.get().role;
+    this._wife = confidant.getWifeData();
+    this._showBreakBtn(this._wife !== undefined);
+    this._btnReset.active = this._wife?.famousType === FAMOUS_GOODS_TYPE.NOR;
+    this._btnFriends.active = this._wife === undefined;
+    this._expecting.active &&= this._wife !== undefined;
+    if (this._wife) {
+      this.watch(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId: this._wife.id });
+    }
+  }
+
+  private _showDaysLeft(days: number): void {
+    this._expecting.active = this._wife !== undefined;
+    this._daysLeft.text = getText('confidant.pregnant', days);
+  }
+
+  // The children
+
+  private _addChildList(): ChildListPanel | null {
+    const node = instantiate(this._childListPrefab);
+    this._childListPos.addChild(node);
+    return node.getComponent(ChildListPanel);
+  }
+
+  private _showFamily(): void {
+    this._family.show(Account.get().role.child.childDataArr);
+  }
+
+  private _checkNewborn(): void {
+    const newborn = Account.get().role.child.childDataArr.find(
+      ({ section }) => section === CHILD_SECTION.ZERO,
+    );
+    if (newborn) {
+      this._onChild(newborn);
+    }
+  }
+
+  /** Who has just been born is greeted once. */
+  private _onChild(child: ChildData): void {
+    if (child.section === CHILD_SECTION.ZERO) {
+      EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: BORN_PANEL, params: {} });
+      child.section = CHILD_SECTION.ONE;
+    }
+  }
+
+  // Panels
+
+  private _showPanel(panel: ConfidantPanel): void {
+    if (panel.key === TALK_PANEL) {
+      this._showTalk(panel.params.data);
+    } else if (panel.key === BORN_PANEL || panel.key === PREGNANT_PANEL) {
+      this._showEvent(panel.key);
+    }
+  }
+
+  onGo(): void {
+    this.disposeSelf();
+    UIManager.instance.open(ViewModule.CHILD_SCHOOL_VIEW);
+  }
+
+  onFriends(): void {
+    this.disposeSelf();
+    UIManager.instance.open(ViewModule.CONFIDANT_VIEW);
+  }
+
+  // Parting
+
+  onTouchBreakBtn({ currentTarget: { name } }: PointerInput): void {
+    const { confidant, child } = Account.get().role;
+    const wife = confidant.getWifeData();
+    if (!wife) {
+      warn('wifeandson.nowifecannot');
+    } else if (child.isWifePregnant) {
+      warn('wifeandson.nooutmerry');
+    } else if (confidant.getExpireTime(wife.id) !== 0) {
+      warn('wifeandson.saybyebye.error3');
+    } else {
+      const { question, part } = partingsFrom(plainText(wife.name))[name];
+      MessageBox.Show(question, '', part);
+    }
+  }
+}
+
+/** By their buttons. */
+function partingsFrom(name: string): Readonly<Record<string, Parting>> {
+  const { confidant } = Account.get().role;
+  const priced = (key: string, type: GOLD_PAY_TYPE) => {
+    const price = StaticData.instance.types.getGoldPayValByType(type);
+    return StringUtil.fillMarkers(getText(key), name, price, name);
+  };
+  return {
+    btnBreak1: {
+      question: priced('wifeandson.outmarriedNew', GOLD_PAY_TYPE.DIVORCE),
+      part: () => confidant.sendConfidantDevice(false),
+    },
+    btnBreak2: {
+      question: priced('wifeandson.outmarriedNewExt', GOLD_PAY_TYPE.DIVORCE_GOOD),
+      part: () => confidant.sendConfidantDevice(true),
+    },
+    btnBreak3: {
+      question: StringUtil.fillMarkers(getText('confidant.hint.text25'), name),
+      part: () => ask(Protocol.C_2_S_CONFIDANT_WIFE_RESET, {}, Protocol.S_2_C_CONFIDANT_WIFE_RESET),
+    },
+  };
+}
