@@ -258,11 +258,7 @@ export class AreaCity extends View {
   // Friends
 
   private _showVassals(): void {
-    if (this._vassals.length > 0) {
-      UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
-    } else {
-      inform('area.vassal.none');
-    }
+    UIManager.instance.open(ViewModule.AREA_VASSALS_VIEW, this._vassals);
   }
 
   private _writeMail(): void {

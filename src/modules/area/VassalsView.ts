@@ -1,6 +1,6 @@
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { Label, Node, refs, Sprite } from '@/engine';
+import { Label, Node, ref, refs, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
@@ -12,6 +12,8 @@ import { levelText } from '@/utils/levelText';
 export class VassalsView extends View {
   _rows = refs(Node);
 
+  private _nobody = ref(Node, 'frame/nobody');
+
   private _names: readonly string[] = [];
 
   override init(names: readonly string[]): void {
@@ -22,6 +24,7 @@ export class VassalsView extends View {
     super.onLoad();
     this.hear(Protocol.S_2_C_FOLLOWER_INFO, this._onVassal);
     this.on(EventEnum.ROLE_LOAD, this._ask);
+    this._nobody.active = this._names.length === 0;
     this._rows.forEach((row, index) => {
       const name = this._names[index];
       row.active = name !== undefined;

@@ -1,6 +1,6 @@
 import { BlockInput, Layout } from '@/engine';
 import { StrategyView } from '@/modules/ancient_city/reward/StrategyView';
-import { Dim, GreenButton, ListRow, Note, Radio, RadioGroup, Text } from '@/theme';
+import { Dim, GreenButton, ListRow, Quiet, Radio, RadioGroup, Text } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 
 /** By their numbers, from 1. */
@@ -39,6 +39,6 @@ export default (
         </ListRow>
       ))}
     </node>
-    <Note name="empty" text="#ancientCity.guide.none#" y={-20} />
+    <Quiet name="empty" text="#ancientCity.guide.none#" scale={0.58} y={-20} />
   </node>
 );

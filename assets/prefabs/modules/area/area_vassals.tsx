@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { VassalsView } from '@/modules/area/VassalsView';
-import { DialogFrame, Dim, HeadFrame, ListRow, Note, Text, Value } from '@/theme';
+import { DialogFrame, Dim, HeadFrame, ListRow, Note, Quiet, Text, Value } from '@/theme';
 
 const ROWS = [0, 1, 2, 3, 4];
 
@@ -18,6 +18,7 @@ export default (
           <Note name="area" size={20} align="right" x={262} />
         </ListRow>
       ))}
+      <Quiet name="nobody" text="#area.vassal.none#" scale={0.56} />
     </DialogFrame>
   </node>
 );

@@ -1,7 +1,7 @@
 import { BlockInput, Button } from '@/engine';
 import { ArenaBattleView } from '@/modules/arena/ArenaBattleView';
 import { ShareDuelPanel } from '@/modules/arena/ShareDuelPanel';
-import { ArrowButton, CloseButton, Dim, Heading, Note, Panel, ScrollArea } from '@/theme';
+import { ArrowButton, CloseButton, Dim, Heading, Panel, Quiet, ScrollArea } from '@/theme';
 import battle from './arena_battle_item';
 import topBattle from './arena_top_battle_item';
 
@@ -20,14 +20,7 @@ export default (
       <node name="normal" x={-WIDTH / 2}>
         <Heading text="#5395#" width={536} y={288} />
         <ScrollArea name="content" size={[544, 338]} y={96} />
-        <Note
-          name="empty"
-          text="#athletics.history.empty#"
-          size={22}
-          width={420}
-          lineHeight={34}
-          y={96}
-        />
+        <Quiet name="empty" text="#athletics.history.empty#" scale={0.52} y={96} />
       </node>
       <node name="noontide" x={-WIDTH / 2}>
         <Heading text="#5379#" width={536} y={-98} />

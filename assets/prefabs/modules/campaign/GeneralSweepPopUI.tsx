@@ -1,7 +1,7 @@
 import { TableView } from '@/core/common/TableView';
 import { BlockInput } from '@/engine';
 import { GeneralSweepPopView } from '@/modules/campaign/sweep/GeneralSweepPopView';
-import { Dim, GoldButton, ListArea, Note, Rich, Well } from '@/theme';
+import { Dim, GoldButton, ListArea, Quiet, Rich, Well } from '@/theme';
 import frame from '../common_ui/common_first_ui_item';
 import row from './general_sweep_row';
 
@@ -17,8 +17,8 @@ export default (
     <ListArea name="sv" size={[596, 408]} y={36}>
       <TableView cell={row} spacing={8} />
     </ListArea>
-    <Note name="tip0" text="#11126#" width={460} y={36} active={false} />
-    <Note name="tip1" text="#11128#" width={460} y={36} active={false} />
+    <Quiet name="tip0" text="#11126#" scale={0.58} y={36} active={false} />
+    <Quiet name="tip1" text="#11128#" scale={0.58} y={36} active={false} />
     <GoldButton name="backBtn" text="#4740#" size={[200, 58]} click="onOnKeySweepClick" y={-228} />
   </node>
 );

@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { ChallengeBattleView } from '@/modules/challenge/ChallengeBattleView';
-import { DialogFrame, Dim, Note, ScrollArea, Well } from '@/theme';
+import { DialogFrame, Dim, Quiet, ScrollArea, Well } from '@/theme';
 import row from './challenge_battle_row';
 
 export default (
@@ -17,7 +17,7 @@ export default (
     >
       <Well size={[584, 424]} y={-12} />
       <ScrollArea name="layout" size={[560, 404]} spacing={14} y={-12} />
-      <Note name="empty" text="#cup.battles.empty#" size={22} y={-12} />
+      <Quiet name="empty" text="#cup.battles.empty#" scale={0.56} y={-12} />
     </DialogFrame>
   </node>
 );

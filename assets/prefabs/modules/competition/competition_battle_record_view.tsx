@@ -1,6 +1,6 @@
 import { BlockInput, Layout } from '@/engine';
 import { BattleRecordView } from '@/modules/competition/BattleRecordView';
-import { ArrowButton, DialogFrame, Dim, Note, Text, TopTabs } from '@/theme';
+import { ArrowButton, DialogFrame, Dim, Quiet, Text, TopTabs } from '@/theme';
 import item from './battle_record_item';
 
 export default (
@@ -28,14 +28,7 @@ export default (
         <node name="content_layout" size={[980, 410]}>
           <Layout type="vertical" spacing={8} />
         </node>
-        <Note
-          name="empty"
-          text="#competition.battle.empty#"
-          active={false}
-          size={22}
-          width={420}
-          lineHeight={34}
-        />
+        <Quiet name="empty" text="#competition.battle.empty#" scale={0.85} active={false} />
       </node>
       <ArrowButton left name="left_page" click="onLeftPage" x={-80} y={-254} />
       <Text name="page" text="1/1" size={24} y={-254} />

@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { InspireRecordView } from '@/modules/competition/InspireRecordView';
-import { DialogFrame, Dim, Note, ScrollArea } from '@/theme';
+import { DialogFrame, Dim, Quiet, ScrollArea } from '@/theme';
 import item from './Inspire_record_item';
 
 export default (
@@ -16,14 +16,7 @@ export default (
       onClose="onClose"
     >
       <ScrollArea name="scroll" size={[804, 430]} y={-14} />
-      <Note
-        name="empty"
-        text="#competition.cheer.empty#"
-        active={false}
-        size={22}
-        width={420}
-        lineHeight={34}
-      />
+      <Quiet name="empty" text="#competition.cheer.empty#" scale={0.78} y={6} active={false} />
     </DialogFrame>
   </node>
 );

@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { SelfBattleRecordView } from '@/modules/competition/SelfBattleRecordView';
-import { DialogFrame, Dim, INK, Note, ScrollArea, Text } from '@/theme';
+import { DialogFrame, Dim, INK, Quiet, ScrollArea, Text } from '@/theme';
 import item from './self_battle_record_item';
 
 export default (
@@ -16,14 +16,7 @@ export default (
       onClose="onClose"
     >
       <ScrollArea name="scroll" size={[924, 456]} y={-2} />
-      <Note
-        name="empty"
-        text="#competition.own.empty#"
-        active={false}
-        size={22}
-        width={420}
-        lineHeight={34}
-      />
+      <Quiet name="empty" text="#competition.own.empty#" scale={0.9} y={16} active={false} />
       <Text name="out" text="#competition.own.tips#" size={22} color={INK.loss} y={-256} />
     </DialogFrame>
   </node>

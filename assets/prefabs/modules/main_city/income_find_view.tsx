@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { IncomeFindView } from '@/modules/main_city/IncomeFindView';
-import { DialogFrame, Dim, Note, ScrollArea } from '@/theme';
+import { DialogFrame, Dim, Note, Quiet, ScrollArea } from '@/theme';
 import item from './income_find_item';
 
 export default (
@@ -11,7 +11,7 @@ export default (
     <DialogFrame name="panel" size={[640, 520]} title="收益找回" onClose="disposeSelf">
       <Note text="昨日错过的收益：花费银两找回一半，花费黄金全部找回。" y={198} />
       <ScrollArea name="list" size={[580, 390]} y={-30} />
-      <Note name="nothing" text="没有可以找回的收益" size={20} y={-20} active={false} />
+      <Quiet name="nothing" text="没有可以找回的收益" scale={0.58} y={-30} active={false} />
     </DialogFrame>
   </node>
 );

@@ -1,7 +1,7 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { BlockInput } from '@/engine';
 import { TournamentRankView } from '@/modules/tournament/TournamentRankView';
-import { DialogFrame, Dim, ListArea, Note, Value } from '@/theme';
+import { DialogFrame, Dim, ListArea, Note, Quiet, Value } from '@/theme';
 import row from './tournament_rank_row';
 
 const COLUMNS = [
@@ -31,7 +31,7 @@ export default (
       <ListArea name="list" size={[910, 430]} layout="vertical" spacing={6} y={6}>
         <SuperScrollView pfItemTemplate={row} duration={4} />
       </ListArea>
-      <Note name="empty" text="#tournament.rank.empty#" active={false} />
+      <Quiet name="empty" text="#tournament.rank.empty#" scale={0.85} active={false} />
       <Value name="self" size={22} y={-246} />
     </DialogFrame>
   </node>

@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { GeneralAppointStageChooseGeneralView } from '@/modules/general/stage/GeneralAppointStageChooseGeneralView';
-import { DialogFrame, Dim, GoldButton, Note, ScrollArea, Well } from '@/theme';
+import { DialogFrame, Dim, GoldButton, Quiet, ScrollArea, Well } from '@/theme';
 import avatar from './choose_avatar_ui';
 
 export default (
@@ -17,7 +17,7 @@ export default (
     >
       <Well size={[752, 382]} y={24} />
       <ScrollArea name="body" size={[734, 366]} y={24} layout="rows" spacing={0} />
-      <Note name="nobody" text="#7471#" size={22} width={620} lineHeight={34} y={24} />
+      <Quiet name="nobody" text="#7471#" scale={0.72} y={24} />
       <GoldButton name="confirm" text="#1696#" size={[170, 58]} y={-218} />
     </DialogFrame>
   </node>
