@@ -10,7 +10,7 @@ export const SEARCHES_A_DAY = 12;
 export const FAVOURS_FOR_HAPPINESS = 10;
 
 /** How many confidants a lord can have, with so many points in the skill for it. */
-export const roomForConfidants = (points: number): number => 8 + points;
+export const roomForConfidants = (points: number): number => 10 + points;
 
 /** A house has room for no more. */
 export const MOST_CHILDREN = 10;

@@ -121,7 +121,7 @@ test('friends become confidants while there is room, and leave in three ways unl
   const lady = meet(CAI, 9);
   expect(deal(CAI, Way.BE_CONFIDANT)).toBe(false);
   Object.assign(lady, { dearLv: 30, happyLv: 30 });
-  for (let id = 200; id < 208; id++) player.confidants.add(id);
+  for (let id = 200; id < 210; id++) player.confidants.add(id);
   expect(deal(CAI, Way.BE_CONFIDANT)).toBe(false);
   player.confidants.delete(200);
   expect([deal(CAI, Way.BE_CONFIDANT), deal(CAI, Way.BE_CONFIDANT)]).toEqual([true, false]);

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { GameData } from '@/cache/account/GameData';
 import { EventCenter } from '@/cache/EventCenter';
+import { HyperTextData } from '@/core/common/HyperTextData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
   CONFIDANT_NPC_TYPE,
@@ -72,7 +73,11 @@ beforeEach(() => {
   toasts = [];
   for (const list of [shown, events, steps]) list.length = 0;
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
-    toasts.push(typeof text === 'string' ? text : text.map((piece) => Object(piece).text).join(''));
+    toasts.push(
+      typeof text === 'string'
+        ? text
+        : text.map((piece) => (piece instanceof HyperTextData ? piece.text : piece)).join(''),
+    );
   });
 });
 

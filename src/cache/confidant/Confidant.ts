@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
+import { HyperTextData } from '@/core/common/HyperTextData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
   CONFIDANT_BREAK_TYPE,
@@ -379,7 +380,7 @@ export class Confidant extends ConfidantMarriage {
       Account.get().role.activity.isBuiltInExit(BUILTIN_TASK_TYPE.DOUBLE_GET);
     const amount = isDoubled ? costValue * 2 : costValue;
     const { desc, originColor } = getCostInfo(costType, amount, 1, 1, multipyLv === 1);
-    const pieces = [{ text: desc, color: originColor }];
+    const pieces = [new HyperTextData(desc, originColor)];
     UIManager.instance.showHyperText(pieces, HYPER_TEXT_TYPE.GET_REWAED);
     this._talkNum++;
     this._talk(record);
@@ -412,8 +413,8 @@ export class Confidant extends ConfidantMarriage {
     this._confidantsMap.set(record.id, record);
     this._relate(record);
     const pieces = [
-      { text: record.name, color: record.nameColor },
-      { text: getText('confidant.hint.text18'), color: '' },
+      new HyperTextData(record.name, record.nameColor),
+      getText('confidant.hint.text18'),
     ];
     UIManager.instance.showHyperText(pieces, HYPER_TEXT_TYPE.NORMAL, '');
   }
