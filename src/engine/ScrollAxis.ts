@@ -1,4 +1,4 @@
-import { ease } from './Tween';
+import { ease } from './ease';
 
 /** Seconds in which a free run loses most of its speed. */
 const FADE = 0.35;

@@ -1,6 +1,6 @@
 import type { Component } from './Component';
 import { clock } from './clock';
-import { ease } from './Tween';
+import { ease } from './ease';
 
 const DOWN_MS = 60;
 const UP_MS = 140;

@@ -1,27 +1,7 @@
-import { Easing } from '@tweenjs/tween.js';
 import { clock } from './clock';
+import { type Ease, ease } from './ease';
 import type { Node } from './Node';
 import { guard } from './Scheduler';
-
-/** How a movement speeds up and slows down: from 0 … 1 of the time to 0 … 1 of the way. */
-export type Ease = (share: number) => number;
-
-const { Sinusoidal, Exponential, Elastic, Quintic, Back } = Easing;
-
-export const ease = {
-  linear: Easing.Linear.None,
-  sineIn: Sinusoidal.In,
-  sineOut: Sinusoidal.Out,
-  sineInOut: Sinusoidal.InOut,
-  /** Fast, slow in the middle, fast again. */
-  sineOutIn: (share: number) =>
-    share < 0.5 ? Sinusoidal.Out(share * 2) / 2 : 0.5 + Sinusoidal.In(share * 2 - 1) / 2,
-  expoIn: Exponential.In,
-  expoOut: Exponential.Out,
-  elasticOut: Elastic.Out,
-  quintOut: Quintic.Out,
-  backOut: Back.Out,
-} satisfies Record<string, Ease>;
 
 type NumberFields<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 /** Values of the node that can move: x, y, scale, scaleX, angle, opacity, width … */

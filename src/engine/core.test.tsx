@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Align } from './Align';
 import { Component } from './Component';
 import { clock } from './clock';
+import { ease } from './ease';
 import { instantiate, prefabFaults } from './instantiate';
 import { Label } from './Label';
 import { Node } from './Node';
@@ -11,7 +12,7 @@ import { RichText } from './RichText';
 import { prefabRef, ref, refs } from './ref';
 import { scheduler } from './Scheduler';
 import { screen } from './Screen';
-import { ease, runningTweens, stopTweens, tween } from './Tween';
+import { runningTweens, stopTweens, tween } from './Tween';
 
 let log: string[] = [];
 const { root, input } = screen;

@@ -9,6 +9,7 @@ export { Component, type ComponentClass, type ComponentType } from './Component'
 export { copyText } from './clipboard';
 export { clock } from './clock';
 export { EditBox } from './EditBox';
+export { type Ease, ease } from './ease';
 export { Flesh } from './Flesh';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
 export { isGrey, setGrey } from './grey';
@@ -50,7 +51,7 @@ export { type FillFrom, Sprite, type SpriteSize } from './Sprite';
 export { storage } from './storage';
 export { Toggle } from './Toggle';
 export { ToggleGroup } from './ToggleGroup';
-export { type Ease, ease, runningTweens, stopTweens, type Targets, Tween, tween } from './Tween';
+export { runningTweens, stopTweens, type Targets, Tween, tween } from './Tween';
 export { VideoPlayer } from './VideoPlayer';
 export { visibility } from './visibility';
 export { WebFrame } from './WebFrame';

@@ -1,5 +1,5 @@
+import { gzipSync } from 'node:zlib';
 import { sampleBattle, sampleFile } from '@test/battleReports';
-import { gzipSync } from 'fflate';
 import { afterEach, expect, test, vi } from 'vitest';
 import BattleReport, { singleReport } from './BattleReport';
 import BattleReportGroup, {

@@ -1,5 +1,3 @@
-import { gunzipSync } from 'fflate';
-
 /** Milliseconds after which a download counts as failed. */
 const PATIENCE = 30_000;
 
@@ -15,10 +13,15 @@ export async function loadReport<Report>(
     if (response.status < 200 || response.status >= 400) throw new Error(response.statusText);
     const bytes = new Uint8Array(await response.arrayBuffer());
     const isPacked = bytes[0] === 0x1f && bytes[1] === 0x8b;
-    return read(isPacked ? gunzipSync(bytes) : bytes);
+    return read(isPacked ? await unpack(bytes) : bytes);
   } catch (error) {
     console.error('battle report', path, error);
   } finally {
     clearTimeout(timer);
   }
+}
+
+async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayBuffer>> {
+  const stream = new Blob([bytes]).stream().pipeThrough(new DecompressionStream('gzip'));
+  return new Uint8Array(await new Response(stream).arrayBuffer());
 }

@@ -1,7 +1,6 @@
 import { pathToFileURL } from 'node:url';
 import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
-import protobuf from 'protobufjs';
 import { keys } from '@/config/settings';
 import { buildPacket } from '@/network/buildPacket';
 import { Connection } from '@/network/Connection';
@@ -69,13 +68,11 @@ function loadCharacter(): string {
   return `character load of ${frames.length} messages: blocks for ${longest} ms at most (limit 8)`;
 }
 
-/** The codec by itself, beside the code that protobufjs makes for the same records. */
+/** The codec by itself. */
 function packAndUnpack(): string[] {
   const samples = mix();
-  const types = protobufTypes(samples);
-  const others = samples.map(({ values }, i) => types[i]!.encode(values).finish());
   const buffer = new DataBuffer();
-  const [pack, packOther, unpack, unpackOther] = race(samples.length, [
+  const [pack, unpack] = race(samples.length, [
     () => {
       for (const { clazz, values } of samples) {
         buffer.clear();
@@ -83,19 +80,10 @@ function packAndUnpack(): string[] {
       }
     },
     () => {
-      for (const [i, { values }] of samples.entries()) types[i]!.encode(values).finish();
-    },
-    () => {
       for (const { clazz, message } of samples) parseRecord(clazz, new DataBuffer(message));
     },
-    () => {
-      for (const [i, bytes] of others.entries()) types[i]!.decode(bytes);
-    },
   ]);
-  return [
-    `pack: ${pack} µs a message (protobufjs ${packOther})`,
-    `unpack: ${unpack} µs a message (protobufjs ${unpackOther})`,
-  ];
+  return [`pack: ${pack} µs a message`, `unpack: ${unpack} µs a message`];
 }
 
 /** All that the connection does with a message, beside the cipher and the digest alone. */
@@ -214,35 +202,6 @@ function valuesOf(clazz: RecordClass, seed: number): object {
     return [field.name, Array.from({ length }, (_, i) => value(i))];
   });
   return Object.fromEntries(entries);
-}
-
-const PROTOBUF_TYPES: Partial<Record<ProtocolDataType, string>> = {
-  [ProtocolDataType.DT_UINT]: 'uint32',
-  [ProtocolDataType.DT_LONGLONG]: 'int64',
-  [ProtocolDataType.DT_ULONGLONG]: 'uint64',
-  [ProtocolDataType.DT_DOUBLE]: 'double',
-  [ProtocolDataType.DT_STRING]: 'string',
-};
-
-function protobufTypes(samples: Sample[]): protobuf.Type[] {
-  // Plain numbers for 64 bits, as here: its own objects for them are slower.
-  Object.assign(protobuf.util, { Long: null });
-  protobuf.configure();
-  const root = new protobuf.Root();
-  return samples.map(({ clazz }) => protobufType(root, clazz));
-}
-
-function protobufType(root: protobuf.Root, clazz: RecordClass): protobuf.Type {
-  const known = root.get(clazz.name);
-  if (known instanceof protobuf.Type) return known;
-  const type = new protobuf.Type(clazz.name);
-  root.add(type);
-  for (const [place, field] of layoutOf(clazz).entries()) {
-    const kind = field.clazz ? protobufType(root, field.clazz).name : PROTOBUF_TYPES[field.type];
-    const rule = isList(field) ? 'repeated' : undefined;
-    type.add(new protobuf.Field(field.name, place + 1, kind ?? 'int32', rule));
-  }
-  return type;
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
