@@ -1,7 +1,7 @@
 import type { SpriteFrame } from './assets/SpriteFrame';
 import { Component } from './Component';
-import { setGrey } from './grey';
 import { isOver, type PointerInput } from './PointerInput';
+import { setGrey } from './pixi/grey';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { Sprite } from './Sprite';
 import { Squeeze } from './Squeeze';

@@ -1,5 +1,5 @@
 import { CanvasTextMetrics, FillGradient, fontStringFromTextStyle, Text, TextStyle } from 'pixi.js';
-import './measureOnPage';
+import './pixi/measureOnPage';
 import { drawnSigns } from './drawnSigns';
 import { fitIntoTexture } from './fitIntoTexture';
 import { BRUSH_FONT } from './fonts';

@@ -9,7 +9,7 @@ import {
 import { assets } from './assets/Assets';
 import { SpriteAtlas } from './assets/SpriteAtlas';
 import type { SpriteFrame } from './assets/SpriteFrame';
-import './measureOnPage';
+import './pixi/measureOnPage';
 import { Component } from './Component';
 import { type ComposedText, composeText } from './composeText';
 import { drawnSigns } from './drawnSigns';

@@ -1,13 +1,13 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { clock } from './clock';
-import { drawTextsInTurn } from './drawTextsInTurn';
 import { FrameLimit } from './FrameLimit';
-import { prepareGrey } from './GreyBatcher';
 import { Input } from './Input';
-import { keepTexts } from './keepTexts';
 import { Node } from './Node';
 import { PageStage } from './PageStage';
 import type { Point, Size } from './Point';
+import { drawTextsInTurn } from './pixi/drawTextsInTurn';
+import { prepareGrey } from './pixi/GreyBatcher';
+import { keepTexts } from './pixi/keepTexts';
 
 /** More pixels than this for one design pixel cost memory and are not seen. */
 const MAX_DENSITY = 3;

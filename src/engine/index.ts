@@ -12,7 +12,6 @@ export { EditBox } from './EditBox';
 export { type Ease, ease } from './ease';
 export { Flesh } from './Flesh';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
-export { isGrey, setGrey } from './grey';
 export {
   type DownloadCache,
   type HostSystem,
@@ -39,6 +38,7 @@ export { Picture } from './Picture';
 export { type Box, boxContains, boxUnion, distance, type Point, type Size } from './Point';
 export { PointerInput, type Touch } from './PointerInput';
 export { ProgressBar } from './ProgressBar';
+export { isGrey, setGrey } from './pixi/grey';
 export { missingHandlers, type PrefabHandler } from './prefabHandler';
 export { RichText } from './RichText';
 export { optionalRef, prefabRef, ref, refs } from './ref';

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { KEPT_TEXTS } from '../../src/engine/keepTexts';
+import { KEPT_TEXTS } from '../../src/engine/pixi/keepTexts';
 import { inPage } from './inPage';
 
 const VISITS = 20;

@@ -1,5 +1,5 @@
 import { CanvasTextMetrics, type ICanvasRenderingContext2D } from 'pixi.js';
-import { withoutSquares } from './textWidth';
+import { withoutSquares } from '../textWidth';
 
 // Texts are drawn on a canvas of the page. Measured on one off the page, as the renderer does by itself, letters
 // have other widths as soon as the page names its language, and the ends of texts are cut off.

@@ -6,8 +6,8 @@ import {
   extensions,
   type InstructionSet,
 } from 'pixi.js';
+import type { Node } from '../Node';
 import { GREY, GreyBatcher } from './GreyBatcher';
-import type { Node } from './Node';
 
 const greyViews = new WeakSet<Container>();
 
