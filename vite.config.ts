@@ -7,7 +7,7 @@ import { leanFonts } from './tools/leanFonts.ts';
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   base: './',
   envPrefix: ['VITE_', 'VEXA_'],
   plugins: [assetFiles(), leanFonts()],
@@ -19,7 +19,14 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     // The event bus, message tags and the asset cache compare classes and methods by name.
-    rolldownOptions: { output: { keepNames: true }, checks: { pluginTimings: false } },
+    rolldownOptions: {
+      output: { keepNames: true },
+      checks: { pluginTimings: false },
+      // What players run keeps its warnings and errors only.
+      treeshake: {
+        manualPureFunctions: mode === 'release' ? ['console.log', 'console.debug'] : [],
+      },
+    },
   },
   test: {
     include: ['{src,art,assets,practice,tools,test}/**/*.test.{ts,tsx}'],
@@ -36,4 +43,4 @@ export default defineConfig({
     testTimeout: 60_000,
     hookTimeout: 60_000,
   },
-});
+}));

@@ -3,7 +3,6 @@ import textFont from '@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simp
 import { VexaPath } from '@/config/VexaPath';
 import { FontEnum } from '@/core/enum/FontEnum';
 import { addBrushDigits, addFont, assets, Prefab, screen } from '@/engine';
-import { game } from './dev/game';
 // What the player has chosen for his device holds from the first screen on.
 import './modules/role_attr/gameOptions';
 import { loadTheme } from './theme/loadTheme';
@@ -14,7 +13,10 @@ addFont('Noto Serif SC', textFont).finally(() => {
   addFont('Ma Shan Zheng', brushFont);
 });
 
-Object.assign(globalThis, { game });
+// The console and the browser tests reach the managers through `game`; players' pages do without.
+if (import.meta.env.MODE !== 'release') {
+  Object.assign(globalThis, await import('./dev/game'));
+}
 
 const opening = assets
   .open()

@@ -71,7 +71,7 @@ export class HttpRequest {
       if (response.status !== 200) return fail({ status: response.status, res: null });
       text = await response.text();
     } catch (error) {
-      console.error('发生错误了', error);
+      console.error('web request failed', error);
       return fail({ status: 0 });
     }
     try {

@@ -77,6 +77,6 @@ function equipmentTip(id: number): TIPS_PATH | null {
   if (type > ITEM_TYPE.ITEM_JEWELRY && type <= ITEM_TYPE.ITEM_ARMOUR) return TIPS_PATH.JIANGQI;
   if (type === ITEM_TYPE.ITEM_FLAG) return TIPS_PATH.FLAG;
   if (type >= ITEM_TYPE.ITEM_BOX && type < ITEM_TYPE.END) return TIPS_PATH.BOX;
-  console.log('未知类型', id);
+  console.log('unknown kind', id);
   return null;
 }

@@ -114,7 +114,7 @@ export class Campaign extends Model {
       return;
     }
     if (row.type !== NORMAL && row.type !== HARD) {
-      console.log('非法的副本类型', row.type);
+      console.log('no such kind of chapter', row.type);
       return;
     }
     this.showCampaignNpcId = npc_id;
@@ -128,7 +128,7 @@ export class Campaign extends Model {
     }
     this.isShowPreFight = this.enterInstance(campaign_id, row.type);
     if (!this.isShowPreFight) {
-      console.log('显示prefightview失败了', campaign_id);
+      console.log('no enemy to show before a fight', campaign_id);
     }
   }
 

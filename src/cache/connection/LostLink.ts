@@ -92,7 +92,7 @@ export class LostLink {
   // What the player is told
 
   /** As long as the end of the link calls this, a missing link is a loss. */
-  private readonly _onLoss = (): void => console.log('the link is lost');
+  private readonly _onLoss = (): void => void console.log('the link is lost');
 
   private get _isLost(): boolean {
     const connection = Connection.get();

@@ -156,7 +156,7 @@ export class HotUpdate {
 
   /** Below 0 when the remote version is the newer one; one that only has more parts counts as newer. */
   _compareVersion(local: string, remote: string): number {
-    console.log(`版本对比: version A is ${local}, version B is ${remote}`);
+    console.log(`version A is ${local}, version B is ${remote}`);
     const [ours, theirs] = [local, remote].map((version) => version.split('.'));
     for (const [index, part] of ours.entries()) {
       const difference = Number.parseInt(part, 10) - Number.parseInt(theirs[index] ?? '0', 10);

@@ -36,7 +36,7 @@ export class CDManager {
       return;
     }
     if (this.getCDTime(key) > 0) {
-      console.log('cd 时间重复设置------->', key);
+      console.log('countdown set twice', key);
       return;
     }
     this._cdTimeMap.set(key, { cd_time: seconds, cd_time_sign: sign || clock.now });

@@ -479,7 +479,7 @@ export class Role extends Model {
 
   private _onCityDefenseBattleCredit(info: Answers['S_2_C_CITY_DEFENSE_BATTLE_SHOW_CREDIT']): void {
     const { credit } = info;
-    console.log('收到军勋变化', info);
+    console.log('merit', info);
     this.merit = credit;
     this._updateResources({ [REWARD_GOODS_TYPE.EXPLOIT]: credit });
     EventCenter.instance.emit(EventEnum.ON_CITY_DEFENSE_CREDIT_UPDATE, credit);

@@ -38,7 +38,7 @@ export class CGVideoPlayerView extends UIView {
   }
 
   onPlayEvent(_player: VideoPlayer, event: 'ready' | 'completed'): void {
-    console.log('收到视频事件', event);
+    console.log('film:', event);
     if (event === 'ready') {
       this.node.active = true;
       this.playVideo();

@@ -194,7 +194,7 @@ export class CommonView extends UIView {
     }
     const path = this._rowOf(menuId)?.path;
     if (!path) {
-      console.log('commonview 加载空路径   id = ', menuId);
+      console.log('no page for the tab', menuId);
       return;
     }
     this._loadingIds.add(menuId);

@@ -66,7 +66,7 @@ export class SingleEffectNode extends EffectNode {
   /** Plays now or, while the atlas is on its way, as soon as it is there. */
   play(): void {
     if (!this.isValid) {
-      console.log('动画节点已经不在了');
+      console.log('the node of the effect is gone');
       return;
     }
     if (!this._isLoad) {

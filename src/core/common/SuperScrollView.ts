@@ -74,7 +74,7 @@ export class SuperScrollView extends ScrollView {
     frameCb?: (() => void) | null,
   ): Promise<void> {
     if (!this.isLoadingFinished) {
-      console.log('正在分帧加载');
+      console.log('still loading');
       return;
     }
     this.content?.destroyChildren();
@@ -210,9 +210,9 @@ export class SuperScrollView extends ScrollView {
     const count = this._items.length;
     console.log('index:', index, 'childCount:', count);
     if (index < 0) {
-      console.log('index 过小');
+      console.log('index too small');
     } else if (index >= count) {
-      console.log('index 过大');
+      console.log('index too large');
     }
     const place = Math.max(1, Math.min(index + 1, count));
     const item = this.getItem(place - 1);
@@ -221,7 +221,7 @@ export class SuperScrollView extends ScrollView {
       return;
     }
     if (!this._goesAlong(layout)) {
-      console.log('layout 类型不符', layout.type);
+      console.log('wrong kind of layout', layout.type);
       return;
     }
     const perLine = itemsPerLine(layout, item);

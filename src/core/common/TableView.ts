@@ -64,15 +64,15 @@ export class TableView extends ScrollView {
   /** Shows so many rows, from the first one on. Each cell finds its own in the data. */
   init(num: number, data: unknown = null): void {
     if (!this.content) {
-      console.error('[TableView] 请指定content');
+      console.error('[TableView] has no content');
       return;
     }
     if (!this.cell) {
-      console.error('[TableView] 请指定cell');
+      console.error('[TableView] has no cell');
       return;
     }
     if (!this.getViewCell()) {
-      console.error('[TableView] 请在cell中添加继承自<TableViewCell>的自定义组件');
+      console.error('[TableView] its cell has no TableViewCell');
       return;
     }
     this.clear();
@@ -195,7 +195,7 @@ export class TableView extends ScrollView {
 
   getDefaultCellSize(): Size {
     if (this._template?.getComponent(Align)) {
-      console.warn('[TableView] 请不要在cell的根节点上使用Align');
+      console.warn('[TableView] the root of a cell takes no Align');
     }
     return this._template?.size ?? { width: 0, height: 0 };
   }

@@ -69,7 +69,7 @@ export class AssetsDownloadMgr {
   async _doDownLoad(url: string): Promise<void> {
     try {
       const path = await host.native?.downloads.download(url);
-      console.log('下载成功：', url, path);
+      console.log('downloaded', url, path);
     } catch (error) {
       console.error('_doDownLoad:error', error);
     }

@@ -72,13 +72,13 @@ export class ResManager {
     onComplete: OnAsset,
   ): void {
     if (!paths || paths.length === 0) {
-      console.error('error   记载路径出问题了----->');
+      console.error('asked for an asset without a path');
       return;
     }
     const info = this._findByPath(paths, type);
     switch (info?.isState) {
       case AssetInfoStateEnum.FREE:
-        console.error('会在那种不正常的情况下走到这里呢！！');
+        console.error('a free record in the asset cache');
         return;
       case AssetInfoStateEnum.LOADING:
         info.addProgress(onProgress);
@@ -88,7 +88,7 @@ export class ResManager {
         info.getAsset(onComplete);
         return;
       case AssetInfoStateEnum.DISPOSE:
-        console.log('到这里了，也不处理');
+        console.log('a released record: the asset is loaded anew');
     }
     const newInfo = this._takeInfo(paths, type, onProgress, onComplete);
     this._listOf(type).push(newInfo);

@@ -199,7 +199,7 @@ export class UIManager {
     this._curloadingModule = loadingModule;
     this._loadingScreens.use(loadingModule, (loadingScreen) => {
       if (!loadingScreen) {
-        console.error('loading 加载出错', loadingModule);
+        console.error('the loading screen cannot be loaded', loadingModule);
         end();
       } else if (loadingModule === ViewModule.LOADING_REPORT_VIEW) {
         // It loads the report by itself, and then asks for the screen of the battle: the very one asked for here.
@@ -257,7 +257,7 @@ export class UIManager {
     }
     const layer = this._typeNodeMap.get(view.viewType);
     if (!layer) {
-      console.log('视图没有定义类型');
+      console.log('the view has no layer');
       return;
     }
     if (isReplacing(showType)) {
@@ -309,7 +309,7 @@ export class UIManager {
   hide(viewModule: ViewModule, id?: unknown): void {
     const isWindow = viewModule === ViewModule.COMMON_VIEW;
     if (isWindow && !id) {
-      console.log('commonview 需要参数');
+      console.log('which module window shall close?');
       return;
     }
     const view = this.getView(viewModule, isWindow ? id : undefined);
@@ -433,7 +433,7 @@ export class UIManager {
       if (loadingScreen) {
         loadingScreen.getComponent<LoadingView>('LoadingView')?.loadingScene(name, callback);
       } else {
-        console.error('loading 加载出错', this._curloadingModule);
+        console.error('the loading screen cannot be loaded', this._curloadingModule);
       }
     });
   }

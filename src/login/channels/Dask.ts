@@ -246,8 +246,8 @@ export class Dask extends ChannelBase {
       ad_id: SDKMgr.instance.getCorvelAid(),
     };
     const report = addEquipParam(signed(form, 'account eq_num ad_id'));
-    whenAnswered(get(DaSkSDKConfig.REGISTER_REPORT_URL, report)).then(({ status }) =>
-      console.log('regReport', status),
+    whenAnswered(get(DaSkSDKConfig.REGISTER_REPORT_URL, report)).then(
+      ({ status }) => void console.log('regReport', status),
     );
     SDKMgr.instance.sendExtInfoToServer(0);
   }

@@ -23,7 +23,7 @@ export abstract class MakerAccounts extends MakerChannel {
       ad_id: sdk.getPlatform(),
     };
     get(VexaSDKConfig.EQUIPINFO_URL, signed(form, 'eq_num ip ad_id', keys.deviceReport)).catch(
-      (failure) => console.log('sendEquipmentInfo', failure),
+      (failure) => void console.log('sendEquipmentInfo', failure),
     );
   }
 

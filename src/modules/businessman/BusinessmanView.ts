@@ -52,7 +52,7 @@ export class BusinessmanView extends UIView {
       }
       this._switchContents();
     };
-    const onFailed = (error: Error) => console.log('businessman-->', error.message);
+    const onFailed = ({ message }: Error) => void console.log('businessman-->', message);
     loadFor(this, this._menuList[menuId], Prefab, onLoaded, onFailed);
   }
 

@@ -125,8 +125,11 @@ export class EquipmentConverView extends UIView {
     this._purpleNum.text = costType === PURPLE_JADE ? cost : 0;
     this._orangeNum.text = costType === ORANGE_JADE ? cost : 0;
     const picture = largePicture(row.icon);
-    showAsyncImage(this._icon, picture, undefined, (reason) =>
-      console.log('businessman-->', reason),
+    showAsyncImage(
+      this._icon,
+      picture,
+      undefined,
+      (reason) => void console.log('businessman-->', reason),
     );
     this._describe(row);
   }

@@ -30,7 +30,7 @@ export class ArmyInfoSoldierItem extends UIItem {
       `${VexaPath.IMAGES_UI}Soldier/${row.file.toLowerCase()}`,
       SpriteFrame,
       (frame) => this._onSoldierIcon(frame),
-      ({ message }) => console.log('_onSoldierIcon--->', message),
+      ({ message }) => void console.log('_onSoldierIcon--->', message),
     );
   }
 

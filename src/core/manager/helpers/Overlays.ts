@@ -112,7 +112,7 @@ export class Overlays {
   share(id: number, button: Node, type: number): void {
     this._panels.use(ViewModule.SHARE_PANEL, (panel) => {
       if (!panel) {
-        console.log('share_node 加载出错');
+        console.log('the share panel cannot be loaded');
         return;
       }
       const view = panel.getComponent<ShareView>('ShareView');

@@ -42,7 +42,7 @@ export class GuideRankItem extends UIItem {
         this._portrait,
         Formula.generalIcon(value.img_type, value.img_id) ?? '',
         undefined,
-        (reason) => console.log('GuideRankItem -->', reason),
+        (reason) => void console.log('GuideRankItem -->', reason),
       );
     }
   }

@@ -27,7 +27,7 @@ export class PreFightBuffIcon extends UIItem {
       () => {
         this._icon.node.scale = SCALE;
       },
-      (reason) => console.log('PreFightBuffIcon--->', reason),
+      (reason) => void console.log('PreFightBuffIcon--->', reason),
     );
     this.node.on('touch-end', () => UIManager.instance.showHyperText(this.tips));
   }
