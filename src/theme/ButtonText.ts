@@ -1,8 +1,10 @@
 import { Label } from '@/engine';
 import type { ButtonColour } from './kit';
 
-/** Two characters alone stand this part of their size apart, so that short words fill their button. */
+/** Two characters alone stand this part of their size apart at most, so that short words fill their button. */
 const PAIR_SPACING = 0.35;
+/** What their edges take. */
+const EDGES = 4;
 
 interface Ink {
   letters: number;
@@ -42,10 +44,13 @@ export class ButtonText extends Label {
     return super.text;
   }
   override set text(text: string | number) {
-    this.letterSpacing = /^[\u4e00-\u9fff]{2}$/.test(String(text))
-      ? this.fontSize * PAIR_SPACING
-      : 0;
+    this.letterSpacing = /^[\u4e00-\u9fff]{2}$/.test(String(text)) ? this._pairSpacing : 0;
     super.text = text;
+  }
+
+  private get _pairSpacing(): number {
+    const room = (this.maxWidth - EDGES) / 2 - this.fontSize;
+    return Math.max(0, Math.min(this.fontSize * PAIR_SPACING, room));
   }
 
   private _dye(): void {

@@ -2,6 +2,7 @@ import { Button, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { ButtonText } from './ButtonText';
 import { CaptionTouch } from './CaptionTouch';
+import { CloseTap } from './CloseTap';
 import { KitButton } from './KitButton';
 import { KitSprite } from './KitSprite';
 import type { ButtonColour, ButtonHeight, KitPath, RoundColour } from './kit';
@@ -94,8 +95,20 @@ function PartButton({
   );
 }
 
-export function CloseButton({ name = 'btn_close', ...rest }: PictureButtonProps) {
-  return <PartButton part="ui/kit/closeButton" name={name} {...rest} />;
+/** The one way out of a dialog or a window; a tap beside a dialog does the same. */
+export function CloseButton({
+  name = 'btn_close',
+  click = '',
+  children,
+  ...place
+}: PictureButtonProps) {
+  return (
+    <node name={name} {...place}>
+      <KitSprite part="ui/kit/closeButton" />
+      {children}
+      <CloseTap click={click} />
+    </node>
+  );
 }
 
 interface RoundButtonProps extends PictureButtonProps {

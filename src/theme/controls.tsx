@@ -39,7 +39,7 @@ export function Bar({
   return (
     <Part part="ui/kit/barWell" size={[width, height]} {...place}>
       <Part part={`ui/kit/barFaces/${colour}`} name="bar" size={[width, height]} />
-      {text !== undefined && <Text name="label" text={text} size={16} outline={3} />}
+      {text !== undefined && <Text name="label" text={text} size={18} outline={4} />}
       <ProgressBar progress={progress} />
     </Part>
   );

@@ -8,6 +8,7 @@ import { NewsPlace } from './NewsPlace';
 import { OnlyDim } from './OnlyDim';
 import { Part } from './Part';
 import { BELOW_NOTCH, type Place, type Size } from './place';
+import { TapBeside } from './TapBeside';
 import { INK, QUALITY_LIGHT, Text, Title } from './text';
 
 export interface FrameProps extends Place {
@@ -175,6 +176,7 @@ export function Dim({ name = 'mask', children, ...rest }: Place & { children?: P
   return (
     <Part part="ui/kit/dim" name={name} size="full" {...rest}>
       <OnlyDim />
+      <TapBeside />
       {children}
     </Part>
   );
@@ -254,9 +256,9 @@ export function NamePlate({
       <Plate name="plate" size={[80, 30]}>
         <Hug around="name" room={level === undefined ? 26 : 54} />
         {level !== undefined && (
-          <Part part="ui/kit/levelDiamond" name="diamond">
-            <Align left={-17} />
-            <Text name="level" text={level} size={16} outline={3} />
+          <Part part="ui/kit/levelDiamond" name="diamond" size={[46, 46]}>
+            <Align left={-25} />
+            <Text name="level" text={level} size={18} width={32} shrink outline={3} />
           </Part>
         )}
       </Plate>
