@@ -1,10 +1,10 @@
 import type { SpriteFrame } from './assets/SpriteFrame';
 import { Component } from './Component';
 import { isOver, type PointerInput } from './PointerInput';
+import { PressShrink } from './PressShrink';
 import { setGrey } from './pixi/grey';
 import { callPrefabHandler, type PrefabHandler } from './prefabHandler';
 import { Sprite } from './Sprite';
-import { Squeeze } from './Squeeze';
 
 /** Large buttons give way by no more than so many pixels. */
 const MAX_SHRINK = 10;
@@ -27,7 +27,7 @@ export class Button extends Component {
   private _isGrey = false;
   private _isHeld = false;
   private _isDown = false;
-  private _squeeze: Squeeze | null = null;
+  private _shrink: PressShrink | null = null;
 
   /** Off: it takes no taps and shows its disabled picture or, without one, is drawn grey. */
   get interactable(): boolean {
@@ -90,7 +90,7 @@ export class Button extends Component {
     node.off('touch-end', this._onTouchEnd, this);
     node.off('touch-cancel', this._onTouchCancel, this);
     this._letGo();
-    this._squeeze?.end();
+    this._shrink?.end();
   }
 
   override copyFrom(other: Button): void {
@@ -148,8 +148,8 @@ export class Button extends Component {
     this._refresh();
     const { width, height } = this.node;
     const smallest = Math.max(this.pressScale, 1 - MAX_SHRINK / Math.max(width, height, 1));
-    this._squeeze ??= new Squeeze(this);
-    this._squeeze.to(value ? smallest : 1);
+    this._shrink ??= new PressShrink(this);
+    this._shrink.to(value ? smallest : 1);
   }
 
   /** Shows the picture and the colours of the present state. */

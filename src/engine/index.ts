@@ -3,6 +3,7 @@ export { Animator, type Motion } from './Animator';
 export { audio } from './Audio';
 export { addBrushDigits, addFont } from './addFont';
 export * from './assets';
+export { BentPicture } from './BentPicture';
 export { BlockInput } from './BlockInput';
 export { Button } from './Button';
 export { Component, type ComponentClass, type ComponentType } from './Component';
@@ -10,7 +11,6 @@ export { copyText } from './clipboard';
 export { clock } from './clock';
 export { EditBox } from './EditBox';
 export { type Ease, ease } from './ease';
-export { Flesh } from './Flesh';
 export { BRUSH_FONT, TEXT_FONT } from './fonts';
 export {
   type DownloadCache,

@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { breathe, FontAsset, host, JsonAsset, type OnLoaded } from '@/engine';
+import { FontAsset, host, JsonAsset, type OnLoaded, yieldToPage } from '@/engine';
 import { AreaResJson } from './AreaResJson';
 import { handedIn } from './handedIn';
 import { InstanceMap } from './InstanceMap';
@@ -105,7 +105,7 @@ export class StaticData {
   /** Builds the tables bit by bit, while the player waits anyway: else the first screens would halt for them. */
   async buildAhead(): Promise<void> {
     for (const name of Object.keys(tableClasses()) as (keyof Tables)[]) {
-      await breathe();
+      await yieldToPage();
       void this[name];
     }
   }

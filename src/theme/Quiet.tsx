@@ -1,7 +1,7 @@
 import type { PrefabHandler } from '@/engine';
 import { Appear } from './Appear';
 import { GreenButton } from './buttons';
-import { Hug } from './Hug';
+import { FitAround } from './FitAround';
 import { Part } from './Part';
 import { Pic } from './Pic';
 import type { Place } from './place';
@@ -32,7 +32,7 @@ export const Quiet = ({ text, way, click, scale = 1, ...place }: QuietProps) => 
       <node name="bubble">
         <Appear after={0.12} />
         <Part part="ui/kit/speechBubble" anchor={[0, 0]} size={[364, 72]} x={left} y={foot}>
-          <Hug around="words" room={2 * BUBBLE.side} roomAbove={42} />
+          <FitAround around="words" room={2 * BUBBLE.side} roomAbove={42} />
         </Part>
         <Text
           name="words"

@@ -2,13 +2,13 @@ import { Align, Picture, type PrefabContent } from '@/engine';
 import type { PrefabHandler } from '@/engine/prefabHandler';
 import { Appear } from './Appear';
 import { CloseButton } from './buttons';
-import { Hug } from './Hug';
+import { FitAround } from './FitAround';
 import { KitSprite } from './KitSprite';
 import { NewsPlace } from './NewsPlace';
-import { OnlyDim } from './OnlyDim';
 import { Part } from './Part';
 import { BELOW_NOTCH, type Place, type Size } from './place';
 import { TapBeside } from './TapBeside';
+import { TopmostDim } from './TopmostDim';
 import { INK, QUALITY_LIGHT, Text, Title } from './text';
 
 export interface FrameProps extends Place {
@@ -89,7 +89,7 @@ export function TitlePlaque({
     <>
       <node name={`${name}_plaque`} size={[264, 56]} x={x} y={y}>
         <KitSprite part="ui/kit/titlePlaque" />
-        <Hug around={name} room={118} minWidth={220} />
+        <FitAround around={name} room={118} minWidth={220} />
       </node>
       <Title name={name} text={text} x={x} y={y + 1} />
     </>
@@ -175,7 +175,7 @@ export function Paper(props: FrameProps) {
 export function Dim({ name = 'mask', children, ...rest }: Place & { children?: PrefabContent }) {
   return (
     <Part part="ui/kit/dim" name={name} size="full" {...rest}>
-      <OnlyDim />
+      <TopmostDim />
       <TapBeside />
       {children}
     </Part>
@@ -254,7 +254,7 @@ export function NamePlate({
   return (
     <node {...place}>
       <Plate name="plate" size={[80, 30]}>
-        <Hug around="name" room={level === undefined ? 26 : 54} />
+        <FitAround around="name" room={level === undefined ? 26 : 54} />
         {level !== undefined && (
           <Part part="ui/kit/levelDiamond" name="diamond" size={[46, 46]}>
             <Align left={-25} />

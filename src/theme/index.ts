@@ -60,7 +60,6 @@ export { ListArea, ScrollArea, ScrollBar } from './lists';
 export { RedDot, Seal, Stamp, Stars } from './marks';
 export { NewsPlace } from './NewsPlace';
 export { type Offering, OfferState } from './OfferState';
-export { OnlySeen } from './OnlySeen';
 export {
   ColumnBand,
   DayCell,
@@ -74,6 +73,7 @@ export {
   OfferTitle,
 } from './offers';
 export { Part } from './Part';
+export { PictureWhileSeen } from './PictureWhileSeen';
 export { Pulse } from './Pulse';
 export { Quiet } from './Quiet';
 export { StarRating } from './StarRating';

@@ -1,9 +1,9 @@
 import { Align, BRUSH_FONT, Label, type PrefabContent } from '@/engine';
 import { CellSelection, ItemFrame } from './cells';
 import { type Offering, OfferState } from './OfferState';
-import { OnlySeen } from './OnlySeen';
 import { Part } from './Part';
 import { Pic } from './Pic';
+import { PictureWhileSeen } from './PictureWhileSeen';
 import { Pulse } from './Pulse';
 import type { Place, Size } from './place';
 import { INK, Text } from './text';
@@ -34,7 +34,7 @@ export interface OccasionProps {
 export const Occasion = ({ place, host, gifts }: OccasionProps) => (
   <>
     <Pic name="header" path={place ? `${ACTIVITY}place/${place}` : ''} size={[1600, 900]}>
-      <OnlySeen />
+      <PictureWhileSeen />
     </Pic>
     <node name="host" size={[0, 0]} x={460}>
       <Align bottom={0} />

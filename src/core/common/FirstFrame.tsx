@@ -1,6 +1,6 @@
 import { Align, BRUSH_FONT, type PrefabContent, type PrefabHandler, RichText } from '@/engine';
 import { Appear, CloseButton, KitSprite } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 
 interface FirstFrameProps {
   size?: readonly [width: number, height: number];
@@ -33,7 +33,7 @@ export function FirstFrame({
         <Align top={-26} />
         <node name="plaque" size={[220, 56]}>
           <KitSprite part="ui/kit/titlePlaque" />
-          <Hug around="title" room={118} minWidth={220} />
+          <FitAround around="title" room={118} minWidth={220} />
         </node>
         <node name="title" color={0xf6d78d} y={1}>
           <RichText fontFamily={BRUSH_FONT} fontSize={34} text={title} />

@@ -1,5 +1,5 @@
 import { Component, ease, instantiate, type Node, tween } from '@/engine';
-import { Squeeze } from '@/engine/Squeeze';
+import { PressShrink } from '@/engine/PressShrink';
 import { Pic } from '@/theme/Pic';
 import { LIGHT, layOver, withLight } from './shine';
 
@@ -33,10 +33,10 @@ export function pop(node: Node, sound = '42-Pop'): void {
 
 /** Only what is drawn swells: place and size stay for whoever measures them. */
 class Jump extends Component {
-  private readonly _squeeze = new Squeeze(this);
+  private readonly _shrink = new PressShrink(this);
 
   play(): void {
-    this._squeeze.to(SWELL.scale);
-    this.scheduleOnce(() => this._squeeze.to(1), SWELL.seconds);
+    this._shrink.to(SWELL.scale);
+    this.scheduleOnce(() => this._shrink.to(1), SWELL.seconds);
   }
 }

@@ -1,7 +1,7 @@
 import { type AtlasFile, AtlasLayout } from './AtlasLayout';
-import { breathe } from './breathe';
 import { goOn } from './goOn';
 import { packOf, readPack } from './packs';
+import { yieldToPage } from './yieldToPage';
 
 /** Lists the files of a folder; lies in it. */
 const LIST = 'files.json';
@@ -108,7 +108,7 @@ export class AssetFolder {
     if (!bytes) {
       return this._readAlone(file);
     }
-    await breathe();
+    await yieldToPage();
     return JSON.parse(new TextDecoder().decode(bytes));
   }
 
@@ -125,7 +125,7 @@ export class AssetFolder {
 }
 
 async function request(address: string): Promise<Response> {
-  await breathe();
+  await yieldToPage();
   const response = await fetch(address, { cache: 'no-cache' });
   if (!response.ok) {
     throw new Error(`${address}: ${response.status} ${response.statusText}`);

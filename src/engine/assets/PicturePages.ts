@@ -1,8 +1,8 @@
 import { ImageSource, TextureSource } from 'pixi.js';
 import { screen } from '../Screen';
 import type { AssetFolder } from './AssetFolder';
-import { breathe } from './breathe';
 import { IN_STRIPS } from './uploadInStrips';
+import { yieldToPage } from './yieldToPage';
 
 /** How many pixels stay on the graphics card after their last picture has been given back. */
 const IDLE_PIXELS = 16_000_000;
@@ -68,7 +68,7 @@ class PicturePages {
   private async _read(address: string, folder: AssetFolder): Promise<PicturePage> {
     const response = await folder.read(address);
     const resource = await createImageBitmap(await response.blob());
-    await breathe();
+    await yieldToPage();
     const source = new ImageSource({ resource, autoGarbageCollect: true });
     source.uploadMethodId = IN_STRIPS;
     screen.renderer?.texture.initSource(source);

@@ -4,13 +4,13 @@ import type { PrefabElement } from '../jsx-runtime';
 import { Asset } from './Asset';
 import type { AssetFolder } from './AssetFolder';
 import { AudioClip } from './AudioClip';
-import { breathe } from './breathe';
 import { FontAsset } from './FontAsset';
 import { goOn } from './goOn';
 import { JsonAsset } from './JsonAsset';
 import { Prefab } from './Prefab';
 import { nameOf } from './paths';
 import { TextAsset } from './TextAsset';
+import { yieldToPage } from './yieldToPage';
 
 const prefabFiles = import.meta.glob<PrefabElement>(
   ['/assets/prefabs/**/*.tsx', '!/assets/prefabs/**/*.test.tsx'],
@@ -27,7 +27,7 @@ export async function loadPrefab(path: string): Promise<Prefab> {
   if (!file) {
     throw new Error(`There is no prefab "${path}"`);
   }
-  await breathe();
+  await yieldToPage();
   return new Prefab(nameOf(path), await file());
 }
 

@@ -10,7 +10,6 @@ export {
   type PreloadRequest,
 } from './Assets';
 export { AudioClip } from './AudioClip';
-export { breathe } from './breathe';
 export { FontAsset } from './FontAsset';
 export { JsonAsset } from './JsonAsset';
 export { loadRemotePicture } from './loadRemotePicture';
@@ -18,3 +17,4 @@ export { Prefab } from './Prefab';
 export { SpriteAtlas } from './SpriteAtlas';
 export { type Slice, SpriteFrame } from './SpriteFrame';
 export { TextAsset } from './TextAsset';
+export { yieldToPage } from './yieldToPage';

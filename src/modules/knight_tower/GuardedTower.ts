@@ -4,7 +4,7 @@ import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { loadFor } from '@/core/manager/loadFor';
-import { Flesh, Picture, ref, SpriteFrame } from '@/engine';
+import { BentPicture, Picture, ref, SpriteFrame } from '@/engine';
 import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { FREE_LAND, type GuardShape, shapeOf } from './guards';
 
@@ -16,7 +16,7 @@ const BLOW = 0.24;
 export class GuardedTower extends UIItem {
   private _land = ref(Picture, 'land');
   private _boss = ref(BaseUnit, 'boss');
-  private _flesh = ref(Flesh, 'boss');
+  private _picture = ref(BentPicture, 'boss');
 
   private _shape: GuardShape | null = null;
   private _seconds = 0;
@@ -25,7 +25,7 @@ export class GuardedTower extends UIItem {
 
   override onLoad(): void {
     super.onLoad();
-    this._flesh.bend = (point) => this._shape?.bend(point, this._seconds, this._blow);
+    this._picture.bend = (point) => this._shape?.bend(point, this._seconds, this._blow);
   }
 
   override update(seconds: number): void {

@@ -1,5 +1,5 @@
 import { BaseUnit } from '@/core/common/BaseUnit';
-import { Flesh, Picture, Sprite } from '@/engine';
+import { BentPicture, Picture, Sprite } from '@/engine';
 import type { Place, Size } from '@/theme/place';
 import { GuardedTower } from './GuardedTower';
 
@@ -18,7 +18,7 @@ export const TowerNodes = () => (
     <node name="boss">
       <Sprite />
       <BaseUnit />
-      <Flesh />
+      <BentPicture />
     </node>
   </node>
 );

@@ -15,7 +15,6 @@ import {
   type Asset,
   type AssetType,
   assets,
-  breathe,
   FontAsset,
   host,
   JsonAsset,
@@ -26,6 +25,7 @@ import {
   Sprite,
   SpriteFrame,
   TextAsset,
+  yieldToPage,
 } from '@/engine';
 import { Login } from '@/login/Login';
 import { Connection } from '@/network/Connection';
@@ -167,7 +167,7 @@ export class LoadingResUI extends UIView {
   private async _loadOtherBundle(): Promise<void> {
     this.schedule(this._loadBundleFakePg, FAKE_TICK);
     await BundleMgr.instance.loadOtherBundle();
-    await breathe();
+    await yieldToPage();
     if (!this.isValid) {
       return;
     }

@@ -13,7 +13,7 @@ import {
   Title,
   Value,
 } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 import { LeftTopBar } from './LeftTopBar';
 
 const { FOOD, MILITARY, COIN, GOLD, ORDERS } = REWARD_GOODS_TYPE;
@@ -41,7 +41,7 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         x={92}
         y={-34}
       >
-        <Hug around="title" room={66} />
+        <FitAround around="title" room={66} />
       </Part>
       <node name="title" size={[0, 30]} anchor={[0, 0.5]} x={120} y={-34}>
         <Layout type="horizontal" fits spacing={16} />

@@ -1,8 +1,8 @@
-import { Animator, Flesh, Picture, Sprite } from '@/engine';
+import { Animator, BentPicture, Picture, Sprite } from '@/engine';
 import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
-import { Billow } from './Billow';
 import { TradeShip } from './TradeShip';
+import { WindInSail } from './WindInSail';
 
 const SCENE = 'ui/scenes/sea_trade/ship/';
 const EFFECTS = 'effect/ui/sea_trade/';
@@ -16,8 +16,8 @@ const Sail = ({ name, ...place }: { name: string } & Partial<typeof MAIN | typeo
   <node name={name} {...place}>
     <Sprite />
     <Animator />
-    <Flesh />
-    <Billow />
+    <BentPicture />
+    <WindInSail />
   </node>
 );
 

@@ -1,7 +1,7 @@
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { Animator, Component, ease, ref, Sprite, stopTweens, tween, WrapMode } from '@/engine';
 import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
-import { Billow } from './Billow';
+import { WindInSail } from './WindInSail';
 
 const EFFECTS = 'effect/ui/sea_trade/';
 /** Where the ship lies, where it comes in sight and where it has gone. */
@@ -73,8 +73,8 @@ export class TradeShip extends Component {
 
   private _setWind(isFull: boolean): void {
     for (const { node } of this._sails) {
-      const billow = node.getComponent(Billow);
-      if (billow) billow.isFull = isFull;
+      const wind = node.getComponent(WindInSail);
+      if (wind) wind.isFull = isFull;
     }
   }
 

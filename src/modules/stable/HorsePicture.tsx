@@ -1,4 +1,4 @@
-import { Animator, Flesh, Sprite } from '@/engine';
+import { Animator, BentPicture, Sprite } from '@/engine';
 import type { Place } from '@/theme/place';
 import { LivingHorse } from './LivingHorse';
 
@@ -11,6 +11,6 @@ export const HorsePicture = ({ name = 'horseAni', ...place }: Place) => (
     <Sprite sizing="custom" />
     <Animator />
     <LivingHorse />
-    <Flesh />
+    <BentPicture />
   </node>
 );

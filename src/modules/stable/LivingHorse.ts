@@ -1,5 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
-import { Animator, Component, clock, Flesh, type Point, ref } from '@/engine';
+import { Animator, BentPicture, Component, clock, type Point, ref } from '@/engine';
 import type { HorseData } from '@/static_data/HorseData';
 import { playPlistAsyncAni } from '@/utils/asyncPictures';
 
@@ -31,7 +31,7 @@ const BITE = { degrees: 12, seconds: 1 };
 
 /** A horse that breathes and swings its tail, tosses its head under the whip and lowers it to the trough. */
 export class LivingHorse extends Component {
-  private _flesh = ref(Flesh, '');
+  private _picture = ref(BentPicture, '');
   private _animator = ref(Animator, '');
 
   private _act = TOSS;
@@ -42,7 +42,7 @@ export class LivingHorse extends Component {
   private _ears = 0;
 
   override onLoad(): void {
-    this._flesh.bend = (point) => this._bend(point);
+    this._picture.bend = (point) => this._bend(point);
   }
 
   /** Calls back as soon as the horse is seen. */

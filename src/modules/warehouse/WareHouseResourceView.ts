@@ -17,11 +17,11 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inform } from '@/utils/inform';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { areSame, pictureOf, qualityOf } from './goods';
+import { lowerOntoTable } from './lowerOntoTable';
 import { mergeTokens } from './mergeTokens';
 import { ResourceWays } from './ResourceWays';
 import { RESOURCE_GROUPS, type ResourceTypeEnum } from './resourceGroups';
 import { canUseGoods, useGoods } from './resourceUses';
-import { setDown } from './setDown';
 import { setTokens } from './setTokens';
 import { TokenGeneral } from './TokenGeneral';
 import { TABLE } from './treasuryPlaces';
@@ -249,7 +249,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
     this._general.show(goods);
     this._spriteIcon.node.position = type === TOKEN ? BESIDE_GENERAL : MIDDLE;
     if (isOther) {
-      setDown(this._spriteIcon.node);
+      lowerOntoTable(this._spriteIcon.node);
     }
   }
 

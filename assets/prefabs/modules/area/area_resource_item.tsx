@@ -1,7 +1,7 @@
 import { Animator, BRUSH_FONT, Button, Label, Picture, Sprite, tween } from '@/engine';
 import { AreaResourceItem } from '@/modules/area/AreaResourceItem';
 import { Part, Plate, Pulse, Seal, Text } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 
 export default (
   <node name="area_resource_item" size={[140, 110]}>
@@ -18,7 +18,7 @@ export default (
     </node>
     <node name="name_bg" y={-50} active={false}>
       <Plate name="plate" size={[80, 32]}>
-        <Hug around="player_name" room={30} />
+        <FitAround around="player_name" room={30} />
       </Plate>
       <Text name="player_name" size={22} />
     </node>

@@ -1,7 +1,7 @@
 import { BattleGroupTroop } from '@/modules/battle_group/BattleGroupTroop';
 import { onField } from '@/modules/battle_group/onField';
 import { Plate, Text } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 import army from './army_left_group';
 
 const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -19,7 +19,7 @@ export default (
     ))}
     <node name="banner" z={100}>
       <Plate size={[90, 28]}>
-        <Hug around="player_name" room={24} />
+        <FitAround around="player_name" room={24} />
       </Plate>
       <Text name="player_name" size={18} width={130} shrink />
     </node>

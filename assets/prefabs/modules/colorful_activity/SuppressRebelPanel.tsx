@@ -8,9 +8,9 @@ import {
   LowerEdge,
   OfferNote,
   OfferTitle,
-  OnlySeen,
   Panel,
   Part,
+  PictureWhileSeen,
   Rich,
   RoundButton,
   ScrollArea,
@@ -26,7 +26,7 @@ export default (
     <SuppressRebelPanel _rebelItem={item} _armyPfb={army} />
     <node size={[1600, 900]}>
       <Picture sizing="custom" path="ui/scenes/rebels/field" />
-      <OnlySeen />
+      <PictureWhileSeen />
     </node>
     <node name="armysNode" x={FIELD.x} y={FIELD.y} scale={FIELD.scale} />
     <node size={[229, 300]} x={-24} y={-154}>

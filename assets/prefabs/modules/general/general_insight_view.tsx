@@ -1,8 +1,8 @@
 import { BlockInput, BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
 import { GeneralInsightPopView } from '@/modules/general/insight/GeneralInsightPopView';
-import { Glory } from '@/modules/general/insight/Glory';
 import { StandingFigure } from '@/modules/general/insight/StandingFigure';
 import { START, SUMMIT } from '@/modules/general/insight/stairPlaces';
+import { TurningRays } from '@/modules/general/insight/TurningRays';
 import {
   ArrowButton,
   GoldButton,
@@ -136,7 +136,7 @@ export default (
       <Mask />
       <node name="glory" size={[600, 600]} x={SUMMIT.x - 6} y={SUMMIT.y + 158}>
         <Picture sizing="custom" path={`${PICTURES}glory`} />
-        <Glory />
+        <TurningRays />
       </node>
       <node size={[300, 300]} x={SUMMIT.x - 6} y={SUMMIT.y + 158}>
         <Picture sizing="custom" path={`${PICTURES}light`} />

@@ -1,7 +1,7 @@
 import { Align, Layout } from '@/engine';
 import { SignButton } from '@/modules/main_city/SignButton';
 import { Part, RedDot, RoundButton } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 import { BELOW_NOTCH } from '@/theme/place';
 
 const BUTTONS = [
@@ -18,7 +18,7 @@ export default (
   <node name="rightBottomBar">
     <Align right={0} bottom={0} />
     <Part part="ui/kit/menuBoard" name="bg_bottom" size={[786, 84]} anchor={[1, 0]} x={BELOW_NOTCH}>
-      <Hug around="hLayout" room={232 + BELOW_NOTCH} />
+      <FitAround around="hLayout" room={232 + BELOW_NOTCH} />
     </Part>
     <node name="hLayout" size={[430, 50]} anchor={[1, 0.5]} x={-167} y={50}>
       <Layout type="horizontal" fits spacing={26} />

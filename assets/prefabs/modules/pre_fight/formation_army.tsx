@@ -4,7 +4,7 @@ import { Army } from '@/modules/battle/Army';
 import { Soldier } from '@/modules/battle/Soldier';
 import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { Plate, Text } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 
 const FLAGS = ['left/0', 'left/1', 'left/2', 'right/0', 'right/1', 'right/2'];
 
@@ -27,7 +27,7 @@ export default (
       ))}
     </node>
     <Plate name="plate" size={[84, 28]} y={-42}>
-      <Hug around="nameLb" room={26} minWidth={84} />
+      <FitAround around="nameLb" room={26} minWidth={84} />
     </Plate>
     <Text name="nameLb" size={19} y={-42} />
   </node>

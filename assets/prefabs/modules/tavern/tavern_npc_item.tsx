@@ -2,7 +2,7 @@ import { Align, Button } from '@/engine';
 import { SeatedGuest } from '@/modules/tavern/SeatedGuest';
 import { TavernNpcItem } from '@/modules/tavern/TavernNpcItem';
 import { Plate, Seal, Text } from '@/theme';
-import { Hug } from '@/theme/Hug';
+import { FitAround } from '@/theme/FitAround';
 
 export default (
   <node name="tavern_npc_item">
@@ -12,7 +12,7 @@ export default (
     </SeatedGuest>
     <node name="board" y={-24}>
       <Plate name="plate" size={[80, 32]}>
-        <Hug around="name" room={30} />
+        <FitAround around="name" room={30} />
         <node name="speNode" size={[30, 30]}>
           <Align left={-20} />
           <Seal text="名" size={[30, 30]} />

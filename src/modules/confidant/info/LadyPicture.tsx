@@ -1,4 +1,4 @@
-import { Animator, Flesh, type PrefabContent, Sprite } from '@/engine';
+import { Animator, BentPicture, type PrefabContent, Sprite } from '@/engine';
 import type { Place, Size } from '@/theme/place';
 import { LivingLady } from './LivingLady';
 
@@ -13,7 +13,7 @@ export const LadyPicture = ({ size = [460, 660], children, ...place }: LadyPictu
     <Sprite sizing="custom" />
     <Animator />
     <LivingLady />
-    <Flesh />
+    <BentPicture />
     <node name="face">
       {['blink', 'joy'].map((mood) => (
         <node name={mood} size={[128, 104]}>

@@ -1,4 +1,4 @@
-import { Component, clock, Flesh, type Point, ref } from '@/engine';
+import { BentPicture, Component, clock, type Point, ref } from '@/engine';
 
 /** How far below the sash the curtain hangs loose, from its middle, and how far it reaches down from there. */
 const SASH = 10;
@@ -7,12 +7,12 @@ const SWAY = { by: 12, every: 2.8 } as const;
 
 /** A curtain that is gathered at a column on its left; below the sash it sways. */
 export class LivingCurtain extends Component {
-  private _flesh = ref(Flesh, '');
+  private _picture = ref(BentPicture, '');
   private _shift = 0;
 
   override onLoad(): void {
     const half = this.node.width / 2;
-    this._flesh.bend = (point: Point) => {
+    this._picture.bend = (point: Point) => {
       const depth = Math.max(0, (SASH - point.y) / LOOSE);
       point.x += this._shift * depth * ((point.x + half) / half);
     };

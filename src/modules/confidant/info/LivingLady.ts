@@ -1,4 +1,4 @@
-import { Component, clock, Flesh, Node, type Point, ref, Sprite } from '@/engine';
+import { BentPicture, Component, clock, Node, type Point, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { fileOf } from '../ladyPictures';
@@ -20,7 +20,7 @@ const JOY = 1.5;
 
 /** A lady who breathes, looks about and blinks, and who smiles at what pleases her. */
 export class LivingLady extends Component {
-  private _flesh = ref(Flesh, '');
+  private _picture = ref(BentPicture, '');
   private _face = ref(Node, 'face');
   private _blink = ref(Sprite, 'face/blink');
   private _joy = ref(Sprite, 'face/joy');
@@ -31,7 +31,7 @@ export class LivingLady extends Component {
   private _shift: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
-    this._flesh.bend = (point) => this._bend(point);
+    this._picture.bend = (point) => this._bend(point);
   }
 
   /** @param shift How far from the middle of her picture she stands. */

@@ -1,5 +1,5 @@
 import { onScreen } from '@/core/common/onScreen';
-import { Flesh, Picture } from '@/engine';
+import { BentPicture, Picture } from '@/engine';
 import { Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import type { Place } from '@/theme/place';
@@ -31,7 +31,7 @@ const Curtain = ({ x, isRight = false }: { x: number; isRight?: boolean }) => (
   >
     <Picture sizing="custom" path={`${SCENE}/curtain`} />
     <LivingCurtain />
-    <Flesh />
+    <BentPicture />
   </node>
 );
 

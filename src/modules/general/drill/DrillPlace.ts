@@ -14,8 +14,8 @@ import type { GeneralData } from '@/static_data/GeneralData';
 import { QUALITY_INK } from '@/theme';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
+import { bounceNumber } from './bounceNumber';
 import type { FieldPlace } from './fieldPlaces';
-import { leap } from './leap';
 
 const PICTURES = 'ui/scenes/drill/';
 const PLATE_WIDTH = 148;
@@ -108,7 +108,7 @@ export class DrillPlace extends Component {
         ring.active = false;
       })
       .start();
-    leap(this._level.node);
+    bounceNumber(this._level.node);
   }
 
   override update(): void {

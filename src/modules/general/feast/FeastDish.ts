@@ -11,7 +11,7 @@ import {
   tween,
 } from '@/engine';
 import { INK, KitSprite } from '@/theme';
-import { serve } from './serve';
+import { serveDish } from './serveDish';
 
 const LIFT = 8;
 
@@ -47,6 +47,6 @@ export class FeastDish extends Component {
   }
 
   serve(place: Point): void {
-    serve(this._dish, place);
+    serveDish(this._dish, place);
   }
 }

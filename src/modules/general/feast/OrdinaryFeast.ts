@@ -12,7 +12,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
 import { warn, warnOf } from '@/utils/warn';
-import { leap } from '../drill/leap';
+import { bounceNumber } from '../drill/bounceNumber';
 import { FeastDish } from './FeastDish';
 import { FOODS, stockOf } from './stocks';
 
@@ -70,8 +70,8 @@ export class OrdinaryFeast extends Component {
   /** Lets everybody see that the general has gained a level. */
   celebrate(place: Point): void {
     this._dishes[this._selectedType]?.serve(place);
-    leap(this._level.node);
-    leap(this._nextTroop.node);
+    bounceNumber(this._level.node);
+    bounceNumber(this._nextTroop.node);
     this._isFull = true;
     this._feastPB.progress = 1;
     this.scheduleOnce(() => {

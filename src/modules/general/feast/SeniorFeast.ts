@@ -21,10 +21,10 @@ import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
-import { leap } from '../drill/leap';
+import { bounceNumber } from '../drill/bounceNumber';
 import { feastWithTreasures } from './feastWithTreasures';
 import { GeneralFeastCostItem } from './GeneralFeastCostItem';
-import { serve } from './serve';
+import { serveDish } from './serveDish';
 import { stockOf, treasuresFor } from './stocks';
 
 const { ONE_KEY_REWARD_NEW } = ConsumeTipEnum;
@@ -94,9 +94,9 @@ export class SeniorFeast extends Component {
   /** Lets everybody see that the general has gained a level. */
   celebrate(place: Point): void {
     for (const { node } of this._icons) {
-      serve(node, place);
+      serveDish(node, place);
     }
-    leap(this._level.node);
+    bounceNumber(this._level.node);
   }
 
   onFeast(): void {

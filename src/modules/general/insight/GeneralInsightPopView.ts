@@ -24,9 +24,9 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { GeneralListPanel } from '../com/GeneralListPanel';
-import { climb } from './climb';
 import { GeneralInsightCostBtnItem } from './GeneralInsightCostBtnItem';
 import { GeneralInsightCostCountItem } from './GeneralInsightCostCountItem';
+import { hopAlong } from './hopAlong';
 import { StandingGeneral } from './StandingGeneral';
 import { START, SUMMIT, stairPlace } from './stairPlaces';
 
@@ -166,7 +166,7 @@ export class GeneralInsightPopView extends UIView {
     const places = [...stairs, SUMMIT].map(({ x, y }) => {
       return { x: x - START.x, y: y - START.y + person.y };
     });
-    climb(person, places, () => this._rise());
+    hopAlong(person, places, () => this._rise());
   }
 
   private _rise(): void {

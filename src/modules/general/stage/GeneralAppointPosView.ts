@@ -16,7 +16,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import type { GeneralAppointStageView } from './GeneralAppointStageView';
-import { restOf } from './restOf';
+import { secondsOfRest } from './secondsOfRest';
 
 const PLINTHS = 'ui/scenes/stage/plinth/';
 /** Whoever steps up comes from so far. */
@@ -79,7 +79,7 @@ export class GeneralAppointPosView extends UIView {
   private _refresh = (): void => {
     const { general_id = 0, cd_time = 0 } = this._cell ?? {};
     const isHeld = general_id > 0;
-    const rest = isHeld ? 0 : restOf(cd_time);
+    const rest = isHeld ? 0 : secondsOfRest(cd_time);
     this._general.active = isHeld;
     this._down.active = isHeld;
     this._countDown.active = rest > 0;
@@ -96,7 +96,7 @@ export class GeneralAppointPosView extends UIView {
     }
     if (cell.general_id > 0) {
       UIManager.instance.open(ViewModule.GENERAL_POINT_DOWN_GENERAL_VIEW, cell);
-    } else if (restOf(cell.cd_time) > 0) {
+    } else if (secondsOfRest(cell.cd_time) > 0) {
       this._askToHurry(cell);
     } else {
       const { GENERAL_POINT_CHOOSE_GENERAL_VIEW } = ViewModule;
@@ -105,7 +105,7 @@ export class GeneralAppointPosView extends UIView {
   }
 
   private _askToHurry({ type: pos_type, pos, cd_time }: ProtocolInheritGeneralCell): void {
-    const price = priceOfPost(restOf(cd_time));
+    const price = priceOfPost(secondsOfRest(cd_time));
     const question = new MessageBoxOption(getText('generalAppoint.cd.ask', price));
     question.cost = price;
     question.success = () => {

@@ -34,7 +34,7 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { GeneralAppointPosView } from './GeneralAppointPosView';
 import { GeneralAppointStageTopGeneralView } from './GeneralAppointStageTopGeneralView';
-import { restOf } from './restOf';
+import { secondsOfRest } from './secondsOfRest';
 
 type Stage = Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY'];
 
@@ -288,7 +288,7 @@ export class GeneralAppointStageView extends View {
     list.scrollToLeft();
     const arrow = this._rowOf(type).find('btn_qt005');
     if (arrow) {
-      arrow.active = open.some(({ general_id, cd_time }) => !general_id && !restOf(cd_time));
+      arrow.active = open.some(({ general_id, cd_time }) => !general_id && !secondsOfRest(cd_time));
     }
   }
 

@@ -1,5 +1,5 @@
 import { BRUSH_FONT, Label, Mask, Picture, Sprite } from '@/engine';
-import { Glory } from '@/modules/general/insight/Glory';
+import { TurningRays } from '@/modules/general/insight/TurningRays';
 import { CollectionGeneralItem } from '@/modules/general/skin/CollectionGeneralItem';
 import { GoldButton, INK, Note, Part, Plate, Pulse, Stamp, Text } from '@/theme';
 
@@ -52,7 +52,7 @@ export default (
         <Mask />
         <node size={[640, 640]} y={36} color={0xffd27a} opacity={190}>
           <Picture sizing="custom" path="ui/scenes/insight/glory" />
-          <Glory />
+          <TurningRays />
         </node>
       </node>
       <node name="icon" {...FIGURE}>

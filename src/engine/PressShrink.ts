@@ -9,7 +9,7 @@ const UP_MS = 140;
  * Lets a node give way under the finger and spring back. Only what is drawn shrinks, round its middle: the
  * node keeps its scale and the place where it can be touched.
  */
-export class Squeeze {
+export class PressShrink {
   private _scale = 1;
   private _from = 1;
   private _to = 1;

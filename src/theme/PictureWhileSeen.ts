@@ -1,7 +1,7 @@
 import { Component, Picture } from '@/engine';
 
 /** Holds a picture as large as the screen only while somebody sees it. */
-export class OnlySeen extends Component {
+export class PictureWhileSeen extends Component {
   private _path = '';
 
   override onEnable(): void {

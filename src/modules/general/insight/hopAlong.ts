@@ -4,7 +4,7 @@ const STEP = 0.11;
 const HOP = 40;
 
 /** Lets somebody leap from place to place, given in his parent's space. Then he is gone. */
-export function climb(person: Node, places: readonly Point[], onArrived: () => void): void {
+export function hopAlong(person: Node, places: readonly Point[], onArrived: () => void): void {
   const way = tween(person);
   let from: Point = person.position;
   for (const { x, y } of places) {

@@ -5,7 +5,7 @@ const ARRIVAL = 0.22;
 const WAY = 120;
 
 /** A dish flies to whom it is served, and the next one slides onto its place. */
-export function serve(dish: Node, place: Point): void {
+export function serveDish(dish: Node, place: Point): void {
   const table = dish.parent;
   if (!table || !dish.activeInScene) {
     return;

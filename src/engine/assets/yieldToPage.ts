@@ -4,7 +4,7 @@ const BREATH = 8;
 let lastPause = 0;
 
 /** Called between pieces of work: waits for a moment when there have been many already. */
-export async function breathe(): Promise<void> {
+export async function yieldToPage(): Promise<void> {
   if (performance.now() - lastPause > BREATH) {
     await new Promise((resolve) => setTimeout(resolve));
     lastPause = performance.now();

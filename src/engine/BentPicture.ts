@@ -11,7 +11,7 @@ const LINES = 15;
  * Lets the picture of its node's sprite move in itself, so that one picture breathes, nods and swings its tail: it is
  * drawn on a net whose knots go where `bend` puts them.
  */
-export class Flesh extends Component {
+export class BentPicture extends Component {
   /** Moves a point of the picture, given from the node's anchor. It gets each knot as it lies at rest, every frame. */
   bend: (point: Point) => void = () => {};
 

@@ -1,7 +1,7 @@
 import { Component, type Node } from '@/engine';
 
 /** Keeps its node round a neighbour, however long that neighbour's text gets. */
-export class Hug extends Component {
+export class FitAround extends Component {
   /** The neighbour's name. */
   around = '';
   /** What is left free beside it, on both sides together. */

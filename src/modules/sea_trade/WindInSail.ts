@@ -1,4 +1,4 @@
-import { Component, clock, Flesh, type Point, ref } from '@/engine';
+import { BentPicture, Component, clock, type Point, ref } from '@/engine';
 
 const PERIOD = 2.4;
 /** How far the edges of a slack sail and of a full one move, as a part of its width, and how far a full one bulges. */
@@ -9,17 +9,17 @@ const BULGE = 0.07;
 const RISE = 1.4;
 
 /** Lets the wind play in a sail that hangs from the middle of its picture. */
-export class Billow extends Component {
+export class WindInSail extends Component {
   /** Whether the sail is full from the start. */
   isFull = false;
 
-  private _flesh = ref(Flesh, '');
+  private _picture = ref(BentPicture, '');
   private _wind = 0;
   private _phase = 0;
 
   override onLoad(): void {
     this._wind = Number(this.isFull);
-    this._flesh.bend = (point) => this._bend(point);
+    this._picture.bend = (point) => this._bend(point);
   }
 
   override update(seconds: number): void {

@@ -1,7 +1,7 @@
 import { type Node, stopTweens, tween } from '@/engine';
 
 /** A number that has risen jumps, and settles. */
-export function leap(number: Node): void {
+export function bounceNumber(number: Node): void {
   stopTweens(number);
   number.scale = 1.4;
   tween(number).to(0.14, { scale: 1 }).start();

@@ -3,7 +3,7 @@ import { ease, type Node, stopTweens, tween } from '@/engine';
 const HEIGHT = 30;
 
 /** Sets a thing down on the table: it comes from above. */
-export function setDown(thing: Node): void {
+export function lowerOntoTable(thing: Node): void {
   const { x, y } = thing;
   stopTweens(thing);
   thing.setPosition(x, y + HEIGHT);
