@@ -199,6 +199,19 @@ describe('toasts', () => {
     expect(first.y).toBeCloseTo((first.height + second.height) / 2);
   });
 
+  test('that say the same are one, which stays as long as the last of them would', async () => {
+    manager.showHyperText('poor');
+    await vi.advanceTimersByTimeAsync(0);
+    clock.run(3);
+    manager.showHyperText('poor');
+    manager.showHyperText('other');
+    await vi.advanceTimersByTimeAsync(0);
+    clock.run(2);
+    expect(lines()).toEqual(['poor', 'other']);
+    clock.run(2);
+    expect(lines()).toEqual([]);
+  });
+
   test('go on after a long frame in which one of them came in and a screen opened', async () => {
     manager.showHyperText('first');
     await vi.advanceTimersByTimeAsync(0);

@@ -18,6 +18,7 @@ interface Request {
 const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
+const STAY = 'stay';
 /** Whoever has just tapped something wants to see it: the line comes above or, where it lies high, below. */
 const REACTION = 3;
 const ABOVE = 214;
@@ -32,6 +33,8 @@ export class HyperTexts {
   /** The lines on the screen, the oldest first. */
   private _hyperItemArr: Node[] = [];
   private readonly _shownAt = new WeakMap<Node, number>();
+  /** What a line says, by which an equal request finds it. */
+  private readonly _words = new WeakMap<Node, string>();
 
   constructor(private readonly _layer: () => Node) {}
 
@@ -54,6 +57,7 @@ export class HyperTexts {
       if (shownAt !== undefined && clock.now - shownAt > READ) {
         stopTweens(line);
         tween(line)
+          .tag(STAY)
           .to(FADE_IN, { opacity: 0 })
           .call(() => this._remove(line))
           .start();
@@ -62,6 +66,13 @@ export class HyperTexts {
   }
 
   private async _doShowAni(request: Request): Promise<void> {
+    const words = JSON.stringify(request);
+    const same = this._hyperItemArr.find((line) => this._words.get(line) === words);
+    if (same) {
+      this._repeat(same, request.type);
+      this._startNext();
+      return;
+    }
     let node: Node | null = null;
     try {
       node = await UIPoolMgr.instance.createHyperText();
@@ -89,18 +100,38 @@ export class HyperTexts {
     this._hyperItemArr.push(node);
     stopTweens(node);
     node.opacity = 0;
+    node.scale = 1;
     node.setPosition(0, this._freeHeight());
     this._shownAt.delete(node);
+    this._words.set(node, JSON.stringify({ strs, type, gap_sign }));
     tween(node)
       .to(FADE_IN, { opacity: 255 })
       .call(() => {
         this._shownAt.set(node, clock.now);
+        this._stay(node, type);
         this._startNext();
       })
+      .start();
+  }
+
+  private _stay(line: Node, type: HYPER_TEXT_TYPE): void {
+    tween(line)
+      .tag(STAY)
       .delay(type === HYPER_TEXT_TYPE.NATION_BENEFIT ? 5 : 3)
       .to(FADE_OUT, { opacity: 0 })
-      .call(() => this._remove(node))
+      .call(() => this._remove(line))
       .start();
+  }
+
+  /** Somebody says the same again: the line nods, and stays as long as a new one would. */
+  private _repeat(line: Node, type: HYPER_TEXT_TYPE): void {
+    if (!this._shownAt.has(line)) {
+      return; // It is just coming in.
+    }
+    stopTweens(line, STAY);
+    line.opacity = 255;
+    tween(line).to(FADE_IN, { scale: 1.06 }).to(FADE_IN, { scale: 1 }).start();
+    this._stay(line, type);
   }
 
   private _freeHeight(): number {
