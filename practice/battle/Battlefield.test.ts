@@ -134,7 +134,7 @@ test('teams fight pair by pair until one of them is gone', () => {
     for (const { reportId } of group.battleReportAry) {
       group.pushReport(new BattleReport(fileOf(reportId)));
     }
-    // Whoever has not won leaves the field.
+    // Losers and both sides of a draw leave the field.
     const { battleReportAry: battles, atkTeam, defTeam } = group;
     const lost = battles.filter(({ report }) => report?.result !== WIN);
     const drivenOff = battles.filter(({ report }) => report?.result !== FAIL);

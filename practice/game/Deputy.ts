@@ -44,7 +44,7 @@ export class Deputy {
     return this._hand(id, request, inquiry) as Draft<Answer> | undefined;
   }
 
-  /** The same to learn how things stand: the player, who has not asked, gets no answer. */
+  /** Learns how things stand: the player, who has not asked, gets no answer. */
   look<Request extends object, Answer extends object>(
     id: RequestId<Request>,
     request: NoInfer<Request>,

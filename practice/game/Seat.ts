@@ -43,7 +43,7 @@ export class Seat {
     for (const play of game.features) play(player, service);
   }
 
-  /** Whoever else plays the role has to leave. */
+  /** Gives the role to a link; the former one has to leave. */
   take(link: GameLink): void {
     this._link?.close(closeCodes.takenOver);
     this._link = link;

@@ -7,7 +7,7 @@ export function describeAccount({ name, uid, password, servers: last }: Account)
   return { username: name, uid, password, servers: last };
 }
 
-/** The same for logins outside the game's own screens: each of the servers is a list with its id in front. */
+/** An account for logins outside the game's own screens: each of the servers is a list with its id in front. */
 export function describeOutside(account: Account) {
   return { ...describeAccount(account), servers: account.servers.map((id) => [id]) };
 }

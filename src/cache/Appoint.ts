@@ -131,7 +131,7 @@ export class Appoint extends Model {
 
   // What the server tells
 
-  /** Whoever hears of it may draw again at once. */
+  /** Listeners of the news may draw again at once. */
   appiontItemAck(answer: Answers['S_2_C_APPOINT_ITEM']): void {
     const request = this._request;
     this._request = null;

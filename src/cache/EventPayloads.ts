@@ -99,7 +99,7 @@ export interface EventPayloads {
     nMap: Map<number, number>;
     cMap: Map<number, number>;
   };
-  /** Whoever of the people has given something; none after a talk. */
+  /** The person who has given something; none after a talk. */
   [EventEnum.CONFIDANT_UPDATE_TALK_NUM]:
     | import('@/static_data/ConfidantData').ConfidantData
     | undefined;
@@ -319,7 +319,7 @@ export interface EventPayloads {
   [EventEnum.SEA_CHOOSE_GOOD_ITEM]: readonly { index: number; ident: number }[];
   /** How many pieces of its goods a hold is to carry, as the player has written it. */
   [EventEnum.SEA_CHOOSE_GOOD_NUM]: { index: number; num: string };
-  /** Whoever stands where the finger has come down. */
+  /** The member under the finger. */
   [EventEnum.SELF_TEAM_MEMBER_MOVE_ID]: {
     data: import('@/network/protocol/ProtocolMutiBattle').NpcMutiBattlePlayerInfo | null;
   };

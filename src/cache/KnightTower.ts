@@ -127,7 +127,7 @@ export class KnightTower extends Model {
       this._showFight();
       return;
     }
-    // Whoever waits with his team stays with the boss whom it will fight.
+    // A player who waits with his team stays with the boss whom it will fight.
     const chosen = this._selfteamId === -1 ? ident : (this._teamNumInfo?.ident ?? ident);
     if (chosen !== undefined) {
       this._ask(chosen);
@@ -288,7 +288,7 @@ export class KnightTower extends Model {
 
   // The fight
 
-  /** Whoever has started the fight sees it already; all other members are called to it. */
+  /** Calls the members to the fight; its leader sees it already. */
   private _onKnightTowerTeamStart(): void {
     this._isBattle = true;
     this.fightNum = 0;

@@ -40,7 +40,7 @@ export abstract class Model {
     this.#questions.ask(id, ...values);
   }
 
-  /** The same at every event of that kind. */
+  /** Calls the handler, a method or one written in place, at every event of that kind. */
   protected on<Event extends EventEnum>(
     event: Event,
     handler: (payload: Payload<Event>) => void,

@@ -34,9 +34,9 @@ export class VexaPath {
   static readonly GENERAL_IMG = 'images/General/';
   /** Generals to below the belt, by the names of their heads. */
   static readonly GENERAL_FIGURE = 'ui/scenes/figure/';
-  /** The same down to the soles, in layers. */
+  /** Generals down to their soles, in layers. */
   static readonly GENERAL_STANDING = 'ui/scenes/drill/trainee/';
-  /** The same at a feast: a body and the arm with its cup. */
+  /** Generals at a feast: a body and the arm with its cup. */
   static readonly FEAST_GUEST = 'ui/scenes/feast/guest/';
   /** Confidants who stand, by the names of their heads. */
   static readonly BEAUTY_FIGURE = 'ui/scenes/formation/lady/';

@@ -46,7 +46,7 @@ export const limits = {
 
 /** With these a server ends a link for a reason that the player is told. */
 export const closeCodes = {
-  /** The same role has been entered from elsewhere. */
+  /** The role has been entered from elsewhere. */
   takenOver: 4001,
 };
 

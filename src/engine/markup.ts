@@ -70,7 +70,7 @@ export function escapeMarkup(text: string): string {
   return text.replace(/[<>"'&]/g, (sign) => ESCAPES[sign]);
 }
 
-/** The same for texts that may keep their colours. */
+/** Makes texts of others harmless, but lets them keep their colours. */
 export function escapeAllButColors(text: string): string {
   let escaped = '';
   let end = 0;

@@ -69,7 +69,7 @@ export function breakLines(
   return lines;
 }
 
-/** The same for a text of one look: gives it with its line breaks. */
+/** Breaks a text of one look into lines of at most `maxWidth`. */
 export function wrapText(
   text: string,
   maxWidth: number,

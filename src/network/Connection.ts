@@ -20,7 +20,7 @@ export type ValuesOf<Message> = keyof Message extends never
   ? Record<string, never>
   : Draft<Message>;
 
-/** The same for a parameter that is left out where there are none. */
+/** The values of a message as a parameter that is left out where there are none. */
 export type Values<Message> =
   [values: ValuesOf<Message>] | (keyof Message extends never ? [] : never);
 

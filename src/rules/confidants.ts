@@ -55,7 +55,7 @@ export function kindOfGift(
     : CONFIDANT_TALK_TYPE.OTHER_FAMOUS;
 }
 
-/** Whoever is no confidant yet is glad of her favourite gift by so much more. */
+/** The factor of a favourite gift for somebody who is no confidant yet. */
 const JOY = 1.2;
 
 /** The dear experience that gifts bring. */

@@ -26,7 +26,7 @@ export interface SoulValues {
   roc: number;
 }
 
-/** The same in the order of `SOUL_TYPE`. */
+/** The numbers in the order of `SOUL_TYPE`. */
 export const listSouls = ({ dragon, tiger, suzaku, basaltic, roc }: SoulValues): number[] => [
   dragon,
   tiger,

@@ -1,7 +1,7 @@
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 
 const LEAST_RATE = 0.75;
-/** Whoever beats an enemy so many levels above him gets no more than a fixed part on top. */
+/** The levels above the player from which on an enemy brings no more than a fixed part on top. */
 const FAR_ABOVE = 10;
 const RATE_OF_FAR = 1.5;
 

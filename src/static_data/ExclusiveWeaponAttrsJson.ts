@@ -7,7 +7,7 @@ interface WeaponSteps<Kind extends string> {
 }
 
 interface WeaponAttrsFile {
-  /** The same for all weapons; an `effectType` is the number of an attribute slot. */
+  /** One table for all weapons; an `effectType` is the number of an attribute slot. */
   Attr: [WeaponSteps<'Attr'>];
   /** By attack type. */
   Eff: KeyedRows<WeaponSteps<'Eff'>>;

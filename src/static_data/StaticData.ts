@@ -135,7 +135,7 @@ export class StaticData {
     return this._instanceMap;
   }
 
-  /** The same map for those who only look something up: the current one stays. */
+  /** A map to look something up in: the current one stays. */
   async readInstanceMap(name: string): Promise<InstanceMap | null> {
     const asset = this.getByName(name) ?? (await this._loadMap(name));
     if (!asset) return null;

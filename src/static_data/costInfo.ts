@@ -98,7 +98,7 @@ export function getCostInfo(
   return info;
 }
 
-/** The same with the count by itself, as the tables have it. */
+/** Describes a cost or reward whose count stands by itself, as the tables have it. */
 export function getCostInfoNew(
   kind: Kind,
   ident: number,

@@ -3,7 +3,7 @@ import type { HorseData } from './HorseData';
 import type { MenuItemRow } from './MenuItemData';
 import type { StaticData } from './StaticData';
 
-/** Whoever plays, as far as tables and records depend on him. */
+/** The player, as far as tables and records depend on him. */
 export interface TablePlayer {
   readonly level: number;
   readonly countryId: number;

@@ -6,7 +6,7 @@ export class FitAround extends Component {
   around = '';
   /** What is left free beside it, on both sides together. */
   room = 0;
-  /** The same above and below it; without it the height stays. */
+  /** What is left free above and below it; without it the height stays. */
   roomAbove = 0;
   minWidth = 0;
 

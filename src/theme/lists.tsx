@@ -29,7 +29,7 @@ export function ScrollArea({
   );
 }
 
-/** The same for a list that fills itself; its child is what does so, such as `<TableView cell={row} />`. */
+/** A scrolling list that fills itself; its child is what does so, such as `<TableView cell={row} />`. */
 export function ListArea({
   size,
   horizontal = false,

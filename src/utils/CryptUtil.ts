@@ -25,7 +25,7 @@ export class CryptUtil {
     return result;
   }
 
-  /** The same backwards; throws when the bytes are damaged. */
+  /** Appends the deciphered unread bytes of `buffer` to `result`; throws when they are damaged. */
   static decryptAES(buffer: DataBuffer, key: string | Uint8Array, result?: DataBuffer): DataBuffer {
     const plain = cipher(key).decrypt(buffer.unread);
     if (!result) return new DataBuffer(plain);

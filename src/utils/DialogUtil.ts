@@ -27,7 +27,7 @@ export class DialogUtil {
     UIManager.instance.hide(ViewModule.COMMON_DIALOG_VIEW);
   }
 
-  /** The same in the dialog of the warehouse. */
+  /** Shows a screen in the dialog of the warehouse. */
   static showSpecialDialog<V extends ViewModule>(
     contentId: V,
     callback: OnDialog | null = null,

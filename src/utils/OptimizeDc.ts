@@ -37,7 +37,7 @@ export class OptimizeDc {
     this._run();
   }
 
-  /** The same in a scroll view, whose content takes the height of the layout. */
+  /** Begins in a scroll view, whose content takes the height of the layout. */
   scrollViewStart(callback: OnMoved | null = null): void {
     this.start(callback);
     setTimeout(() => {

@@ -15,7 +15,7 @@ export class StringUtil {
     return text.replace(/\{(\d+)\}/g, (_, index) => String(params[Number(index)] ?? ''));
   }
 
-  /** The same with values that are no markup, such as names. */
+  /** Fills the placeholders with values that are no markup, such as names. */
   static formatPlain(text: string, ...values: (string | number)[]): string {
     return fillPlain(text, ...values);
   }

@@ -31,7 +31,7 @@ export interface FightRole {
     readonly generalForceMap: ReadonlyMap<number, number>;
     /** The shares behind those figures, as they were reported. */
     readonly reportedForceAttrs: Readonly<FightShares> | null;
-    /** The same, with what confidants and stable have written since. */
+    /** These shares with what confidants and stable have written since. */
     readonly fightForceAttrs: Readonly<FightShares> | null;
     readonly soulForceValue: number;
   };

@@ -7,7 +7,7 @@ export function warn(key: string, ...values: (string | number)[]): void {
   warnOf(getText(key, ...values));
 }
 
-/** The same in words that come from a web service. */
+/** Warns in words that come from elsewhere, such as a web service. */
 export function warnOf(text: string): void {
   UIManager.instance.showHyperText(text, HYPER_TEXT_TYPE.WARNING);
 }

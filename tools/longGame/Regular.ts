@@ -200,7 +200,7 @@ export class Regular extends Newcomer {
 
   // The army
 
-  /** Whoever is better than his weakest general takes that one's place. */
+  /** Puts a better general in the place of the weakest one. */
   private _improveTeam(): boolean {
     const { generals: all, formations, defaultFormation, recruits, info, items } = this.player;
     const team = this._fighters();

@@ -145,7 +145,7 @@ export default festival(ACTIVITY_TYPE.REBATE_SHOP, '返利集市', (player, serv
   claim(Protocol.C_2_S_DISCOUNT_SHOP_GIFT_BUY, ({ ident }) => {
     const pack = PACKS[ident];
     const isSold = pack && canBuy(ident) && pay({ costType: Kind.GOLD, value: pack.price });
-    // Whoever came too late sees what is left.
+    // A late buyer sees what is left.
     if (!isSold) return tell();
     gain(...pack.gifts.map(rewardOf));
     const buyNum = ++bought[ident];

@@ -55,7 +55,7 @@ export default festival(ACTIVITY_TYPE.EIGHT_MATRIX, '八卦推演', (player, ser
     return hasRecharged() ? MATRIX_STATE.TO_GET : MATRIX_STATE.TO_CHARGE;
   };
   const tell = () => {
-    // Whoever has all of it begins anew on the next day.
+    // A complete matrix begins anew on the next day.
     if (open.size === CELLS.length && stateOf() !== MATRIX_STATE.HAS_GET) open.clear();
     send(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, {
       drawState: stateOf(),

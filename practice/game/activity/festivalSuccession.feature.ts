@@ -83,7 +83,7 @@ export default festival(ACTIVITY_TYPE.SUCCESSIVE_RECHARGE_NEW, '连续充值', (
   });
   claim(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP, () => {
     if (great >= GREAT_DRAWN || paidDays() < days.length) return;
-    // Whoever has not chosen gets the first one.
+    // Without a choice the first one is given.
     great ||= 1;
     const index = Math.log2(great);
     great |= GREAT_DRAWN;

@@ -26,6 +26,6 @@ const WARES = {
 type Ware = keyof typeof WARES;
 export type Wares = Partial<Record<Ware, number>>;
 
-/** The same as activities write it. */
+/** Goods as activities write them. */
 export const giftsOf = (wares: Wares): Gift[] =>
   Object.entries(wares).map(([ware, count]) => [...WARES[ware as Ware], count]);

@@ -73,7 +73,7 @@ export default feature((player, service) => {
     return taken.has(city) ? FirstPass.TAKEN : FirstPass.READY;
   };
   on(Protocol.C_2_S_ANCIENT_CITY_ENTER, () => {
-    // Whoever stands before the gate again has left.
+    // Entering the gate anew ends the exploration.
     if (player.exploration?.found.length) goHome(player, service, AncientRewardType.ESCAPE);
     player.exploration = null;
     send(Protocol.S_2_C_ANCIENT_CITY_ENTER, {

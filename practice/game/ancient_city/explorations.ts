@@ -31,7 +31,7 @@ export const dayOf = ({ today }: Player) => ({
   merchantNum: today.get(MERCHANTS),
 });
 
-/** Whoever believes himself in a city learns that he is not, with the counters of the day. */
+/** Tells a player who believes himself in a city that he is not, with the counters of the day. */
 export function tellOutside(player: Player, send: Service['send']): void {
   const { used_times: times, extra_times } = dayOf(player);
   send(Protocol.S_2_C_ANCIENT_CITY_QUEST_TIMES, { times, extra_times });

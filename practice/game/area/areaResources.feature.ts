@@ -50,7 +50,7 @@ export default feature((player, service) => {
     const value = point.harvest();
     if (value > 0) gain({ costType: point.type === FARMLAND ? Kind.FOOD : Kind.COIN, value });
   };
-  /** Whoever has been there too long has to leave. */
+  /** Frees a point whose owner has been there too long. */
   const free = (point: ResourcePoint) => {
     if (!point.holder || secondsUntil(point.until) > 0) return;
     if (point.holder === player) harvest(point);

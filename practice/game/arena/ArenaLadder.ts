@@ -73,7 +73,7 @@ export class ArenaLadder {
     return this._ranked.length;
   }
 
-  /** Whoever comes for the first time begins at the end or, if he is known for his deeds, further up. */
+  /** The player's rank. A newcomer begins at the end or, if he is known for his deeds, further up. */
   rankOf(player: Player): number {
     if (!this._ranked.includes(player)) {
       const power = this.powerOf(player);

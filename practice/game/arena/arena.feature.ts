@@ -208,7 +208,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER, ({ acc_id }) => {
     const isReady = player.today.get(USED) < MAX_CHALLENGE_TIMES && secondsUntil(restEnd) === 0;
-    // Whoever sees old numbers gets the new ones.
+    // A player who sees old numbers gets the new ones.
     if (!isReady) return enter();
     const rival = rivals.find((one) => one.player.id === acc_id);
     if (!rival || !isStillThere(rival)) return offerRivals();

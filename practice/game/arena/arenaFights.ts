@@ -137,7 +137,7 @@ export function fightInArena(
   };
 }
 
-/** The same among those whom nobody watches. */
+/** The outcome among those whom nobody watches. */
 export const wouldWin = (attacker: Contender, defender: Contender): boolean =>
   new Battle(armyInArena(attacker), armyInArena(defender), roll(2 ** 31)).result ===
   BattleResultEnum.WIN;

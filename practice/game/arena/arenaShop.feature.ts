@@ -37,7 +37,7 @@ export default feature((player, { on, send, pay, gain }) => {
       player.today.get(EXCHANGED) < maxExchanges(player.info.vip_level) &&
       (row.costType !== Kind.GENERAL || !isKnown(row.value)) &&
       (row.costType !== Kind.EQUIPMENT || hasRoomFor(player, row.value));
-    // Whoever asks for what he cannot have sees old numbers.
+    // A wish that cannot be fulfilled comes from old numbers.
     if (!isOffered || !pay({ costType: Kind.ARENA_INTEGRAL, value: row.price })) {
       tellPoints();
       return;

@@ -13,7 +13,7 @@ export default feature((_player, { on, send, atLogin, pay, gain }) => {
     send(Protocol.S_2_C_EXCHANGE_JADE_INFO, { goldcost: 0, exchangeScale: PURPLE_FOR_ORANGE }),
   );
 
-  /** Whoever is refused gets none. */
+  /** Tells how much jade has been exchanged; none after a refusal. */
   on(Protocol.C_2_S_EXCHANGE_JADE_ORANGE, ({ exchangeNum }) => {
     const purple = { costType: Kind.PURPLE_JADE, value: PURPLE_FOR_ORANGE * exchangeNum };
     const isPaid = exchangeNum > 0 && pay(purple);

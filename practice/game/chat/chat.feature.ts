@@ -67,7 +67,7 @@ export default feature((player, service) => {
 
   // Before others
 
-  /** Whoever is called by his name answers, or else anybody who feels like it. */
+  /** The lord who answers: the one called by his name, or else anybody who feels like it. */
   const findAnswerer = (remark: Remark): Player | undefined => {
     const least = SPEAKING_LEVELS[remark.channel] ?? 0;
     const hearers = lords().filter((lord) => lord.level >= least && hears(lord, remark));

@@ -48,7 +48,7 @@ export function bornWith(): Talents {
   });
 }
 
-/** Whoever is told asks for the children by himself. */
+/** Tells a client of the births; it asks for the children by itself. */
 export function tellFamily({ wife, children }: Player, send: PracticeLink['send']): void {
   send(Protocol.S_2_C_CONFIDANT_SYS_INFO, { wifeId: wife, childrenNum: children.length });
 }

@@ -34,7 +34,7 @@ export function serve(player: Player, child: Child): void {
   if (!player.recruits.has(id) && !player.generals.includes(general)) player.generals.push(general);
 }
 
-/** Whoever begins anew as a general is still the same child. */
+/** A child that begins anew as a general is still the same child. */
 export function recall({ children }: Player, former: GeneralInfo, fresh: GeneralInfo): void {
   const child = children.find(({ general }) => general === former);
   if (!child) return;

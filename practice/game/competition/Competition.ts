@@ -220,7 +220,7 @@ export class Competition {
     return points;
   }
 
-  /** Whoever has won a fight of the last 16 is among the last eight. */
+  /** The winner of a fight of the last 16 is among the last eight. */
   private _rank(winner: Contestant | null, stage: CompetitionStatus): void {
     if (winner?.lineUp && stage <= CompetitionStatus.Top8) {
       const best = this.rankOf(winner.player) || Number.POSITIVE_INFINITY;

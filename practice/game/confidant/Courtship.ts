@@ -26,7 +26,7 @@ export class Courtship {
     return this._ladies.get(id);
   }
 
-  /** The same; a beauty whom he did not know yet is one from now on. */
+  /** A lady whom he meets: from now on he knows her. */
   meet(id: number): Lady | undefined {
     const row = women.getItemById(id);
     if (!this._ladies.has(id) && row?.type === CONFIDANT_NPC_TYPE.BEAUTY) {

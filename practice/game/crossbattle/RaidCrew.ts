@@ -65,7 +65,7 @@ export class RaidCrew {
     else this._wait();
   };
 
-  /** Whoever has lost his link keeps his place for a while, but not the command. */
+  /** A member without a link keeps his place for a while, but not the command. */
   private _watchLinks(): void {
     const { _team: team } = this;
     for (const player of team.players) {

@@ -70,7 +70,7 @@ export class RaidTeam {
     return this._ring.find((index) => !this.hasBeaten(index)) ?? this.mark;
   }
 
-  /** The same, but only where the leader still has attacks; none when that is nowhere. */
+  /** The next mark where the leader still has attacks; none when that is nowhere. */
   nextAim(): number | undefined {
     const { battle, leader } = this;
     const hasAttacks = (index: number) =>
@@ -153,7 +153,7 @@ export class RaidTeam {
     this.tellGenerals();
   }
 
-  /** Whoever stands there already changes places with him. */
+  /** Puts a member on a place; a member who stands there already changes places with him. */
   place(member: RaidMember, place: number): boolean {
     if (!member.general || place < 1 || place > PLACES) return false;
     const other = this.members.find((one) => one.place === place);

@@ -76,7 +76,7 @@ export default feature((player, service) => {
     const err_code = isKnown ? 0 : RaidRefusal.CLOSED;
     send(Protocol.S_2_C_CROSSBATTLE_ENTERBATTLE_ACK, { err_code, battleID });
     if (!isKnown) return;
-    // Whoever is in a team stays with its raid.
+    // A player in a team stays with its raid.
     battle = own()?.battle ?? battleID;
     hall().watch(service, battle);
     tellProgress();

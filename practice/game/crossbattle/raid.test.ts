@@ -56,7 +56,7 @@ test('lords fill the team of a player, get ready, bring their generals and fight
   ask(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
   ask(Protocol.C_2_S_CROSSBATTLE_INSPIRE_REQ, {});
   expect(before - gold()).toBe(PRICE_OF_INSPIRING);
-  // Whoever comes back after a cut link finds it all as it was.
+  // A member who comes back after a cut link finds it all as it was.
   const told = ask(Protocol.C_2_S_CROSSBATTLE_RECONNECT_REQ, {});
   const [seat] = [...(team()?.inspired ?? [])].map((member) => member.seat);
   expect(told.get(Protocol.S_2_C_CROSSBATTLE_INSPIRE_NTF)).toMatchObject({ playerIndexs: [seat] });

@@ -71,7 +71,7 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
     }
   }
 
-  /** Whoever could not enter any front yet is not called. */
+  /** The player has been called. That happens once, when a first front is open to him. */
   let isCalled = false;
   const call = () => {
     if (isCalled || !isOpen(1)) return;

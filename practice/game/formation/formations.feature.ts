@@ -65,7 +65,7 @@ export default feature((player, { on, send }) => {
       answer(request, FORMATE_RES.UP_FAIL, place);
       return;
     }
-    // Whoever stands there takes the place that becomes free, if there is one.
+    // The general who stands there takes the place that becomes free, if there is one.
     const other = formation.generals.get(place) ?? 0;
     const old = placeOf(formation, general);
     formation.generals.delete(old);

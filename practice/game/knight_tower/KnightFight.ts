@@ -93,7 +93,7 @@ export class KnightFight {
     this._tellMoves([knight], riders);
   }
 
-  /** Whoever rides already, or has no such bridge, stays where he is. */
+  /** Sends a knight over a bridge, unless he rides already or there is no such bridge. */
   ride(knight: Player, channel: number): void {
     const rider = this._riders.get(knight);
     if (!rider || this._isOver) return;

@@ -211,7 +211,7 @@ export class KnightHall implements Court {
   private _live(bossId: number): void {
     const teams = this.teamsAgainst(bossId);
     const [waiting] = teams.filter(({ members }) => members.some((one) => this.isPlayed(one)));
-    // Whoever plays does not wait for long, unless all wait for him.
+    // A team with a player does not wait for long, unless all wait for him.
     const isHis = waiting?.isFull && this.isPlayed(waiting.leader);
     const [team] = waiting && !isHis ? [waiting] : draw(teams, 1);
     if (teams.length < TEAMS) this._gather(bossId);
@@ -261,7 +261,7 @@ export class KnightHall implements Court {
 
   // Messages
 
-  /** Whoever only believes to have a team learns better. */
+  /** Tells a player of his team, or that he has none. */
   tellOwnTeam(player: Player): void {
     const team = this.teamOf(player);
     if (team) {

@@ -14,7 +14,7 @@ export interface TeamWish {
 /** Lords who want to ride against a boss together; the first of them leads. */
 export class KnightTeam {
   readonly members: Player[];
-  /** Whoever was sent away does not come back. */
+  /** Players who were sent away and cannot come back. */
   readonly unwanted = new Set<Player>();
   /** Milliseconds since 1970. */
   readonly openedAt = Date.now();

@@ -33,7 +33,7 @@ function blessed(army: Army, total: number, difficulty: number): Army {
   const { ALL_ATTACK_PERCENT } = EFFECT_TYPE;
   const raise = (1 + (effects.get(ALL_ATTACK_PERCENT) ?? 0)) * growth ** RAISE - 1;
   effects.set(ALL_ATTACK_PERCENT, raise);
-  // Whoever falls before the tower rises again.
+  // The fallen rise again before the next strike.
   const units = army.units.map((unit) => ({ ...unit, curSoldierNum: unit.maxSoldierNum }));
   return { ...army, units, effects };
 }

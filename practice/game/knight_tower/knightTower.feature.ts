@@ -30,7 +30,7 @@ export default feature((player, service) => {
     );
   };
 
-  /** Whoever has a team stays with its boss, and may have to be told of it. */
+  /** Tells the chosen boss. A player with a team stays with its boss. */
   const tellChoice = (bossId: number) => {
     const fight = hall().fightOf(player);
     const team = fight?.team ?? hall().teamOf(player);

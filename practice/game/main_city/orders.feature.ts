@@ -44,7 +44,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     const points = skillPoints.get(EFFECT_TYPE.MILITARY_ORDERS_LIMIT) ?? 0;
     const room = capOfOrders(points) - goods.get(Kind.ORDERS);
-    // Whoever has been away finds all that have come meanwhile.
+    // A player who was away finds all that have come meanwhile.
     const seconds = secondsSince(lastAt);
     if (seconds < PAUSE) return;
     lastAt = endOf(-(seconds % PAUSE));

@@ -61,7 +61,7 @@ export default feature((player, { on, send, pay, gain }) => {
     watchPrice();
   });
 
-  /** Whoever is refused learns how things are. */
+  /** A refusal tells how things are. */
   on(Protocol.C_2_S_BUY_FOOD, ({ food_count }) => {
     if (!trade(Trade.BUY, food_count)) tell();
     else send(Protocol.S_2_C_BUY_FOOD, { cumulate_trade_num: today.get(TRADED) });

@@ -74,7 +74,7 @@ export default feature((player, { on, send, atLogin, gain, onPurchase }) => {
     if (renew()) tell();
   });
 
-  /** Whoever pays too late, or for what he has had, gets gold in its place. */
+  /** Gold for a payment that came too late, or for a gift that was already had. */
   const refund = (gold: number) => {
     gain({ costType: Kind.GOLD, value: gold });
     player.mailbox.post({

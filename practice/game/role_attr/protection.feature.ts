@@ -8,7 +8,7 @@ export default feature((player, { on, send }) => {
 
   on(Protocol.C_2_S_BATTLE_PROTECT_INFO, () => {
     send(Protocol.S_2_C_BATTLE_PROTECT_INFO, new Protocol_S2C_BattleProtectInfo());
-    // Whoever has no office hears it, too: the client waits for it to reckon the fight power.
+    // Also without an office: the client waits for it to reckon the fight power.
     send(Protocol.S_2_C_BATTLE_PROTECT_PRESTIGE_INFO, {
       exp: player.officeExp,
       point: 0,

@@ -27,7 +27,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_MASTER_TITLE_INFO, sendTitles);
   on(Protocol.C_2_S_MASTER_TITLE_SELECT, ({ title }) => {
-    // Whoever chooses the title that he wears takes it off.
+    // The title that he wears already is taken off.
     select = select === title ? 0 : title;
     sendTitles();
   });

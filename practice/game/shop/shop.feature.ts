@@ -12,7 +12,7 @@ import { table } from '../table';
 const GOODS = 12;
 /** Of all goods so many are no equipment to wear. */
 const WARES = 8;
-/** Whoever has a higher level is offered the gear of this one. */
+/** The highest level with gear of its own; higher ones are offered the same. */
 const TOP_LEVEL = 140;
 /** How far the level of the gear may be from the lord's. */
 const BELOW = 50;
@@ -66,7 +66,7 @@ export default feature((player, { on, send, pay, gain }) => {
     tell();
   });
 
-  /** Whoever wants what is no longer there sees what there is. */
+  /** A wish for what is no longer there is answered with what there is. */
   on(Protocol.C_2_S_SHOP_ITEM_BUY, ({ id }) => {
     const one = goods.find((item) => item.id === id && item.is_buy === 0);
     const row = shop.getItemById(id);

@@ -144,7 +144,7 @@ export default feature((player, { on, send, pay, onGain }) => {
     tellChange();
   });
 
-  /** Whoever asks for what cannot be learns how his horses are. */
+  /** A refusal tells how the horses are. */
   on(Protocol.C_2_S_HORSE_UNLOCK, ({ ident }) => {
     const row = rows[ident];
     if (!row || !isEntry(row) || !mayUnlock(row)) {

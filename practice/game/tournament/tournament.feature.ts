@@ -192,7 +192,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD, ({ ident }) => {
     const row = matchRewards.find((one) => one.ident === ident);
-    // Whoever asks for what he cannot have sees old numbers.
+    // A wish that cannot be fulfilled comes from old numbers.
     if (!row || isDrawn(ident) || countOf(row.matchType) < row.matchNum) return tell();
     player.today.add(drawnKey(ident));
     gain(...row.Reward);

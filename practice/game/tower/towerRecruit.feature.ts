@@ -47,7 +47,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (place >= 0 && place < recruited) return refuse(KNOWN);
     const isNext = card && place === recruited && player.towerFloor >= card.preLayerId;
     if (!isNext) return refuse(ServerRetEnum.FAILED);
-    // Whoever serves the player already asks for nothing.
+    // A general of the player's own asks for nothing.
     const isOwned = !card.eqId && generals.some(({ id }) => id === card.generalId);
     if (!isOwned && !pay({ costType: Kind.SOULWILL, value: card.needSoul })) {
       return refuse(ServerRetEnum.FAILED);

@@ -66,7 +66,7 @@ export class TroopTeams {
     return this._teams.filter((team) => team.quarry === quarry);
   }
 
-  /** Whoever plays; the other lords have no service. */
+  /** The link of a player; the other lords have none. */
   serviceOf(player: Player): Service | undefined {
     return this._guests.get(player)?.service;
   }

@@ -51,7 +51,7 @@ export function marchOut(team: TroopTeam, teams: TroopTeams, { battlefield }: Se
   }
 }
 
-/** Whoever has run out of soldiers, orders or fights meanwhile stays at home. */
+/** Takes members out of the team who have run out of soldiers, orders or fights meanwhile. */
 function leaveBehind(team: TroopTeam, teams: TroopTeams): void {
   for (const member of [...team.members]) {
     const service = teams.serviceOf(member);

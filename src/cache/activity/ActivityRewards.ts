@@ -298,7 +298,7 @@ export abstract class ActivityRewards extends ActivityRecords {
   }
 }
 
-/** The same record, whose time passes. */
+/** Counts the time of a record down. */
 function countDown(record: RewardIndex): RewardIndex {
   const end = clock.now + record.leaveTime * 1000;
   return Object.defineProperty({ ...record }, 'leaveTime', {

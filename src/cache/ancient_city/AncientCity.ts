@@ -35,7 +35,7 @@ export class AncientCity {
     return Account.get().role.ancientCity;
   }
 
-  /** Whoever drives an exploration sets it anew each time. */
+  /** How the exploration is driven; its screen sets it each time. */
   mode = AncientMode.NORMAL;
   readonly msg: AncientCityMsg;
   /** The pass that is chosen on the main screen. */

@@ -436,7 +436,7 @@ export class Challenge extends Model {
     }
   }
 
-  /** Whoever comes in sees his own fight of this stage; whoever is there sees the last one. */
+  /** The fight to watch: on entering the player's own one of this stage, later the last one. */
   private get _fightToPlay(): ChallengeBattleItem | undefined {
     const fights = this._currentCupBattles.filter(({ c_type }) => c_type === this.challengeCCType);
     if (this._bEnter === ChallengeBattleEnterEnum.ENTER_BROADCAST) {

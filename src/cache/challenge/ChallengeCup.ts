@@ -57,7 +57,7 @@ export class ChallengeCup {
     return players.sort((one, other) => one.pos - other.pos);
   }
 
-  /** The same by their seats. */
+  /** Players of a level by their seats. */
   level(level: number): Map<number, CupPlayer> {
     const players = this._levels.get(level) ?? new Map<number, CupPlayer>();
     this._levels.set(level, players);

@@ -46,7 +46,7 @@ export function reportMarkup(text: string, type: ChatShowType, colors: ReportCol
   return `[${fight}]${linkMarkup(getText('tower.enter.notice34'))}${anchor(type, path)}`;
 }
 
-/** The same for a fight among the first three of the arena. */
+/** Shows a fight among the first three of the arena, with a link. */
 function topReportMarkup(fields: readonly string[], { name, text }: ReportColors): string {
   const [sharer, path, second, first = '', other = '', place = ''] = fields;
   if (!first || !other) {

@@ -58,7 +58,7 @@ export abstract class Siblings extends Model {
     );
   }
 
-  /** The same, but a child can always keep what it knows. */
+  /** Whether another child has such a skill already; this child can always keep what it knows. */
   getSameSkillExist(skillId: number): boolean {
     return this.curChildInfo?.skillId !== skillId && this.getOtherHasSkill(skillId);
   }

@@ -169,7 +169,7 @@ export class Competition extends CompetitionClock {
     return node?.data ?? null;
   }
 
-  /** Whoever has come further; nobody while both are still in. Without an opponent a player passes. */
+  /** The one of two players who has come further, if any. Without an opponent a player passes. */
   private _compareWinner(
     left: SimplePlayerData | null,
     right: SimplePlayerData | null,

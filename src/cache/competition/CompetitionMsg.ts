@@ -80,7 +80,7 @@ export class CompetitionMsg extends Model {
     Connection.get().send(this._model.isLocal ? local : cross, ...values);
   }
 
-  /** The same for what changes something, and is answered. */
+  /** Sends a request that changes something, and is answered. */
   private _ask<Message extends object>(
     [local, cross]: CompetitionRequest<Message>,
     values: ValuesOf<NoInfer<Message>>,

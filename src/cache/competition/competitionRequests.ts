@@ -1,6 +1,6 @@
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 
-/** The same request to the competition of this server, and to the one of several. */
+/** A request to the competition of this server, and to the one of several. */
 export type CompetitionRequest<Message = unknown> = readonly [
   local: RequestId<Message>,
   cross: RequestId<Message>,

@@ -159,7 +159,7 @@ export abstract class ConfidantCircle extends Model {
     this._report({ confidantVal: sum }, hasChanged);
   }
 
-  /** The same for the wife. */
+  /** Reckons what the wife adds. */
   getWifeForceRate(): void {
     const wife = this.getWifeData();
     if (!wife) {

@@ -223,7 +223,7 @@ export class Tavern extends TavernSettings {
     EventCenter.instance.emit(EventEnum.TAVERN_LOAD_INFO);
   }
 
-  /** Whoever has talked leaves the tavern. */
+  /** A guest who has talked leaves the tavern. */
   private _hold(npc: TavernNpcData | undefined): void {
     if (!npc) {
       return;

@@ -5,7 +5,7 @@ import { Component, distance, type Point, type PointerInput, screen } from '@/en
 const DRAG_DISTANCE = 10;
 /** From the left edge of the window, where it stands beside the lines of the open chat. */
 const MARGIN = 50;
-/** The same over windows whose lists begin there: half of it is enough to be found. */
+/** Its distance over windows whose lists begin there: half of it is enough to be found. */
 const TUCKED = 12;
 const WINDOWS = [ViewModule.COMMON_VIEW, ViewModule.NEW_TASK_VIEW];
 

@@ -48,7 +48,7 @@ export abstract class Listening extends Component {
     this.#questions.ask(id, ...values);
   }
 
-  /** The same at every event of that kind; of one that is addressed to several places, only here. */
+  /** Calls the handler at every event of that kind; of one that is addressed to several places, only here. */
   protected on<Event extends EventEnum>(
     event: Event,
     handler: (payload: Payload<Event>) => void,

@@ -793,7 +793,7 @@ async function openChapter(): Promise<Node> {
   return node;
 }
 
-/** The same among the main tasks, and among the targets. */
+/** A task whose reward waits, among the main tasks and among the targets. */
 async function openMainTask(): Promise<Node> {
   const page = await openTab(MOUDLE_TYPE.MOUDLE_MAIN_TASK);
   const task_info_ary = [{ task_id: 4, is_complete: 1, state: 2 }];

@@ -8,7 +8,7 @@ const GAME_ID = '1';
 export const VexaSDKConfig = {
   /** Closes the texts whose digests sign the requests. */
   APP_KEY: keys.app,
-  /** The same for pay pages. */
+  /** Closes the texts of pay pages. */
   MOBILE_PAY_KEY: keys.mobilePay,
   BASE_URL: root,
   SERVER_URL: `${root}/zolh5/servers`,

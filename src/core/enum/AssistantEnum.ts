@@ -12,6 +12,6 @@ export enum CHORE_REFUSAL {
   NOTHING_TO_DO = 6,
   /** The game doesn't have it yet. */
   NOT_OPEN = 7,
-  /** Whoever stands against the player. */
+  /** The opponent is too strong. */
   TOO_STRONG = 8,
 }

@@ -80,7 +80,7 @@ export enum CHILD_CITY_QUALITY {
   THREE = 3,
 }
 
-/** The same qualities under the names of the city choice. */
+/** Qualities of the child cities, by the names of the city choice. */
 export enum CHILD_CITY_QUALITY_TYPE {
   QUALITY_1 = 1,
   QUALITY_2 = 2,

@@ -5,6 +5,6 @@ export enum RebuildType {
   MONEY_REBUILD = 2,
   /** All are rolled anew for gold, but for those that are locked. */
   GOLD_REBUILD = 3,
-  /** The same at the price of another item. */
+  /** All are rolled anew at the price of another item. */
   EQUIPMENT_REBUILD = 4,
 }

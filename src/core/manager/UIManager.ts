@@ -142,7 +142,7 @@ export class UIManager {
     this.show(viewModule, ViewShowType.PUSH, ViewModule.LOADING_VIEW, ...params);
   }
 
-  /** The same for screens that replace the others, or that load behind a screen of their own. */
+  /** Opens a screen that replaces the others, or that loads behind a screen of its own. */
   show<V extends ViewModule>(
     viewModule: V,
     showType: ViewShowType | null = ViewShowType.PUSH,
@@ -158,7 +158,7 @@ export class UIManager {
     this.showByLoadingInfo(new LoadingInfo(viewModule, showType, loadingModule, params));
   }
 
-  /** The same for a ready record, whose `loadCall` runs on the screen's first frame. */
+  /** Opens a screen by a ready record, whose `loadCall` runs on the screen's first frame. */
   showByLoadingInfo(info: LoadingInfo): void {
     if (isScreenBuilt(info)) {
       (info.isUrgent ? this._urgentRequests : this._requests).add(info);

@@ -45,7 +45,7 @@ export class UITouchHelper {
     this._askedAt = Number.NEGATIVE_INFINITY;
   }
 
-  /** Whoever taps now means the new screen; but nobody answers a question that he has not seen yet. */
+  /** A screen has opened. Taps from now on mean it, but no question is answered before it has been seen. */
   noteOpened(isQuestion: boolean): void {
     this._closedAt = Number.NEGATIVE_INFINITY;
     if (isQuestion) {
@@ -70,7 +70,7 @@ export class UITouchHelper {
     EventCenter.instance.emit(EventEnum.ROOT_TOUCH_START, event);
   }
 
-  /** Whoever taps the same control again means it; neither what lies below it nor a question over it is meant. */
+  /** Whether a tap repeats the last one: then it means neither what lies below the same control nor a question over it. */
   private _isRepeated({ location }: PointerInput): boolean {
     const hasGone = !this._last?.activeInScene && isJustNow(this._closedAt);
     const hasAsked = this._askedAt >= this._time && isJustNow(this._time);

@@ -1,7 +1,7 @@
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { Label, ref } from '@/engine';
 
-/** The same for lists that keep an item for every row. */
+/** A numbered row of lists that keep an item for each. */
 export class NumberedItem extends SuperListItem {
   private _label = ref(Label);
 

@@ -43,7 +43,7 @@ export class AssetFolder {
     return null;
   }
 
-  /** The same for a file that must exist. */
+  /** The address of a file that must exist. */
   get(path: string, ...endings: readonly string[]): string {
     const address = this.find(path, ...endings);
     if (!address) {

@@ -23,7 +23,7 @@ export function readLogin({ status, info, data }: WebAnswer<WebAccount>): Channe
   return { ...result, lastServers: servers, loginName: username, accountUniqueId: uid };
 }
 
-/** The same for a registration: the new account has entered no server yet. */
+/** What the answer to a registration tells: the new account has entered no server yet. */
 export function readRegistration(answer: WebAnswer<WebAccount>): ChannelLoginRet {
   const { data: _, ...result } = readLogin(answer);
   return result.code === ServerRetStatusEnum.SUCCESS ? { ...result, lastServers: [] } : result;

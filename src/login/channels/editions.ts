@@ -67,7 +67,7 @@ export const editions = {
   oneKeyRegister: only(DASK, DASK99, DASK133499, DASK1344, DASKTRY, VEXA),
   /** Come in several packages, which their ad ids tell apart. */
   packages: only(DASK, DASK1344),
-  /** The same, as far as packages may show advertisements. */
+  /** Editions whose packages may show advertisements. */
   adPackages: only(DASK, DASK1344, DASKTRY),
   /** Ask for the permissions of the app right after the privacy agreement. */
   permissionsFirst: only(ChannelEnum.VEXAXIAOMI, ChannelEnum.VEXAVIVO),

@@ -18,7 +18,7 @@ export const regionalEdition = {
   gateway: gatewayHost,
   /** Where phones pay. */
   payPage: `${webRoots.regional}/Mobile/pay.html`,
-  /** The same on the regional publishing platform. */
+  /** Where phones pay on the regional publishing platform. */
   platformShop: `${webRoots.regional}/shop/bill.do`,
 };
 

@@ -169,7 +169,7 @@ export class AncientCityExploreView extends View {
     return UIManager.instance.getView(ViewModule.ANCIENT_CITY_MEET_NPC) !== null;
   }
 
-  /** Whoever watches a fight must not learn here how it has ended. */
+  /** While a fight is watched, nothing here tells how it has ended. */
   override update(seconds: number): void {
     super.update(seconds);
     if (this._hasNews && !Account.get().role.battle.isAwaited) {

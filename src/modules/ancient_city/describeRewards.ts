@@ -7,6 +7,6 @@ import type { RewardRow } from '@/static_data/RewardRow';
 export const describeRewards = (rewards: readonly AncientCityReward[]): CostInfoData[] =>
   rewards.map(({ cost_type, id, value }) => getCostInfoNew(cost_type, id, value));
 
-/** The same for those of tables. */
+/** How the rewards of tables are shown. */
 export const describeRows = (rewards: readonly RewardRow[]): CostInfoData[] =>
   rewards.map(({ costType, value, num = 1 }) => getCostInfo(costType, value, num));

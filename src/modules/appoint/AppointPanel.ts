@@ -60,7 +60,7 @@ export abstract class AppointPanel extends UIItem {
     this.refresh();
   }
 
-  /** Whoever guards the pool speaks to the player. */
+  /** The guard of the pool speaks to the player. */
   greet(): void {
     this._keeper.greet();
   }

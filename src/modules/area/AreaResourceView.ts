@@ -104,7 +104,7 @@ export class AreaResourceView extends View {
       }
       node.setPosition(row.nx ?? 0, row.ny ?? 0);
       item.init(row);
-      // Whoever lies further down stands nearer.
+      // Points further down stand nearer.
       this._points.addChild(node, 1000 - (row.ny ?? 0));
       item.refresh(yields, undefined, this._areaId, this._pageId);
       return [item];

@@ -171,7 +171,7 @@ export class ResourceItemView extends View {
       if (!data) {
         return;
       }
-      // Whoever has been there long enough has to leave.
+      // An owner who has been there long enough has to leave.
       if (data.keep_time === 1) {
         this._askForOwner();
       }

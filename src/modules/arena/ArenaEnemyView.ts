@@ -25,7 +25,7 @@ const PLINTHS = [52, 74, 96] as const;
 /** Where rivals stand on the stage, and how far the soles lie below the upper face of the plinth. */
 const STAGE = { left: 436, width: 756, y: -152 } as const;
 const SOLES = -4;
-/** Whoever comes rises from so far below, each a little later than the one before him. */
+/** An enemy rises from so far below, each a little later than the one before him. */
 const RISE = 70;
 const RISE_TIME = 0.32;
 const APART = 0.08;

@@ -114,7 +114,7 @@ export abstract class ArenaStage extends UIView {
     sendToArena(this._isCrossAthletics, request, ...values);
   }
 
-  /** The same for what changes something, and is answered; how things stand in the arena is a refusal. */
+  /** Sends a request that changes something, and is answered; how things stand in the arena is a refusal. */
   protected _ask<Message extends object>(
     [local, cross]: ArenaRequest<Message>,
     values: ValuesOf<NoInfer<Message>>,

@@ -198,7 +198,7 @@ export class ArenaView extends ArenaStage {
     );
   }
 
-  /** Whoever fights alone cannot stand in the ranks as well. */
+  /** The duelist leaves the ranks of the army. */
   onChooseGeneralConfirm({ id }: GeneralChoice): void {
     const formation = Account.get().role.formation.getDefaultFormation();
     if (id === 0 || !formation?.generals_pos.get(id)) {

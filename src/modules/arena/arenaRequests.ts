@@ -1,7 +1,7 @@
 import { Connection, type Values } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 
-/** The same request to the arena of the own server, and to the one that several servers share. */
+/** A request to the arena of the own server, and to the one that several servers share. */
 export type ArenaRequest<Message = unknown> = readonly [
   local: RequestId<Message>,
   cross: RequestId<Message>,

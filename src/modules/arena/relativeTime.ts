@@ -17,6 +17,6 @@ export function relativeTime(seconds: number): string {
   return getText('athletics.history.text2', seconds);
 }
 
-/** The same for a moment, by the device's clock, which may be behind the server's. */
+/** Says how long ago a moment was by the device's clock, which may be behind the server's. */
 export const timeSince = (moment: number): string =>
   relativeTime(Math.max(0, Math.floor(Date.now() / 1000) - moment));

@@ -318,7 +318,7 @@ export class Army extends UIItem {
     }
   }
 
-  /** The same for a buff that can be laid on several times. */
+  /** Lays a buff on the army that it can have several times. */
   setBuff2(type: number, state: number, extra: number): void {
     this.setBuff(type, state);
     if (this._armyData.buffMap.has(type)) {

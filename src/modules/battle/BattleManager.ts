@@ -225,7 +225,7 @@ export class BattleManager extends UIItem implements SkillBanners {
     this.scheduleOnce(this._once(this._playAction), OPENING * playback.DELAY_SPEED);
   }
 
-  /** Whoever is left cheers before the result. */
+  /** The survivors cheer before the result. */
   private _end(): void {
     if (this._rounds.length === 0) {
       this._showResult();

@@ -25,7 +25,7 @@ export function planLanes({ atkTeam, battleReportAry }: BattleReportGroup): Lane
   return new Map(lanes.entries());
 }
 
-/** Whoever has won stays for the next opponent; after a draw both sides are new. */
+/** Whether a battle goes on with the winner of the last one; after a draw both sides are new. */
 const follows = (battle: BattleReportInfo, last: BattleReportInfo) =>
   last.report?.result === BattleResultEnum.EVEN || sharesMember(battle, last);
 

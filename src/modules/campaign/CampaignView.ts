@@ -179,7 +179,7 @@ export class CampaignView extends View {
     void Account.get().role.troopTeam.checkAutoJoin();
   }
 
-  /** Whoever closes the screen before the picture is there hears nothing of it. */
+  /** Tells that the picture is missing, unless the screen has closed meanwhile. */
   private _bgFailed(reason: string): void {
     UIManager.instance.hideLoadingRing();
     if (this.isValid) {

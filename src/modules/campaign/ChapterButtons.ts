@@ -61,7 +61,7 @@ export class ChapterButtons extends UIItem {
   private _row: CampaignRow | null = null;
   private _preCampagin: CampaignRow | null = null;
   private _nextCampagins: readonly CampaignRow[] = [];
-  /** The same chapter in its other mode. */
+  /** The chapter in its other mode. */
   private _changeCampaignId = 0;
   private _clickTime = 0;
   private _subCampaignList: SubCampaignList | null = null;

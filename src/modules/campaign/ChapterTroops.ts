@@ -122,7 +122,7 @@ export class ChapterTroops extends UIItem {
     this._playArrow();
   }
 
-  /** The same, and lets the player see who has fallen as soon as nothing lies over the map. */
+  /** Brings all troops in line, and lets the player see who has fallen as soon as nothing lies over the map. */
   showFall(): void {
     const former = this._next;
     this.refresh();
@@ -255,7 +255,7 @@ export class ChapterTroops extends UIItem {
     const { width, height } = this.node;
     node.name = String(npc.ident);
     node.setPosition(npc.x - width / 2, height / 2 - npc.y);
-    // Whoever stands nearer covers the others, and none a sign.
+    // Troops cover those further back, and none a sign.
     this.node.addChild(node, Math.round((ARROW_Z * npc.y) / (height + 1)));
     this._npcNodeMap.set(Number(npc.ident), node);
     return node;

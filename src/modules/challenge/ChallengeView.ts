@@ -143,7 +143,7 @@ export class ChallengeView extends UIView {
     }
   }
 
-  /** Whoever was chosen belongs to the panel that goes. */
+  /** Shows the chosen panel; the choice of a player goes with the former one. */
   private _showBody(): void {
     this._dareTarget = null;
     this._panel?.destroy();

@@ -12,7 +12,7 @@ import { CHAT_PICTURES } from './Speech';
 const STEP = 0.06;
 /** So near to an end of the list more lines come. */
 const NEAR_END = 10;
-/** Whoever has scrolled up no further than this follows the newest line. */
+/** Up to this distance from the newest line the list follows it. */
 const NEAR_NEWEST = 30;
 const FOLLOW_SECONDS = 0.2;
 /** Seconds after a new line in which others are gathered: a busy chat moves in steps, else nobody could read it. */

@@ -65,7 +65,7 @@ export class CompetitionUtil {
   }
 }
 
-/** Whoever has come less far tells it, of two who are still in the right one. */
+/** Whether a pair can still be cheered for. Of two who are still in, the one who has come less far tells it. */
 function isOpenForCheering(pos: number): boolean {
   const [left, right] = [playerAt(2 * pos), playerAt(2 * pos + 1)];
   return left !== null && right !== null && (left.round > right.round ? left : right).cheerNum >= 0;

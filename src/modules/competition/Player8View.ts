@@ -49,7 +49,7 @@ export class Player8View extends BracketView {
     }
   }
 
-  /** Whoever looks at another group than his own is told where his is. */
+  /** Tells where the player's own group is, when he looks at another one. */
   private _showOwnGroup(): void {
     const own = Competition.instance.players.find(isOwn);
     this._ownZone.node.active = own !== undefined && groupOf(own) !== this._group;

@@ -13,7 +13,7 @@ const SHIFTS: Readonly<Partial<Record<number, Point>>> = {
   [Woman.ZHANG_NING]: { x: -36, y: -9 },
 };
 
-/** The same on a screen of her own, from the middle of its lower edge. */
+/** Where each famous lady stands on a screen of her own, from the middle of its lower edge. */
 const ALONE: Readonly<Partial<Record<number, Point>>> = {
   [Woman.BEI_MI_HU]: { x: -100, y: -40 },
   [Woman.ZHANG_QI_YING]: { x: -188, y: -30 },

@@ -15,7 +15,7 @@ export const fileOf = ({ filePath }: Pictured): string =>
 export const largePictureOf = ({ filePath }: ConfidantData): string =>
   filePath.replace('General', 'Beauty');
 
-/** The same as a clip, for the famous ones of the terrace. */
+/** The clip of a lady, for the famous ones of the terrace. */
 export const clipOf = (record: ConfidantData): string => VexaPath.CONFIDANT_ANIM + fileOf(record);
 
 /** A head for a cell. Ladies look as in their large pictures. */

@@ -44,7 +44,7 @@ export class CreateTeamLeftItem extends UIItem {
     this.updateData();
   }
 
-  /** Whoever is in a team looks at its raid alone. */
+  /** A player in a team sees its raid alone. */
   updateData(): void {
     const { instance: raid } = CrossBattle;
     const battleID = raid.battleID || RaidBattle.SHAN_YUE;

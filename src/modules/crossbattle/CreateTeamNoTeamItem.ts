@@ -46,7 +46,7 @@ export class CreateTeamNoTeamItem extends UIItem {
     this._sameServerBtn.node.opacity = isLimited ? 255 : 110;
   }
 
-  /** The same server counts only among countrymen. */
+  /** The limit to one server counts only among countrymen. */
   calLimit(): TeamLimit {
     if (!this._teamLimitOn) {
       return TeamLimit.NO_LIMIT;

@@ -18,7 +18,7 @@ export class TeamFigure extends GeneralFigure {
     this._isOpen = isOpen;
     const { color, opacity } = isOpen ? SHADOW : LIT;
     this._painted.color = color;
-    // Whoever joins steps out of the shadow.
+    // A new member steps out of the shadow.
     tween(this.node).to(0.25, { opacity }).start();
   }
 }

@@ -25,7 +25,7 @@ export class MarketItemData {
   /** How often all players together can buy it, and what is left of that; 0 for no limit. */
   readonly count: number;
   leftCount: number;
-  /** The same for this player alone. */
+  /** How often this player can buy it, and what is left of that. */
   readonly limitNum: number;
   leftLimitNum: number;
 

@@ -132,7 +132,7 @@ export class CompanyTravelView extends UIView {
 
   onRefresh(): void {
     const price = priceOfRefresh(this._info.refreshNum);
-    // Whoever refreshes has the full price at hand, also where a discount spares him some of it.
+    // The full price must be at hand, also where a discount spares some of it.
     if (Account.get().role.gold < price) {
       warn('hint.error5');
       return;

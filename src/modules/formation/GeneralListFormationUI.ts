@@ -107,7 +107,7 @@ export class GeneralListFormationUI extends FormationScreen<
     }
   }
 
-  /** Whoever does not stand yet is offered a free place: he drives nobody out unasked. */
+  /** A general outside of the formation is offered a free place: he drives nobody out unasked. */
   private _selectGeneralEmitEvent({ select_node }: { select_node: GeneralHolder }): void {
     this._selectGeneral(select_node.general_data?.id ?? 0);
     if (this._selectGeneralId && !this._isStanding && this._selectLocationCom?.isFilled) {
@@ -200,7 +200,7 @@ export class GeneralListFormationUI extends FormationScreen<
     }
   }
 
-  /** Whoever is carried off the ground leaves the formation; on a closed place he has only missed. */
+  /** Whether a general was carried off the ground, out of the formation; on a closed place he has only missed. */
   private _downContainNode(world: Point): boolean {
     return !isOnGround(this.listNode.toLocal(world));
   }

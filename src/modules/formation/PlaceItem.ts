@@ -125,7 +125,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
     tween(this.node).delay(delay).to(TURN_SECONDS, { scaleY: 1 }, ease.sineOut).start();
   }
 
-  /** Whoever stands there is being dragged away. */
+  /** Fades the general of this place while he is being dragged away. */
   fade(isFaded: boolean): void {
     for (const node of this.memberNodes) {
       node.opacity = isFaded ? FADED : 255;
@@ -184,7 +184,7 @@ export abstract class PlaceItem<Data extends PlaceData> extends UIItem implement
 
   // Where it can be touched
 
-  /** Whoever's plate is under the finger is meant, whatever ground lies there. */
+  /** Whether the finger means this place: its general's plate counts, whatever ground lies there. */
   private _isMeant(point: Point): boolean {
     if (this._isOnPlate(point)) {
       return true;

@@ -8,7 +8,7 @@ import { StaticData } from '@/static_data/StaticData';
 /** Ranks of so many men, so far apart. */
 const ON_FOOT = { men: 3, step: 25 };
 const WIDE = { men: 2, step: 46 };
-/** Whoever comes, marches in from the lower left. */
+/** The way of a new troop, which marches in from the lower left. */
 const WAY: Point = { x: -54, y: -27 };
 const MARCH_SECONDS = 0.3;
 const FADE_SECONDS = 0.15;

@@ -16,7 +16,7 @@ export function placeAt(place: number): Point {
 /** Whether a point, seen from the middle of a place, lies on it. */
 export const isOnPlace = (point: Point): boolean => isWithin(point, HALF);
 
-/** The same for the whole ground, seen from its middle. */
+/** Whether a point, seen from the middle of the ground, lies on it. */
 export const isOnGround = (point: Point): boolean => isWithin(point, 3 * HALF);
 
 const isWithin = ({ x, y }: Point, half: number): boolean => Math.abs(x) + 2 * Math.abs(y) <= half;

@@ -6,7 +6,7 @@ import { addPanel } from './com/addPanel';
 /** The first tab of the generals' window: the strip of heads, who the chosen one is, and whom he leads. */
 export class GeneralGeneralUI extends UIView {
   _prefabGeneralList = prefabRef();
-  /** The same for somebody who chooses a general for a raid. */
+  /** The strip of heads for somebody who chooses a general for a raid. */
   _prefabRaidList = prefabRef();
   _prefabGeneralInfo = prefabRef();
   _prefabGeneralSoldierInfo = prefabRef();

@@ -10,7 +10,7 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 const WEN_FENG_QING_ID = 519;
 /** A tap that comes sooner was not meant for the words. */
 const SHORTEST_READ_MS = 100;
-/** The same words do not go on twice within this time. */
+/** Milliseconds in which words do not go on twice. */
 const REPEAT_PAUSE_MS = 2000;
 
 /** She stands above her words, but where the player has just won she leaves the picture to the winner. */

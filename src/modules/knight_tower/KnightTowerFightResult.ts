@@ -67,7 +67,7 @@ export class KnightTowerFightResult extends UIItem {
     }
   }
 
-  /** Whoever comes back only for the end has seen nobody strike. */
+  /** Leaves the strikers out for a player who came back only for the end. */
   private _hideStrikers(): void {
     this._strikers.active = false;
     for (const { node } of [this._text, this._drops]) {

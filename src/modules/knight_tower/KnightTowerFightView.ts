@@ -279,7 +279,7 @@ export class KnightTowerFightView extends UIView {
     MessageBox.Show(option);
   }
 
-  /** Whoever has thought about it for long may find that strike made, or the fight over. */
+  /** Sends the knight for gold, unless that strike is made already or the fight is over by now. */
   private _onCostCallback(channel: number, strike: number): void {
     const isNext = strike === Account.get().role.knightTower.fightNum + 1;
     if (isNext && !this._isOver && !this._fight.isStrikeUnderWay) {
@@ -318,7 +318,7 @@ export class KnightTowerFightView extends UIView {
     }
   }
 
-  /** Whoever is told that he does not ride, and does not, may try again at once. */
+  /** Frees the signs when the server has refused the player's ride. */
   private _checkRefusal(moves: readonly KnightMoveInfo[]): void {
     const own = this._own?.state === ActionEnum.IDLE ? this._own.moveInfo : null;
     if (own && moves.some((move) => move.channel === 0 && isSame(move, own))) {
@@ -326,7 +326,7 @@ export class KnightTowerFightView extends UIView {
     }
   }
 
-  /** Whoever is in the middle of a blow, or falls, is left to it: the server's answer brings him home. */
+  /** Brings the knights in line with the fight, but for those in the middle of a blow: the answer brings them home. */
   private _refershFightPos(): void {
     for (const [slot, figure] of this._attackerAry.entries()) {
       const member = this._fight.knights[slot];
@@ -413,7 +413,7 @@ export class KnightTowerFightView extends UIView {
     this._addReport(strike, loss);
   }
 
-  /** Whoever was not seen riding has come over one of the bridges, too. */
+  /** Shows what a strike has cost. A knight who was not seen riding has come over one of the bridges, too. */
   private _showStrike({ node, state, index }: KnightTowerPlayer, loss: number): void {
     const { end } = this._bridges[index % this._bridges.length];
     const { x, y } = state === ActionEnum.ATTACK ? node : end;

@@ -10,7 +10,7 @@ import { INK } from '@/theme';
 const PAUSE = 0.6;
 /** Milliseconds in which the server tells what has come of a blow. */
 const PATIENCE = 3000;
-/** Whoever has left the fight can hardly be seen. */
+/** Opacity of a knight who has left the fight. */
 const GONE = 0.4;
 /** Seconds in which he disappears at the boss, and in which he is back. */
 const FADE = 0.2;
@@ -83,7 +83,7 @@ export class KnightTowerPlayer extends BaseUnit {
     this._walkCallback = callback;
   }
 
-  /** Whoever rides already when his pictures come goes on riding. */
+  /** Loads his pictures; a knight who rides already goes on riding. */
   override load(path: string): void {
     if (path !== this._loadPath) {
       this._loadPath = path;

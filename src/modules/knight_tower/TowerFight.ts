@@ -2,7 +2,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { clock } from '@/engine';
 import type { KnightMoveInfo } from '@/network/protocol/ProtocolKnightTower';
 
-/** Whoever rides longer does not ride at all. */
+/** The seconds of the longest ride; a longer one is none. */
 const LONGEST_RIDE = 10_000;
 
 type Named = Pick<KnightMoveInfo, 'name' | 'server_id'>;

@@ -42,7 +42,7 @@ const DRAGON: GuardShape = {
   },
 };
 
-/** Whoever stands on two feet: his shoulders rise, and a blow throws them back. */
+/** Guards on two feet: their shoulders rise, and a blow throws them back. */
 const GENERAL: GuardShape = {
   place: { x: 297, y: 69 },
   speech: { x: 30, y: 200 },

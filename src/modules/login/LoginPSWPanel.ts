@@ -15,7 +15,7 @@ export class LoginPSWPanel extends LoginPanel {
 
   override start(): void {
     super.start();
-    // Whoever has just changed his password finds his name there.
+    // After a change of the password the name stands there already.
     this._editboxAccount.text = Account.get().loginname;
   }
 

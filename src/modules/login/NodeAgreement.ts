@@ -24,7 +24,7 @@ export class NodeAgreement extends UIView {
     return SDKMgr.instance.isTW() || this._toggleAgree.isChecked;
   }
 
-  /** The same; a player who has not agreed is told what is missing. */
+  /** Whether the player has agreed; if not, he is told what is missing. */
   checkAgreement(): boolean {
     const isAgreed = this.isChooseAgreement();
     if (!isAgreed) {

@@ -93,7 +93,7 @@ export class AllMailView extends UIView {
     this._showTab();
   }
 
-  /** Whoever looks into the mailbox has seen what is new. */
+  /** Takes the letters over; with that they are no longer new. */
   private _takeList(): void {
     const { mail } = Account.get().role;
     this._allMailList = mail.allMailList;

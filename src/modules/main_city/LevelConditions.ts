@@ -66,7 +66,7 @@ export class LevelConditions extends UIItem {
   onGotoCopy(): void {
     if (StaticData.instance.campaign.getById(this._instance)) {
       enterInstance(this._instance, CampaignTypeEnum.NORMAL);
-      // Whoever is in the chapter already has it below the panel.
+      // The chapter may already lie below the panel.
       UIManager.instance.hide(ViewModule.BUILD_LEVEL_UP_VIEW);
     }
   }

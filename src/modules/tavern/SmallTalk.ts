@@ -39,7 +39,7 @@ export class SmallTalk extends Component {
     this.unscheduleAll();
   }
 
-  /** Whoever was speaking has left, or sits elsewhere now. */
+  /** Ends the talk: the speaker has left, or sits elsewhere now. */
   hush(): void {
     for (const bubble of this._bubbles) {
       bubble.active = false;

@@ -141,7 +141,7 @@ export class TavernUI extends TavernTalks {
     }
   }
 
-  /** Whoever enters finds the guests at their tables. */
+  /** Opens the door on the guests at their tables. */
   private _openDoor(): void {
     this._isSeen = true;
     this._headUi.active = true;

@@ -7,7 +7,7 @@ import { MathUtil } from '@/utils/MathUtil';
 /** Seconds until he says something else. */
 const PAUSE = 9;
 
-/** Whoever teaches the chosen technology. Now and then he says something about it. */
+/** The teacher of the chosen technology. Now and then he says something about it. */
 export class Master extends Component {
   private _person = ref(TownsPerson, 'person');
   private _speech = ref(Speech, 'bubble');

@@ -19,7 +19,7 @@ export const StudyPage = ({ name, children }: StudyPageProps) => (
   </node>
 );
 
-/** Whoever teaches here, behind the desk; without a name he comes later. */
+/** The teacher behind the desk; without a name he comes later. */
 export const Teacher = ({ who = '' }: { who?: string }) => (
   <node name="person" {...onPage(596, 397)}>
     <TownsPerson />

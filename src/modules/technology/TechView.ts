@@ -188,7 +188,7 @@ export class TechView extends LiveView {
     }
   }
 
-  /** Whoever has waited too long for an answer is not surprised by more steps later on. */
+  /** Goes on with the next step, unless the answer to the last one has taken too long. */
   private _goOn(): void {
     if (this._isOnRun) {
       setTimeout(() => this._takeStep(), STEP);

@@ -44,7 +44,7 @@ export function TipName() {
   return <Text name="res_name" size={26} outline={4} align="left" width={LINE_WIDTH} shrink />;
 }
 
-/** The same with markup. */
+/** The name beside the picture, with markup. */
 export function TipRichName() {
   return <Rich name="res_name" size={24} align="left" width={LINE_WIDTH} />;
 }

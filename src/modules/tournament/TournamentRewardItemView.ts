@@ -16,7 +16,7 @@ export class TournamentRewardItemView extends UIView {
     this._name.text = this._show(costType, id, count).name;
   }
 
-  /** The same without the name. */
+  /** Shows a thing without its name. */
   init2(costType: number, id: number, count: number): void {
     this._show(costType, id, count);
     this._name.node.active = false;

@@ -151,7 +151,7 @@ export abstract class TournamentStage extends UIView {
     );
   }
 
-  /** The same for the nobility. */
+  /** Lights the way to the nobility while there is a reward to be drawn. */
   protected _showProtection(): void {
     const { protectInfo: info } = Account.get().role.protect;
     const isDone = info === null || (info.level === info.level_reward && info.week_reward === 1);

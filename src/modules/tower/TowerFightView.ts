@@ -66,7 +66,7 @@ const START = { x: -100, y: -45 } as const;
 const WAY = 1;
 const RAISE = 0.4;
 const FALL = 0.5;
-/** Whoever hears nothing of a fight for so long may begin another one. */
+/** Seconds after which a fight without an answer no longer stops the next one. */
 const PATIENCE = 15;
 /** Seconds to look at what a floor has brought before the climb goes on by itself. */
 const REST = 1.8;
@@ -495,7 +495,7 @@ export class TowerFightView extends UIView {
     }
   }
 
-  /** Whoever wants out stops fighting first. */
+  /** Ends the fights, then leaves. */
   _closeMySelf(): void {
     this._stopAutoFight();
     this._onSure();

@@ -12,7 +12,7 @@ import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { downwards } from './downwards';
 
-/** Whoever comes up the stairs comes from so far below. */
+/** The way of a guard who comes up the stairs. */
 const RISE = 30;
 
 /** Seconds to read what he says. */

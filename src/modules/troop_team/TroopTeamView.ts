@@ -161,7 +161,7 @@ export class TroopTeamView extends UIView {
     this._switchPanels();
   }
 
-  /** Whoever does not watch the fight hears of a defeat as well. Spoils tell of a victory. */
+  /** Tells of a defeat that is not watched. Spoils tell of a victory. */
   private _onFightEnd({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {
     if (win_type !== BattleResultEnum.WIN && !Account.get().role.battle.isAwaited) {
       warn('troop.lost', this._npcInfo.name);

@@ -32,7 +32,7 @@ const Lane = ({ lane }: { lane: number }) => (
   </node>
 );
 
-/** Whoever skips as the battle ends gets its report, and does not leave. */
+/** A tap meant for "skip" as the battle ends hits the report, and not the way out. */
 const BUTTONS = [
   ['replay_btn', '#728#', 'green', 'refresh', '_onReplayBtn', 2],
   ['sign_out_btn', '#2459#', 'red', 'exit', 'disposeSelf', 1],

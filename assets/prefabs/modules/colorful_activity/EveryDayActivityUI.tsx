@@ -19,7 +19,7 @@ import item from './EveryDayActivityRewardItem';
 
 const DIGITS = ['number1', 'number2', 'number3', 'number4'];
 
-/** Whoever pays something today gets what lies on the counter. */
+/** The gift of the day on its counter, for a payment of any size. */
 export default (
   <node name="EveryDayActivityUI" size="full">
     <EveryDayActivityView

@@ -10,7 +10,7 @@ import { Pic } from '@/theme/Pic';
 /** A window so high that its plaque has to lie inside. */
 const PLAQUE = 28;
 const PAINTING = { size: [1156, 350], ...onScreen(640, 230) } as const;
-/** Whoever stands further out stands further back. */
+/** Sizes of the members from the middle outwards: the outer ones stand further back. */
 const SCALES = [1, 0.92, 0.92, 0.84, 0.84];
 /** Those at the left look to the middle as well. */
 const isLeft = (x: number) => x < PLACES[0];

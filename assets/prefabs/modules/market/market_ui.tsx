@@ -32,7 +32,7 @@ interface SpeechProps {
   name: string;
   words: string;
   x: number;
-  /** Whoever speaks stands at the right. */
+  /** The speaker stands at the right. */
   turned?: boolean;
   children: PrefabContent;
 }

@@ -14,7 +14,7 @@ export const confidantChores: Chores = {
   [ASSISTANT_TYPE.CONFIDANT_TALK]: {
     by: Protocol.C_2_S_CONFIDANT_TALK,
     left: (errand) => (confidantsOf(errand)?.confidants.length ? talksLeft(errand) : 0),
-    /** Whoever he knows best. */
+    /** The one whom he knows best. */
     once: (errand) => {
       const confidants = [...(confidantsOf(errand)?.confidants ?? [])];
       const [dearest] = confidants.sort((one, other) => other.level - one.level);

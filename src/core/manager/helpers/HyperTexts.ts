@@ -19,7 +19,7 @@ const FADE_IN = 0.1;
 const FADE_OUT = 0.5;
 const TOP = 9999;
 const STAY = 'stay';
-/** Whoever has just tapped something wants to see it: the line comes above or, where it lies high, below. */
+/** Seconds for which a line keeps clear of the last tap: it comes above it or, where that lies high, below. */
 const REACTION = 3;
 const ABOVE = 214;
 const BELOW = -214;

@@ -21,7 +21,7 @@ const GATES: Partial<Record<ViewModule, SUPREMACY_FUNTION_TYPE>> = {
   [ViewModule.ROLE_ATTR_POINT_VIEW]: SUPREMACY_FUNTION_TYPE.MAIN_CITY_LEVEL,
 };
 
-/** The same for the tabs of the module window. */
+/** Tabs of the module window that open only once a function of the game is open to the player. */
 const TAB_GATES: Partial<Record<MOUDLE_TYPE, SUPREMACY_FUNTION_TYPE>> = {
   [MOUDLE_TYPE.MODULE_TOWER]: SUPREMACY_FUNTION_TYPE.TOWER,
   [MOUDLE_TYPE.MOUDLE_HARD_ACHIEVEMENT]: SUPREMACY_FUNTION_TYPE.HARD_INSTANCE,
@@ -78,7 +78,7 @@ export function isScreenBuilt({ viewModule, params }: LoadingInfo): boolean {
   return assets.hasPrefab(panel || viewModule);
 }
 
-/** The same for a tab of the module window: entrances to others are grey. */
+/** Whether the game has a tab of the module window already: entrances to others are grey. */
 export function isModuleBuilt(type: MOUDLE_TYPE): boolean {
   return hasPage(firstTabOf(type));
 }

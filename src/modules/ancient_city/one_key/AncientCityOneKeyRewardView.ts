@@ -245,7 +245,7 @@ export class AncientCityOneKeyRewardView extends StoryView {
   private _giveUp(): void {
     const { msg, sceneData } = AncientCity.instance;
     if (sceneData) {
-      // Whoever stands before the gate again takes home what he has found.
+      // Entering anew brings home what has been found.
       msg.enterReq();
     }
     this._breakOff();

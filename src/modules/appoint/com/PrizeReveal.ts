@@ -63,7 +63,7 @@ export class PrizeReveal extends Component {
     this._revealNext();
   }
 
-  /** Whoever leaves early hears of what he has not seen. */
+  /** Tells in toasts what the player has not seen, for he leaves early. */
   tellRest(): void {
     while (this._index < this._cards.length) {
       this._onShown(this._index++);

@@ -158,7 +158,7 @@ export class IntegralShopView extends ArenaExchangeShopView {
     Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_EXCHANGED_GENERAL);
   }
 
-  /** Whoever is refused gets the true numbers. */
+  /** A refusal brings the true numbers. */
   private _onPoints({
     integral,
     exchange_times,

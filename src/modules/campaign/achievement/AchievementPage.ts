@@ -149,7 +149,7 @@ export abstract class AchievementPage extends UIView {
     UIManager.instance.showLoadingRing();
     const map = await StaticData.instance.readInstanceMap(`instance/${file}`);
     UIManager.instance.hideLoadingRing();
-    // Whoever has picked another chapter meanwhile gets its record next.
+    // After another choice the record of that chapter comes next.
     if (this.isValid && chapter === this._chapter) {
       this._map = map;
       this._refresh();

@@ -60,7 +60,7 @@ export class EliteView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this._mapMaxId = StaticData.instance.eliteCfg.getMaxEliteIdByLevel(Account.get().role.level);
-    // Whoever is too young for all of them can look at the first one.
+    // The first one can always be looked at.
     this._mapId = Math.max(1, this._mapMaxId);
     for (const [id, stone] of Object.entries(ELITE_IDENT)) {
       this._stoneIdMap.set(Number(id), stone);

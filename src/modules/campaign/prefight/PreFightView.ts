@@ -143,7 +143,7 @@ export class PreFightView extends UIView {
     }
   }
 
-  /** Whoever is going to watch a fight must not read here how it has ended. */
+  /** Shows how things stand, unless a fight is about to be watched whose end it would tell. */
   private _showInfo(): void {
     if (Account.get().role.battle.isAwaited) {
       this.scheduleOnce(() => this._showInfo(), SECRET_DELAY);

@@ -51,7 +51,7 @@ export function fightElite(ident: number, isShown: boolean): void {
   ask(Protocol.C_2_S_ELITE_INSTANCE_ATTACK, request, answers);
 }
 
-/** Whoever holds a front of the eight troops. */
+/** Fights the troop at a front of the eight troops. */
 export function fightFront({ instance_id, npc_id }: Foe, fronts: number): void {
   expectReport(true);
   const request = {
@@ -74,7 +74,7 @@ export function sweep(foe: Foe): void {
 export const isReportWanted = (npcId: number): boolean =>
   !Account.get().role.campaign.isNpcPass(npcId) || !VexaConfig.IS_FILTER_REPORT;
 
-/** Whoever was shown one enemy only has no map that would ask how far he is. */
+/** Asks how far the player is, where no map does so: he was shown one enemy only. */
 export function refreshAchievements(): void {
   const { campaign } = Account.get().role;
   if (campaign.isShowPreFight) {

@@ -11,7 +11,7 @@ import { headOf } from '../ladyPictures';
 
 type OnChoice = (record: ConfidantData, isOn: boolean) => void;
 
-/** Whoever is at home already is met only on purpose. */
+/** Questions before somebody is met who is at home already. */
 const QUESTIONS: Readonly<Partial<Record<CONFIDANT_RELATE_TYPE, string>>> = {
   [CONFIDANT_RELATE_TYPE.CONFIDANT]: 'wifeandson.onekeyfindFriendNotice',
   [CONFIDANT_RELATE_TYPE.WIFE]: 'wifeandson.onekeyfindWifeNotice',

@@ -19,7 +19,7 @@ export class DropNpcFlagItem extends UIItem {
     this._title.text =
       index < 0 ? getText('crossBattle.text50') : (raid.getRaidObjectByIndex(index)?.name ?? '');
     this._noDrop.active = drops.length === 0;
-    // The same answer may come twice.
+    // An answer may come twice.
     this._dropLayout.destroyChildren();
     for (const drop of drops) {
       this._addFlag()?.init(drop);

@@ -69,7 +69,7 @@ export class FightLayerItem extends View {
     for (const [index, object] of CrossBattle.instance.getRaidObjects().entries()) {
       const node = instantiate(this._armyPfb);
       node.position = this._placeOf(object, node);
-      // Whoever stands nearer covers the others.
+      // Figures further down stand nearer and cover the others.
       this._content.addChild(node, object.y);
       const item = node.getComponent(ArmyItem);
       if (item) {

@@ -20,7 +20,7 @@ const GAIN = 0x00ff6c;
 const LOSS = 0xff667c;
 /** Room for the check box at the right end. */
 const BOX = 54;
-/** The same for the arrow, and for nothing. */
+/** Room for the arrow at the right end, and for nothing. */
 const ARROW = 32;
 const EDGE = 10;
 

@@ -1,6 +1,6 @@
 import type { PointerInput, ScrollView } from '@/engine';
 
-/** Whoever is dragged out of a list does not scroll it any more. */
+/** Keeps a list still while a finger drags something out of it. */
 export function scrollOnlyInside(list: ScrollView): void {
   const { node } = list;
   node.on('touch-move', ({ location }: PointerInput) => {

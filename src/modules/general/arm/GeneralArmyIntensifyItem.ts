@@ -36,7 +36,7 @@ export class GeneralArmyIntensifyItem extends UIItem {
     this.selectStatus(selected);
   }
 
-  /** Whoever is chosen, says so. */
+  /** Marks the chosen soldier, who says so. */
   selectStatus(isSelected: boolean): void {
     this._selectNode.active = isSelected;
     this._normalNode.active = !isSelected;

@@ -136,7 +136,7 @@ export class GeneralSoldierInfoUI extends UIItem {
     this._escort.show(soldier);
   }
 
-  /** Whoever commands an elite force leads it in place of his own soldiers. */
+  /** Shows the elite force that the general leads in place of his own soldiers. */
   private _showForce(): void {
     const { _generalData: general, _force: force } = this;
     const isOpen = Account.get().role.level >= CommonConfig.COMMAND_OPEN_LVL;

@@ -24,7 +24,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { StringUtil } from '@/utils/StringUtil';
 import { SoldierPair } from './SoldierPair';
 
-/** Whoever reaches one of them can keep one of his soldiers. */
+/** The VIP level or the city level from which on one of the soldiers can be kept. */
 const VIP_TO_LOCK = 8;
 const CITY_TO_LOCK = 200;
 const PRICE_YELLOW = 0xffffcc;

@@ -6,7 +6,7 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 
 const BREATH_MS = 2600;
 const BREATH = 0.008;
-/** Whoever is presented comes forward so much larger, and steps back. */
+/** Size of a soldier while he is presented; then he steps back. */
 const PROUD = 1.16;
 
 /** A soldier who stands large on the ground, his soles at 0, 0: the node "figure". */

@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { Component, clock, Node, ref, Sprite, stopTweens, tween } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
-/** Whoever comes, comes from so far. */
+/** The way from which a new general comes. */
 const WAY = 24;
 const BREATH_MS = 3000;
 const BREATH = 0.006;

@@ -9,7 +9,7 @@ import { isDrilling } from './isDrilling';
 
 /** Seconds between two strokes that all of them make together. */
 const PAUSE = 1.6;
-/** Whoever comes, marches in from the left. */
+/** The way of new soldiers, who march in from the left. */
 const WAY = -80;
 /** No two men move quite alike. */
 const PACES = [1, 0.93, 1.06, 0.97, 1.03, 0.9];

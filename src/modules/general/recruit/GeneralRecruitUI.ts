@@ -30,7 +30,7 @@ import { GeneralRecruitIdItem } from './GeneralRecruitIdItem';
 /** In place of a choice. */
 const NONE = -1;
 const NOBODY = 0;
-/** Whoever comes into the player's service, steps forward. */
+/** The step forward of a new general. */
 const STEP = 40;
 /** Whose recruiting belongs to the guide for new players. */
 const GUIDE_GENERAL = 5;
@@ -117,7 +117,7 @@ export class GeneralRecruitUI extends UIView {
     );
   }
 
-  /** Whoever was chosen may be gone, or out of sight. */
+  /** Fills the list anew; the chosen general may be gone, or out of sight. */
   _updateList(): void {
     this._forgetRecruit();
     this._list.array = [...this._recruitIds.values()];

@@ -12,7 +12,7 @@ const PICTURES = 'ui/scenes/recruit/horse/horse_';
 const COATS = 5;
 const SECONDS = 0.22;
 
-/** Whoever leads riders has his horse behind him. */
+/** The horse behind a general who leads riders. */
 export class RecruitHorse extends UIItem {
   private _sprite = ref(Sprite, 'picture');
 

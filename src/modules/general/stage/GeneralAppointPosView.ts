@@ -19,7 +19,7 @@ import type { GeneralAppointStageView } from './GeneralAppointStageView';
 import { secondsOfRest } from './secondsOfRest';
 
 const PLINTHS = 'ui/scenes/stage/plinth/';
-/** Whoever steps up comes from so far. */
+/** The way of a general who steps up. */
 const WAY = -46;
 
 /** A post of the appointment stage: free, held by a general, or at rest after one has left. */

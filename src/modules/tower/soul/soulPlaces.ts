@@ -13,7 +13,7 @@ export const HAUNTS = [
   { name: 'roc', x: ALTAR.x, y: 166, colour: 0xffd25e },
 ] as const;
 
-/** The same place from the middle of the screen, upwards. */
+/** A place from the middle of the screen, upwards. */
 export const onScreen = ({ x, y }: { readonly x: number; readonly y: number }) => ({
   x: x - 640,
   y: 360 - y,

@@ -44,7 +44,7 @@ const Fact = ({
   </node>
 );
 
-/** The same, its value lined up with others. */
+/** What something needs, its value lined up with others. */
 const Need = ({ name, text, y }: { name: string; text: string; y: number }) => (
   <node name={name} y={y}>
     <Note text={text} size={19} align="left" x={-168} />
