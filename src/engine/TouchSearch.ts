@@ -1,26 +1,26 @@
 import type { Node } from './Node';
 import type { Point } from './Point';
 
-interface Hit {
-  node: Node;
-  /** Its shorter side on the screen. */
-  breadth: number;
+/** Something that the finger may mean, and how far from it that is. */
+interface Near {
+  readonly node: Node;
+  readonly distance: number;
 }
 
 /** What is at least so many fingers broad is ground on which small things stand, no neighbour of theirs. */
 const GROUND = 2;
-const HERE: Point = { x: 0, y: 0 };
 
 /**
  * Finds who hears a finger or the mouse at a place. A finger is broad: whatever is smaller has an invisible margin
- * round it, which ends where its neighbour or the neighbour's margin begins. At the edge of a list's window the margin
- * reaches out of it.
+ * round it, which ends where its neighbour or the neighbour's margin begins.
  */
 export class TouchSearch {
   /** Those that let the touch through, and above which everything else lies. */
   private readonly _passed: Node[] = [];
-  private _hit: Hit | null = null;
-  private _near: { node: Node; distance: number } | null = null;
+  /** What lies right under the finger, the topmost first. */
+  private readonly _hits: Node[] = [];
+  private _near: Near | null = null;
+  private _isOnGround = true;
 
   /** @param _finger the least side of what it hits, 0 for the mouse */
   constructor(
@@ -30,87 +30,98 @@ export class TouchSearch {
 
   /** The topmost listening node, before it those above that let touches through. */
   run(root: Node, x: number, y: number): Node[] {
-    this._visit(root, { x, y }, HERE, 1, 1);
-    const target = this._near && this._yields(this._near.node) ? this._near.node : this._hit?.node;
+    this._visit(root, { x, y }, null, 1, 1);
+    const [hit] = this._hits;
+    const { _near: near } = this;
+    const target = near && (this._isOnGround || near.node.isBelow(hit)) ? near.node : hit;
     return target ? [...this._passed, target] : this._passed;
   }
 
   /**
-   * From the top down, until a node keeps the touch for itself. `place` is in the parent's space: the finger or, if that
-   * lies `beyond` the window of a list, the nearest place in there.
+   * From the top down, until nothing further down can be meant. `place` is in the parent's space; `window` is that of a
+   * list, if the finger is a little beside it.
    */
-  private _visit(node: Node, place: Point, beyond: Point, scaleX: number, scaleY: number): boolean {
+  private _visit(
+    node: Node,
+    place: Point,
+    window: Near | null,
+    scaleX: number,
+    scaleY: number,
+  ): boolean {
     if (node._below[this._family] === 0 || !node.active || node.ignoresTouches) {
       return false;
     }
-    let point = node.fromParent(place);
-    let missed = beyond;
+    const point = node.fromParent(place);
     const ownX = scaleX * Math.abs(node.scaleX);
     const ownY = scaleY * Math.abs(node.scaleY);
+    let seenThrough = window;
     if (node.clipsTouches && !node.contains(point)) {
-      const edge = nearestWithin(node, point);
-      missed = {
-        x: beyond.x + Math.abs(edge.x - point.x) * ownX,
-        y: beyond.y + Math.abs(edge.y - point.y) * ownY,
-      };
-      if (node.touchArea || Math.max(missed.x, missed.y) > this._finger / 2) {
+      const { x, y } = gapTo(node, point, ownX, ownY);
+      seenThrough = { node, distance: Math.hypot(x, y) };
+      if (node.touchArea || seenThrough.distance >= this._finger / 2) {
         return false;
       }
-      point = edge;
     }
     for (let i = node.children.length - 1; i >= 0; i--) {
-      if (this._visit(node.children[i], point, missed, ownX, ownY)) {
+      if (this._visit(node.children[i], point, seenThrough, ownX, ownY)) {
         return true;
       }
     }
-    return node._own[this._family] > 0 && this._meet(node, point, missed, ownX, ownY);
+    if (node._own[this._family] === 0) {
+      return false;
+    }
+    if (seenThrough || !node.contains(point)) {
+      this._miss(node, gapTo(node, point, ownX, ownY), seenThrough, ownX, ownY);
+      return false;
+    }
+    return this._hit(node, Math.min(node.width * ownX, node.height * ownY));
   }
 
-  /** Meets a listening node: right under the finger it keeps the touch, a little beside it may do so in the end. */
-  private _meet(node: Node, point: Point, missed: Point, scaleX: number, scaleY: number): boolean {
+  /** Something right under the finger. True: nothing further down can be meant. */
+  private _hit(node: Node, breadth: number): boolean {
+    if (node.letsTouchesThrough) {
+      if (this._hits.length === 0) {
+        this._passed.push(node);
+      }
+      return false;
+    }
+    this._hits.push(node);
+    if (this._hits.length === 1) {
+      this._isOnGround = breadth >= GROUND * this._finger;
+    }
+    return this._finger === 0 || !this._isOnGround;
+  }
+
+  /** Something beside the finger: keeps the nearest one whose margin is hit and whose middle can be seen. */
+  private _miss(node: Node, gap: Point, window: Near | null, scaleX: number, scaleY: number): void {
     const width = node.width * scaleX;
     const height = node.height * scaleY;
-    const isUnder = node.contains(point);
-    if (isUnder && missed === HERE) {
-      if (node.letsTouchesThrough) {
-        this._passed.push(node);
-        return false;
-      }
-      this._hit = { node, breadth: Math.min(width, height) };
-      return true;
-    }
-    // Of what lies in a window, only that counts which is seen at its edge.
-    if (isUnder || missed === HERE) {
-      const x = Math.abs(point.x * scaleX + (node.anchorX - 0.5) * width) + missed.x;
-      const y = Math.abs(point.y * scaleY + (node.anchorY - 0.5) * height) + missed.y;
-      this._measure(node, x, y, width, height);
-    }
-    return false;
-  }
-
-  /** Keeps the nearest of those whose margin is hit. `x`, `y` is the distance from its middle. */
-  private _measure(node: Node, x: number, y: number, width: number, height: number): void {
-    const isMissed =
-      x > Math.max(width, this._finger) / 2 || y > Math.max(height, this._finger) / 2;
-    if (this._finger === 0 || isMissed || width * height === 0 || node.letsTouchesThrough) {
+    const isFar =
+      gap.x > Math.max(0, this._finger - width) / 2 ||
+      gap.y > Math.max(0, this._finger - height) / 2;
+    if (this._finger === 0 || isFar || width * height === 0 || node.letsTouchesThrough) {
       return;
     }
-    const distance = Math.hypot(Math.max(0, x - width / 2), Math.max(0, y - height / 2));
-    if (!this._near || distance < this._near.distance) {
+    const distance = Math.max(Math.hypot(gap.x, gap.y), window?.distance ?? 0);
+    if (this._near && distance >= this._near.distance) {
+      return;
+    }
+    const middle = node.toWorld({
+      x: node.width * (0.5 - node.anchorX),
+      y: node.height * (0.5 - node.anchorY),
+    });
+    const holdsMiddle = (other: Node) => other.contains(other.toLocal(middle));
+    if (!this._hits.some(holdsMiddle) && (!window || holdsMiddle(window.node))) {
       this._near = { node, distance };
     }
   }
-
-  /** Whether what lies exactly under the finger leaves it to a small thing beside it. */
-  private _yields(near: Node): boolean {
-    const { _hit: hit } = this;
-    return !hit || near.isBelow(hit.node) || hit.breadth >= GROUND * this._finger;
-  }
 }
 
-/** The place in a node that is nearest to one beyond it. */
-function nearestWithin({ width, height, anchorX, anchorY }: Node, { x, y }: Point): Point {
-  const within = (value: number, size: number, anchor: number) =>
-    Math.max(1 - size * anchor, Math.min(size * (1 - anchor) - 1, value));
-  return { x: within(x, width, anchorX), y: within(y, height, anchorY) };
+/** How far a place is from the sides of a node, 0 between them. */
+function gapTo(node: Node, { x, y }: Point, scaleX: number, scaleY: number): Point {
+  const { width, height, anchorX, anchorY } = node;
+  return {
+    x: Math.max(0, Math.abs(x + (anchorX - 0.5) * width) - width / 2) * scaleX,
+    y: Math.max(0, Math.abs(y + (anchorY - 0.5) * height) - height / 2) * scaleY,
+  };
 }

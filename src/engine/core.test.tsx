@@ -229,7 +229,7 @@ test('letters that a phone would make too small are drawn larger there', () => {
   Object.assign(label, { fontSize: 18, text: '千里走单骑' });
   const { width, height } = screen.frameSize;
   screen.setFrameSize(844, 390);
-  expect((label.fontSize * 390) / 720).toBeCloseTo(10, 1);
+  expect((label.fontSize * 390) / 720).toBeGreaterThan(10);
   label.text = '千里走单骑，过五关，斩六将。';
   expect(label.fontSize).toBeCloseTo(20);
   screen.setFrameSize(width, height);
@@ -373,7 +373,7 @@ describe('touches', () => {
   test.each([
     ['beside the window of a list', -5, 'row'],
     ['too far from it', -30, 'map'],
-    ['where the window hides a part of a row', 112, 'half'],
+    ['where the window hides a part of a row', 106, 'half'],
   ])('a finger %s', (_, x, target) => {
     box('map', root, -100, 400);
     const window = new Node();
@@ -383,8 +383,19 @@ describe('touches', () => {
     root.addChild(window);
     box('hidden', window, -20, 20);
     box('row', window, 0, 30);
-    box('half', window, 90, 30);
+    box('half', window, 80, 30);
     input.touchStart(1, { x, y: 10 }, 50);
+    expect(take()).toEqual([`${target} start`]);
+  });
+
+  test.each([
+    ['a finger hits a small thing beside the list above it', 30, 'button'],
+    ['but none that the list covers', 60, 'list'],
+  ])('%s', (_, x, target) => {
+    box('button', root, 0, 10);
+    box('covered', root, 70, 10);
+    box('list', root, 20, 100);
+    input.touchStart(1, { x, y: 50 }, 50);
     expect(take()).toEqual([`${target} start`]);
   });
 

@@ -1,7 +1,7 @@
 import { screen } from './Screen';
 
 /** What can be read on a phone whose window is 390 points high, in design pixels: a name or a number, and a sentence. */
-const WORD = 18.5;
+const WORD = 18.6;
 const SENTENCE = 20;
 const PHONE_PIXEL = 720 / 390;
 /** What can be read anywhere else. */
