@@ -50,10 +50,6 @@ export class Animator extends Component {
     this.defaultClip ||= name;
   }
 
-  removeClip(name: string): void {
-    this._clips.delete(name);
-  }
-
   override start(): void {
     if (this.playOnLoad && this._playing === '') {
       this.play();

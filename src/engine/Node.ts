@@ -265,15 +265,6 @@ export class Node {
     }
   }
 
-  /** Orders the children anew, for instance by their rows. */
-  sortChildren(compare: (a: Node, b: Node) => number): void {
-    this.children.sort(compare);
-    for (const child of this.children) {
-      this.view.addChild(child.view);
-    }
-    this._notifyChildrenChange();
-  }
-
   /** Whether this node lies somewhere below another. */
   isBelow(other: Node): boolean {
     for (let node = this.parent; node; node = node.parent) {
@@ -325,10 +316,6 @@ export class Node {
       typeof type === 'string' ? hasClassName(component, type) : component instanceof type,
     );
     return found ?? null;
-  }
-
-  getComponents<T extends Component>(type: ComponentType<T>): T[] {
-    return this._components.filter((component): component is T => component instanceof type);
   }
 
   /** All of this node and of those below it, from the top down. */

@@ -16,7 +16,6 @@ export const ease = {
   /** Fast, slow in the middle, fast again. */
   sineOutIn: (share) => (share < 0.5 ? sineOut(share * 2) / 2 : 0.5 + sineIn(share * 2 - 1) / 2),
   expoIn: (share) => (share === 0 ? 0 : 2 ** (10 * (share - 1))),
-  expoOut: (share) => (share === 1 ? 1 : 1 - 2 ** (-10 * share)),
   /** Swings around its end. */
   elasticOut: (share) => (share === 1 ? 1 : 1 + 2 ** (-10 * share) * sin((share - 0.1) * 5 * PI)),
   quintOut: (share) => 1 + (share - 1) ** 5,

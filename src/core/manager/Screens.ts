@@ -229,7 +229,7 @@ export interface Screens {
   [ViewModule.ONE_USE_OR_OPEN_VIEW]: import('@/modules/store/OnKeyUseOrOpenView').OnKeyUseOrOpenView;
   [ViewModule.OPEN_GIFT_BOX]: import('@/modules/store/GiftBoxOpenView').GiftBoxOpenView;
   [ViewModule.OPEN_LEVEL_FUNC_VIEW]: import('@/modules/main_city/OpenLevelFuncView').OpenLevelFuncView;
-  [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
+  [ViewModule.OUT_OF_POWER_GENERAL_VIEW]: import('@/modules/general/older/NewOutOfPowerGeneral').NewOutOfPowerGeneral;
   [ViewModule.PATROL_TALK_VIEW]: import('@/modules/main_city/PatrolTalkView').PatrolTalkView;
   [ViewModule.PATROL_VIEW]: import('@/modules/main_city/PatrolUINew').PatrolUINew;
   [ViewModule.PATFACE_VIEW]: import('@/modules/activity/PatfaceView').PatfaceView;

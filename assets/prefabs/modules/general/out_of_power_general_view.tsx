@@ -1,5 +1,5 @@
 import { BlockInput, Button } from '@/engine';
-import { NewOutOfPowerGeneral } from '@/modules/general/NewOutOfPowerGeneral';
+import { NewOutOfPowerGeneral } from '@/modules/general/older/NewOutOfPowerGeneral';
 import { Dim, HeadFrame, Note, Panel, Text } from '@/theme';
 
 export default (

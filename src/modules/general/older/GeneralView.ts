@@ -23,7 +23,10 @@ const BLUE = 0x1b6bd0;
 const { BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL } = GeneralTypeEnum;
 const WITHOUT_INSIGHT: readonly number[] = [BOY_GENERAL, GIRL_GENERAL, SAR_VEK_GENERAL];
 
-/** The older overview: all generals in a column, what the chosen one can do, and whom he leads. */
+/**
+ * The older overview: all generals in a column, what the chosen one can do, and whom he leads. No button leads to the
+ * screens of this folder any more; they stay because the guide's table can open any screen by its name.
+ */
 export class GeneralView extends UIView {
   _preAvatar = prefabRef();
   _btnTemplate = prefabRef();
