@@ -105,10 +105,9 @@ export class Label extends TextLooks {
     return this._view;
   }
 
-  /** Measures and draws the text anew, for instance in a font that has just arrived. */
-  refresh(): void {
+  override refresh(): void {
     this._style?.update();
-    this._restyle();
+    super.refresh();
   }
 
   override onRecolor(): void {

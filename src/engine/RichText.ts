@@ -90,11 +90,6 @@ export class RichText extends TextLooks {
     return this._lines.length;
   }
 
-  /** Measures and draws the text anew, for instance in a font that has just arrived. */
-  refresh(): void {
-    this._restyle();
-  }
-
   override onRecolor(): void {
     this._restyle();
   }

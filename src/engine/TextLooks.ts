@@ -68,6 +68,11 @@ export abstract class TextLooks extends Component {
     return this.text.replace(/<[^>]*>/g, '').length > LONGEST_NAME;
   }
 
+  /** Measures and draws the text anew, for instance in a font that has just arrived. */
+  refresh(): void {
+    this._restyle();
+  }
+
   /** Draws the text anew with other looks. */
   protected abstract _restyle(): void;
 }

@@ -1,16 +1,13 @@
-import { Label } from './Label';
 import { leastLetters } from './letterSizes';
-import { RichText } from './RichText';
 import { screen } from './Screen';
+import { TextLooks } from './TextLooks';
 
 let least = 0;
 
 /** Measures and draws all texts anew. */
 export function refreshTexts(): void {
-  for (const type of [Label, RichText]) {
-    for (const text of screen.root.getComponentsInChildren<Label | RichText>(type)) {
-      text.refresh();
-    }
+  for (const text of screen.root.getComponentsInChildren(TextLooks)) {
+    text.refresh();
   }
 }
 

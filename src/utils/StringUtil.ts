@@ -4,20 +4,14 @@ import { type Node, withCommas } from '@/engine';
 import type { DataBuffer } from '@/network/DataBuffer';
 import { readReportId } from '@/network/reportId';
 import { decodeText, encodeText, textHead, textLength } from '@/network/text';
-import { StaticData } from '@/static_data/StaticData';
 import { convertLanguage } from './convertLanguage';
-import { fillPlain } from './plainText';
+import { getText } from './getText';
 
 /** Fills, measures, cuts and colours texts. */
 export class StringUtil {
   /** Fills the placeholders "{0}", "{1}" and so on, also with markup; one without a parameter becomes empty. */
   static format(text: string, ...params: unknown[]): string {
     return text.replace(/\{(\d+)\}/g, (_, index) => String(params[Number(index)] ?? ''));
-  }
-
-  /** Fills the placeholders with values that are no markup, such as names. */
-  static formatPlain(text: string, ...values: (string | number)[]): string {
-    return fillPlain(text, ...values);
   }
 
   /**
@@ -49,9 +43,7 @@ export class StringUtil {
     }
     const isWan = size < CommonConfig.YI_NUM;
     const unit = isWan ? CommonConfig.WAN_NUM : CommonConfig.YI_NUM;
-    const word = StaticData.instance.localText.getLangByKey(
-      isWan ? 'playerinfo.count1' : 'playerinfo.count2',
-    );
+    const word = getText(isWan ? 'playerinfo.count1' : 'playerinfo.count2');
     // Dividing by a whole number keeps 1.15 from becoming 1.14.
     const places = 10 ** decimals;
     return Math.trunc(number / (unit / places)) / places + word;

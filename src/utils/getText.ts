@@ -1,6 +1,6 @@
 import { withCommas } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
-import { StringUtil } from './StringUtil';
+import { fillPlain } from './plainText';
 
 /**
  * A text of the interface: from all texts once they are loaded, before that from those of the start. Its placeholders
@@ -12,5 +12,5 @@ export function getText(key: string, ...values: (string | number)[]): string {
   if (localText) {
     return localText.getLangByKey(key, ...written);
   }
-  return StringUtil.formatPlain(preLoaded?.getLangByKey(key) ?? '', ...written);
+  return fillPlain(preLoaded?.getLangByKey(key) ?? '', ...written);
 }

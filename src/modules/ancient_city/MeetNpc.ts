@@ -17,6 +17,7 @@ import { INK } from '@/theme';
 import { askForGold } from '@/utils/askForGold';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -153,7 +154,7 @@ export class MeetNpc extends MeetOpponent {
     }
     this._refreshInspire();
     shine(this._atkNum.node);
-    UIManager.instance.showHyperText(getText('cs.battle.text27'));
+    inform('cs.battle.text27');
   }
 
   private _refreshInspire(): void {

@@ -34,6 +34,7 @@ import type {
 } from '@/network/protocol/ProtocolAthletics';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { ArenaAchievementView } from './ArenaAchievementView';
 import { ArenaBattleView } from './ArenaBattleView';
@@ -108,9 +109,7 @@ export class ArenaView extends ArenaStage {
       this._news = null;
       const { player_result, rank_flow, opponent } = battle;
       const result = rank_flow > 0 ? 'up' : player_result ? 'won' : 'lost';
-      UIManager.instance.showHyperText(
-        getText(`athletics.fight.${result}`, opponent.acc_name, this.rank),
-      );
+      inform(`athletics.fight.${result}`, opponent.acc_name, this.rank);
       if (player_result) {
         shine(this._lblMyRank.node);
       }
@@ -204,7 +203,7 @@ export class ArenaView extends ArenaStage {
     if (id === 0 || !formation?.generals_pos.get(id)) {
       this._choose(id);
     } else if (formation.generals.size === 1) {
-      UIManager.instance.showHyperText(getText('formation.keeps.last'));
+      inform('formation.keeps.last');
     } else {
       const leave = () => {
         takeOut(Account.get().role.formation.defaultID, id);
@@ -282,7 +281,7 @@ export class ArenaView extends ArenaStage {
       this._athleticsData.integral += taken.integral;
       this._showRank();
     }
-    UIManager.instance.showHyperText(getText('passport.text34'));
+    inform('passport.text34');
     pop(this._btnReward);
     this._onRewards(left);
     Account.get().role.arena.arenaReward = left;
@@ -323,7 +322,7 @@ export class ArenaView extends ArenaStage {
   /** Somebody has challenged the player, who finds the fight among his own. */
   private _onSelfRank({ rank }: Answers['S_2_C_ATHLETICS_SELF_RANK']): void {
     const key = rank > this.rank ? 'athletics.attacked.lost' : 'athletics.attacked.held';
-    UIManager.instance.showHyperText(getText(key, rank));
+    inform(key, rank);
     this.send(ARENA_REQUESTS.enter);
   }
 
@@ -458,7 +457,7 @@ export class ArenaView extends ArenaStage {
     const before = prestigeConfig.getOfficerByExp(prestigeInfo.exp);
     prestigeInfo.exp = exp;
     if (prestigeConfig.getOfficerByExp(exp)?.ident !== before?.ident) {
-      UIManager.instance.showHyperText(getText('protect.prestige.officer.uplevel'));
+      inform('protect.prestige.officer.uplevel');
     }
   }
 }

@@ -2,13 +2,13 @@ import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, type PointerInput, prefabRef, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { AdjustNum } from '@/utils/AdjustNum';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
 import { allBarters, type Barter, mostOf } from './barter';
 import { MaterialItem } from './MaterialItem';
@@ -102,9 +102,7 @@ export class MaterialConverView extends UIView {
       return;
     }
     const count = item.barter.row.toNum * num;
-    UIManager.instance.showHyperText(
-      getText('superbusiness.bartered', nameOf(item.barter, 'to'), count),
-    );
+    inform('superbusiness.bartered', nameOf(item.barter, 'to'), count);
     pop(item.node.find('right/icon') ?? item.node);
   }
 }

@@ -6,7 +6,6 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
-import { HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
@@ -18,7 +17,7 @@ import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import type { JsonFile } from '@/static_data/StaticDataInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
 import type { Chapter } from './Chapter';
 import { ChapterButtons } from './ChapterButtons';
 import { ChapterTroops } from './ChapterTroops';
@@ -184,7 +183,7 @@ export class CampaignView extends View {
     UIManager.instance.hideLoadingRing();
     if (this.isValid) {
       console.error('campaiginView bgloaded : ', reason);
-      UIManager.instance.showHyperText(getText('download.texttext1'), HYPER_TEXT_TYPE.WARNING);
+      warn('download.texttext1');
     }
   }
 

@@ -6,11 +6,11 @@ import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, RichText, ref, type Slider, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { KitSlider } from '@/theme/KitSlider';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -101,7 +101,7 @@ export class DraftSoldierUI extends UIView {
 
   private _onDrafted(): void {
     pop(this._soldierNum.node, '12-Conscription');
-    UIManager.instance.showHyperText(getText('draft.done'));
+    inform('draft.done');
     this._choose(0);
   }
 

@@ -4,11 +4,11 @@ import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
 import { ColorfulPanel } from '@/modules/colorful_activity/ColorfulPanel';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { InvestMoneyItem } from './InvestMoneyItem';
 
@@ -101,6 +101,6 @@ export class InvestMoneyView extends ColorfulPanel {
     this._status |= 1 << item_type;
     this._showItems();
     pop(this._rows.children[item_type]);
-    UIManager.instance.showHyperText(getText('invest.done', info.name));
+    inform('invest.done', info.name);
   }
 }

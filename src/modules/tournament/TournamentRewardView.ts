@@ -4,12 +4,12 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { RewardType } from '@/core/enum/TournamentEnum';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
-import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, RichText, ref, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import {
   TournamentDrawRewardItemView,
   type TournamentInfo,
@@ -138,7 +138,7 @@ export class TournamentRewardView extends UIView {
   private _onDrawRewardNetworkCallback(drawn: number[], reward: number): void {
     if (reward !== 0) {
       drawn.push(reward);
-      UIManager.instance.showHyperText(getText('passport.text34'));
+      inform('passport.text34');
       pop(this._title.node);
     }
     this._setBtnSelected(this._rewardType);

@@ -36,6 +36,7 @@ import type {
 import { canMatchAt } from '@/rules/tournament';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { TournamentBattleItemView } from './TournamentBattleItemView';
@@ -170,7 +171,7 @@ export class TournamentView extends TournamentStage {
       return;
     }
     if (!canMatchAt(Math.floor(KeepAlive.instance.serverUTCTime), info.start_time)) {
-      UIManager.instance.showHyperText(getText('new.city.battle.help.text115'));
+      inform('new.city.battle.help.text115');
       return;
     }
     Connection.get().send(Protocol.C_2_S_TOURNAMENT_ENTER_MATCH, { formation_id: 0 });
@@ -316,7 +317,7 @@ export class TournamentView extends TournamentStage {
 
   private _onFormationSaved({ ret }: Answers['S_2_C_TOURNAMENT_SAVE_FORMATION']): void {
     if (ret === 0) {
-      UIManager.instance.showHyperText(getText('tournament.formation.saved'));
+      inform('tournament.formation.saved');
       pop(this._self.node);
     } else {
       warn('tournament.formation.refused');
