@@ -31,9 +31,9 @@ export class ChatBtnFullScreen extends Component {
   }
 
   private _place(): void {
-    const isOverWindow = WINDOWS.some((view) => UIManager.instance.getView(view));
-    this.node.x =
-      (isOverWindow ? TUCKED : MARGIN) + screen.notch - UIManager.instance.realWidth / 2;
+    const isOpen = (view: ViewModule) => UIManager.instance.getView(view) !== null;
+    const margin = WINDOWS.some(isOpen) && !isOpen(ViewModule.CHAT_VIEW) ? TUCKED : MARGIN;
+    this.node.x = margin + screen.notch - UIManager.instance.realWidth / 2;
   }
 
   private _touchStart(event: PointerInput): void {

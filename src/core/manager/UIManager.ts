@@ -12,7 +12,7 @@ import { shortNumbers } from '@/utils/shortNumbers';
 import { type HyperTextPiece, HyperTexts } from './helpers/HyperTexts';
 import { KeptPanels } from './helpers/KeptPanels';
 import { LoadingInfo } from './helpers/LoadingInfo';
-import { Overlays } from './helpers/Overlays';
+import { Overlays, USUAL_HEIGHT } from './helpers/Overlays';
 import { ScreenRequests } from './helpers/ScreenRequests';
 import { isScreenBuilt, isScreenOpen, playScreenMusic } from './helpers/screenRules';
 import { ResManager } from './ResManager';
@@ -411,7 +411,7 @@ export class UIManager {
     this._overlays.share(id, button, type);
   }
 
-  showChangeFightForce(oldValue: number, newValue: number, y = -150): void {
+  showChangeFightForce(oldValue: number, newValue: number, y = USUAL_HEIGHT): void {
     this._overlays.showChangeFightForce(oldValue, newValue, y);
   }
 

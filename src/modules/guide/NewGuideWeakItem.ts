@@ -1,9 +1,10 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Node, ref, screen } from '@/engine';
+import { Node, ref } from '@/engine';
+import { freeSide } from './freeSide';
 
-/** From the light's edge to the arrow, which must hide no neighbour, and the room that the arrow takes there. */
+/** From the light's edge to the arrow, and the room that the arrow takes there. */
 const ARROW_GAP = 4;
-const ARROW_ROOM = 70;
+const ARROW_ROOM = 56;
 
 /** A glow and an arrow on a button that is worth a tap; they go with that tap. */
 export class NewGuideWeakItem extends UIItem {
@@ -39,11 +40,9 @@ export class NewGuideWeakItem extends UIItem {
     this._circle.active = frame === this._circle;
     this._oblong.active = frame === this._oblong;
     frame.setSize(width, height);
-    const box = target.worldBox;
-    // Below a button at the upper edge.
-    const side = box.y + box.height + ARROW_ROOM > screen.visibleSize.height ? -1 : 1;
-    this._effArrow.setPosition(0, side * (height / 2 + ARROW_GAP));
-    this._effArrow.scaleY = side;
+    const side = freeSide(target, ARROW_ROOM);
+    this._effArrow.setPosition(side.x * (width / 2 + ARROW_GAP), side.y * (height / 2 + ARROW_GAP));
+    this._effArrow.angle = side.angle;
     this.node.setPosition(
       (0.5 - target.anchorX) * target.width,
       (0.5 - target.anchorY) * target.height,

@@ -5,7 +5,8 @@ import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, type Node } from '@/engine';
+import { clock, Label, type Node } from '@/engine';
+import { NewGuideWeakItem } from './NewGuideWeakItem';
 
 /** Frames until a panel has filled itself and its hint has come. */
 const FRAMES = 40;
@@ -19,6 +20,18 @@ beforeAll(async () => {
 function pointedAt(node: Node): string[] {
   const found = node.find(GUIDE_BTN_KEY.WEAK_ITEM) ? [node.name] : [];
   return [...found, ...node.children.flatMap(pointedAt)];
+}
+
+/** What the arrow of the hint hides. */
+function textsUnderArrow(screen: Node): string[] {
+  const arrow = screen.getComponentsInChildren(NewGuideWeakItem)[0].node.find('effArrow')!;
+  const [{ worldBox: box }] = arrow.children;
+  const isHidden = ({ worldBox: { x, y, width, height } }: Node) =>
+    x < box.x + box.width && box.x < x + width && y < box.y + box.height && box.y < y + height;
+  return screen
+    .getComponentsInChildren(Label)
+    .filter(({ node, text }) => text && node.activeInScene && isHidden(node))
+    .map(({ text }) => text);
 }
 
 test.each([
@@ -36,5 +49,6 @@ test.each([
   }
   await settle();
   expect(pointedAt(node)).toEqual([button]);
+  expect(textsUnderArrow(node)).toEqual([]);
   UIManager.instance.hideAll();
 });

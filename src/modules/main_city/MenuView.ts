@@ -136,9 +136,7 @@ export class MenuView extends View {
     this._wireButtons();
     this._markBuildTeam();
     this._applyState(this._state);
-    this._checkButtons();
     this._checkTargetTask();
-    this._showRedBag(Account.get().role.activity.redBagStatus);
     this._updateBuildTeam();
   }
 
@@ -205,13 +203,20 @@ export class MenuView extends View {
     if (state === MenuStateEnum.WORLD) {
       this._show('resBtn', Account.get().role.level >= RESOURCE_LEVEL);
     }
+    this._checkButtons();
+    this._showRedBag(Account.get().role.activity.redBagStatus);
+  }
+
+  /** On these maps a city or a mine lies where the middle buttons stand; they wait for him at home. */
+  private get _hasRoom(): boolean {
+    return this._state !== MenuStateEnum.WORLD && this._state !== MenuStateEnum.RES;
   }
 
   /** Shows what the player's level and points open. */
   private _checkButtons(): void {
     const { level, master, redPointMap } = Account.get().role;
     this._show('btnMansion', level >= CommonConfig.MANSION_SHOW_LV);
-    this._addPointBtn.active = master.isRedPoint;
+    this._addPointBtn.active = master.isRedPoint && this._hasRoom;
     const stable = this._buttons.get('btnMansion')?.find('red_point');
     if (stable) {
       stable.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
@@ -229,7 +234,7 @@ export class MenuView extends View {
   }
 
   private _showRedBag(status: RED_BAG_STATUS_TYPE | undefined): void {
-    this._redBagBtn.active = status === RED_BAG_STATUS_TYPE.OPEN_CAN_GET;
+    this._redBagBtn.active = status === RED_BAG_STATUS_TYPE.OPEN_CAN_GET && this._hasRoom;
   }
 
   private _onEnterInstance(): void {

@@ -5,6 +5,7 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { ViewShowType } from '@/core/enum/ViewEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { assets, type Node, type PointerInput, stopTweens, WrapMode } from '@/engine';
+import { NewsPlace } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { Overlaid, ScreenOf } from '../Screens';
 import type { UIManager } from '../UIManager';
@@ -30,7 +31,13 @@ const WITHOUT_CHAT = [
   ViewModule.LOGIN_HELP_VIEW,
   ViewModule.LOADING_RES_UI,
   ViewModule.NEW_ROLE_VIEW,
+  // It has such a button of its own.
+  ViewModule.EIGHTTROOPS_MAP_VIEW,
 ];
+
+/** Where the fight power counts if nobody says otherwise, and how large it is on a head bar. */
+export const USUAL_HEIGHT = -150;
+const ON_HEAD_BAR = 0.8;
 
 /** What lies over every screen: each is made on its first use, kept, and from then on shown or hidden. */
 export class Overlays {
@@ -130,12 +137,17 @@ export class Overlays {
     this._panels.use(ViewModule.FIGHT_FORCE_PANEL, (panel) => {
       if (panel) {
         panel.getComponent<FightForcePanel>('FightForcePanel')?.showAddForce(oldValue, newValue);
-        const free = place?.isValid
-          ? this._manager.tips.toLocal(place.node.toWorld())
-          : { x: 0, y };
-        panel.setPosition(free.x, free.y);
+        this._placeForce(panel, place?.isValid ? place.node : null, y);
       }
     });
+  }
+
+  /** On a screen that names no place the number counts on the head bar, as it does in the city. */
+  private _placeForce(panel: Node, place: Node | null, y: number): void {
+    const news = NewsPlace.newest;
+    const free = place ?? (y === USUAL_HEIGHT ? news : null);
+    panel.scale = free && free === news ? ON_HEAD_BAR : 1;
+    panel.position = free ? this._manager.tips.toLocal(free.toWorld()) : { x: 0, y };
   }
 
   showReconnectView(show: boolean): void {

@@ -1,0 +1,64 @@
+import type { View } from '@/core/common/View';
+import { type Box, Label, type Node, RichText, screen } from '@/engine';
+
+/** Where something stands beside a button, and how it is turned to point at it. */
+export interface Side {
+  x: number;
+  y: number;
+  angle: number;
+}
+
+const ABOVE: Side = { x: 0, y: 1, angle: 0 };
+const SIDES: readonly Side[] = [
+  ABOVE,
+  { x: 0, y: -1, angle: 180 },
+  { x: -1, y: 0, angle: 90 },
+  { x: 1, y: 0, angle: -90 },
+];
+
+/** The side of a button on which so much room covers neither a text, such as its price, nor the window's edge. */
+export function freeSide(target: Node, room: number): Side {
+  const texts = textsAround(target);
+  const isFree = (side: Side) => {
+    const box = boxBeside(target.worldBox, side, room);
+    return isOnScreen(box) && !texts.some((text) => meet(text, box));
+  };
+  return SIDES.find(isFree) ?? ABOVE;
+}
+
+/** The texts of the screen that the button belongs to. */
+function textsAround(target: Node): Box[] {
+  let top = target;
+  for (let node: Node | null = target; node; node = node.parent) {
+    top = node.getComponent<View>('View') ? node : top;
+  }
+  return [...top.getComponentsInChildren(Label), ...top.getComponentsInChildren(RichText)]
+    .filter(({ node, text }) => text !== '' && node.activeInScene && !isBelow(node, target))
+    .map(({ node }) => node.worldBox);
+}
+
+function isBelow(node: Node, ancestor: Node): boolean {
+  return node === ancestor || (node.parent !== null && isBelow(node.parent, ancestor));
+}
+
+function boxBeside({ x, y, width, height }: Box, side: Side, room: number): Box {
+  const middle = {
+    x: x + width / 2 + (side.x * (width + room)) / 2,
+    y: y + height / 2 + (side.y * (height + room)) / 2,
+  };
+  return { x: middle.x - room / 2, y: middle.y - room / 2, width: room, height: room };
+}
+
+function isOnScreen({ x, y, width, height }: Box): boolean {
+  const window = screen.visibleSize;
+  return x >= 0 && y >= 0 && x + width <= window.width && y + height <= window.height;
+}
+
+function meet(one: Box, other: Box): boolean {
+  return (
+    one.x < other.x + other.width &&
+    other.x < one.x + one.width &&
+    one.y < other.y + other.height &&
+    other.y < one.y + one.height
+  );
+}
