@@ -59,9 +59,21 @@ export abstract class BridgeSearches extends BridgePeople {
       return;
     }
     this._clearView();
-    this.checkShowHint(() =>
-      ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO),
-    );
+    this.checkShowHint(() => this._search());
+  }
+
+  /** The answer is how things are: when nothing has changed, the player has searched enough for today. */
+  private _search(): void {
+    const crowdOf = (place: number, people: readonly number[]) =>
+      [place, ...people.filter((id) => id > 0)].join();
+    const before = crowdOf(this._model.placeId, this._model.npcIdArr);
+    ask(Protocol.C_2_S_CONFIDANT_SEARCH, {}, Protocol.S_2_C_CONFIDANT_INFO, {
+      onAnswer: ({ placeId, npc }) => {
+        if (crowdOf(placeId, npc) === before) {
+          warn('confidant.search.over');
+        }
+      },
+    });
   }
 
   onHigh(): void {

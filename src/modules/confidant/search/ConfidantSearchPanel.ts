@@ -7,11 +7,13 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Label, Node, RichText, ref, refs, Sprite } from '@/engine';
+import { isWonByGifts } from '@/rules/confidants';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
 import { FALLING } from '../places';
 import { BridgeSearches } from './BridgeSearches';
 import { Falling } from './Falling';
@@ -150,10 +152,15 @@ export class ConfidantSearchPanel extends BridgeSearches {
     nMap,
     cMap,
   }: EventPayloads[EventEnum.CONFIDANT_START_AUTO_FIND]): void {
+    const isTalker = (id: number) => !isWonByGifts(this._model.getTongQueData(id));
     this._oneKeyNum = times;
     this._oneKeyNpcMap = nMap;
-    this._oneKeyConMap = cMap;
-    this._doAutoFind();
+    this._oneKeyConMap = new Map([...cMap].filter(([id]) => isTalker(id)));
+    if (this._oneKeyNpcMap.size + this._oneKeyConMap.size > 0) {
+      this._doAutoFind();
+    } else {
+      warn('confidant.search.gifts');
+    }
   }
 
   private _doAutoFind(): void {
