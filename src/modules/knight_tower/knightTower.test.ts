@@ -367,7 +367,7 @@ test('a knight rides to the boss and strikes; until then the player sends him on
   expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('46,000,000/50,000,000');
   expect(knight.position).toEqual(place);
   const line = screen.find('report_panel/report_list/view/content')!.children[0];
-  expect(line.getComponentInChildren(RichText)!.text).toContain('4,000,000');
+  expect(line.getComponentInChildren(RichText)!.text).toMatch(/ 4,000,000<.c>$/);
   const play = vi.spyOn(role.battle, 'showBattle').mockReturnValue();
   server.answer(Protocol.S_2_C_PEER_STATE, { id: 's2', name: '', report_address: 'far:1' });
   tap(line);

@@ -125,7 +125,8 @@ function PlayerIcon() {
 
 function Calendar() {
   return (
-    <node name="calendar" x={318} y={-73}>
+    <node name="calendar" size={[80, 40]} anchor={[0.2, 0.5]} x={318} y={-73}>
+      <Button click="onSeason" />
       <Seal name="season_btn" label="season" text="春" />
       <Text name="year" size={18} outline={4} align="left" x={20} />
     </node>
