@@ -19,7 +19,7 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, clock } from '@/engine';
+import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import {
@@ -93,16 +93,11 @@ export class Confidant extends ConfidantMarriage {
     this.hear(Protocol.S_2_C_CONFIDANT_BIND, this._s2cConfidantBind);
     this.hear(Protocol.S_2_C_CONFIDANT_SET_WELCOME, this._s2cSetWelcome);
     this.hear(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, this._s2cSendWelcome);
-    this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
     this.on(EventEnum.UPDATE_GAMETIME, this._onNewDay);
   }
 
-  /** What has been done on the server while its answers were lost; the login brings the rest. */
-  private _onRelogin(): void {
-    Connection.get().send(Protocol.C_2_S_CONFIDANT_NPC_INFO);
-    if (this._wifeId > 0) {
-      this.getPersonalInfo(this._wifeId);
-    }
+  override destroy(): void {
+    this.isAutoTalking = false;
   }
 
   /** Talks are free again. Whatever the player is looking at stays. */
@@ -174,7 +169,7 @@ export class Confidant extends ConfidantMarriage {
     this._reckonForces();
     if (!this._isLimitAsked) {
       this._isLimitAsked = true;
-      Connection.get().send(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
+      this.watch(Protocol.C_2_S_MASTER_LOAD_OTHER_SKILL);
     }
     if (!this._isLookingAgain) {
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
@@ -239,7 +234,7 @@ export class Confidant extends ConfidantMarriage {
     if (callback) {
       this._talkNpcInfoFuncList.set(npcId, callback);
     }
-    Connection.get().send(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId });
+    this.watch(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId });
   }
 
   private _s2cConfidantPersonalInfo(info: Answers['S_2_C_CONFIDANT_PERSONAL_INFO']): void {
@@ -476,8 +471,7 @@ export class Confidant extends ConfidantMarriage {
 
   /** She greets him once after each login. */
   checkShowWelcome(): void {
-    const isBuilt = assets.hasPrefab(ViewModule.CONFIDANT_WELCOME_VIEW);
-    if (this._welcomeId > 0 && this._welcomeShowTimes === 0 && isBuilt) {
+    if (this._welcomeId > 0 && this._welcomeShowTimes === 0) {
       this._welcomeShowTimes++;
       UIManager.instance.open(ViewModule.CONFIDANT_WELCOME_VIEW);
     }
