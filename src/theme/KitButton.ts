@@ -1,5 +1,6 @@
 import { Button } from '@/engine';
 import { ButtonText } from './ButtonText';
+import { KitSprite } from './KitSprite';
 import type { ButtonColour, ButtonHeight } from './kit';
 import { loadKitFrame } from './kitFrames';
 
@@ -19,6 +20,18 @@ export class KitButton extends Button {
     loadKitFrame(`ui/kit/buttons/${colour}/${height}/off`, (frame) => {
       this.disabledPicture = frame;
     });
+  }
+
+  /** For buttons of one kind of which some cost gold. */
+  set colour(colour: ButtonColour) {
+    const [, height] = this._dress;
+    this.dress = [colour, height];
+    const sprite = this.getComponent(KitSprite);
+    const text = this.node.getComponentInChildren(ButtonText);
+    if (sprite && text) {
+      sprite.part = `ui/kit/buttons/${colour}/${height}/normal`;
+      text.face = colour;
+    }
   }
 
   override get interactable(): boolean {

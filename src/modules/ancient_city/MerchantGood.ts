@@ -5,9 +5,10 @@ import { CommonRewardItem } from '@/core/common/CommonRewardItem';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { Button, Label, ref, Sprite } from '@/engine';
+import { Label, ref, Sprite } from '@/engine';
 import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
 import { getCostInfoNew } from '@/static_data/costInfo';
+import { KitButton } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -19,7 +20,7 @@ export class MerchantGood extends UIItem {
   private _left = ref(Label, 'left');
   private _coin = ref(Sprite, 'coin');
   private _price = ref(Label, 'price');
-  private _button = ref(Button, 'buy');
+  private _button = ref(KitButton, 'buy');
   private _buttonLabel = ref(Label, 'buy/label');
 
   private _row!: AncientGoodsRow;
@@ -39,6 +40,7 @@ export class MerchantGood extends UIItem {
     const { costType, value, cost, exchange } = this._row;
     const good = getCostInfoNew(costType, value, exchange);
     const isGold = AncientCity.instance.meetshopType === AncientShopType.GOLD;
+    this._button.colour = isGold ? 'red' : 'green';
     const coin = isGold ? REWARD_GOODS_TYPE.GOLD : REWARD_GOODS_TYPE.ORANGE_JADE;
     this._cell.loadData(good);
     StaticDataUtil.registTipsByCostInfo(good, this._cell.node);

@@ -5,7 +5,7 @@ import { instantiate, Label, Node, ref } from '@/engine';
 import { RewardIcon, rewardIcon } from '@/modules/activity/com/RewardIcon';
 import type { RewardData } from '@/static_data/RewardData';
 import type { VipLimitData } from '@/static_data/VipLimitData';
-import { OfferState } from '@/theme/OfferState';
+import { KitButton, OfferState } from '@/theme';
 import { getText } from '@/utils/getText';
 import { describeDialogReward } from './describeDialogReward';
 
@@ -13,12 +13,14 @@ import { describeDialogReward } from './describeDialogReward';
 export class LoginRateItem extends UIItem {
   private _offer = ref(OfferState, '.');
   private _title = ref(Label, 'title');
+  private _draw = ref(KitButton, 'btnDraw');
   private _price = ref(Label, 'price');
   private _goods = ref(Node, 'goods');
 
   /** What costs nothing is lit: the player need not think about it. */
   show({ rate, vipCost, vipLv }: VipLimitData, rewards: readonly RewardData[]): void {
     this._offer.state = vipCost === 0 && Account.get().role.vipLevel >= vipLv ? 'ready' : 'waiting';
+    this._draw.colour = vipCost ? 'red' : 'gold';
     this._title.text = getText('login.reward.rate', rate);
     const price = vipCost ? getText('login.reward.price', vipCost) : getText('login.reward.free');
     this._price.text = vipLv ? `${price} VIP${vipLv}` : price;

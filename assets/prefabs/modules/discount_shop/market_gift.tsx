@@ -1,8 +1,8 @@
 import { Label, Layout, Picture, Sprite } from '@/engine';
 import { MarketItem } from '@/modules/discount_shop/MarketItem';
-import { GoldButton, INK, Part, Rich, Stamp, Text } from '@/theme';
+import { INK, Part, RedButton, Rich, Stamp, Text } from '@/theme';
 
-const PRICE = 0x4a1f0a;
+const PRICE = 0xfff0c6;
 
 /** A gift of the discount shop. Its curtain leaves the button free: that says what a gift asks for. */
 export default (
@@ -13,8 +13,8 @@ export default (
     </node>
     <Rich name="lb0" size={20} y={-14} />
     <Rich name="lb1" size={20} y={-38} />
-    <GoldButton name="btn" size={[226, 46]} y={-75} click="_buyEvnet">
-      <node name="lb0" color={0x7d4a22} x={-62}>
+    <RedButton name="btn" size={[226, 46]} y={-75} click="_buyEvnet">
+      <node name="lb0" color={0xf0b49a} x={-62}>
         <Label fontSize={18} />
         <Part part="ui/kit/dim" size={[54, 2]} />
       </node>
@@ -22,7 +22,7 @@ export default (
         <Picture sizing="custom" path="images/common/icon/res_2" />
       </node>
       <Text name="lb1" size={24} color={PRICE} align="left" x={22} />
-    </GoldButton>
+    </RedButton>
     <Part part="ui/kit/dim" name="maskSp" size={[242, 98]} active={false} y={48}>
       <Stamp name="sp" text="#discountshop.soldout#" />
       <node name="layout">

@@ -44,6 +44,7 @@ export default (
     </node>
     <node name="intensify_panel">
       <IntensifyInjectionBox
+        _workBtn="content3/btnRebuildAtt"
         _toggles={SOCKETS.map((place) => `content3/tgSelectZl/toggle${place}`)}
       />
       <SlotPlace />

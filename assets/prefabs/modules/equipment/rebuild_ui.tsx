@@ -50,6 +50,7 @@ export default (
     <IntensifyRebuildView _prefabItemList={itemList} />
     <node name="rebuild_box">
       <IntensifyRebuildBox
+        _workBtn="board/btn_rebuild"
         _rateRows={RATE_ROWS.map(([name]) => `board/rebuild_result/rebuild_attr/${name}`)}
       />
       <SlotPlace />

@@ -32,7 +32,7 @@ export default (
           x={-94}
           y={-62}
         />
-        <GoldButton
+        <GreenButton
           name="btnStamp"
           text="#etched.allEngraved#"
           size={[176, 60]}

@@ -2,7 +2,7 @@ import { BlockInput, Picture, RichText, Sprite } from '@/engine';
 import { CollectionGeneralUI } from '@/modules/general/skin/CollectionGeneralUI';
 import {
   ArrowButton,
-  GoldButton,
+  GreenButton,
   HeadBar,
   Heading,
   INK,
@@ -84,7 +84,14 @@ export default (
         <RichText fontSize={20} />
       </node>
     </node>
-    <GoldButton name="btnInc" text="图鉴加成" size={[220, 58]} x={BOARD} y={-282} click="onBonus" />
+    <GreenButton
+      name="btnInc"
+      text="图鉴加成"
+      size={[220, 58]}
+      x={BOARD}
+      y={-282}
+      click="onBonus"
+    />
     <Tooltip name="tipsNode" size={[360, 150]} x={BOARD - 60} y={0} active={false}>
       <Text name="label" width={320} lineHeight={30} />
     </Tooltip>

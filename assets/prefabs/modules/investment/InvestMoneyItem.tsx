@@ -1,6 +1,6 @@
 import { Layout, Picture } from '@/engine';
 import { InvestMoneyItem } from '@/modules/investment/InvestMoneyItem';
-import { GoldButton, INK, OfferRow, Stamp, Text, Value } from '@/theme';
+import { INK, OfferRow, RedButton, Stamp, Text, Value } from '@/theme';
 
 export default (
   <OfferRow name="InvestMoneyItem">
@@ -16,7 +16,7 @@ export default (
       </node>
     </node>
     <node name="waiting">
-      <GoldButton name="buy" text="#invest.buy#" size={[142, 50]} x={290} y={12} click="onBuy" />
+      <RedButton name="buy" text="#invest.buy#" size={[142, 50]} x={290} y={12} click="onBuy" />
       <node size={[26, 26]} x={260} y={-28}>
         <Picture sizing="custom" path="images/common/icon/res_2" />
       </node>

@@ -4,7 +4,6 @@ import { RoleAttrPointView } from '@/modules/role_attr/RoleAttrPointView';
 import {
   CellSelection,
   Divider,
-  GoldButton,
   GreenButton,
   Note,
   Part,
@@ -36,7 +35,7 @@ function SkillCard({ name, x }: { name: string; x: number }) {
       <Divider width={220} y={-30} />
       <Note name="desc" width={246} lineHeight={28} y={-54} />
       <Rich name="gain" size={20} y={-90} />
-      <GoldButton name="add_btn" text="加点" size={[150, 54]} y={-142} active={false} />
+      <GreenButton name="add_btn" text="加点" size={[150, 54]} y={-142} active={false} />
     </Part>
   );
 }

@@ -10,6 +10,7 @@ import {
   GreenButton,
   Heading,
   ListArea,
+  RedButton,
   Text,
   Value,
   Well,
@@ -40,7 +41,7 @@ export default (
       <RewardCell />
 
       {BUTTONS.map((name, type) => {
-        const Colour = type === 0 ? GreenButton : GoldButton;
+        const Colour = type === 0 ? GreenButton : RedButton;
         return (
           <Colour
             name={name}

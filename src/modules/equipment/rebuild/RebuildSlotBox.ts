@@ -10,7 +10,7 @@ import { Label, Node, ref } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { REBUILD_QUALITY } from '@/rules/rebuild';
-import { QUALITY_INK } from '@/theme';
+import { KitButton, QUALITY_INK } from '@/theme';
 import { warn } from '@/utils/warn';
 import { Anvil } from '../com/Anvil';
 import { bannerName } from '../com/names';
@@ -26,6 +26,9 @@ export const OBLATION_PLACE = 2;
  * each asks for it whenever it is shown, and only the one that is shown sends anything.
  */
 export abstract class RebuildSlotBox extends UIView {
+  /** Works on what lies in the slot: before that the main thing is to put something there. */
+  _workBtn = ref(KitButton);
+
   protected _anvil = ref(Anvil, 'anvil');
   private _itemName = ref(Node, 'item_name');
   private _itemNameLb = ref(Label, 'item_name/value');
@@ -115,6 +118,7 @@ export abstract class RebuildSlotBox extends UIView {
   private _switchPutGetBtn(): void {
     this._putEquipmentBtn.active = this._inPutCom === null;
     this._getEquipmentBtn.active = this._inPutCom !== null;
+    this._workBtn.colour = this._inPutCom ? 'gold' : 'green';
   }
 
   /** A tap on the anvil. */
