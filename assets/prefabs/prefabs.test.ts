@@ -1,3 +1,4 @@
+import '@/cache/role/roleModels';
 import { afterAll, expect, test, vi } from 'vitest';
 import { ViewModule } from '@/core/enum/ViewModule';
 import screens from '@/core/manager/Screens.ts?raw';
