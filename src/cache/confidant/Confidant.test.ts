@@ -15,6 +15,7 @@ import {
   CONFIDANT_BREAK_TYPE as Way,
 } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock, screen } from '@/engine';
@@ -276,6 +277,32 @@ describe('confidants', () => {
     role.confidant.getForceValue();
     expect(report).toHaveBeenCalledOnce();
   });
+});
+
+test('the chosen beauty greets the player once, when the city stands and its posters are gone', () => {
+  const { CONFIDANT_WELCOME_VIEW, MAIN_CITY_VIEW, MENU_VIEW, PATFACE_VIEW, RIGHT_TOP_BAR_VIEW } =
+    ViewModule;
+  const present = [MAIN_CITY_VIEW, PATFACE_VIEW];
+  const ui = UIManager.instance;
+  vi.spyOn(ui, 'getView').mockImplementation((view) =>
+    present.includes(view) ? (Object(view) as never) : null,
+  );
+  vi.spyOn(ui, 'isOpenOrDue').mockImplementation((view) => present.includes(view));
+  const open = vi.spyOn(ui, 'open').mockImplementation(() => {});
+  const greetings = () => {
+    role.confidant.checkShowWelcome();
+    clock.tick();
+    return open.mock.calls.length;
+  };
+  const counts = [greetings()];
+  server.answer(Protocol.S_2_C_CONFIDANT_SEND_WELCOME, { setId: 101, ids: [101, 104] });
+  counts.push(greetings());
+  present.push(MENU_VIEW, RIGHT_TOP_BAR_VIEW);
+  counts.push(greetings());
+  present.splice(1, 1);
+  counts.push(greetings(), greetings());
+  expect(counts).toEqual([0, 0, 0, 1, 1]);
+  expect(open).toHaveBeenCalledWith(CONFIDANT_WELCOME_VIEW);
 });
 
 describe('marriage', () => {

@@ -19,6 +19,7 @@ import {
 } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -53,6 +54,8 @@ const { BREAK, MO_LU, ZHI_CHI, BE_CONFIDANT } = CONFIDANT_BREAK_TYPE;
 
 /** In the countdown's word: the search is free of its countdown while this bit is set. */
 const FREE_BIT = 1 << 31;
+/** The key under which somebody waits to greet the player. */
+const WELCOME = 'ConfidantWelcome';
 /** What the server is told in place of a gift when the player takes his leave. */
 const FAREWELL = -1;
 
@@ -98,6 +101,7 @@ export class Confidant extends ConfidantMarriage {
 
   override destroy(): void {
     this.isAutoTalking = false;
+    UpdateManager.instance.unRegisterUpdate(WELCOME);
   }
 
   /** Talks are free again. Whatever the player is looking at stays. */
@@ -469,13 +473,27 @@ export class Confidant extends ConfidantMarriage {
     return this._welcomeGirlMap;
   }
 
-  /** She greets him once after each login. */
+  /** She greets him once after each login, as soon as the city's menus are there and its posters gone. */
   checkShowWelcome(): void {
     if (this._welcomeId > 0 && this._welcomeShowTimes === 0) {
-      this._welcomeShowTimes++;
-      UIManager.instance.open(ViewModule.CONFIDANT_WELCOME_VIEW);
+      UpdateManager.instance.registerUpdate(WELCOME, this._greet);
     }
   }
+
+  private readonly _greet = (): void => {
+    const ui = UIManager.instance;
+    const { MAIN_CITY_VIEW, MENU_VIEW, RIGHT_TOP_BAR_VIEW, PATFACE_VIEW } = ViewModule;
+    const isInCity = ui.getView(MAIN_CITY_VIEW) !== null;
+    const isReady = [MENU_VIEW, RIGHT_TOP_BAR_VIEW].every((menu) => ui.getView(menu));
+    if (isInCity && (!isReady || ui.isOpenOrDue(PATFACE_VIEW))) {
+      return;
+    }
+    UpdateManager.instance.unRegisterUpdate(WELCOME);
+    if (isInCity) {
+      this._welcomeShowTimes++;
+      ui.open(ViewModule.CONFIDANT_WELCOME_VIEW);
+    }
+  };
 
   private _s2cSetWelcome({ id }: Answers['S_2_C_CONFIDANT_SET_WELCOME']): void {
     this._welcomeId = id;
