@@ -1,7 +1,9 @@
 import '@/cache/role/roleModels';
 import { afterAll, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
 import { ViewModule } from '@/core/enum/ViewModule';
 import screens from '@/core/manager/Screens.ts?raw';
+import { UpdateManager } from '@/core/manager/UpdateManager';
 import {
   assets,
   instantiate,
@@ -11,6 +13,7 @@ import {
   type PrefabElement,
   prefabFaults,
   RichText,
+  screen,
 } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../practice/tables';
@@ -21,6 +24,8 @@ const files = import.meta.glob<PrefabElement>(['./**/*.tsx', '!./**/*.test.tsx']
 
 StaticData.instance.initPreLoaded(readTable('PreLoaded'));
 StaticData.instance.init(readAllTables());
+screen.root.addComponent(UpdateManager);
+Account.get().role.resetVars();
 
 const faults: string[] = [];
 prefabFaults.report = (fault) => faults.push(fault);
