@@ -1,7 +1,32 @@
 import type { List } from '../paint/List';
 
+const KIDS = ['girl_red', 'girl_pink', 'girl_purple', 'boy_red', 'boy_blue', 'boy_green'];
+/** What they do at school, and elsewhere. */
+const LESSONS = 'read,sword,flag,go,bow,sand,stars,staff,drum,qin,pot,spade';
+const DOINGS = 'stand,greet,point,wish,rattle,dig,balance';
+
 /** The school of the player's children. */
 export default {
-  // How those look who do not know yet whom they will resemble: a boy, and a girl.
-  pictures: { 'images/General': ['SJ003', 'SJ004'] },
+  pictures: {
+    // How those look who do not know yet whom they will resemble: a boy, and a girl.
+    'images/General': ['SJ003', 'SJ004'],
+    'images/Child': ['ui_a_3057_1', 'ui_d_30{25,27,28,29}'],
+    'ui/scenes/school': ['yard'],
+    'ui/scenes/boards': ['groundRing/full'],
+    'ui/scenes/kid/portrait': KIDS.map((who) => `${who}/{baby,small,half,big,grown}`),
+    ...Object.fromEntries(
+      KIDS.map((who) => [
+        `ui/scenes/kid/figure/${who}`,
+        [
+          `body/{${LESSONS},${DOINGS}}`,
+          'head/{baby,small,half,big,grown}/{smile,laugh,recite,firm,glad}',
+          'back/{half,big,grown}',
+        ],
+      ]),
+    ),
+  },
+  like: {
+    'ui/scenes/kid/figure/girl_{pink,purple}': 'ui/scenes/kid/figure/girl_red',
+    'ui/scenes/kid/figure/boy_green': 'ui/scenes/kid/figure/boy_red',
+  },
 } satisfies List;
