@@ -85,7 +85,7 @@ export interface Screens {
   >;
   [ViewModule.CHILD_REBUILD_ATTR_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   [ViewModule.CHILD_REBUILD_SKILL_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  [ViewModule.CHILD_SCHOOL_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData?]>;
+  [ViewModule.CHILD_SCHOOL_VIEW]: import('@/modules/child/school/ChildSchoolView').ChildSchoolView;
   [ViewModule.CHILD_SKILL_INFO_VIEW]: ToCome<[skill: number]>;
   /** The row of the training series. */
   [ViewModule.CHILD_SKILL_PREVIEW]: ToCome<[lesson: number]>;

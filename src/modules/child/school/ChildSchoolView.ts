@@ -1,0 +1,239 @@
+import { Account } from '@/cache/account/Account';
+import type { Child } from '@/cache/child/Child';
+import type { ChildData } from '@/cache/child/ChildData';
+import type { SchoolPanel } from '@/cache/child/SchoolPanel';
+import { EventCenter } from '@/cache/EventCenter';
+import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { UIView } from '@/core/common/UIView';
+import { CHILD_SECTION, CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { ResManager } from '@/core/manager/ResManager';
+import { UIManager } from '@/core/manager/UIManager';
+import { Animator, assets, instantiate, Node, prefabRef, ref, SpriteAtlas } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { showAniWithLoadRes } from '@/utils/asyncPictures';
+import { warn } from '@/utils/warn';
+import { ChildHeadItem } from '../ChildHeadItem';
+import { ChildFacts } from './ChildFacts';
+import { Courtyard } from './Courtyard';
+import { SchoolBoard } from './SchoolBoard';
+
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** Effects that may soon be played. */
+const EFFECTS = ['QT131', 'QT132', 'QT133', 'QT134', 'QT137', 'QT130'];
+
+/** The school: the player's children in its courtyard, and on the board what is to be done for the chosen one. */
+export class ChildSchoolView extends UIView {
+  _childHeadPfb = prefabRef();
+
+  private _frameBg = ref(Node, 'bg/frameBg');
+  private _court = ref(Courtyard, 'bg/frameBg/court');
+  private _listScroll = ref(Node, 'bg/listScroll/view/content');
+  private _board = ref(SchoolBoard, 'bg');
+  private _infoNode = ref(Node, 'bg/infoNode');
+  private _facts = ref(ChildFacts, 'bg/infoNode/facts');
+  private _globalAni = ref(Animator, 'bg/globalAni');
+  private _nobody = ref(Node, 'bg/nobody');
+  private _head = ref(CommonHeadView, 'headNode/common_head_ui');
+
+  private _curChildData: ChildData | null = null;
+  /** The stage of life whose panel has been asked for last. */
+  private _section: CHILD_SECTION | null = null;
+  /** The chosen child, until its record is there: meanwhile nobody else comes to the board. */
+  private _awaited: ChildData | null = null;
+
+  private get _model(): Child {
+    return Account.get().role.child;
+  }
+
+  override init(child: ChildData | null = null): void {
+    this._curChildData = child;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._frameBg.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._frameBg));
+    this._globalAni.node.active = false;
+    this._globalAni.node.on('animation-finished', this._effectAniEndCall, this);
+    this.on(EventEnum.CHILD_SCHOOL_SHOW_PANEL, this._showPanel);
+    this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._choose);
+    this.on(EventEnum.CHILD_SHOW_GLOABL_EFF, this._childGlobalEff);
+    this.on(EventEnum.CHILD_DATA_CHANGED, this._childDataChanged);
+    this.on(EventEnum.CHILD_SCHOOL_RENAME, this._onRename);
+    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, this._onChildren);
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._onChildren();
+    const effects = EFFECTS.map((name) => VexaPath.CHILD_UI + name);
+    const painted = effects.filter((path) => assets.folder.hasAtlas(path));
+    ResManager.instance.preLoadAsset(painted, SpriteAtlas);
+    this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
+    this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+    EventCenter.instance.emit(EventEnum.SHOW_MANSION, false);
+  }
+
+  /** Asked for again while it is open, the school turns to the child that is meant now. */
+  override onRaised(child?: ChildData): void {
+    if (child) {
+      this._choose(child);
+    }
+  }
+
+  /** The child comes back from its lesson. */
+  override onRestart(): void {
+    if (this._board.isAtLesson && this._curChildData) {
+      this._choose(this._curChildData);
+    }
+  }
+
+  // Who is looked at
+
+  /** Newborns are greeted first. */
+  private _onChildren(): void {
+    const { childDataArr: children, curChildInfo } = this._model;
+    const newborn = children.find(({ section }) => section === CHILD_SECTION.ZERO);
+    const child = this._curChildData ?? newborn ?? curChildInfo ?? children[0];
+    this._nobody.active = !child;
+    this._infoNode.active = child !== undefined;
+    if (child && this._section === null && !this._awaited) {
+      this._choose(child);
+    } else {
+      this._showChildren();
+    }
+  }
+
+  /** Turns to a child, and lets the server tell how it is. */
+  private _choose(child: ChildData): void {
+    this._curChildData = child;
+    this._awaited = child;
+    this._section = null;
+    this._board.clear();
+    this._showChildren();
+    ask(
+      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO,
+      { pos: child.pos },
+      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+      { onRefusal: () => this.isValid && this._onSilence(child) },
+    );
+  }
+
+  /** The server does not know the child: what the family looks like is asked anew. */
+  private _onSilence(child: ChildData): void {
+    if (this._awaited === child) {
+      this._awaited = null;
+      warn('child.gone');
+      this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+    }
+  }
+
+  private _childDataChanged(child: ChildData): void {
+    if (this._awaited && this._awaited !== child) {
+      this._showChildren();
+      return;
+    }
+    const isNew = child !== this._curChildData || child.section !== this._section;
+    this._awaited = null;
+    this._curChildData = child;
+    this._showChildren();
+    // Of grown children the model shows the panel by itself.
+    const isAtSchool = child.section < CHILD_SECTION.SIX;
+    if (isAtSchool && (isNew || this._board.type === Panel.SECTION_INFO)) {
+      this._model.showChildPanelBySection(child);
+    }
+    this._section = child.section;
+  }
+
+  /** With its first name a child's time at school begins. */
+  private _onRename({ pos }: { pos: number }): void {
+    if (pos === this._curChildData?.pos) {
+      this._childDataChanged(this._curChildData);
+    } else {
+      this._showChildren();
+    }
+  }
+
+  // What is seen of them
+
+  private _showChildren(): void {
+    this._showChildList();
+    const child = this._curChildData;
+    if (child) {
+      this._facts.show(child);
+      this._court.show(this._model.childDataArr, child);
+      this.showChildSelState(child);
+    }
+  }
+
+  private _showChildList(): void {
+    const children = this._model.childDataArr;
+    if (children.length !== this._listScroll.children.length) {
+      this._listScroll.destroyChildren();
+      for (const _child of children) {
+        this._listScroll.addChild(instantiate(this._childHeadPfb));
+      }
+    }
+    this._heads.forEach((head, index) => {
+      head.initData(children[index], (child) => this._choose(child));
+    });
+  }
+
+  showChildSelState({ pos }: ChildData): void {
+    for (const head of this._heads) {
+      head.doSel(head.childData?.pos === pos);
+    }
+  }
+
+  private get _heads(): ChildHeadItem[] {
+    return this._listScroll.getComponentsInChildren(ChildHeadItem);
+  }
+
+  private _showPanel(panel: SchoolPanel): void {
+    switch (panel.type) {
+      case Panel.NONE:
+        this._board.clear();
+        break;
+      case Panel.CHILD_BORN:
+        this._board.showBirth();
+        break;
+      case Panel.TALK_PANEL:
+        if ('data' in panel) {
+          this._board.showTalk(panel.data);
+        } else {
+          this._board.endTalk();
+        }
+        break;
+      default:
+        if (!this._awaited || this._awaited === panel.data) {
+          this._board.showStage(panel);
+        }
+    }
+  }
+
+  /** For all to see. */
+  private _childGlobalEff(path: string): void {
+    showAniWithLoadRes(this._globalAni, path);
+  }
+
+  private _effectAniEndCall(): void {
+    this._globalAni.node.active = false;
+  }
+
+  // Ways
+
+  onWife(): void {
+    this.disposeSelf();
+    UIManager.instance.open(ViewModule.CONFIDANT_WIFE_VIEW);
+  }
+
+  onDesc(): void {
+    UIManager.instance.open(ViewModule.CHILD_DESC_VIEW);
+  }
+}

@@ -1,0 +1,98 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { EventCenter } from '@/cache/EventCenter';
+import { CHILD_PANEL_TYPE as Panel, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Button, Label, Node, ref } from '@/engine';
+import { getText } from '@/utils/getText';
+import { LearntBar } from '../LearntBar';
+import { SchoolStage } from '../SchoolStage';
+
+type Next =
+  | Panel.CHOOSE_TEACHER
+  | Panel.CHOOSE_HEAD
+  | Panel.COMPARE_OLD
+  | Panel.REBUILD_ATTR
+  | Panel.REBUILD_SKILL;
+
+/** A child at school: how far it has come, and the way on. */
+export class ChildSectionInfoPanel extends SchoolStage {
+  private _learnt = ref(LearntBar, 'learnt');
+  private _btnChooseHead = ref(Node, 'btnChooseHead');
+  private _btnCompare = ref(Node, 'btnCompare');
+  private _confirm = ref(Button, 'confirm');
+  private _caption = ref(Label, 'confirm/label');
+
+  private _child: ChildData | null = null;
+
+  updateInfo(child: ChildData): void {
+    this._child = child;
+    const isEnrolled = child.teacherId > 0 && child.generalId > 0;
+    const next = nextOf(child);
+    this._learnt.show(child);
+    this._btnChooseHead.active = isEnrolled;
+    this._btnCompare.active = child.oldOccId > 0;
+    this._caption.text = getText(CAPTIONS[next]);
+    this._confirm.interactable = isBuilt(next);
+  }
+
+  onConfirm(): void {
+    if (!this._child) {
+      return;
+    }
+    const next = nextOf(this._child);
+    if (next === Panel.NONE) {
+      UIManager.instance.open(ViewModule.CHILD_CHANGE_NAME_VIEW, this._child, false);
+    } else {
+      this._show(next);
+    }
+  }
+
+  onHead(): void {
+    this._show(Panel.CHOOSE_HEAD);
+  }
+
+  onCompare(): void {
+    this._show(Panel.COMPARE_OLD);
+  }
+
+  private _show(type: Next): void {
+    if (this._child) {
+      EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, { type, data: this._child });
+    }
+  }
+}
+
+/** First a name, then a teacher and somebody to resemble; then the lessons. */
+function nextOf({ section, teacherId, generalId }: ChildData): Next | Panel.NONE {
+  if (section < Section.TWO) {
+    return Panel.NONE;
+  }
+  if (teacherId <= 0) {
+    return Panel.CHOOSE_TEACHER;
+  }
+  if (generalId <= 0) {
+    return Panel.CHOOSE_HEAD;
+  }
+  return section === Section.TWO ? Panel.REBUILD_ATTR : Panel.REBUILD_SKILL;
+}
+
+const CAPTIONS: Record<Next | Panel.NONE, string> = {
+  [Panel.NONE]: 'child.way.name',
+  [Panel.CHOOSE_TEACHER]: 'child.way.teacher',
+  [Panel.CHOOSE_HEAD]: 'child.way.look',
+  [Panel.COMPARE_OLD]: 'child.way.compare',
+  [Panel.REBUILD_ATTR]: 'child.way.study',
+  [Panel.REBUILD_SKILL]: 'child.way.study',
+};
+
+/** Whether there are lessons yet to which the button could lead. */
+function isBuilt(next: Next | Panel.NONE): boolean {
+  const lessons: Partial<Record<Panel, ViewModule>> = {
+    [Panel.REBUILD_ATTR]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
+    [Panel.REBUILD_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
+  };
+  const lesson = lessons[next];
+  return lesson === undefined || assets.hasPrefab(lesson);
+}

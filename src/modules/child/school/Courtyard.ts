@@ -1,0 +1,40 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { Component, Label, Node, ref, refs } from '@/engine';
+import { FeastGuest } from '@/modules/general/feast/FeastGuest';
+import { StaticData } from '@/static_data/StaticData';
+import { QUALITY_INK } from '@/theme';
+import { Pupil } from './Pupil';
+import { seatChildren } from './seats';
+
+/** The player's children in the yard of the school, before the teacher of the one who sits in front. */
+export class Courtyard extends Component {
+  _pupils = refs(Pupil);
+
+  private _dais = ref(Node, 'dais');
+  private _teacher = ref(FeastGuest, 'dais/teacher');
+  private _name = ref(Label, 'dais/board/name');
+
+  show(children: readonly ChildData[], chosen: ChildData): void {
+    const seats = seatChildren(children, chosen);
+    const free = this._pupils.filter(({ child }) => !child || !seats.has(child));
+    for (const pupil of free) {
+      pupil.leave();
+    }
+    for (const [child, seat] of seats) {
+      const pupil = this._pupils.find((one) => one.child === child) ?? free.pop();
+      pupil?.take(child, seat);
+    }
+    this._showTeacher(chosen.teacherId);
+  }
+
+  private _showTeacher(id: number): void {
+    const { general } = StaticData.instance;
+    const teacher = general.getGeneralById(id);
+    this._dais.active = teacher !== null;
+    if (teacher) {
+      this._teacher.show(general.getGeneralHeadIconById(id));
+      this._name.text = teacher.name;
+      this._name.node.color = QUALITY_INK[teacher.qualityType];
+    }
+  }
+}

@@ -1,0 +1,116 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import type { SchoolPanel } from '@/cache/child/SchoolPanel';
+import { CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
+import { CONFIDANT_PANEL_KEY } from '@/core/enum/ConfidantEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets, Component, Node, ref } from '@/engine';
+import { ConfidantAppearEventPanel } from '@/modules/confidant/talk/ConfidantAppearEventPanel';
+import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
+import type { ConfidantData } from '@/static_data/ConfidantData';
+import { PanelShelf } from '../PanelShelf';
+import { SchoolStage } from '../SchoolStage';
+
+/** What the board shows for each panel that the model asks for. */
+const STAGES: Partial<Record<Panel, ViewModule>> = {
+  [Panel.SECTION_INFO]: ViewModule.CHILD_SECTION_INFO_PANEL,
+  [Panel.CHOOSE_TEACHER]: ViewModule.CHILD_CHOOSE_TEACHER_PANEL,
+  [Panel.CHOOSE_HEAD]: ViewModule.CHILD_CHOOSE_HEAD_PANEL,
+  [Panel.CHOOSE_SKILL]: ViewModule.CHILD_CHOOSE_SKILL_PANEL,
+  [Panel.COMPARE_OLD]: ViewModule.CHILD_COMPARE_OLD_PANEL,
+  [Panel.CHILD_INFO]: ViewModule.CHILD_INFO_PANEL,
+  [Panel.AWAKE_PANEL]: ViewModule.CHILD_INFO_PANEL,
+  [Panel.AWAKE_FINISH]: ViewModule.CHILD_AWAKE_FINISH_PANEL,
+  [Panel.CHILD_CITY]: ViewModule.CHILD_CITY_LIST_PANEL,
+  [Panel.RED_CHILD_SELECT_SKILL]: ViewModule.CHILD_CITY_SELECT_SKILL_PANEL,
+};
+/** Lessons are screens of their own. */
+const LESSONS = {
+  [Panel.REBUILD_ATTR]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
+  [Panel.REBUILD_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
+} as const;
+/** Screens that a panel puts an end to: what they were for is done. */
+const ENDED: Partial<Record<Panel, ViewModule>> = {
+  [Panel.SECTION_INFO]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
+  [Panel.CHOOSE_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
+  [Panel.AWAKE_FINISH]: ViewModule.CHILD_AWAKE_PANEL,
+};
+const DEPTH = { talk: 1, born: 2 } as const;
+const TALK_PLACE = { x: 160, y: 60 };
+
+export type StagePanel = Extract<SchoolPanel, { data: ChildData }>;
+
+/** The board beside the courtyard, which shows one panel of a child's life at a time, and whatever is said before it. */
+export class SchoolBoard extends Component {
+  private _facts = ref(Node, 'infoNode/facts');
+  private _panels = ref(PanelShelf, 'rightView');
+
+  /** The panel asked for last. */
+  private _type = Panel.NONE;
+
+  get type(): Panel {
+    return this._type;
+  }
+
+  /** Whether the child is at a lesson, or has just come from one. */
+  get isAtLesson(): boolean {
+    return this._type in LESSONS;
+  }
+
+  showStage(panel: StagePanel): void {
+    const { type, data: child, panelType = type } = panel;
+    const ended = ENDED[type];
+    const stage = STAGES[type];
+    this.clear();
+    this._type = type;
+    if (ended) {
+      UIManager.instance.hide(ended);
+    }
+    if (type === Panel.REBUILD_ATTR || type === Panel.REBUILD_SKILL) {
+      UIManager.instance.open(LESSONS[type], child);
+    } else if (stage && assets.hasPrefab(stage)) {
+      this._panels.show(stage, {
+        isWanted: () => STAGES[this._type] === stage,
+        use: (node) => this._fill(node, child, panelType),
+      });
+    }
+  }
+
+  private _fill(node: Node, ...[child, kind]: Parameters<SchoolStage['updateInfo']>): void {
+    const stage = node.getComponentInChildren(SchoolStage);
+    this._facts.active = !stage?.needsBoard;
+    stage?.updateInfo(child, kind);
+  }
+
+  /** Only who the child is stays on the board. */
+  clear(): void {
+    this._type = Panel.NONE;
+    this._panels.hide(Object.values(STAGES));
+    this._facts.active = true;
+  }
+
+  /** While a child awakens, what is said lies above that screen. */
+  showTalk(record: ConfidantData): void {
+    const { instance: ui } = UIManager;
+    if (ui.getView(ViewModule.CHILD_AWAKE_PANEL)) {
+      ui.hide(ViewModule.CONFIDANT_TALK_VIEW);
+      ui.open(ViewModule.CONFIDANT_TALK_VIEW, record);
+      return;
+    }
+    const use = (node: Node) => {
+      node.position = TALK_PLACE;
+      node.getComponent(ConfidantTalkPanel)?.showTalk(record);
+    };
+    this._panels.show(ViewModule.CONFIDANT_TALK_VIEW, { use }, DEPTH.talk);
+  }
+
+  endTalk(): void {
+    this._panels.hide([ViewModule.CONFIDANT_TALK_VIEW]);
+  }
+
+  showBirth(): void {
+    const use = (node: Node) =>
+      node.getComponent(ConfidantAppearEventPanel)?.initData(CONFIDANT_PANEL_KEY.BORN_PANEL);
+    this._panels.show(ViewModule.CONFIDANT_APPEAR_EVENT_PANEL, { use }, DEPTH.born);
+  }
+}
