@@ -245,24 +245,35 @@ export function Plate(props: FrameProps) {
   return <Part part="ui/kit/plate" {...props} />;
 }
 
-/** The name of a place on a picture, with its level in a diamond: the nodes "name" and "plate/diamond/level". */
+/**
+ * The name of a place on a picture, with its level in a diamond: the nodes "name" and "plate/diamond/level". `width` is
+ * the room for a name that players give.
+ */
 export function NamePlate({
   text = '',
   level,
+  width = 0,
   ...place
-}: Place & { text?: string; level?: string }) {
+}: Place & { text?: string; level?: string; width?: number }) {
   return (
     <node {...place}>
       <Plate name="plate" size={[80, 30]}>
         <FitAround around="name" room={level === undefined ? 26 : 54} />
         {level !== undefined && (
-          <Part part="ui/kit/levelDiamond" name="diamond" size={[46, 46]}>
-            <Align left={-25} />
-            <Text name="level" text={level} size={18} width={32} shrink outline={3} />
+          <Part part="ui/kit/levelDiamond" name="diamond" size={[50, 50]}>
+            <Align left={-27} />
+            <Text name="level" text={level} size={19} width={40} shrink outline={3} />
           </Part>
         )}
       </Plate>
-      <Text name="name" text={text} size={19} x={level === undefined ? 0 : 6} />
+      <Text
+        name="name"
+        text={text}
+        size={19}
+        width={width}
+        shrink={width > 0}
+        x={level === undefined ? 0 : 6}
+      />
     </node>
   );
 }
