@@ -1,8 +1,11 @@
 import { VexaPath } from '@/config/VexaPath';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { CONFIDANT_ICON_TYPE, CONFIDANT_NPC_TYPE } from '@/core/enum/ConfidantEnum';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
+
+const QUALITIES = [2, 3, 6, 7] as const;
 
 /** Somebody with a picture, and who it is as far as the women table knows. */
 type Pictured = Pick<ConfidantData, 'filePath'> & Partial<Pick<ConfidantData, 'id'>>;
@@ -26,6 +29,13 @@ export function headOf(record: Pictured): string {
     ? VexaPath.BEAUTY_HEAD + fileOf(record)
     : record.filePath;
 }
+
+/** She on her scroll, which hangs on the terrace. */
+export const scrollOf = (id: number): string =>
+  `${VexaPath.CONFIDANT_TONGQUE_UI}ui_a_1024_${id - CommonConfig.TONG_QUE_ID_BASE}`;
+
+/** The quality as which a lady is framed, by her rank. */
+export const qualityOf = ({ iconType }: ConfidantData): number => QUALITIES[iconType];
 
 /** The sign of what she strengthens. */
 export const attributeSign = (attrType: number): string =>

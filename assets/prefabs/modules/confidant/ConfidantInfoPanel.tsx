@@ -7,18 +7,8 @@ import { ConfidantInfoPanel } from '@/modules/confidant/info/ConfidantInfoPanel'
 import { LadyPicture } from '@/modules/confidant/info/LadyPicture';
 import { Pavilion } from '@/modules/confidant/info/Pavilion';
 import { petalsRise } from '@/modules/confidant/info/petals';
-import {
-  Bar,
-  GreenButton,
-  INK,
-  LowerEdge,
-  Panel,
-  Part,
-  Plate,
-  RoundButton,
-  ScrollArea,
-  Text,
-} from '@/theme';
+import { TableEdge } from '@/modules/confidant/TableEdge';
+import { Bar, GreenButton, INK, Panel, Part, Plate, RoundButton, ScrollArea, Text } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import character from './ConfidantCharacterPanel';
 import detailBar from './ConfidantDetailBar';
@@ -71,8 +61,8 @@ export default (
           <Text name="itemValLb" size={18} outline={4} y={-40} />
         </Part>
       </node>
-      <LowerEdge radius={72} {...onScreen(800, 650)} />
-      <node {...onScreen(596, 560)}>
+      <TableEdge />
+      <node {...onScreen(596, 452)}>
         <ToastPlace />
       </node>
       <node name="expProgressBar">

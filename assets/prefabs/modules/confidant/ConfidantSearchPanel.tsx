@@ -1,9 +1,10 @@
 import { onScreen } from '@/core/common/onScreen';
-import { BRUSH_FONT, Button, Label, Layout, Mask, ScrollView, Sprite } from '@/engine';
+import { Align, BRUSH_FONT, Button, Label, Layout, Mask, ScrollView, Sprite } from '@/engine';
 import { BRIDGE, MIDDLE } from '@/modules/confidant/places';
 import { ConfidantSearchPanel } from '@/modules/confidant/search/ConfidantSearchPanel';
 import { FallingField } from '@/modules/confidant/search/FallingField';
 import { TerraceList } from '@/modules/confidant/search/TerraceList';
+import { TableEdge } from '@/modules/confidant/TableEdge';
 import {
   ArrowButton,
   GreenButton,
@@ -82,9 +83,10 @@ export default (
           <Note text="#7600#" size={20} width={380} shrink />
         </node>
       </node>
-      <node name="svTongQue">
+      <node name="svTongQue" size="full" z={1}>
         <TerraceList _scrollPrefab={scroll} />
         <node name="scroll" size={[1014, 470]} {...onScreen(771, 334)}>
+          <Align left={264} right={2} />
           <ScrollView horizontal vertical={false} />
           <node name="view" size="full">
             <Mask />
@@ -93,13 +95,17 @@ export default (
             </node>
           </node>
         </node>
-        <ArrowButton name="spArrowLeft" left {...onScreen(300, 330)} />
-        <ArrowButton name="spArrowRight" {...onScreen(1262, 330)} />
+        <ArrowButton name="spArrowLeft" left {...onScreen(300, 330)}>
+          <Align left={284} />
+        </ArrowButton>
+        <ArrowButton name="spArrowRight" {...onScreen(1262, 330)}>
+          <Align right={6} />
+        </ArrowButton>
         <Note name="known" size={20} align="right" {...onScreen(1256, 686)} />
       </node>
       <node name="bottomBar">
         <node name="searchNode">
-          <LowerEdge radius={72} {...onScreen(MIDDLE, 650)} />
+          <TableEdge />
           <Text
             text="#confidant.search.talks#"
             color={INK.gold}

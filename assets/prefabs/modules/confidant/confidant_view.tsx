@@ -1,12 +1,11 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
-import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { Align, BlockInput, type PrefabContent } from '@/engine';
 import { AddedAttributes } from '@/modules/confidant/window/AddedAttributes';
 import { ConfidantUI } from '@/modules/confidant/window/ConfidantUI';
 import { HeadList } from '@/modules/confidant/window/HeadList';
 import { Partings } from '@/modules/confidant/window/Partings';
-import { CheckBox, ListArea, Note, Part, TopTabs } from '@/theme';
+import { CheckBox, Note, Part, ScrollArea, TopTabs } from '@/theme';
 import head from './ConfidantHeadItem';
 import infoPanel from './ConfidantInfoPanel';
 import searchPanel from './ConfidantSearchPanel';
@@ -18,9 +17,16 @@ import talkPanel from './confidant_talk_view';
 const Heads = ({ children }: { children?: PrefabContent }) => (
   <node name="leftList">
     <HeadList _headPrefab={head} />
-    <ListArea name="scrollview" size={[228, 480]} layout="rows" spacing={0} y={-10}>
-      <SuperScrollView horizontal={false} vertical />
-    </ListArea>
+    <ScrollArea name="scrollview" size={[228, 480]} layout="rows" spacing={0} y={-10} />
+    <Note
+      name="nobody"
+      text="#confidant.nobody#"
+      size={20}
+      width={190}
+      lineHeight={30}
+      active={false}
+      y={90}
+    />
     {children}
   </node>
 );
@@ -60,13 +66,10 @@ export default (
           y={256}
         />
       </node>
-      <CheckBox
-        name="infoToggle"
-        text="#3368#"
-        isChecked
-        check="onToggleInfo"
-        {...onScreen(44, 686)}
-      />
+      <node name="infoBar" size={[160, 40]} {...onScreen(104, 686)}>
+        <Align left={24} />
+        <CheckBox name="infoToggle" text="#3368#" isChecked check="onToggleInfo" x={-60} />
+      </node>
       <Partings caption="#3380#" hint="#3381#" ways={['#3367#', '#3369#', '#3342#']} />
       <node name="headNode" size="full">
         <CommonHead title="#183#" />

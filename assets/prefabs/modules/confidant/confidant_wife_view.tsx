@@ -1,6 +1,7 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
 import { Align, BlockInput, Button } from '@/engine';
+import { TableEdge } from '@/modules/confidant/TableEdge';
 import { ConfidantWifeUI } from '@/modules/confidant/wife/ConfidantWifeUI';
 import { Family } from '@/modules/confidant/wife/Family';
 import { Partings } from '@/modules/confidant/window/Partings';
@@ -40,6 +41,7 @@ export default (
           </node>
         </node>
       </Pic>
+      <TableEdge z={-2} />
       <node name="rightView" size="full" z={-1} />
       <node name="childListPos" {...onScreen(60, 346)}>
         <Align left={60} />

@@ -27,6 +27,7 @@ import { AffectionBar } from './AffectionBar';
 import { ConfidantCharacterPanel } from './ConfidantCharacterPanel';
 import { ConfidantDetailBar } from './ConfidantDetailBar';
 import { ConfidantWifeDetailBar } from './ConfidantWifeDetailBar';
+import { celebrate } from './celebrate';
 import { LadyStage } from './LadyStage';
 
 const { CONFIDANT, BEAUTY, TONG_QUE, WIFE } = CONFIDANT_SHOW_TYPE;
@@ -194,16 +195,9 @@ export class ConfidantInfoPanel extends LadyStage {
     for (const { node } of [this._affection, this._tongQueBanner]) {
       node.active = false;
     }
-    for (const node of [
-      this._btnLayout,
-      this._btnBeConfidant,
-      this._btnExchange,
-      this._btnSearch,
-      this._welcomeSetBtn,
-    ]) {
+    for (const node of [this._btnLayout, this._btnBeConfidant, this._btnSearch]) {
       node.active = false;
     }
-    this._talkNum.active = false;
   }
 
   private _updateLockTime(): void {
@@ -271,13 +265,15 @@ export class ConfidantInfoPanel extends LadyStage {
     if (confidantLimit > 0 && confidantsArr.length >= confidantLimit) {
       warn('confidant.hint.text17');
     } else if (this._curData) {
-      const request = { npcId: this._curData.id, op: CONFIDANT_BREAK_TYPE.BE_CONFIDANT };
+      const lady = this._curData;
+      const request = { npcId: lady.id, op: CONFIDANT_BREAK_TYPE.BE_CONFIDANT };
       ask(
         Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
         request,
         Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH,
         {
           refusal: Protocol.S_2_C_CONFIDANT_INFO,
+          onAnswer: () => celebrate(lady),
           onRefusal: () => warn('confidant.changed'),
         },
       );

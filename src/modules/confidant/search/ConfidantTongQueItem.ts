@@ -9,7 +9,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
-import { attributeSign } from '../ladyPictures';
+import { attributeSign, scrollOf } from '../ladyPictures';
 
 /** One of the famous ladies of the terrace on her scroll. */
 export class ConfidantTongQueItem extends UIView {
@@ -40,7 +40,7 @@ export class ConfidantTongQueItem extends UIView {
     this._lvLabel.text = levelText(record.dearLv);
     const number = record.id - CommonConfig.TONG_QUE_ID_BASE;
     showAsyncImage(this._stateSpr, attributeSign(record.attrType));
-    showAsyncImage(this._picture, `${VexaPath.CONFIDANT_TONGQUE_UI}ui_a_1024_${number}`);
+    showAsyncImage(this._picture, scrollOf(record.id));
     showAsyncImage(this._nameSpr, `${VexaPath.CONFIDANT_TONGQUE_UI}ui_d_1008_${number}`);
   }
 

@@ -1,12 +1,11 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { Label, Node, ref, Sprite, type Toggle, ToggleGroup } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { scrollOf } from '../ladyPictures';
 
 const CAN_COME = 0xffffb0;
 const CANNOT_COME = 0xc3c3c3;
@@ -42,8 +41,7 @@ export class ConfidantWelcomeSetUI extends UIView {
     if (label && picture) {
       label.text = StaticData.instance.womenJson.getItemById(id)?.name ?? '';
       label.node.color = isOffered ? CAN_COME : CANNOT_COME;
-      const number = id - CommonConfig.TONG_QUE_ID_BASE;
-      showAsyncImage(picture, `${VexaPath.CONFIDANT_TONGQUE_UI}ui_a_1024_${number}`);
+      showAsyncImage(picture, scrollOf(id));
     }
     node.on('toggle', this._choose, this);
   }

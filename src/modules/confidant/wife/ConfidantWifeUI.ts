@@ -20,7 +20,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
-import { PanelHost } from '../PanelHost';
+import { PanelHost, show } from '../PanelHost';
 import { Family } from './Family';
 
 const { TALK_PANEL, PREGNANT_PANEL, BORN_PANEL } = CONFIDANT_PANEL_KEY;
@@ -75,11 +75,13 @@ export class ConfidantWifeUI extends PanelHost {
     this._childList?.updataData();
     this._showFamily();
     this._checkNewborn();
-    this.scheduleOnce(
-      () => this._showInfo(this._wife ?? null, CONFIDANT_SHOW_TYPE.WIFE),
-      NEXT_FRAME,
-    );
+    this.scheduleOnce(() => this._showWife(), NEXT_FRAME);
     this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
+  }
+
+  private _showWife(): void {
+    this._showInfo(this._wife ?? null, CONFIDANT_SHOW_TYPE.WIFE);
+    show(this._infoPanel, this._wife !== undefined);
   }
 
   private _updateWife(): void {
@@ -91,6 +93,8 @@ export class ConfidantWifeUI extends PanelHost {
     this._expecting.active &&= this._wife !== undefined;
     if (this._wife) {
       this.watch(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId: this._wife.id });
+    } else {
+      show(this._infoPanel, false);
     }
   }
 

@@ -8,10 +8,7 @@ import type { ConfidantData } from '@/static_data/ConfidantData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
-import { attributeSign, headOf } from '../ladyPictures';
-
-/** The quality as which a lady's head is framed, by her rank. */
-const QUALITIES = [2, 3, 6, 7] as const;
+import { attributeSign, headOf, qualityOf } from '../ladyPictures';
 
 /** A lady's head in one of the two lists. Whoever taps it, sees her. */
 export class ConfidantHeadItem extends UIItem {
@@ -52,7 +49,7 @@ export class ConfidantHeadItem extends UIItem {
     this._name.text = record.name;
     this._name.node.color = record.nameColor;
     this.showAttr(isAttrShown);
-    this._quality.part = `ui/kit/cells/${QUALITIES[record.iconType]}`;
+    this._quality.part = `ui/kit/cells/${qualityOf(record)}`;
     showAsyncImage(this._icon, headOf(record));
   }
 

@@ -38,7 +38,7 @@ export class ConfidantUI extends PanelHost {
   _searchPrefab = prefabRef();
 
   private _head = ref(CommonHeadView, 'bg/headNode/common_head_ui');
-  private _infoToggle = ref(Toggle, 'bg/infoToggle');
+  private _infoToggle = ref(Toggle, 'bg/infoBar/infoToggle');
   private _confidantNode = ref(Node, 'bg/lists/confidantNode');
   private _beautyNode = ref(Node, 'bg/lists/beautyNode');
   private _confidantList = ref(HeadList, 'bg/lists/confidantNode/leftList');
@@ -133,8 +133,6 @@ export class ConfidantUI extends PanelHost {
     this._curShowType = node.name === 'btnConfidant' ? CONFIDANT : BEAUTY;
     this._confidantNode.active = this._curShowType === CONFIDANT;
     this._beautyNode.active = this._curShowType === BEAUTY;
-    const list = this._curShowType === CONFIDANT ? this._confidantList : this._beautyList;
-    list.improve();
     this._updateConfidantData();
   }
 

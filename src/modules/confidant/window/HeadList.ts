@@ -1,8 +1,6 @@
 import { Listening } from '@/core/common/Listening';
-import { SuperScrollView } from '@/core/common/SuperScrollView';
 import type { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
-import { SUPER_SCROLL_TYPE } from '@/core/enum/SuperScrollEnum';
-import { instantiate, prefabRef, ref } from '@/engine';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { ConfidantHeadItem } from './ConfidantHeadItem';
 
@@ -13,7 +11,9 @@ const EACH_LATER = 0.06;
 export class HeadList extends Listening {
   _headPrefab = prefabRef();
 
-  private _scroll = ref(SuperScrollView, 'scrollview');
+  private _scroll = ref(Node, 'scrollview');
+  private _content = ref(Node, 'scrollview/view/content');
+  private _nobody = ref(Node, 'nobody');
 
   private _heads: ConfidantHeadItem[] = [];
   /** Those that are still to come, while the list is made anew. */
@@ -21,10 +21,6 @@ export class HeadList extends Listening {
   private _type = 0;
   private _chosen = 0;
   private _isAttrShown = true;
-
-  override onLoad(): void {
-    this._scroll.setImproveMode(SUPER_SCROLL_TYPE.START_IMPROVE);
-  }
 
   /** Brings the heads up to date, and says whether a level or a head is another one. */
   refresh(records: readonly ConfidantData[], type: CONFIDANT_SHOW_TYPE): boolean {
@@ -47,9 +43,10 @@ export class HeadList extends Listening {
 
   private _rebuild(records: readonly ConfidantData[]): void {
     this.unschedule(this._addHead);
-    this._scroll.content?.destroyChildren();
+    this._content.destroyChildren();
     this._heads = [];
     this._missing = [...records];
+    this._nobody.active = records.length === 0;
     this._addHead();
   }
 
@@ -58,7 +55,7 @@ export class HeadList extends Listening {
     if (record) {
       const node = instantiate(this._headPrefab);
       const head = node.getComponent(ConfidantHeadItem);
-      this._scroll.content?.addChild(node);
+      this._content.addChild(node);
       if (head) {
         head.initData(record, this._type, this._isAttrShown);
         head.showSel(record.id === this._chosen);
@@ -67,15 +64,8 @@ export class HeadList extends Listening {
     }
     if (this._missing.length > 0) {
       this.scheduleOnce(this._addHead, EACH_LATER);
-    } else {
-      this.improve();
     }
   };
-
-  /** Leaves out of the picture what is scrolled out of view. */
-  improve(): void {
-    this._scroll.improveDC();
-  }
 
   choose(id: number): void {
     this._chosen = id;
@@ -93,7 +83,7 @@ export class HeadList extends Listening {
 
   /** How much room it has. */
   set height(height: number) {
-    const { node } = this._scroll;
+    const { _scroll: node } = this;
     const top = node.y + node.height / 2;
     node.height = height;
     node.y = top - height / 2;
