@@ -103,7 +103,8 @@ export class TouchSearch {
       return;
     }
     const distance = Math.max(Math.hypot(gap.x, gap.y), window?.distance ?? 0);
-    if (this._near && distance >= this._near.distance) {
+    const { _near: near } = this;
+    if (near && (distance >= near.distance || near.node.isBelow(node))) {
       return;
     }
     const middle = node.toWorld({

@@ -1,5 +1,6 @@
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { ACTIVITY_TYPE, type REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { withCommas } from '@/engine/withCommas';
 import { Protocol } from '@/network/protocol/Protocol';
 import { rowsOf } from '../../tables';
 import { festival } from '../activity/festivals';
@@ -35,11 +36,11 @@ export default festival(ACTIVITY_TYPE.HONGBAO, '红包雨', (player, service) =>
   const announce = (text: string) => tellAll({ channel: CHAT_SYSTEM, text }, service);
   const tellThrown = ({ thrower, contents: { kind, total, shares } }: RedPacket) =>
     announce(
-      `<font color='#20EF4C'>${thrower.name}</font>撒下<font color='#ffb04a'>${total}${nameOf(kind)}</font>红包，共${shares}份，手快有，手慢无！`,
+      `<font color='#20EF4C'>${thrower.name}</font>撒下<font color='#ffb04a'>${withCommas(total)}${nameOf(kind)}</font>红包，共${shares}份，手快有，手慢无！`,
     );
   const tellLuckiest = ({ luckiest: [lucky, value], contents, thrower }: RedPacket) => {
     announce(
-      `${thrower.name}的红包已被抢光，<font color='#20EF4C'>${lucky.name}</font>手气最佳，独得<font color='#ffb04a'>${value}${nameOf(contents.kind)}</font>！`,
+      `${thrower.name}的红包已被抢光，<font color='#20EF4C'>${lucky.name}</font>手气最佳，独得<font color='#ffb04a'>${withCommas(value)}${nameOf(contents.kind)}</font>！`,
     );
     const [speaker] = draw(
       lords().filter((lord) => lord !== lucky),

@@ -20,7 +20,7 @@ export class AreaBuildItem extends UIItem {
   private _flag = ref(Sprite, 'flag');
   private _flagName = ref(Label, 'flag/flag_name');
   private _name = ref(Label, 'plate/name');
-  private _level = ref(Label, 'plate/level');
+  private _level = ref(Label, 'plate/plate/diamond/level');
   private _own = ref(Node, 'own');
   private _dome = ref(Node, 'dome');
 

@@ -17,6 +17,6 @@ export class EveryDayActivityRewardItemView extends UIView {
     const { node } = this._icon;
     showAsyncImage(this._icon, reward.icon, () => node.setSize(ICON, ICON));
     StaticDataUtil.registTipsByCostInfo(reward, this.node);
-    this._title.text = String(reward.num);
+    this._title.text = reward.num;
   }
 }

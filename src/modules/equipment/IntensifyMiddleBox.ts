@@ -53,6 +53,7 @@ export class IntensifyMiddleBox extends UIView {
   private _levelFull = ref(Node, 'board/level_full');
   private _flagStep = ref(FlagStep, 'board/flag');
   private _equipment = ref(Node, 'board/equipment');
+  private _levelTitle = ref(Label, 'board/equipment/level/title');
   private _levelNow = ref(Label, 'board/equipment/level/now');
   private _levelNext = ref(Label, 'board/equipment/level/next');
   private _effectName = ref(Label, 'board/equipment/effect/title');
@@ -165,10 +166,12 @@ export class IntensifyMiddleBox extends UIView {
     const row = StaticData.instance.equipment.getItemById(item.id);
     this._levelNow.text = levelOf(item);
     const isCapped = item.level >= Account.get().role.mainCity.getBuildLevelById(BuildEnum.SHOP);
-    this._levelNext.text = isCapped
-      ? getText('smithy.needsShop', item.level + 1)
-      : `Lv${item.level + 1}`;
+    this._levelNext.text = `Lv${item.level + 1}`;
     this._levelNext.node.color = isCapped ? INK.loss : INK.gain;
+    this._levelTitle.text = isCapped
+      ? getText('smithy.needsShop', item.level + 1)
+      : getText('smithy.level');
+    this._levelTitle.node.color = isCapped ? INK.loss : INK.sand;
     this._effectName.text = item.effectName;
     this._effectNow.text = item.effectCurVal;
     this._effectNext.text = item.effectCurVal + increaseOf(item);

@@ -17,6 +17,9 @@ import { features } from './features';
 const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
 
 const NEW_WORLD_LEVEL = 210;
+/** A name has what the bar leaves beside all else, up to twelve large signs. */
+const BESIDE_NAME = 1090;
+const LONGEST_NAME = 264;
 /** The share of the ring that is full without any experience. */
 const EXP_START = 0.6;
 const SEASON_SIGNS = ['春', '夏', '秋', '冬'];
@@ -45,6 +48,7 @@ export class LeftTopBar extends UIItem {
   private _isHeld = false;
 
   override start(): void {
+    this.onResize();
     const { accName } = Account.get().role;
     this._nameLabel.text = accName;
     this._onMasterAvatarChange();
@@ -68,6 +72,10 @@ export class LeftTopBar extends UIItem {
     this.on(EventEnum.UPDATE_GAMETIME, this._onUpdateGameTime);
     this.on(EventEnum.NEW_MAIL_TIPS, this._newMailRedPointUpdate);
     this.on(EventEnum.BUILD_LEVEL_UP, this._checkShowBtnNewWorld);
+  }
+
+  override onResize(): void {
+    this._nameLabel.maxWidth = Math.min(LONGEST_NAME, this.node.width - BESIDE_NAME);
   }
 
   override update(): void {

@@ -45,10 +45,10 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
       </Part>
       <node name="title" size={[0, 30]} anchor={[0, 0.5]} x={120} y={-34}>
         <Layout type="horizontal" fits spacing={16} />
-        <Text name="name" size={22} width={180} shrink outline={3} />
+        <Text name="name" size={22} width={190} shrink outline={3} />
         <Part part="ui/kit/goldTag" name="vip_btn">
           <Button click="onOpen:PAY_VIEW" />
-          <Text name="vip_level" size={17} width={42} shrink color={0x5a2d10} />
+          <Text name="vip_level" size={17} width={46} shrink color={0x5a2d10} />
         </Part>
       </node>
       <Part

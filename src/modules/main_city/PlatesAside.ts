@@ -13,7 +13,7 @@ import {
 
 const PLATE = 'name_bg';
 /** Between a name and the button that it has given way to; its level hangs over its end. */
-const GAP = { x: 24, y: 4 };
+const GAP = { x: 38, y: 14 };
 /** How much of its way a plate goes in a second. */
 const SPEED = 9;
 /** So many buttons lie side by side at the edges of the screen. */

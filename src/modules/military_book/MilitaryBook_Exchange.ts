@@ -1,4 +1,5 @@
 import { ask } from '@/core/common/ask';
+import { writeAmount } from '@/core/common/countGoods';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -101,5 +102,5 @@ function showFragment(node: Node, fragment: number): void {
     showAsyncImage(sprite, pictureOf(fragment));
   }
   writeText(node, 'havelable', StaticData.instance.material.getMaterialNameById(fragment));
-  writeText(node, 'havenum', heldOf(fragment));
+  writeText(node, 'havenum', writeAmount(heldOf(fragment)));
 }

@@ -69,6 +69,13 @@ export class FormationArmy extends UIItem {
     return this._soldierId;
   }
 
+  /** Those behind are smaller, but not their names. */
+  set size(scale: number) {
+    this.node.scale = scale;
+    this._plate.scale = 1 / scale;
+    this._nameLb.node.scale = 1 / scale;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.on('touch-start', this._onTouchStart, this);

@@ -16,7 +16,7 @@ const SAILS: Partial<Record<number, string>> = {
 };
 /** The hull in the waves. */
 const WAKE = 'effect/ui/sea_trade/ship';
-/** From the name to the seal of the country. */
+/** From the left end of the level to the middle of the country's seal. */
 const SEAL = 19;
 
 /** A ship on the sea, its sails in the colour of its country. */
@@ -45,7 +45,7 @@ export class SeaTradeShip extends ShipBase {
     this._isOwn = ship.accId === selfInfo?.accId;
     this._onSelect = onSelect;
     this._showShip(ship);
-    this._flag.node.x = -this._role.node.width / 2 - SEAL;
+    this._flag.node.x = this._lvl.node.x - this._lvl.node.width - SEAL;
     this._sails.path = `ui/scenes/sea_trade/sailing/${SAILS[ship.countryId] ?? 'wu'}`;
     this.setSelect(false);
   }

@@ -12,6 +12,7 @@ const RISE = 12;
 export class TavernNpcItem extends UIItem {
   private _mainBg = ref(Node, 'mainBg');
   private _guest = ref(FeastGuest, 'mainBg');
+  private _board = ref(Node, 'board');
   private _name = ref(Label, 'board/name');
   private _speNode = ref(Node, 'board/plate/speNode');
 
@@ -54,6 +55,8 @@ export class TavernNpcItem extends UIItem {
     // Outer guests sit before the inner ones.
     node.zIndex = Math.round(Math.abs(x));
     stopTweens(node);
+    // His name is as large as theirs.
+    this._board.scale = 1 / scale;
     if (!isSeen) {
       Object.assign(node, { x, y, scale });
     } else if (this._seat) {

@@ -13,7 +13,7 @@ export default (
     purse={
       <>
         <Pic path="images/common/icon/res_16" size={[30, 30]} x={112} y={236} />
-        <Value name="jade" size={22} align="left" x={134} y={236} />
+        <Value name="jade" size={22} width={76} shrink align="left" x={130} y={236} />
       </>
     }
   >

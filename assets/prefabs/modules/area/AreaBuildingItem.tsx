@@ -1,6 +1,6 @@
 import { BRUSH_FONT, Label, Picture, Sprite } from '@/engine';
 import { AreaBuildItem } from '@/modules/area/AreaBuildItem';
-import { INK, Part, Plate, Pulse, Text } from '@/theme';
+import { NamePlate, Pulse } from '@/theme';
 
 /** Drawn for a map at its smallest, where everything on it is two thirds as large. */
 export default (
@@ -19,13 +19,9 @@ export default (
     <node name="flag" size={[38, 59]} x={-62} y={24}>
       <Sprite sizing="custom" />
       <node name="flag_name" x={2} y={12} color={0xfff3cf}>
-        <Label fontFamily={BRUSH_FONT} fontSize={21} outlineWidth={3} outlineColor={0x2d0806} />
+        <Label fontFamily={BRUSH_FONT} fontSize={23} outlineWidth={3} outlineColor={0x2d0806} />
       </node>
     </node>
-    <Plate name="plate" size={[148, 30]} y={-50}>
-      <Part part="ui/kit/levelDiamond" name="diamond" x={-66} />
-      <Text name="level" size={16} width={26} shrink outline={3} x={-66} />
-      <Text name="name" size={19} width={100} shrink color={INK.cream} x={10} />
-    </Plate>
+    <NamePlate name="plate" level="" width={190} y={-50} />
   </node>
 );

@@ -13,14 +13,14 @@ export default (
     <node name="flag" size={[36, 56]} x={-46} y={36} active={false}>
       <Picture sizing="custom" path="ui/scenes/area/flag/qun" />
       <node name="flag_name" x={2} y={11} color={0xfff3cf}>
-        <Label fontFamily={BRUSH_FONT} fontSize={21} outlineWidth={3} outlineColor={0x2d0806} />
+        <Label fontFamily={BRUSH_FONT} fontSize={25} outlineWidth={3} outlineColor={0x2d0806} />
       </node>
     </node>
-    <node name="name_bg" y={-50} active={false}>
-      <Plate name="plate" size={[80, 32]}>
-        <FitAround around="player_name" room={30} />
+    <node name="name_bg" scale={1.28} y={-50} active={false}>
+      <Plate name="plate" size={[80, 28]}>
+        <FitAround around="player_name" room={24} />
       </Plate>
-      <Text name="player_name" size={22} />
+      <Text name="player_name" size={19} width={170} shrink />
     </node>
     <node name="arrow" y={58} active={false}>
       <Part part="ui/kit/triangle" scale={1.6} />

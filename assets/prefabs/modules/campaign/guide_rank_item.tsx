@@ -23,6 +23,6 @@ export default (
     </node>
     <Note name="server_name_lab" size={16} width={108} shrink y={-24} />
     <Text name="player_name_lab" size={20} width={108} shrink y={-48} />
-    <Text name="power_name_lab" size={18} color={INK.gold} width={108} shrink y={-72} />
+    <Text name="power_name_lab" size={18} color={INK.gold} width={116} shrink y={-72} />
   </Part>
 );

@@ -11,7 +11,7 @@ export default (
     <Player4View />
     <Platform />
     <OpenWays spots={SEATS} />
-    <Seats spots={SEATS} size={124} plate={[150, 36]} letters={22} />
+    <Seats spots={SEATS} size={124} plate={[176, 36]} letters={22} />
     <Fights spots={FIGHTS} radius={25} click="onFightItem2" />
   </node>
 );

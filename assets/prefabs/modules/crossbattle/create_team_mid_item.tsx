@@ -7,7 +7,7 @@ export default (
     <CreateTeamMidItem _teamPfb={team} />
     <node name="tips" x={-202} y={120}>
       <Note name="text_1" text="#7137#" size={20} align="left" />
-      <Text name="text_2" text="#7136#" size={19} color={INK.gold} align="left" x={86} />
+      <Text name="text_2" text="#7136#" size={20} color={INK.gold} align="left" x={86} />
       <Rich name="text_3" size={20} align="left" y={-27} />
     </node>
     <node name="no_team" y={-10}>

@@ -31,8 +31,8 @@ export default (
       <node name="midNode" y={MIDDLE}>
         <Heading text="#6260#" width={600} y={228} />
         <ScrollArea name="svList" layout="rows" size={[608, 396]} spacing={10} y={8} />
-        <Stripe name="tipbg" size={[600, 44]} y={-220} />
-        <Note name="tip0" text="#6263#" width={584} shrink y={-220} />
+        <Stripe name="tipbg" size={[600, 48]} y={-220} />
+        <Note name="tip0" text="#6263#" width={600} lineHeight={22} y={-220} />
       </node>
       <node name="nodeRightList" x={SIDE} y={MIDDLE}>
         {generalList}

@@ -6,25 +6,25 @@ import { Troop } from '@/modules/formation/Troop';
 import { Plate, Text } from '@/theme';
 
 const MEN = [1, 2, 3, 4, 5, 6, 7, 8, 9];
-const HEAD = { size: [54, 54], x: -65, y: 2 } as const;
+const HEAD = { size: [54, 54], x: -75, y: 2 } as const;
 
 export default (
   <PlaceNodes
     name="general_formation_general_item"
     item={<GeneralFormationGeneralItem closed={['racks', 'crates', 'targets']} />}
-    plateSize={[204, 54]}
+    plateSize={[224, 54]}
     plateY={-56}
     plate={
       <>
-        <Plate size={[156, 46]} x={24} />
+        <Plate size={[176, 46]} x={24} />
         <node name="spQuality" {...HEAD}>
           <Sprite sizing="custom" />
         </node>
         <node name="spIcon" {...HEAD} size={[47, 47]}>
           <Sprite sizing="custom" />
         </node>
-        <Text name="lbName" size={19} width={124} shrink align="left" x={-33} y={11} />
-        <Text name="beautyLb" size={17} width={124} shrink align="left" x={-33} y={-11} />
+        <Text name="lbName" size={19} width={144} shrink align="left" x={-43} y={11} />
+        <Text name="beautyLb" size={18} width={144} shrink align="left" x={-43} y={-11} />
       </>
     }
   >

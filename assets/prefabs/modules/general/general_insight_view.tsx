@@ -225,13 +225,13 @@ export default (
       <node name="skillIcon" size={[52, 52]} x={VALUES_X - 132} y={-66}>
         <Sprite sizing="custom" />
       </node>
-      <Title name="skillName" size={28} width={128} align="left" x={VALUES_X - 96} y={-66} />
+      <Title name="skillName" size={28} width={112} align="left" x={VALUES_X - 96} y={-66} />
       <GreenButton
         small
         name="skillPlay0"
         text="0级"
-        size={[58, 40]}
-        x={VALUES_X + 60}
+        size={[62, 40]}
+        x={VALUES_X + 48}
         y={-66}
         click="onSkill:0"
       />
@@ -239,8 +239,8 @@ export default (
         small
         name="skillPlay100"
         text="100级"
-        size={[68, 40]}
-        x={VALUES_X + 128}
+        size={[78, 40]}
+        x={VALUES_X + 124}
         y={-66}
         click="onSkill:100"
       />

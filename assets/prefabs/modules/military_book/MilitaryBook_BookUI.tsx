@@ -41,7 +41,7 @@ const OpenBook = () => (
         <node size={[PART, 238]} x={-(part + 0.5) * PART}>
           <Picture sizing="custom" path="ui/scenes/books/slips" />
           <node color={0x2c120a}>
-            <Label fontFamily={BRUSH_FONT} fontSize={19} lineHeight={22} letterSpacing={2.3} />
+            <Label fontFamily={BRUSH_FONT} fontSize={20} lineHeight={22} letterSpacing={1.3} />
           </node>
         </node>
       ))}

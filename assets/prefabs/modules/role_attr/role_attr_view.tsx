@@ -57,7 +57,7 @@ export default (
           <node name="countryIcon" size={[30, 40]}>
             <Picture sizing="custom" />
           </node>
-          <Text name="nameLabel" size={24} width={210} shrink />
+          <Text name="nameLabel" size={24} width={226} shrink />
         </node>
         <node size={[0, 30]} x={-306} y={-40}>
           <Layout type="horizontal" fits spacing={10} />

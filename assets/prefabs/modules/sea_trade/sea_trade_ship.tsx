@@ -26,9 +26,9 @@ export default (
         <Animator />
       </node>
     </node>
-    <CountrySeal name="flag" size={[28, 28]} y={-30} />
+    <CountrySeal name="flag" size={[26, 26]} y={-54} />
     <node name="role_info" y={-30}>
-      <ShipText name="role" align="center" />
+      <ShipText name="role" align="center" width={228} shrink />
       <ShipText name="lvl" color={0xfeffaa} align="right" x={-8} y={-23} />
     </node>
     <ShipText name="time" color={0xfeffaa} x={0} y={-53} />

@@ -60,6 +60,6 @@ export default (
     <Money name="gold" kind={2} />
     <Money name="silver" kind={1} />
     <Money name="food" kind={4} />
-    <Text name="price" width={72} shrink x={14} y={TAG} />
+    <Text name="price" width={80} shrink x={16} y={TAG} />
   </node>
 );

@@ -11,7 +11,7 @@ export default (
     <node name="icon" size={[64, 64]}>
       <Sprite sizing="custom" />
     </node>
-    <Value name="num" size={18} align="right" outline={4} x={33} y={-26} width={68} shrink />
+    <Value name="num" size={21} align="right" outline={4} x={33} y={-26} width={68} shrink />
     <node name="rate" size={[52, 26]} x={-16} y={30}>
       <Picture sizing="custom" />
     </node>

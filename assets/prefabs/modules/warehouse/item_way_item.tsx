@@ -25,7 +25,7 @@ export default (
       <Text name="name" size={23} align="left" x={LEFT + 100} y={42} />
       <Text name="chapter" size={20} color={INK.gold} align="left" x={LEFT + 100} y={12} />
       <Note name="left" size={20} align="left" x={LEFT + 100} y={-16} />
-      <Note name="gains" size={20} align="left" width={500} shrink x={LEFT + 16} y={-50} />
+      <Note name="gains" size={20} align="left" width={508} shrink x={LEFT - 2} y={-50} />
     </node>
     <RedButton small name="go_btn" size={[116, 50]} click="_onGoBtn" x={194}>
       <node name="Background">

@@ -62,7 +62,7 @@ export default (
       <Text name="name" size={26} align="left" width={210} shrink {...onPage(FRONT.left, 464)} />
       <Chip name="own" size={[160, 34]} {...onPage(FRONT.right - 80, 464)}>
         <Note text="#warehouse.own#" size={18} align="left" x={-70} />
-        <Value name="count" size={20} align="right" x={70} />
+        <Value name="count" size={20} width={98} shrink align="right" x={70} />
       </Chip>
       <node name="descBox" {...onPage(FRONT.left, 522)}>
         <Note name="desc" size={20} align="left" width={388} lineHeight={30} />

@@ -20,7 +20,7 @@ export default (
       <Sprite />
       <Animator />
     </node>
-    <Seal name="flag" text="汉" size={[28, 28]} x={34} y={24} active={false} />
+    <Seal name="flag" text="汉" size={[32, 32]} x={36} y={24} active={false} />
     <node name="name_bg" size={[86, 35]} y={-46}>
       <Sprite sizing="custom" />
       <Text name="name" size={23} outline={4} x={-3} />

@@ -14,7 +14,7 @@ export class RewardIcon extends UIItem {
   override onLoad(): void {
     super.onLoad();
     this._num.shrink = true;
-    this._num.maxWidth = this.node.width - 10;
+    this._num.maxWidth = this.node.width - 2;
   }
 
   show(reward: CostInfoData): void {

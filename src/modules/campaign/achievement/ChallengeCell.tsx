@@ -10,9 +10,9 @@ export const ChallengeCell = (place: Place) => (
     <ChallengeGeneralItem />
     <Pin name="pin" size={100} y={30} />
     <Part part="ui/kit/levelPlate" size={[64, 28]} x={22} y={78} />
-    <Text name="integral_txt" size={18} x={22} y={78} />
+    <Text name="integral_txt" size={20} x={22} y={78} />
     <Plate size={[118, 66]} y={-58} />
-    <Text name="name_txt" size={19} width={104} shrink y={-43} />
+    <Text name="name_txt" size={20} width={110} shrink y={-43} />
     <node name="progress_txt" y={-71} color={INK.sand}>
       <RichText fontSize={20} />
     </node>

@@ -214,7 +214,7 @@ export class PreFightFormationView extends UIView {
     const { node } = army;
     army.plates = this._plates;
     node.setPosition(cell.x, cell.y + ARMY_Y);
-    node.scale = seatAt(seat).scale * ARMY_SCALE;
+    army.size = seatAt(seat).scale * ARMY_SCALE;
     this._board.addChild(node, Math.round(BOARD_DEPTH - cell.y));
   }
 

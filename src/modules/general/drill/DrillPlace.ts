@@ -18,7 +18,7 @@ import { bounceNumber } from './bounceNumber';
 import type { FieldPlace } from './fieldPlaces';
 
 const PICTURES = 'ui/scenes/drill/';
-const PLATE_WIDTH = 148;
+const PLATE_WIDTH = 136;
 /** Whoever begins, walks so far. */
 const WAY = -115;
 

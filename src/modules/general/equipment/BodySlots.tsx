@@ -35,7 +35,7 @@ export const BodySlots = ({ width, step, slotScale = 1, ...place }: BodySlotsPro
       <BodySlot
         name={type}
         caption={caption}
-        scale={slotScale}
+        slotScale={slotScale}
         x={index < SIDE ? -width / 2 : width / 2}
         y={(1.5 - (index % SIDE)) * step}
       />
@@ -43,9 +43,14 @@ export const BodySlots = ({ width, step, slotScale = 1, ...place }: BodySlotsPro
   </node>
 );
 
-/** A place on a general's body for one item, named by the item's type. */
-const BodySlot = ({ caption, ...place }: Place & { caption: string }) => (
-  <node size={[SIZE, SIZE]} {...place}>
+interface BodySlotProps extends Place {
+  caption: string;
+  slotScale: number;
+}
+
+/** A place on a general's body for one item, named by the item's type. Its words keep their size in a small one. */
+const BodySlot = ({ caption, slotScale, ...place }: BodySlotProps) => (
+  <node size={[SIZE, SIZE]} scale={slotScale} {...place}>
     <GeneralEquipDressItem />
     <Button click="onTap" />
     <Part part="ui/kit/cellEmpty" size={[SIZE, SIZE]} />
@@ -59,13 +64,13 @@ const BodySlot = ({ caption, ...place }: Place & { caption: string }) => (
     <Part part="ui/kit/plusDisc" name="btnAdd" size={[26, 26]} x={25} y={25} active={false} />
     <node name="spLock" active={false}>
       <Part part="ui/kit/padlock" size={[30, 36]} y={10} />
-      <Text name="lbOpen" size={17} outline={4} y={-24} />
+      <Text name="lbOpen" size={17 / slotScale} outline={4} y={-24} />
     </node>
     <node name="spLvBG" x={-36} y={28} active={false}>
-      <Text name="lbLvl" size={17} align="left" outline={4} />
+      <Text name="lbLvl" size={17 / slotScale} align="left" outline={4} />
     </node>
     <CellSelection name="spSelected" size={SIZE} active={false} />
     <Plate size={[64, 28]} y={-54} />
-    <Text text={caption} size={18} y={-54} />
+    <Text text={caption} size={19 / slotScale} y={-54} />
   </node>
 );

@@ -1,14 +1,15 @@
-import { writeAmount } from '@/core/common/countGoods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ProgressBar, ref, Sprite } from '@/engine';
 import type { InsightFood } from '@/static_data/InsightConfig';
 import { picturePath } from '@/static_data/picturePath';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { StringUtil } from '@/utils/StringUtil';
 import type { StairPlace } from './stairPlaces';
 
 /** The contour of a stair's picture lies outside of its width. */
 const PICTURE = 94.6 / 80;
+const WIDEST_PLATE = 90;
 const GOLD = 0xf4c65a;
 const GREY = 0x6a6458;
 
@@ -25,7 +26,7 @@ export class GeneralInsightCostCountItem extends UIItem {
     const { cost, icon } = food;
     const isEnough = amount >= cost;
     showAsyncImage(this._icon, picturePath(icon));
-    this._count.text = `${writeAmount(amount)}/${cost}`;
+    this._count.text = `${StringUtil.toLocalNumeric(amount)}\n/${cost}`;
     this._count.node.color = isEnough ? INK.cream : INK.loss;
     this._pb.progress = Math.min(1, amount / cost);
     this._rim.color = isEnough ? GOLD : GREY;
@@ -37,6 +38,7 @@ export class GeneralInsightCostCountItem extends UIItem {
     this.node.setPosition(x, y);
     this._stair.node.width = width * PICTURE;
     this._rim.width = width;
-    this._plate.scale = Math.min(1, (width - 2) / this._plate.width);
+    this._plate.width = Math.min(WIDEST_PLATE, width - 2);
+    this._pb.node.scaleX = (this._plate.width - 10) / this._pb.node.width;
   }
 }

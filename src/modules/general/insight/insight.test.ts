@@ -60,7 +60,7 @@ const at = (path: string): Node => stage.find(path)!;
 const textAt = (path: string, root = stage) => root.find(path)!.getComponent(Label)!.text;
 /** From the lowest one up; lower ones stand before the others. */
 const stairs = () => [...at('material').children].reverse();
-const counts = () => stairs().map((stair) => textAt('plate/count', stair));
+const counts = () => stairs().map((stair) => textAt('plate/count', stair).replace('\n', ''));
 const offering = (stair: number) => stairs()[stair].find('offering')!.children[0];
 const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
 async function confirm(): Promise<void> {

@@ -27,8 +27,8 @@ export const EffectRows = ({
         x={((index % columns) - (columns - 1) / 2) * width}
         y={-Math.floor(index / columns) * step}
       >
-        <Note name={title} size={size} align="left" x={6 - width / 2} />
-        <Text name="lbVal" size={size} align="right" x={width / 2 - 6} />
+        <Note name={title} size={size} align="left" x={2 - width / 2} />
+        <Text name="lbVal" size={size} align="right" x={width / 2 - 2} />
       </node>
     ))}
   </node>

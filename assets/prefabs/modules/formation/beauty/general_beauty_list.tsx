@@ -13,9 +13,9 @@ const MENU = { x: 166, y: 62 } as const;
 export default (
   <Well name="general_beauty_list" size={[122, 560]}>
     <GeneralBeautyListUI _headPrefab={head} />
-    <ScrollArea name="svList" size={[110, 504]} y={-20} padding={4} />
-    <node name="btnFilter" size={[114, 42]} y={254}>
-      <ListRow name="Background" size={[110, 38]}>
+    <ScrollArea name="svList" size={[110, 488]} y={-30} padding={4} />
+    <node name="btnFilter" size={[114, 50]} y={250}>
+      <ListRow name="Background" size={[110, 46]}>
         <node name="type" size={[26, 26]} x={-38}>
           <Picture sizing="custom" path="images/modules/general/icon/ui_d_1016_6" />
         </node>

@@ -58,8 +58,8 @@ export default (
       <node name="timeNode" x={RIGHT + 270} y={244}>
         <Rich name="leftTimeLb" size={20} align="right" />
       </node>
-      <Part part="ui/kit/toastBand" name="bg2" size={[580, 40]} x={RIGHT} y={-194}>
-        <Text name="label" size={20} color={INK.heading} width={550} shrink />
+      <Part part="ui/kit/toastBand" name="bg2" size={[604, 40]} x={RIGHT} y={-194}>
+        <Text name="label" size={20} color={INK.heading} width={576} shrink />
       </Part>
     </node>
     <Well size={[560, 386]} x={RIGHT} y={26} />

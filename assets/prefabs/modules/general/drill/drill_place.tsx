@@ -1,6 +1,6 @@
 import { Picture, Sprite } from '@/engine';
 import { DrillPlace, STANDS } from '@/modules/general/drill/DrillPlace';
-import { Bar, INK, Plate, Text } from '@/theme';
+import { Bar, Part, Plate, Text } from '@/theme';
 
 const BODY = { size: [400, 590], anchor: [0.5, 30 / 590] } as const;
 
@@ -36,11 +36,11 @@ export default (
         <Picture sizing="custom" path="ui/scenes/drill/ring" />
       </node>
     </node>
-    <Plate name="plate" size={[140, 44]}>
-      <Text name="name" size={19} width={72} shrink align="left" x={-61} y={8} />
-      <Text name="level" size={18} color={INK.gold} align="right" x={42} y={8} />
-      <Text text="级" size={18} color={INK.gold} align="right" x={61} y={8} />
-      <Bar name="bar" width={122} height={9} y={-13} />
+    <Plate name="plate" size={[112, 44]} x={11}>
+      <Part part="ui/kit/levelDiamond" size={[50, 50]} x={-56} />
+      <Text name="level" size={19} width={40} shrink outline={3} x={-56} />
+      <Text name="name" size={19} width={78} shrink x={11} y={7} />
+      <Bar name="bar" width={78} height={9} x={11} y={-13} />
     </Plate>
   </node>
 );

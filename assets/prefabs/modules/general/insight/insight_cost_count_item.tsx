@@ -16,9 +16,9 @@ export default (
     <node name="icon" size={[60, 60]} x={3} y={38}>
       <Sprite sizing="custom" />
     </node>
-    <Plate name="plate" size={[96, 46]} y={-32}>
-      <Text name="count" size={17} width={86} shrink y={7} />
-      <Bar name="pb" colour="green" width={80} height={9} y={-12} />
+    <Plate name="plate" size={[90, 62]} y={-40}>
+      <Text name="count" size={19} lineHeight={21} y={7} />
+      <Bar name="pb" colour="green" width={80} height={9} y={-22} />
     </Plate>
   </node>
 );
