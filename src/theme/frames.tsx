@@ -3,6 +3,7 @@ import type { PrefabHandler } from '@/engine/prefabHandler';
 import { Appear } from './Appear';
 import { CloseButton } from './buttons';
 import { FitAround } from './FitAround';
+import { FitContents } from './FitContents';
 import { KitSprite } from './KitSprite';
 import { NewsPlace } from './NewsPlace';
 import { Part } from './Part';
@@ -57,6 +58,12 @@ export function TipPanel({
   );
 }
 
+interface DialogFrameProps extends Omit<FrameProps, 'size'>, TitledProps {
+  size?: Size;
+  /** The name of the list that it is as high as; its size is then that for a full one. */
+  fits?: string;
+}
+
 /** A dialog's board: its title on a plaque over the upper edge, a close button on the corner. */
 export function DialogFrame({
   size = [620, 400],
@@ -64,9 +71,10 @@ export function DialogFrame({
   titleName = 'title',
   close = 'btn_close',
   onClose,
+  fits,
   children,
   ...place
-}: Omit<FrameProps, 'size'> & TitledProps & { size?: Size }) {
+}: DialogFrameProps) {
   const [right, top] = [size[0] / 2, size[1] / 2];
   return (
     <Part part="ui/kit/panel" size={size} {...place}>
@@ -74,6 +82,7 @@ export function DialogFrame({
       <TitlePlaque name={titleName} text={title} y={top - 2} />
       {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
       {children}
+      {fits !== undefined && <FitContents list={fits} />}
     </Part>
   );
 }

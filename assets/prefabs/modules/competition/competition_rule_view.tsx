@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { RuleView } from '@/modules/competition/RuleView';
-import { DialogFrame, Dim, ScrollArea } from '@/theme';
+import { DialogFrame, Dim, Paper, ScrollArea } from '@/theme';
 import phases from './rule_icon2';
 import coins from './rule_icon3';
 
@@ -16,6 +16,7 @@ export default (
       close="close"
       onClose="onClose"
     >
+      <Paper size={[1148, 560]} y={-14} />
       <ScrollArea name="scroll" size={[1132, 530]} spacing={10} y={-14} />
     </DialogFrame>
   </node>

@@ -1,6 +1,7 @@
+import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
 import { BlockInput } from '@/engine';
 import { EightTroopsExplainView } from '@/modules/eight_troops/EightTroopsExplainView';
-import { DialogFrame, Dim, Text } from '@/theme';
+import { Dim } from '@/theme';
 
 const RULES = [1, 2, 3, 4, 5, 6, 7];
 
@@ -9,17 +10,8 @@ export default (
     <EightTroopsExplainView />
     <BlockInput />
     <Dim />
-    <DialogFrame name="panel" size={[800, 520]} title="#3947#" onClose="onClose">
-      {RULES.map((rule, index) => (
-        <Text
-          name={`rule_${rule}`}
-          text={`#${50131 + rule}#`}
-          size={21}
-          align="left"
-          x={-350}
-          y={186 - index * 62}
-        />
-      ))}
-    </DialogFrame>
+    <HelpBoard title="#3947#" onClose="onClose">
+      <HelpSection texts={RULES.map((rule) => `#${50131 + rule}#`)} />
+    </HelpBoard>
   </node>
 );

@@ -1,22 +1,20 @@
-import { HelpSection } from '@/core/common/HelpFrame';
+import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
 import { BlockInput } from '@/engine';
 import { SupremacyRuleView } from '@/modules/role_attr/SupremacyRuleView';
-import { DialogFrame, Dim, ScrollArea } from '@/theme';
+import { Dim } from '@/theme';
 
 export default (
   <node name="supremacy_rule_view" size="full">
     <SupremacyRuleView />
     <BlockInput />
     <Dim />
-    <DialogFrame size={[900, 580]} title="#3947#" onClose="onClose">
-      <ScrollArea name="list" size={[840, 480]} y={-14} spacing={14}>
-        <HelpSection title="#50200#" texts={['#50201#', '#50202#', '#50226#', '#50203#']} />
-        <HelpSection title="#50204#" texts={['#50205#']} />
-        <HelpSection title="#50206#" texts={['#50207#']} />
-        <HelpSection title="#50208#" texts={['#50209#']} />
-        <HelpSection title="#50210#" texts={['#50211#']} />
-        <HelpSection title="#50212#" texts={['#50213#']} />
-      </ScrollArea>
-    </DialogFrame>
+    <HelpBoard title="#3947#" onClose="onClose">
+      <HelpSection title="#50200#" texts={['#50201#', '#50202#', '#50226#', '#50203#']} />
+      <HelpSection title="#50204#" texts={['#50205#']} />
+      <HelpSection title="#50206#" texts={['#50207#']} />
+      <HelpSection title="#50208#" texts={['#50209#']} />
+      <HelpSection title="#50210#" texts={['#50211#']} />
+      <HelpSection title="#50212#" texts={['#50213#']} />
+    </HelpBoard>
   </node>
 );

@@ -1,15 +1,16 @@
+import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
 import { BlockInput } from '@/engine';
-import { SoulRules } from '@/modules/tower/soul/SoulRules';
+import { SOUL_RULES } from '@/modules/tower/soul/soulRules';
 import { TowerSoulRulePopView } from '@/modules/tower/soul/TowerSoulRulePopView';
-import { DialogFrame, Dim } from '@/theme';
+import { Dim } from '@/theme';
 
 export default (
   <node name="TowerSoulRulePopUI" size="full">
     <TowerSoulRulePopView />
     <BlockInput />
     <Dim />
-    <DialogFrame name="bg" size={[700, 420]} title="#40012#" close="closeBtn" onClose="disposeSelf">
-      <SoulRules width={630} height={330} y={-20} />
-    </DialogFrame>
+    <HelpBoard name="bg" title="#40012#" close="closeBtn" onClose="disposeSelf">
+      <HelpSection texts={SOUL_RULES} />
+    </HelpBoard>
   </node>
 );

@@ -1,16 +1,16 @@
 import { CommonHead } from '@/core/common/CommonHead';
+import { HelpBoard, HelpSection } from '@/core/common/HelpFrame';
 import { BlockInput, Picture } from '@/engine';
 import { SoulBeast } from '@/modules/tower/soul/SoulBeast';
 import { SoulLock } from '@/modules/tower/soul/SoulLock';
 import { SoulPicture } from '@/modules/tower/soul/SoulPicture';
-import { SoulRules } from '@/modules/tower/soul/SoulRules';
 import { SoulTip } from '@/modules/tower/soul/SoulTip';
 import { ALTAR, BLADE, HAUNTS, onScreen } from '@/modules/tower/soul/soulPlaces';
+import { SOUL_RULES } from '@/modules/tower/soul/soulRules';
 import { TowerWeaponSoulPopView } from '@/modules/tower/soul/TowerWeaponSoulPopView';
 import {
   CheckBox,
   Chip,
-  CloseButton,
   GoldButton,
   GreenButton,
   Heading,
@@ -152,11 +152,8 @@ export default (
       <Text name="nextLb2" size={20} color={INK.sand} y={28} />
     </Tooltip>
     <CommonHead title="#souls.title#" />
-    <Panel name="desNode" size={[700, 400]} active={false}>
-      <BlockInput />
-      <Title text="#40012#" size={34} y={160} />
-      <CloseButton x={336} y={186} click="onDesc" />
-      <SoulRules width={630} height={290} y={-26} />
-    </Panel>
+    <HelpBoard name="desNode" title="#40012#" onClose="onDesc" active={false}>
+      <HelpSection texts={SOUL_RULES} />
+    </HelpBoard>
   </node>
 );

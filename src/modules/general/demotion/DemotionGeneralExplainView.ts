@@ -8,7 +8,7 @@ const MAX_ROW = 4;
 export class DemotionGeneralExplainView extends UIView {
   _preExplainRow = prefabRef();
 
-  private _rows = ref(Node, 'container/rows');
+  private _rows = ref(Node, 'container/rows/view/content');
 
   override start(): void {
     super.start();

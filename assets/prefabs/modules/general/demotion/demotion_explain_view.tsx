@@ -1,18 +1,25 @@
-import { BlockInput, Layout } from '@/engine';
+import { HelpBoard } from '@/core/common/HelpFrame';
+import { BlockInput } from '@/engine';
 import { DemotionGeneralExplainView } from '@/modules/general/demotion/DemotionGeneralExplainView';
-import { DialogFrame, Dim, Rich } from '@/theme';
+import { Dim, ON_PAPER, Rich } from '@/theme';
 
-const row = <Rich name="row" size={21} width={600} lineHeight={32} align="left" />;
+const row = (
+  <Rich
+    name="row"
+    size={21}
+    color={ON_PAPER.color}
+    width={668}
+    lineHeight={31}
+    align="left"
+    x={-334}
+  />
+);
 
 export default (
   <node name="demotion_explain_view" size="full">
     <DemotionGeneralExplainView _preExplainRow={row} />
     <BlockInput />
     <Dim />
-    <DialogFrame name="container" size={[700, 460]} title="#6153#" onClose="disposeSelf">
-      <node name="rows" size={[600, 0]} anchor={[0.5, 1]} x={-300} y={170}>
-        <Layout fits spacing={16} />
-      </node>
-    </DialogFrame>
+    <HelpBoard name="container" title="#6153#" list="rows" onClose="disposeSelf" />
   </node>
 );
