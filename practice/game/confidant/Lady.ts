@@ -42,10 +42,10 @@ export class Lady {
     this.happyLv = Math.min(this.happyLv + gain, this.dearLv);
   }
 
-  /** Their friendship falls back to a level. */
+  /** Their friendship falls back to a level, or stays as it is. */
   fallTo(level: number): void {
+    if (level !== this.dearLv) this.dearExp = 0;
     this.dearLv = level;
-    this.dearExp = 0;
     this.happyLv = Math.min(this.happyLv, level);
   }
 }

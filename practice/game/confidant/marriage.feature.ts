@@ -9,7 +9,7 @@ import { expectChild } from '../child/births';
 import { feature } from '../feature';
 import { typeValue } from '../table';
 import { endOf } from '../time';
-import { reckonShares } from './circle';
+import { reckonShares, tellConfidants } from './circle';
 import { guardOf } from './guards';
 
 const { DIVORCE, DIVORCE_GOOD } = GOLD_PAY_TYPE;
@@ -60,6 +60,7 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
     if (!isFree || !pay({ costType: Kind.GOLD, value: price })) return ServerRetEnum.FAILED;
     player.wife = 0;
     wife.fallTo(levelAfter(wife.dearLv));
+    wife.dearExp = 0;
     reckonShares(player);
     return ServerRetEnum.SUCCESS;
   };
@@ -67,10 +68,12 @@ export default feature((player, { on, send, pay, atLogin, lords, battlefield }) 
     const price = typeValue('GoldPay', useGold ? DIVORCE_GOOD : DIVORCE);
     const flag = part(price, useGold ? (level) => level : levelAfterDivorce);
     send(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
+    tellConfidants(player, send);
   });
   on(Protocol.C_2_S_CONFIDANT_WIFE_RESET, () => {
     const isOrdinary = !courtship.find(player.wife)?.row.famousType;
     const flag = isOrdinary ? part(0, () => CommonConfig.CONFIDANT_BASE_LV) : ServerRetEnum.FAILED;
     send(Protocol.S_2_C_CONFIDANT_WIFE_RESET, { flag });
+    tellConfidants(player, send);
   });
 });

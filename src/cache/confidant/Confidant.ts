@@ -421,8 +421,10 @@ export class Confidant extends ConfidantMarriage {
   private _leave(record: ConfidantData, way: CONFIDANT_BREAK_TYPE): void {
     this._confidantsMap.delete(record.id);
     this._relate(record);
-    record.dearLv = levelAfterBreak(record.dearLv, way);
-    record.dearExp = Math.max(0, record.dearExp);
+    const level = levelAfterBreak(record.dearLv, way);
+    if (level !== record.dearLv) {
+      Object.assign(record, { dearLv: level, dearExp: 0 });
+    }
     record.happyLv = Math.min(record.happyLv, record.dearLv);
     EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: SEARCH_PANEL });
     this._talk(speaker(record, wordsOfBreak(record, way)));
