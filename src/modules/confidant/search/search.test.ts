@@ -1,0 +1,96 @@
+import type { GameServer } from '@test/gameServer';
+import { openTestStage, openView } from '@test/testStage';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import type { Role } from '@/cache/role/Role';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol_S2C_ConfidantInfo } from '@/network/protocol/ProtocolConfidant';
+import { ConfidantSearchPanel } from './ConfidantSearchPanel';
+
+/** 蔡文姬, and 甄姬 who is won by gifts; 绸缎商, 粮商 and 摇橹老翁 */
+const [CAI, ZHEN] = [4, 3];
+const [SILK, GRAIN, OARSMAN] = [24, 25, 107];
+
+let role: Role;
+let server: GameServer;
+let toasts: string[];
+let panel: ConfidantSearchPanel;
+
+beforeAll(async () => {
+  ({ role, server, toasts } = await openTestStage());
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+});
+
+const tell = (placeId: number, npc: number[]) =>
+  server.answer(Protocol.S_2_C_CONFIDANT_INFO, {
+    ...new Protocol_S2C_ConfidantInfo(),
+    cdTime: 1 << 31,
+    placeId,
+    npc,
+  });
+const sent = (wanted: number) => server.requests.filter(([id]) => id === wanted);
+
+beforeEach(async () => {
+  UIManager.instance.hideAll();
+  role.gold = 1000;
+  tell(2, [OARSMAN, SILK, ZHEN, CAI, GRAIN]);
+  const { node } = await openView(ViewModule.CONFIDANT_VIEW);
+  for (const npcId of [ZHEN, CAI]) {
+    const state = { npcId, level: 1, exp: 0, happyLevel: 0, lockTime: 0 };
+    server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, state);
+  }
+  const [first] = node.find('bg/rightView')!.children;
+  panel = first.getComponent(ConfidantSearchPanel)!;
+  server.requests.length = 0;
+  toasts.length = 0;
+});
+
+test('a search that leads nowhere else was one too many for today', () => {
+  const search = (placeId: number, npc: number[]) => {
+    panel.onOther();
+    UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)?.onConfirm();
+    tell(placeId, npc);
+    clock.run(1);
+  };
+  search(3, [OARSMAN]);
+  expect(toasts).toEqual([]);
+  search(3, [OARSMAN, 0]);
+  expect(toasts).toEqual(['今日已走遍长街，明日再来寻访吧']);
+});
+
+test('searches by themselves meet the chosen ones, each once, and search on for gold', () => {
+  const [nMap, cMap] = [
+    [SILK, GRAIN],
+    [ZHEN, CAI],
+  ].map((ids) => new Map(ids.map((id) => [id, id])));
+  EventCenter.instance.emit(EventEnum.CONFIDANT_START_AUTO_FIND, { times: 4, nMap, cMap });
+  const visits: unknown[] = [];
+  for (let step = 0; step < 4; step++) {
+    const [id, request] = server.requests.at(-1)!;
+    const { npcId } = Object(request);
+    visits.push(npcId ?? id);
+    server.requests.length = 0;
+    if (id === Protocol.C_2_S_CONFIDANT_TALK) {
+      const talk = { npcId, op: 0, ident: 1, happlyLevel: 0, num: 1, add_exp: 40 };
+      server.answer(Protocol.S_2_C_CONFIDANT_TALK, talk);
+    } else if (id === Protocol.C_2_S_CONFIDANT_NPC_REWARD) {
+      server.answer(Protocol.S_2_C_CONFIDANT_NPC_REWARD, { npcId, rewardId: 1 });
+    }
+    clock.run(1);
+  }
+  expect(visits).toEqual([SILK, CAI, GRAIN, Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH]);
+  UIManager.instance.hide(ViewModule.CONFIDANT_VIEW);
+  expect(role.confidant.isAutoTalking).toBe(false);
+});
+
+test('who takes nothing but gifts is no company for it', () => {
+  const cMap = new Map([[ZHEN, ZHEN]]);
+  const choice = { times: 4, nMap: new Map<number, number>(), cMap };
+  EventCenter.instance.emit(EventEnum.CONFIDANT_START_AUTO_FIND, choice);
+  expect([role.confidant.isAutoTalking, toasts.length]).toEqual([false, 1]);
+  expect(sent(Protocol.C_2_S_CONFIDANT_ADVANCED_SEARCH)).toEqual([]);
+});
