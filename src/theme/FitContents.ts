@@ -41,18 +41,17 @@ export class FitContents extends Component {
   private _fit(): void {
     const list = this.node.find(this.list);
     const room = list && this._drawn.get(list);
-    if (!room || !this._contents) {
+    if (!room) {
       return;
     }
-    const spare = Math.max(
-      0,
-      Math.min(room.height - this._contents.height, this._height - this.least),
-    );
+    // A quiet scene in place of an empty list needs all of it.
+    const needed = this._contents?.height || room.height;
+    const spare = Math.min(Math.max(0, room.height - needed), this._height - this.least);
     this.node.height = this._height - spare;
     for (const [child, { y, height }] of this._drawn) {
       if (height >= room.height) {
         child.height = height - spare;
-      } else if (Math.abs(y - room.y) * 2 > room.height) {
+      } else if (Math.abs(y - room.y) * 2 >= room.height) {
         child.y = y - (Math.sign(y - room.y) * spare) / 2;
       }
     }

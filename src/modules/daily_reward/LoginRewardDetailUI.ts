@@ -10,8 +10,8 @@ import { RewardDialogItem } from './RewardDialogItem';
 export class LoginRewardDetailUI extends UIView {
   _itemPfb = prefabRef();
 
-  private _scrollItems = ref(Node, 'scrollItems/view/content');
-  private _btnClose = ref(Node, 'btnClose');
+  private _scrollItems = ref(Node, 'panel/scrollItems/view/content');
+  private _btnClose = ref(Node, 'panel/btnClose');
 
   private _rewardList: readonly RewardData[] = [];
   private _rate = 0;

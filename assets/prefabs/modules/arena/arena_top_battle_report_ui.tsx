@@ -16,6 +16,7 @@ export default (
       close="close"
       onClose="disposeSelf"
       y={-8}
+      fits="table"
     >
       <ListArea name="table" size={[1076, 540]} y={-10}>
         <TableView cell={item} spacing={8} />

@@ -8,16 +8,16 @@ export default (
     <BlockInput />
     <Dim name="gray_bg" />
     <DialogFrame name="bg" size={[620, 320]} title="选择数量" close={null}>
-      <GreenButton small name="min" text="最小" size={[78, 42]} click="onMin" x={-155} y={64} />
+      <GreenButton small name="min" text="最小" size={[78, 42]} click="onMin" x={-155} y={46} />
       <Stepper
         name="stepper"
         onAdd="onAdd"
         onReduce="onReduce"
         onMax="onMax"
         changed="onTextChange"
-        y={64}
+        y={46}
       />
-      <Text name="tip" width={540} y={-10} />
+      <Text name="tip" width={540} y={-22} />
       <GreenButton name="cancel" size={[180, 58]} click="cancel" x={-128} y={-95} />
       <GoldButton name="confirm" size={[180, 58]} click="confirm" x={128} y={-95} />
     </DialogFrame>

@@ -15,9 +15,9 @@ export default (
         onMax="onMax"
         changed="onTextChange"
         x={-45}
-        y={64}
+        y={46}
       />
-      <node name="tips_parent" y={-10}>
+      <node name="tips_parent" y={-22}>
         <Rich name="tip" width={540} />
       </node>
       <GreenButton name="cancel" text="#9#" size={[180, 58]} click="cancel" x={-128} y={-95} />

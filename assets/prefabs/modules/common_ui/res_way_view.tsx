@@ -14,6 +14,7 @@ export default (
       titleName="res_name"
       close="close_btn"
       onClose="disposeSelf"
+      fits="scrool"
     >
       <BlockInput />
       <Part part="ui/kit/cells/0" name="res_cell" size={[84, 84]} x={-212} y={168}>

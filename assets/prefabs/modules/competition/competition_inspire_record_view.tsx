@@ -14,6 +14,7 @@ export default (
       title="#competition.button.cheers#"
       close="close"
       onClose="onClose"
+      fits="scroll"
     >
       <ScrollArea name="scroll" size={[804, 430]} y={-14} />
       <Quiet name="empty" text="#competition.cheer.empty#" scale={0.78} y={6} active={false} />

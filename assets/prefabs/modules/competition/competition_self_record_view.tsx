@@ -14,6 +14,7 @@ export default (
       title="#competition.button.own#"
       close="close"
       onClose="onClose"
+      fits="scroll"
     >
       <ScrollArea name="scroll" size={[924, 456]} y={-2} />
       <Quiet name="empty" text="#competition.own.empty#" scale={0.9} y={16} active={false} />

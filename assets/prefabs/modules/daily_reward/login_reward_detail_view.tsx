@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { LoginRewardDetailUI } from '@/modules/daily_reward/LoginRewardDetailUI';
-import { CloseButton, DialogFrame, Dim, ScrollArea } from '@/theme';
+import { DialogFrame, Dim, ScrollArea } from '@/theme';
 import item from './reward_dialog_item';
 
 export default (
@@ -8,8 +8,14 @@ export default (
     <LoginRewardDetailUI _itemPfb={item} />
     <BlockInput />
     <Dim />
-    <DialogFrame size={[500, 440]} title="#login.reward.detail#" close={null} />
-    <ScrollArea name="scrollItems" size={[440, 330]} spacing={8} y={-18} />
-    <CloseButton name="btnClose" x={240} y={210} />
+    <DialogFrame
+      name="panel"
+      size={[500, 440]}
+      title="#login.reward.detail#"
+      close="btnClose"
+      fits="scrollItems"
+    >
+      <ScrollArea name="scrollItems" size={[440, 330]} spacing={8} y={-14} />
+    </DialogFrame>
   </node>
 );

@@ -29,6 +29,11 @@ export class FlagInfo extends UIItem {
 
   private _flag: EquipmentData | null = null;
 
+  /** How many of its lines this flag does not need. */
+  get emptyLines(): number {
+    return this._extras.filter(({ text }) => text === '').length;
+  }
+
   override start(): void {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
     this.on(EventEnum.EQUIP_BIND_EQUIPMENT, () => this._btnLock.show(this._flag));

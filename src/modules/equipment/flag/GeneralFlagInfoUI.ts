@@ -1,12 +1,16 @@
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
-import { ref } from '@/engine';
+import { Node, ref } from '@/engine';
 import { FlagInfo } from './FlagInfo';
+
+const LINE = 36;
 
 /** One battle flag, such as one that has just been made. */
 export class GeneralFlagInfoUI extends UIView {
-  private _info = ref(FlagInfo, 'container');
+  private _info = ref(FlagInfo, 'panel/container');
+
+  private _lines = ref(Node, 'panel/lines');
 
   private _flag: EquipmentData | null = null;
 
@@ -17,6 +21,7 @@ export class GeneralFlagInfoUI extends UIView {
   override start(): void {
     super.start();
     this._info.show(this._flag);
+    this._lines.height -= LINE * this._info.emptyLines;
     const icon = this._info.node.find('icon');
     if (icon) {
       shine(icon);
