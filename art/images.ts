@@ -186,6 +186,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
   [/^Child\/ui_d_30(\d\d)$/, (_, id) => plaquePicture(someIcon(id, CHILD_WAYS[id] ?? ''))],
   [/^Child\/d1473_(\d)$/, (_, country) => headPicture(faceOf(TEACHERS[Number(country)] ?? ''))],
+  [/^ChildTrain\/xl0(25|30|34|37)$/, (_, series) => plaquePicture(findIcon(SERIES[series])!)],
   [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
 
   // Soldiers, horses and ships
@@ -223,6 +224,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/(?:ui_d_98[69]_|d1274_)(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
   [/(?:ui_front_|ui_a_140_|Tech\/formation_)(\d+)$/, (_, id) => formationPicture(Number(id))],
 
+  [
+    /^ResType\/d910_(\d)$/,
+    (_, place) => iconPicture(goodsIcon(AWAKENING_GOODS[Number(place) - 1]!)!),
+  ],
   [/^ResType\/(BUFF_\w+)$/, (_, buff) => findScene(`ui/scenes/battle/buff/${buff.toLowerCase()}`)],
 
   // Pictures that are words
@@ -296,6 +301,10 @@ const MANUALS: Record<string, Icon> = {
 /** Those of the discount shop, by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
 const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
+/** What the lessons of a series are about, by the numbers of their pictures. */
+const SERIES: Record<string, string> = { 25: 'banner', 30: 'swords', 34: 'fan', 37: 'school' };
+/** What an awakening costs, by the numbers of the small pictures. */
+const AWAKENING_GOODS = [26, 27, 28, 39, 40, 41];
 
 /** The picture at a path below "images/"; what no family knows is a thing of some kind. */
 export function paintImage(path: string, subject: Subject = {}): Drawing {

@@ -62,7 +62,7 @@ export default (
         </Part>
       </node>
       <TableEdge />
-      <node {...onScreen(596, 452)}>
+      <node {...onScreen(596, 392)}>
         <ToastPlace />
       </node>
       <node name="expProgressBar">

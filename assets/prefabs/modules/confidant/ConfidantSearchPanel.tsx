@@ -91,7 +91,7 @@ export default (
           <node name="view" size="full">
             <Mask />
             <node name="content" size={[0, 470]} anchor={[0, 0.5]} x={-507}>
-              <Layout type="horizontal" fits />
+              <Layout type="horizontal" fits spacing={14} />
             </node>
           </node>
         </node>

@@ -44,11 +44,15 @@ export class AffectionBar extends UIItem {
     this._draw();
   }
 
-  /** Lets the bar run to what she has gained since. */
+  /** Lets the bar run to what she has gained since, if it is anything. */
   run(record: ConfidantData): void {
-    this._record = record;
-    this._isRunning = this._max > 0 && (record.expAdd > 0 || record.upData.length > 0);
-    this._passed = 0;
+    if (this._max > 0 && (record.expAdd > 0 || record.upData.length > 0)) {
+      this._record = record;
+      this._isRunning = true;
+      this._passed = 0;
+    } else {
+      this.load(record);
+    }
   }
 
   /** What has not been shown yet will not be. */

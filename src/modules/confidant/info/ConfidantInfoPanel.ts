@@ -122,7 +122,8 @@ export class ConfidantInfoPanel extends LadyStage {
     this._showBeautyBtnInfo(record);
     const isAtHand = this._curViewType === CONFIDANT || this._curViewType === TONG_QUE;
     const canBreak = isAtHand && record.relateType === CONFIDANT_RELATE_TYPE.CONFIDANT;
-    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_BREAK_BTN, canBreak);
+    const isSeen = this.node.activeInScene;
+    EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_BREAK_BTN, canBreak && isSeen);
     this._affection.run(record);
   }
 

@@ -65,6 +65,6 @@ export class TerraceList extends UIItem {
     const { x } = this._scroll.offset;
     const most = this._scroll.maxOffset.x;
     this._left.active = x < 0;
-    this._right.active = most > 0 && x > -most;
+    this._right.active = x >= 0 || x > -most;
   }
 }

@@ -25,6 +25,7 @@ export class HeadList extends Listening {
   /** Brings the heads up to date, and says whether a level or a head is another one. */
   refresh(records: readonly ConfidantData[], type: CONFIDANT_SHOW_TYPE): boolean {
     this._type = type;
+    this._nobody.active = records.length === 0;
     const shown = [...this._heads.map(({ ident }) => ident), ...this._missing.map(({ id }) => id)];
     if (shown.join() !== records.map(({ id }) => id).join()) {
       this._rebuild(records);
@@ -46,7 +47,6 @@ export class HeadList extends Listening {
     this._content.destroyChildren();
     this._heads = [];
     this._missing = [...records];
-    this._nobody.active = records.length === 0;
     this._addHead();
   }
 
