@@ -26,7 +26,13 @@ import { Protocol_S2C_RankPowerAttriInfo } from '@/network/protocol/ProtocolGene
 import { StaticData } from '@/static_data/StaticData';
 import { readAllTables, readTable } from '../../../practice/tables';
 import type { ConfidantPanel } from './ConfidantPanel';
-import { wordsOfBreak, wordsOfFarewell, wordsOfTalk, wordsOfWelcome } from './confidantWords';
+import {
+  wordsOfBreak,
+  wordsOfFarewell,
+  wordsOfGift,
+  wordsOfTalk,
+  wordsOfWelcome,
+} from './confidantWords';
 
 const { TALK_PANEL, SEARCH_PANEL } = CONFIDANT_PANEL_KEY;
 const { NPC, CONFIDANT, WIFE } = CONFIDANT_RELATE_TYPE;
@@ -177,7 +183,7 @@ describe('dear levels', () => {
     expect([zhen.expAdd, zhen.talkDesc]).toEqual([300, '放下吧。心意我知道了。']);
     const cai = know(CAI, 12, { isConfidant: true });
     talk(CAI, Talk.FAMOUS, ROUGE, 0, 3);
-    expect([cai.expAdd, cai.talkDesc]).toEqual([30, '多谢主公厚赠。我先收着，舍不得用。']);
+    expect([cai.expAdd, cai.talkDesc]).toEqual([30, '你的眼光，倒随着官职一道长了。']);
     expect(role.confidant.talkNum).toBe(0);
   });
 
@@ -208,7 +214,14 @@ test('every beauty has words for all that may happen to her, and never the same 
     const ends = [Way.BREAK, Way.ZHI_CHI, Way.MO_LU].map((way) => wordsOfBreak(lady, way));
     const greetings = [8, 12, 18, 23].map((hour) => wordsOfWelcome(ident, hour));
     const isGreeter = StaticData.instance.womenJson.getTongQueIds().includes(ident);
-    const all = [...words, ...ends, wordsOfFarewell(lady), ...(isGreeter ? greetings : [])];
+    const thanks = [false, true].map((isWife) => wordsOfGift(lady, ROUGE, isWife));
+    const all = [
+      ...words,
+      ...ends,
+      ...thanks,
+      wordsOfFarewell(lady),
+      ...(isGreeter ? greetings : []),
+    ];
     expect(all.filter((line) => line === '')).toEqual([]);
     for (let count = 0; count < 5; count++) {
       const former = lady.talkDesc;

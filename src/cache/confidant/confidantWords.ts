@@ -29,7 +29,8 @@ export function wordsOfGift(record: ConfidantData, gift: number, isWife: boolean
   if (!isWife && isStranger && record.famousType > 0) {
     return speechOf(record.temperaType, record.famousType === gift ? 1 : 2);
   }
-  return anyOf(talksOf(Situation.TYPE_2, Number(isWife)), record);
+  const thanks = talksOf(Situation.TYPE_2, Number(isWife));
+  return anyOf(isWife ? thanks : thanks.filter(isOfTemper(record)), record);
 }
 
 export const wordsOfFarewell = (record: ConfidantData): string =>
@@ -74,10 +75,11 @@ const talksOf = (situation: Situation, case_?: number): WomenTalkRow[] =>
     ? StaticData.instance.womenTalkJson.getTalkListByType(situation)
     : StaticData.instance.womenTalkJson.getTalksByTypeAndSendTo(situation, case_);
 
+/** Lines without a temper suit everybody. */
 const isOfTemper =
   ({ temperaType }: ConfidantData) =>
   (row: WomenTalkRow): boolean =>
-    row.temperaType === temperaType;
+    !row.temperaType || row.temperaType === temperaType;
 
 const speechOf = (...digits: number[]): string =>
   StaticData.instance.womenSpeakTalkJson.getItemById(digits.join(''))?.content ?? '';
