@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
-import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ASSISTANT_TYPE, REWARD_GOODS_TYPE as Kind, VIP_LEVEL } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import ancientCity from '../ancient_city/ancientCity.feature';
 import { explorationsLeft } from '../ancient_city/explorations';
+import confidantBonds from '../confidant/confidantBonds.feature';
+import confidantSearch from '../confidant/confidantSearch.feature';
+import confidantTalks from '../confidant/confidantTalks.feature';
 import draft from '../draft/draft.feature';
 import caravan from '../etched_house/caravan.feature';
 import { feature } from '../feature';
@@ -139,4 +142,17 @@ test('the assistant talks in the tavern for nothing, and for gold only if it was
     [NONE, free + 5],
     [DONE, free + 5],
   ]);
+});
+
+test('the assistant meets one person after another on the bridge, or talks to whoever is dearest', () => {
+  for (const ident of [ASSISTANT_TYPE.AUTO_CONFIDANT, ASSISTANT_TYPE.CONFIDANT_TALK]) {
+    const { player, finish } = employ(confidantBonds, confidantSearch, confidantTalks);
+    const { courtship, goods, today } = player;
+    player.info.vip_level = VIP_LEVEL.LEVEL_3;
+    const gold = goods.get(Kind.GOLD);
+    const known = courtship.ladies.length;
+    expect([finish(ident), finish(ident), today.get('confidant talks')]).toEqual([NONE, DONE, 10]);
+    expect(goods.get(Kind.GOLD)).toBeGreaterThanOrEqual(gold);
+    expect(courtship.ladies.length > known).toBe(ident === ASSISTANT_TYPE.AUTO_CONFIDANT);
+  }
 });

@@ -1,4 +1,5 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CONFIDANT_NPC_TYPE } from '@/core/enum/ConfidantEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -25,6 +26,8 @@ export const confidantChores: Chores = {
   [ASSISTANT_TYPE.AUTO_CONFIDANT]: {
     by: Protocol.C_2_S_CONFIDANT_SEARCH,
     left: talksLeft,
+    /** Nobody is left there, and he cannot go on yet. */
+    lack: CHORE_REFUSAL.RESTING,
     /** Greets whoever is there, one after the other, and then goes on to another place. */
     once: (errand) => {
       const { ask } = errand;
