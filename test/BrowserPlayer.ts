@@ -1,12 +1,26 @@
 import { writeFile } from 'node:fs/promises';
 import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Role } from '@/cache/role/Role';
+import type { View } from '@/core/common/View';
+import { ViewShowType } from '@/core/enum/ViewEnum';
+import type { ViewModule } from '@/core/enum/ViewModule';
+import type { Box } from '@/engine';
 import { findChromium } from './chromium';
+
+export type ScreenName = keyof typeof ViewModule;
+/** Finds what a screen is opened with among all that the client knows. Runs in the page, and sees nothing else. */
+export type Finder<Params> = (role: Role, game: typeof globalThis.game) => Params | Promise<Params>;
+
+/** The screens that make up the city. */
+export const CITY: readonly ScreenName[] = ['MAIN_CITY_VIEW', 'MENU_VIEW', 'RIGHT_TOP_BAR_VIEW'];
 
 declare global {
   /** What the page's console can take hold of. */
   var game: typeof import('@/dev/game').game;
   /** Draws one frame and gives it as the address of a picture. */
   var takePicture: () => Promise<string>;
+  /** Draws a frame and gives the colours of parts of the page, four numbers a pixel. */
+  var readPixels: (...boxes: Box[]) => Uint8ClampedArray[];
 }
 
 /** Without a graphics card drawing takes nearly all of the time: the page draws only for pictures. */
@@ -19,6 +33,24 @@ function drawOnlyWhenLookedAt(): void {
     } while (!globalThis.game.screen.isComplete);
     isLooking = false;
     return document.querySelector('canvas')?.toDataURL() ?? '';
+  };
+  const pen = new OffscreenCanvas(1, 1).getContext('2d', { willReadFrequently: true });
+  globalThis.readPixels = (...boxes) => {
+    const { renderer, root, canvas, frameSize } = globalThis.game.screen;
+    if (!renderer || !canvas || !pen) throw new Error('there is no picture');
+    isLooking = true;
+    renderer.render(root.view);
+    isLooking = false;
+    const density = canvas.width / frameSize.width;
+    return boxes.map((box) => {
+      const [x, y, width, height] = [box.x, box.y, box.width, box.height].map((length) =>
+        Math.round(length * density),
+      );
+      pen.canvas.width = Math.max(1, width);
+      pen.canvas.height = Math.max(1, height);
+      pen.drawImage(canvas, -x, -y);
+      return pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height).data;
+    });
   };
   const context = WebGL2RenderingContext.prototype;
   // A canvas that is not even cleared costs the browser nothing.
@@ -123,25 +155,100 @@ export class BrowserPlayer {
     await this.see('MAIN_VIEW');
   }
 
+  /** From the start screen to the city, past the news of the day. */
+  async enterCity(): Promise<void> {
+    await this.tap('MAIN_VIEW', 'start');
+    await this.see('MAIN_CITY_VIEW', 120);
+    await this.see('MENU_VIEW');
+    await this.see('PATFACE_VIEW');
+    await this.goHome();
+    await this.settle();
+  }
+
+  /** Closes everything, as if he had not entered the game yet. */
+  leaveCity(): Promise<void> {
+    return this.page.evaluate(() => globalThis.game.UIManager.instance.hideAll());
+  }
+
+  /** Leaves whatever is open for the city. */
+  async goHome(): Promise<void> {
+    if (await this.goBackTo(CITY[0])) return;
+    await this.page.evaluate(
+      (replaceAll) =>
+        globalThis.game.UIManager.instance.show(
+          globalThis.game.ViewModule.MAIN_CITY_VIEW,
+          replaceAll,
+        ),
+      ViewShowType.REPLACE_ALL,
+    );
+    for (const view of CITY) await this.see(view);
+    await this.settle();
+  }
+
+  /** Closes all screens above one, but for those of the city. False: it is not open. */
+  goBackTo(view: string): Promise<boolean> {
+    return this.page.evaluate(
+      ([name, city]) => {
+        const { UIManager, ViewModule } = globalThis.game;
+        const open = UIManager.instance['_curUIAry'].map(
+          (node) => node.getComponent<View>('View')!,
+        );
+        const place = open.findIndex(
+          ({ viewModule }) => viewModule === ViewModule[name as 'MAIN_VIEW'],
+        );
+        const kept = city.map((name) => ViewModule[name]);
+        for (const view of open.slice(place + 1).reverse()) {
+          if (place >= 0 && !kept.includes(view.viewModule)) UIManager.instance.closeView(view);
+        }
+        return place >= 0;
+      },
+      [view, CITY] as const,
+    );
+  }
+
+  /** Taps a node of the newest screen that shows it. */
+  async tapInFront(path: string): Promise<void> {
+    const place = await this.page.evaluate((way) => {
+      const { UIManager, ViewModule, placeOf } = globalThis.game;
+      const names = Object.entries(ViewModule);
+      for (const node of [...UIManager.instance['_curUIAry']].reverse()) {
+        const id = node.getComponent<View>('View')?.viewModule;
+        try {
+          return placeOf(names.find(([, path]) => path === id)?.[0] ?? '', way);
+        } catch {}
+      }
+      return null;
+    }, path);
+    if (!place) throw new Error(`No screen shows "${path}"`);
+    await this.page.mouse.click(place.x, place.y);
+  }
+
   /** Opens a screen without a tap, and waits until all of it is there. */
-  async show(view: string, params: unknown[]): Promise<void> {
+  async show(view: string, params: Parameters<this['request']>[1]): Promise<void> {
     await this.request(view, params);
     await this.see(view);
     await this.settle();
   }
 
-  /** Asks for a screen; the parameters may be names of module types. */
-  request(view: string, params: unknown[]): Promise<void> {
-    return this.page.evaluate(
+  /** Asks for a screen. The parameters may be names of module types, or found by a function that runs in the page. */
+  async request(
+    view: string,
+    params: readonly unknown[] | Finder<readonly unknown[]>,
+  ): Promise<void> {
+    const found =
+      typeof params === 'function'
+        ? await this.page.evaluateHandle(`(${params})(game.Account.get().role, game)`)
+        : params;
+    await this.page.evaluate(
       ([name, values]) => {
         const { LoadingInfo, UIManager, ViewModule, MOUDLE_TYPE } = globalThis.game;
         const id = ViewModule[name as 'MAIN_VIEW'];
         const read = (value: unknown) =>
-          typeof value === 'string' ? MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] : value;
+          typeof value === 'string' ? (MOUDLE_TYPE[value as 'MODULE_SUPREMACY'] ?? value) : value;
         const info = new LoadingInfo(id, null, null, (values as unknown[]).map(read));
         UIManager.instance.showByLoadingInfo(info);
       },
-      [view, params],
+      [view, found] as const,
     );
   }
 

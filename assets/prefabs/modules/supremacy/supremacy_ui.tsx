@@ -91,7 +91,15 @@ export default (
     <ScrollArea name="list" size={[260, 456]} x={-462} y={32}>
       <ToggleGroup check="onTaskToggle" />
     </ScrollArea>
-    <GreenButton small text="规则" size={[150, 50]} x={-462} y={-234} click="onRules" />
+    <GreenButton
+      small
+      name="rules"
+      text="规则"
+      size={[150, 50]}
+      x={-462}
+      y={-234}
+      click="onRules"
+    />
 
     <node name="task" size={PANEL} x={146}>
       <SupremacyTaskItem _rewardPrefab={rewardItem} _firstPlayers={PLAYERS} />

@@ -1,0 +1,60 @@
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { type Node, type Point, ScrollView, screen } from '@/engine';
+
+/**
+ * Where on the page the middle of a node lies; `way` is its path on an open screen, or the end of it. Of several that
+ * have it, such as the rows of a list, it is the first one that can be touched; if there is none, the list scrolls.
+ */
+export function placeOf(view: string, way: string): Point {
+  const root = UIManager.instance.getView(ViewModule[view as keyof typeof ViewModule])?.node;
+  const nodes = root ? findAll(root, way) : [];
+  const node = nodes.find(canBeTouched) ?? nodes[0];
+  if (!node) {
+    throw new Error(`The screen ${view} shows no "${way}"`);
+  }
+  if (!canBeTouched(node)) {
+    scrollTo(node);
+  }
+  const stage = screen.canvas?.parentElement;
+  const turn = new DOMMatrix(stage ? getComputedStyle(stage).transform : '');
+  const { x, y } = turn.transformPoint(screen.toPage(middleOf(node)));
+  return { x, y };
+}
+
+function findAll(node: Node, way: string): Node[] {
+  const own = node.find(way);
+  const below = node.children.filter((child) => child.active);
+  return [own?.activeInScene ? own : [], below.map((child) => findAll(child, way))].flat(2);
+}
+
+/** Whether a finger on it reaches the node, or the button that it belongs to. */
+function canBeTouched(node: Node): boolean {
+  let owner: Node | null = node;
+  while (owner && !owner.hears('touch-end')) {
+    owner = owner.parent;
+  }
+  const [target] = screen.input.targetsAt(middleOf(node), 'touch').slice(-1);
+  return owner !== null && (target === owner || target?.isBelow(owner) === true);
+}
+
+/** Brings it to the middle of the lists in which it lies. */
+function scrollTo(node: Node): void {
+  for (let { parent } = node; parent; { parent } = parent) {
+    const list = parent.getComponent(ScrollView);
+    const content = list?.content;
+    if (list && content?.parent) {
+      const { width, height } = content.parent;
+      const place = content.toLocal(middleOf(node));
+      list.scrollToOffset({
+        x: place.x + content.width * content.anchorX - width / 2,
+        y: content.height * (1 - content.anchorY) - place.y - height / 2,
+      });
+    }
+  }
+}
+
+function middleOf(node: Node): Point {
+  const { width, height, anchorX, anchorY } = node;
+  return node.toWorld({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+}

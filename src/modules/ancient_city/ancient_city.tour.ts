@@ -1,0 +1,33 @@
+import { tour, type Visitor } from '@test/tour/Stop';
+import type { Meeting } from '../../../practice/game/ancient_city/Exploration';
+
+/** Whom or what the player meets at his next step. */
+const meet = (meeting: Meeting) => ({
+  from: 'ANCIENT_CITY_EXPLORE' as const,
+  first: ({ lord }: Visitor) => {
+    lord.exploration!['_ahead'] = [meeting, 'troop'];
+    lord.exploration!.present = undefined;
+  },
+  tap: 'go',
+});
+
+export default tour(
+  { see: 'ANCIENT_CITY' },
+  { see: 'ANCIENT_CITY_SWEEP', from: 'ANCIENT_CITY', tap: ['pass_item_1', 'sweep'] },
+  { see: 'ANCIENT_CITY_ONE_KEY', from: 'ANCIENT_CITY', tap: 'one_key' },
+  {
+    see: 'ANCIENT_CITY_ONE_KEY_REWARD',
+    from: 'ANCIENT_CITY_ONE_KEY',
+    tap: 'bottom_parent/one_key',
+  },
+  { see: 'ANCIENT_CITY_EXPLORE', from: 'ANCIENT_CITY', tap: ['pass_item_1', 'explore'] },
+  { see: 'ANCIENT_CITY_MEET_NPC', ...meet('troop') },
+  { see: 'ANCIENT_CITY_STRATEGY', from: 'ANCIENT_CITY_MEET_NPC', tap: 'gonglue' },
+  { see: 'ANCIENT_CITY_MEET_PLAYER', ...meet('player') },
+  { see: 'ANCIENT_CITY_MERCHANT', ...meet('jadeMerchant') },
+  { see: 'ANCIENT_CITY_GOLD_MERCHANT', ...meet('goldMerchant') },
+  { see: 'ANCIENT_CITY_BOX', ...meet('treasure') },
+  { see: 'ANCIENT_CITY_REWARD', from: 'ANCIENT_CITY_EXPLORE', tap: 'chest' },
+  { see: 'ANCIENT_CITY_SECRET_ROOM', from: 'ANCIENT_CITY_EXPLORE' },
+  { see: 'ANCIENT_CITY_FINAL_REWARD', from: 'ANCIENT_CITY_EXPLORE' },
+);

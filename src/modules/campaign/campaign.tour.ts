@@ -1,0 +1,19 @@
+import { tour } from '@test/tour/Stop';
+
+export default tour(
+  { see: 'CAMPAIGN_VIEW', tap: 'fightBtn' },
+  { see: 'PRE_FIGHT_VIEW', from: 'CAMPAIGN_VIEW', tap: 'bg/15509' },
+  { see: 'PRE_FIGHT_FORMATION_VIEW', from: 'PRE_FIGHT_VIEW', tap: 'formation_btn' },
+  { see: 'REPEAT_FIGHT_VIEW', from: 'PRE_FIGHT_VIEW', tap: 'repeat_attack_btn' },
+  { see: 'INSTANCE_GUIDE_VIEW', from: 'PRE_FIGHT_VIEW', tap: 'guide_btn' },
+  { see: 'TROOP_TEAM_VIEW', from: 'CAMPAIGN_VIEW', tap: ['bg/15508', 'attack_btn'] },
+  { see: 'COPY_VIEW' },
+  { tab: 'MOUDLE_CHAPTER_SOLDIERS' },
+  { tab: 'MOUDLE_CHAPTER_SKILLS' },
+  { tab: 'MOUDLE_ACHIEVEMENT' },
+  { tab: 'MOUDLE_HARD_ACHIEVEMENT' },
+  { see: 'ELITE_VIEW', with: [5, 10] },
+  { see: 'ELITE_DROP_VIEW', from: 'ELITE_VIEW', tap: 'stone_cell' },
+  { see: 'ELITE_MAX_VIEW', from: 'ELITE_VIEW', tap: 'card_btn' },
+  { see: 'GENERAL_SWEEP_VIEW', with: [2, 4] },
+);

@@ -1,0 +1,7 @@
+import { tour } from '@test/tour/Stop';
+
+export default tour(
+  { tab: 'MOUDLE_GENERAL_POINT' },
+  { see: 'GENERAL_POINT_EXPLAIN_VIEW', from: 'MOUDLE_GENERAL_POINT', tap: 'btn_explain' },
+  { see: 'GENERAL_POINT_DOWN_GENERAL_VIEW', from: 'MOUDLE_GENERAL_POINT', tap: 'general_pos_ui' },
+);

@@ -1,0 +1,8 @@
+import { tour } from '@test/tour/Stop';
+
+export default tour(
+  { see: 'HOT_UPDATE_VIEW' },
+  { miss: 'LOADING_VIEW', why: 'stands for moments only' },
+  { miss: 'LOADING_REPORT_VIEW', why: 'stands for moments only' },
+  { miss: 'LOADING_RES_UI', why: 'stands for moments only' },
+);

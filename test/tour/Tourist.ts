@@ -1,0 +1,72 @@
+import { mkdirSync } from 'node:fs';
+import type { Player } from '../../practice/game/Player';
+import { type Practice, startPractice } from '../../practice/startPractice';
+import { BrowserPlayer } from '../BrowserPlayer';
+import { type Finding, findingsOf } from './findings';
+import { readScreen } from './readScreen';
+import type { Stop, Visitor } from './Stop';
+import { nameOf, screenOf, visit } from './visit';
+import { type WindowName, windows } from './windows';
+
+/** The account whose gates are all open. */
+const ACCOUNT = 'old';
+
+/** Milliseconds after which a way leads nowhere. */
+const PATIENCE = 90_000;
+const giveUp = () => new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null).unref());
+
+/** What a screen looks like to a player, and what went wrong on the way there. */
+export interface Seen {
+  readonly name: string;
+  readonly findings: readonly Finding[];
+  readonly errors: readonly string[];
+}
+
+/** A veteran who is shown all screens, on a practice server of his own with every activity on. */
+export class Tourist implements Visitor {
+  static async send(window: WindowName): Promise<Tourist> {
+    const practice = await startPractice();
+    const { width, height, density } = windows[window];
+    const player = await BrowserPlayer.open(practice.address, width, height, density);
+    mkdirSync(`shots/${window}`, { recursive: true });
+    await player.logIn(ACCOUNT);
+    await player.enterCity();
+    return new Tourist(practice, player, window);
+  }
+
+  private constructor(
+    private readonly _practice: Practice,
+    readonly player: BrowserPlayer,
+    private readonly _window: WindowName,
+  ) {}
+
+  get lord(): Player {
+    return this._practice.game.accounts.find(ACCOUNT)!.seats[0].player;
+  }
+
+  /** Looks at a screen and keeps its picture. Among all stops are those on the way there. */
+  async see(stop: Stop, stops: readonly Stop[]): Promise<Seen> {
+    const { player } = this;
+    const name = nameOf(stop);
+    const errors: string[] = [];
+    const look = this._look(stop, stops).catch((error) => {
+      errors.push(String(error));
+      return [];
+    });
+    const findings = await Promise.race([look, giveUp()]);
+    if (!findings) errors.push('nothing happens any more');
+    return { name, findings: findings ?? [], errors: [...errors, ...player.errors.splice(0)] };
+  }
+
+  private async _look(stop: Stop, stops: readonly Stop[]): Promise<Finding[]> {
+    const { player, _window: window } = this;
+    await visit(this, stop, stops);
+    await player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
+    return findingsOf(await player.page.evaluate(readScreen, screenOf(stop)), windows[window]);
+  }
+
+  async leave(): Promise<void> {
+    await this.player.leave();
+    await this._practice.close();
+  }
+}
