@@ -232,7 +232,7 @@ export class RichText extends TextLooks {
   /** Without links the text is no target for touches. */
   private _listen(): void {
     this.node.off('touch-end', this._onTouchEnd, this);
-    if (this._segments.some((segment) => segment.click)) {
+    if (this.hasLinks && this._segments.some((segment) => segment.click)) {
       this.node.on('touch-end', this._onTouchEnd, this);
     }
   }

@@ -165,7 +165,7 @@ export const Platform = () => (
       <Pulse />
     </Pic>
     <Pic name="center" path={`${PICTURES}final`} size={[120, 120]} {...onScreen(640, 500)}>
-      <Title name="label" text="#competition.final#" size={32} width={210} y={-58} />
+      <Title name="label" text="#competition.final#" size={32} width={270} y={-58} />
       <Button click="onCenter" />
     </Pic>
     <RoundButton

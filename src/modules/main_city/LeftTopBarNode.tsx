@@ -46,22 +46,22 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
       <node name="title" size={[0, 30]} anchor={[0, 0.5]} x={120} y={-34}>
         <Layout type="horizontal" fits spacing={16} />
         <Text name="name" size={22} width={190} shrink outline={3} />
-        <Part part="ui/kit/goldTag" name="vip_btn">
+        <Part part="ui/kit/goldTag" name="vip_btn" size={[64, 28]}>
           <Button click="onOpen:PAY_VIEW" />
-          <Text name="vip_level" size={17} width={46} shrink color={0x5a2d10} />
+          <Text name="vip_level" size={18} width={60} shrink color={0x5a2d10} />
         </Part>
       </node>
       <Part
         part="ui/kit/heading"
         name="power_btn"
-        size={[196, 32]}
+        size={[206, 32]}
         anchor={[0, 0.5]}
         x={96}
         y={-73}
       >
         <Button click="onOpen:RANK_POWER_VIEW" />
         <Title text="战力" size={24} x={48} />
-        <Value name="power" size={24} align="left" outline={4} x={78} />
+        <Value name="power" size={23} width={124} shrink align="left" outline={4} x={76} />
       </Part>
       <PlayerIcon />
       <Calendar />

@@ -16,7 +16,7 @@ export const HorseCell = ({ size = 80, click, children, ...place }: HorseCellPro
       <HorseHead />
     </HeadFrame>
     <Part part="ui/kit/shade" size={[size - 8, 34]} y={-20} scale={[1, -1]} />
-    <Text name="name" size={17} outline={4} width={size + 2} shrink y={-27} />
+    <Text name="name" size={17} outline={4} width={size + 6} shrink y={-27} />
     {children}
     <Button click={click} />
   </node>

@@ -49,9 +49,9 @@ export default (
     <node name="rightView" x={94} y={-96}>
       <Paper size={[524, 472]} />
       <PictureFrame name="frame" size={[480, 209]} pictureName="sp" y={116} />
-      <Text name="title0" text="#3192#" size={22} {...ON_PAPER} align="left" x={-236} y={-10} />
-      <Text name="lb0" {...ON_PAPER} align="left" width={376} shrink x={-140} y={-10} />
-      <Text name="title1" text="#3193#" size={22} {...ON_PAPER} align="left" x={-236} y={-44} />
+      <Text name="title0" text="#3192#" size={22} {...ON_PAPER} align="left" x={-250} y={-10} />
+      <Text name="lb0" {...ON_PAPER} align="left" width={406} shrink x={-152} y={-10} />
+      <Text name="title1" text="#3193#" size={22} {...ON_PAPER} align="left" x={-250} y={-44} />
       <Text
         name="lb1"
         {...ON_PAPER}

@@ -14,8 +14,8 @@ export default (
     {BUTTONS.map(([name, sign, colour, y]) => (
       <RoundButton name={name} colour={colour} radius={23} icon={sign} y={y}>
         <PushGiftBtn />
-        <Chip size={[118, 28]} x={86} />
-        <Text name="time" size={18} width={104} shrink x={86} />
+        <Chip size={[128, 30]} x={92} />
+        <Text name="time" size={19} width={120} shrink x={92} />
       </RoundButton>
     ))}
   </node>
