@@ -1,10 +1,14 @@
+import { Account } from '@/cache/account/Account';
+import { FighterItem } from '@/core/common/Fighter';
 import { TableViewCell } from '@/core/common/TableViewCell';
 import { ArenaChallengeResult } from '@/core/enum/ArenaEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { ProtocolAthleticsBattleInfo } from '@/network/protocol/ProtocolAthletics';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { LOST_PICTURE, RISE_PICTURE, showCountry, WON_PICTURE } from './pictures';
+import { strangersHead } from '@/utils/strangersHead';
+import { RISE_PICTURE } from './pictures';
 import { timeSince } from './relativeTime';
 import { replayBattle, replayDuel } from './replay';
 
@@ -31,7 +35,8 @@ export class ArenaHistoryReportItemView extends TableViewCell {
   private _lblTimeAnchor = ref(Label, 'lblTimeAnchor');
   private _spWinOrLost = ref(Sprite, 'spWinOrLost');
   private _spArrow = ref(Sprite, 'spArrow');
-  private _spCountry = ref(Sprite, 'spCountry');
+  private _self = ref(FighterItem, 'self');
+  private _foe = ref(FighterItem, 'foe');
 
   private _battle: ProtocolAthleticsBattleInfo | null = null;
 
@@ -44,7 +49,7 @@ export class ArenaHistoryReportItemView extends TableViewCell {
     this._lblName.text = battle.opponent.acc_name;
     this._lblPower.text = battle.power;
     this._lblTimeAnchor.text = timeSince(battle.time);
-    showCountry(this._spCountry, battle.country_id);
+    this._showFaces(battle);
   }
 
   onDuel(): void {
@@ -59,6 +64,14 @@ export class ArenaHistoryReportItemView extends TableViewCell {
     }
   }
 
+  private _showFaces({ player_result, country_id, opponent }: ProtocolAthleticsBattleInfo): void {
+    const { master, countryId } = Account.get().role;
+    const isWon = player_result !== 0;
+    const own = Formula.generalIcon(master.imgType, master.imgId) ?? '';
+    this._self.show(own, countryId, !isWon);
+    this._foe.show(strangersHead(opponent.acc_name, country_id), country_id, isWon);
+  }
+
   private _showDuel({ general_result, extra_atk }: ProtocolAthleticsBattleInfo): void {
     const [result, colour, gain, gainColour] = DUELS[general_result] ?? DUELS[GENERAL_DRAW];
     write(this._lblResult1, getText(result), colour);
@@ -68,7 +81,7 @@ export class ArenaHistoryReportItemView extends TableViewCell {
   private _showBattle({ player_result }: ProtocolAthleticsBattleInfo): void {
     const isWon = player_result !== 0;
     write(this._lblResult2, getText(isWon ? '20012' : '20013'), isWon ? WON : LOST);
-    showAsyncImage(this._spWinOrLost, isWon ? WON_PICTURE : LOST_PICTURE);
+    showAsyncImage(this._spWinOrLost, `ui/scenes/reports/verdict/${isWon ? 'won' : 'lost'}`);
   }
 
   private _showRank({ rank_flow }: ProtocolAthleticsBattleInfo): void {

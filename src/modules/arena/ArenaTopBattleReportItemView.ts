@@ -1,9 +1,10 @@
+import { FighterItem } from '@/core/common/Fighter';
 import { TableViewCell } from '@/core/common/TableViewCell';
-import { Label, ref, Sprite } from '@/engine';
+import { Label, ref } from '@/engine';
 import type { Protocol_AthleticsBattleResult } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
 import { levelText } from '@/utils/levelText';
-import { showCountry } from './pictures';
+import { strangersHead } from '@/utils/strangersHead';
 import { timeSince } from './relativeTime';
 import { replayBattle } from './replay';
 
@@ -14,13 +15,13 @@ export class ArenaTopBattleReportItemView extends TableViewCell {
   private _lblRankLeft = ref(Label, 'lblRankLeft');
   private _lblPowerLeft = ref(Label, 'lblPowerLeft');
   private _lblLevelLeft = ref(Label, 'lblLevelLeft');
-  private _spCountryLeft = ref(Sprite, 'spCountryLeft');
+  private _left = ref(FighterItem, 'left');
   private _lblNameRight = ref(Label, 'lblNameRight');
   private _lblServerRight = ref(Label, 'lblServerRight');
   private _lblRankRight = ref(Label, 'lblRankRight');
   private _lblPowerRight = ref(Label, 'lblPowerRight');
   private _lblLevelRight = ref(Label, 'lblLevelRight');
-  private _spCountryRight = ref(Sprite, 'spCountryRight');
+  private _right = ref(FighterItem, 'right');
   private _lblTimeAnchor = ref(Label, 'lblTimeAnchor');
 
   private _reportId = '';
@@ -33,17 +34,21 @@ export class ArenaTopBattleReportItemView extends TableViewCell {
     this._lblRankLeft.text = getText('holybattle.btn.text6', battle.atk_rank);
     this._lblPowerLeft.text = battle.atk_power;
     this._lblLevelLeft.text = levelText(battle.atk_level);
-    showCountry(this._spCountryLeft, battle.atk_country_id);
+    show(this._left, battle.atk_name, battle.atk_country_id);
     this._lblNameRight.text = battle.def_name;
     this._lblServerRight.text = `[${battle.def_server_name}]`;
     this._lblRankRight.text = getText('holybattle.btn.text6', battle.def_rank);
     this._lblPowerRight.text = battle.def_power;
     this._lblLevelRight.text = levelText(battle.def_level);
-    showCountry(this._spCountryRight, battle.def_country_id);
+    show(this._right, battle.def_name, battle.def_country_id);
     this._lblTimeAnchor.text = timeSince(battle.start_time);
   }
 
   onBattle(): void {
     replayBattle(this._reportId);
   }
+}
+
+function show(fighter: FighterItem, name: string, country: number): void {
+  fighter.show(strangersHead(name, country), country);
 }

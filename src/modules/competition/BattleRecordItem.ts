@@ -3,9 +3,11 @@ import { Competition } from '@/cache/competition/Competition';
 import { PeerList } from '@/cache/connection/PeerList';
 import { ArenaCountry } from '@/config/CountryConfig';
 import { UIItem } from '@/core/common/UIItem';
-import { Button, Label, Node, ref } from '@/engine';
+import { Button, Label, Node, ref, Sprite } from '@/engine';
 import type { BattleRecord } from '@/network/protocol/ProtocolCompetition';
+import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { strangersHead } from '@/utils/strangersHead';
 import { CompetitionUtil } from './CompetitionUtil';
 
 const OWN = 0xffe9a8;
@@ -19,6 +21,8 @@ export class BattleRecordItem extends UIItem {
   private _loser = ['lose_server', 'lose_country', 'lose_player'].map((name) =>
     ref(Label, `line_2/${name}`),
   );
+  private _winnerHead = ref(Sprite, 'line_2/win_head/icon');
+  private _loserHead = ref(Sprite, 'line_2/lose_head/icon');
   private _arrow = ref(Node, 'line_2/arrok');
   private _tips = ref(Label, 'line_2/tips');
   private _passed = ref(Node, 'tips2');
@@ -33,6 +37,8 @@ export class BattleRecordItem extends UIItem {
     this._round.text = isAlone ? '' : getText('competition.battle.set', record.setNumber);
     write(this._winner, record.winnerServerId, record.winCountryId, record.winnerName);
     write(this._loser, record.loserServerId, record.loserCountryId, record.loserName);
+    showHead(this._winnerHead, record.winnerName, record.winCountryId);
+    showHead(this._loserHead, record.loserName, record.loserCountryId);
     this._tips.text = getText(`competition.battle.${isAlone ? 'pass' : 'won'}`);
     this._arrow.active = !isAlone;
     this._passed.active = isAlone;
@@ -41,6 +47,17 @@ export class BattleRecordItem extends UIItem {
 
   onReport(): void {
     Competition.instance.showBattle(this._reportId);
+  }
+}
+
+/** Whoever goes through without a fight has nobody against him. */
+function showHead(head: Sprite, name: string, countryId: number): void {
+  const frame = head.node.parent;
+  if (frame) {
+    frame.active = name !== '';
+  }
+  if (name) {
+    showAsyncImage(head, strangersHead(name, countryId));
   }
 }
 

@@ -11,14 +11,14 @@ export default (
     <Dim />
     <DialogFrame
       name="board"
-      size={[1130, 620]}
+      size={[1150, 632]}
       title="#6476#"
       close="close"
       onClose="disposeSelf"
-      y={-8}
+      y={-12}
       fits="table"
     >
-      <ListArea name="table" size={[1076, 540]} y={-10}>
+      <ListArea name="table" size={[1100, 548]} y={-10}>
         <TableView cell={item} spacing={8} />
       </ListArea>
       <Quiet name="empty" text="#athletics.top.empty#" y={16} />
