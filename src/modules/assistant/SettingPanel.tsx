@@ -12,9 +12,11 @@ import {
 
 /** Where things stand right of the secretary. */
 export const COLUMN = { x: 112, width: 472 } as const;
-const STEP = 48;
-/** What the panel needs besides its lines. */
+/** What the panel needs besides its lines, and the most that they can have. */
 const ROOM = 292;
+const LINES = 380;
+/** From line to line, so that a finger hits the right one. */
+const stepOf = (lines: number): number => Math.min(60, LINES / lines);
 
 interface PanelProps {
   /** How many lines there are to choose from. */
@@ -26,7 +28,7 @@ interface PanelProps {
 
 /** The secretary asks how a chore is to be done; what can be chosen stands beside her. */
 export function SettingPanel({ lines, question, children }: PanelProps) {
-  const height = ROOM + lines * STEP;
+  const height = ROOM + lines * stepOf(lines);
   const top = height / 2;
   const figure = Math.max(496, height - 36);
   return (
@@ -71,7 +73,7 @@ export function SettingPanel({ lines, question, children }: PanelProps) {
 
 /** The height of a line in a panel with so many. */
 export const lineAt = (lines: number, line: number): number =>
-  (ROOM + lines * STEP) / 2 - 176 - line * STEP;
+  (ROOM + lines * stepOf(lines)) / 2 - 176 - line * stepOf(lines);
 
 interface LineProps {
   name: string;
