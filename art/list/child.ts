@@ -12,6 +12,8 @@ export default {
     'images/General': ['SJ003', 'SJ004'],
     'images/Child': ['ui_a_3057_1', 'ui_d_30{25,27,28,29}'],
     'ui/scenes/school': ['yard'],
+    'ui/scenes/child_birth': ['lock'],
+    'ui/scenes/child_teacher': ['toy/{mill,haws,rattle}', 'mirror/{back,shine}'],
     'ui/scenes/boards': ['groundRing/full'],
     'ui/scenes/kid/portrait': KIDS.map((who) => `${who}/{baby,small,half,big,grown}`),
     ...Object.fromEntries(

@@ -1,5 +1,5 @@
 import { Component } from './Component';
-import { TEXT_FONT } from './fonts';
+import { BRUSH_FONT, TEXT_FONT } from './fonts';
 import { Label } from './Label';
 import { Mask } from './Mask';
 import { Node } from './Node';
@@ -28,6 +28,7 @@ export class EditBox extends Component {
   /** The most signs it takes; 0 for no limit. */
   maxLength = 0;
   fontSize = 20;
+  fontFamily = TEXT_FONT;
   textColor = 0xffffff;
   placeholderColor = 0x999999;
   align: 'left' | 'center' | 'right' = 'left';
@@ -156,7 +157,7 @@ export class EditBox extends Component {
       },
       this.kind,
       {
-        font: `700 ${this.fontSize}px ${TEXT_FONT}`,
+        font: this._font,
         color: this.textColor,
         lineHeight: this._lineHeight,
         padding: this.padding,
@@ -182,6 +183,11 @@ export class EditBox extends Component {
     return this.maxLength > 0 && signs.length > this.maxLength
       ? signs.slice(0, this.maxLength).join('')
       : text;
+  }
+
+  private get _font(): string {
+    const weight = this.fontFamily === BRUSH_FONT ? 'normal' : '700';
+    return `${weight} ${this.fontSize}px ${this.fontFamily}`;
   }
 
   private get _lineHeight(): number {
@@ -223,6 +229,7 @@ export class EditBox extends Component {
     const isTall = this.kind === 'lines';
     const side = SIDE[this.align];
     label.fontSize = this.fontSize;
+    label.fontFamily = this.fontFamily;
     label.lineHeight = this._lineHeight;
     label.align = this.align;
     label.maxWidth = isTall ? width - 2 * this.padding : 0;
@@ -241,9 +248,8 @@ export class EditBox extends Component {
       return text;
     }
     const room = this.node.width - 2 * this.padding;
-    const font = `700 ${this.fontSize}px ${TEXT_FONT}`;
     const signs = Array.from(text);
-    while (signs.length > 0 && textWidth(signs.join(''), font, this.fontSize) > room) {
+    while (signs.length > 0 && textWidth(signs.join(''), this._font, this.fontSize) > room) {
       signs.pop();
     }
     return signs.join('');

@@ -3,6 +3,7 @@ import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { EventCenter } from '@/cache/EventCenter';
 import { hasRoomForItemsOf } from '@/cache/equipment/hasRoomForItemsOf';
 import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import {
   CHILD_CITY_QUARTER,
@@ -147,13 +148,15 @@ export class Child extends ChildCities {
 
   sendChangeName(pos: number, name: string): void {
     this._changeName = name;
-    const isFirst = this.getChildByPos(pos)?.section === CHILD_SECTION.ONE;
-    Connection.get().send(
-      isFirst
-        ? Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE
-        : Protocol.C_2_S_GENERAL_SCHOOL_CHILD_RENAME,
-      { pos, nameLen: 0, name },
-    );
+    const wish = { pos, nameLen: 0, name };
+    const onRefusal = () => warn('child.gone');
+    if (this.getChildByPos(pos)?.section === CHILD_SECTION.ONE) {
+      const { S_2_C_GENERAL_SCHOOL_CHILD_CREATE: answer } = Protocol;
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, wish, answer, { onRefusal });
+    } else {
+      const { S_2_C_GENERAL_SCHOOL_CHILD_RENAME: answer } = Protocol;
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_RENAME, wish, answer, { onRefusal });
+    }
   }
 
   // What a child may do

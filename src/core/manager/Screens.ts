@@ -60,10 +60,7 @@ export interface Screens {
   /** The achievements. */
   [ViewModule.CHILD_ACHIEVE_GET_VIEW]: ToCome<[readonly number[]]>;
   [ViewModule.CHILD_AWAKE_PANEL]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  /** With true it is the first name, and only a name closes the window. */
-  [ViewModule.CHILD_CHANGE_NAME_VIEW]: ToCome<
-    [import('@/cache/child/ChildData').ChildData, boolean]
-  >;
+  [ViewModule.CHILD_CHANGE_NAME_VIEW]: import('@/modules/child/birth/ChildChangeNameView').ChildChangeNameView;
   [ViewModule.CHILD_CITY_INFO_VIEW]: ToCome<[city: number]>;
   /** The events of the chain so far. */
   [ViewModule.CHILD_DOUBLE_HIT_VIEW]: ToCome<[readonly number[]]>;
@@ -90,7 +87,7 @@ export interface Screens {
   /** The row of the training series. */
   [ViewModule.CHILD_SKILL_PREVIEW]: ToCome<[lesson: number]>;
   [ViewModule.CHILD_STEP_UP_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  [ViewModule.CHILD_TEACHER_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_TEACHER_VIEW]: import('@/modules/child/teacher/ChildTeacherView').ChildTeacherView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;
   [ViewModule.CITY_SKIN_BOX_VIEW]: import('@/modules/main_city/CitySkinBoxView').CitySkinBoxView;

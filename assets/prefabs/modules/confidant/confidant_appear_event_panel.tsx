@@ -1,5 +1,6 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Animator, BRUSH_FONT, Button, Label, Mask, Sprite } from '@/engine';
+import { Birth } from '@/modules/child/birth/Birth';
 import { FallingField } from '@/modules/confidant/search/FallingField';
 import { SITTER } from '@/modules/confidant/sitter';
 import { ConfidantAppearEventPanel } from '@/modules/confidant/talk/ConfidantAppearEventPanel';
@@ -12,6 +13,13 @@ const SCREEN = [1600, 900] as const;
 const HER_PLACE = onScreen(698, 302);
 const JOYS = [320, 1016];
 const WRITING = [720, 130] as const;
+
+const TapToGoOn = ({ y }: { y: number }) => (
+  <node y={y}>
+    <Note text="#won.tap#" size={18} outline={4} />
+    <Pulse />
+  </node>
+);
 
 /** A wedding, the news of a child, or its birth. */
 export default (
@@ -36,12 +44,6 @@ export default (
       ))}
       <FallingField name="petals" what="petals" />
     </node>
-    <node name="birth">
-      <Pic name="baby" path="" size={[320, 400]} {...onScreen(640, 364)}>
-        <Wave of="scaleY" />
-      </Pic>
-      <Pic path="ui/scenes/child_birth/cradle" size={[800, 300]} {...onScreen(640, 562)} />
-    </node>
     <Pic path="ui/scenes/won/dusk" size={[SCREEN[0], 380]} {...onScreen(640, 620)} />
     <Pic name="stroke" path="ui/scenes/won/stroke/red" size={[760, 132]} {...onScreen(660, 590)} />
     <node name="writing" size={WRITING} anchor={[0, 0.5]} {...onScreen(640 - WRITING[0] / 2, 586)}>
@@ -59,11 +61,9 @@ export default (
     </node>
     <node name="foot">
       <Text name="sentence" size={24} outline={4} {...onScreen(640, 664)} />
-      <node {...onScreen(640, 700)}>
-        <Note text="#won.tap#" size={18} />
-        <Pulse />
-      </node>
+      <TapToGoOn y={-340} />
     </node>
+    <Birth foot={<TapToGoOn y={-330} />} />
     <Button pressScale={1} />
   </node>
 );

@@ -32,7 +32,7 @@ export class ChildSchoolView extends UIView {
 
   private _frameBg = ref(Node, 'bg/frameBg');
   private _court = ref(Courtyard, 'bg/frameBg/court');
-  private _listScroll = ref(Node, 'bg/listScroll/view/content');
+  private _listScroll = ref(Node, 'bg/list/listScroll/view/content');
   private _board = ref(SchoolBoard, 'bg');
   private _infoNode = ref(Node, 'bg/infoNode');
   private _facts = ref(ChildFacts, 'bg/infoNode/facts');
@@ -153,8 +153,10 @@ export class ChildSchoolView extends UIView {
 
   /** With its first name a child's time at school begins. */
   private _onRename({ pos }: { pos: number }): void {
-    if (pos === this._curChildData?.pos) {
-      this._childDataChanged(this._curChildData);
+    const child = this._curChildData;
+    if (child && pos === child.pos) {
+      this._childDataChanged(child);
+      this._court.cheer(child);
     } else {
       this._showChildren();
     }
@@ -201,7 +203,9 @@ export class ChildSchoolView extends UIView {
         this._board.clear();
         break;
       case Panel.CHILD_BORN:
-        this._board.showBirth();
+        if (this._curChildData) {
+          this._board.showBirth(this._curChildData);
+        }
         break;
       case Panel.TALK_PANEL:
         if ('data' in panel) {

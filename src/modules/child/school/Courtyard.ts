@@ -1,4 +1,5 @@
 import type { ChildData } from '@/cache/child/ChildData';
+import { shine } from '@/core/common/shine';
 import { Component, Label, Node, ref, refs } from '@/engine';
 import { FeastGuest } from '@/modules/general/feast/FeastGuest';
 import { StaticData } from '@/static_data/StaticData';
@@ -25,6 +26,16 @@ export class Courtyard extends Component {
       pupil?.take(child, seat);
     }
     this._showTeacher(chosen.teacherId);
+  }
+
+  /** All are glad for the one in front. */
+  cheer(chosen: ChildData): void {
+    for (const pupil of this._pupils) {
+      pupil.cheer();
+      if (pupil.child === chosen) {
+        shine(pupil.node);
+      }
+    }
   }
 
   private _showTeacher(id: number): void {

@@ -1,14 +1,14 @@
 import type { ChildData } from '@/cache/child/ChildData';
 import { EventCenter } from '@/cache/EventCenter';
-import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 import { INK } from '@/theme';
 import { KidFigure } from '../KidFigure';
-import { favouriteOf, heightOf, lookOf, nameOf } from '../kidLook';
+import { type Doing, favouriteOf, heightOf, type KidLook, lookOf, nameOf } from '../kidLook';
 import { FIRST, type Seat } from './seats';
 
 const WALK = 0.26;
+const JOY = 1.8;
 
 /** A child in the courtyard, busy with what it likes, and its name. A tap on it chooses it. */
 export class Pupil extends Component {
@@ -17,6 +17,7 @@ export class Pupil extends Component {
   private _name = ref(Label, 'board/name');
 
   private _child: ChildData | null = null;
+  private _seat: Seat = FIRST;
 
   get child(): ChildData | null {
     return this._child;
@@ -35,12 +36,34 @@ export class Pupil extends Component {
     const isHere = child === this._child && this.node.active;
     this._child = child;
     this.node.active = true;
-    const [look, doing] = [lookOf(child), doingOf(child)];
-    this._figure.show(look, doing);
-    this._figure.node.scale = Math.min(1, seat.room / seat.scale / heightOf(look, doing));
+    this._seat = seat;
+    this._busy();
     this._name.text = nameOf(child);
     this._name.node.color = seat === FIRST ? INK.gold : INK.cream;
     this._go(seat, isHere);
+  }
+
+  private readonly _busy = (): void => {
+    if (this._child) {
+      const look = lookOf(this._child);
+      // A newborn can do nothing yet but be glad.
+      this._do(look, look.age === 'baby' ? 'wish' : favouriteOf(this._child));
+    }
+  };
+
+  private _do(look: KidLook, doing: Doing, mood = look.mood): void {
+    const { room, scale } = this._seat;
+    this._figure.show(look, doing, mood);
+    this._figure.node.scale = Math.min(1, room / scale / heightOf(look, doing));
+  }
+
+  /** Throws up its arms for a moment. */
+  cheer(): void {
+    if (this._child) {
+      this._do(lookOf(this._child), 'wish', 'glad');
+      this.unschedule(this._busy);
+      this.scheduleOnce(this._busy, JOY);
+    }
   }
 
   leave(): void {
@@ -62,7 +85,3 @@ export class Pupil extends Component {
     }
   }
 }
-
-/** A newborn can do nothing yet but be glad. */
-const doingOf = (child: ChildData) =>
-  child.section < CHILD_SECTION.TWO ? 'wish' : favouriteOf(child);

@@ -35,8 +35,9 @@ const ENDED: Partial<Record<Panel, ViewModule>> = {
   [Panel.CHOOSE_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
   [Panel.AWAKE_FINISH]: ViewModule.CHILD_AWAKE_PANEL,
 };
-const DEPTH = { talk: 1, born: 2 } as const;
-const TALK_PLACE = { x: 160, y: 60 };
+const DEPTH = { board: -1, talk: 1, born: 2 } as const;
+/** Beside the board, over the hall. */
+const TALK_PLACE = { x: 90, y: 60 };
 
 export type StagePanel = Extract<SchoolPanel, { data: ChildData }>;
 
@@ -108,9 +109,19 @@ export class SchoolBoard extends Component {
     this._panels.hide([ViewModule.CONFIDANT_TALK_VIEW]);
   }
 
-  showBirth(): void {
-    const use = (node: Node) =>
-      node.getComponent(ConfidantAppearEventPanel)?.initData(CONFIDANT_PANEL_KEY.BORN_PANEL);
+  showBirth(newborn: ChildData): void {
+    const { BORN_PANEL } = CONFIDANT_PANEL_KEY;
+    const use = (node: Node) => {
+      const panel = node.getComponent(ConfidantAppearEventPanel);
+      if (panel) {
+        // It covers the whole window, its head as well.
+        this.node.zIndex = DEPTH.born;
+        panel.onClosed = () => {
+          this.node.zIndex = DEPTH.board;
+        };
+        panel.initData(BORN_PANEL, newborn);
+      }
+    };
     this._panels.show(ViewModule.CONFIDANT_APPEAR_EVENT_PANEL, { use }, DEPTH.born);
   }
 }

@@ -4,16 +4,18 @@ import type { ChildData } from '@/cache/child/ChildData';
 import { speaker, wordsOfBirth } from '@/cache/confidant/confidantWords';
 import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
-import { CHILD_SECTION, CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
+import { CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { CONFIDANT_PANEL_KEY, CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Label, Node, Picture, ref, tween } from '@/engine';
+import { Label, Node, Picture, ref, tween } from '@/engine';
+import { BirthRoom } from '@/modules/child/birth/BirthRoom';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { fileOf } from '../ladyPictures';
+import { BrushWriting } from './BrushWriting';
 import { HappyEvent } from './HappyEvent';
 
 const { MARRY_PANEL, PREGNANT_PANEL, BORN_PANEL, HINT_PANEL, TALK_PANEL } = CONFIDANT_PANEL_KEY;
@@ -23,6 +25,8 @@ const SEASONS = 4;
 /** Seasons from the news of a child to its birth. */
 const SEASONS_TO_BIRTH = 3;
 const FADING = 0.2;
+/** It stays until its name can be given, in the same room. */
+const NAMING = 0.25;
 
 /** A wedding, the news of a child, or its birth: a picture over everything. The second tap closes it. */
 export class ConfidantAppearEventPanel extends UIView {
@@ -30,13 +34,14 @@ export class ConfidantAppearEventPanel extends UIView {
   private _chamber = ref(Picture, 'chamber');
   private _wedding = ref(Node, 'wedding');
   private _lady = ref(Picture, 'lady');
-  private _birth = ref(Node, 'birth');
-  private _baby = ref(Picture, 'birth/baby');
+  private _birth = ref(BirthRoom, 'birth');
+  private _birthWriting = ref(BrushWriting, 'birth');
   private _title = ref(Label, 'writing/title');
   private _sentence = ref(Label, 'foot/sentence');
 
   private _key: Occasion = MARRY_PANEL;
   private _isClosing = false;
+  private _newborn: ChildData | undefined;
 
   /** Runs once it has closed. */
   onClosed: () => void = () => {};
@@ -53,24 +58,27 @@ export class ConfidantAppearEventPanel extends UIView {
     }
   }
 
-  initData(key: Occasion): void {
+  /** @param newborn Who is greeted. */
+  initData(key: Occasion, newborn = key === BORN_PANEL ? findNewborn() : undefined): void {
     this._key = key;
+    this._newborn = newborn;
     this._isClosing = false;
     this.node.opacity = 255;
     this._wedding.active = key === MARRY_PANEL;
     this._lady.node.active = key !== BORN_PANEL;
-    this._birth.active = key === BORN_PANEL;
+    this._birth.node.active = key === BORN_PANEL;
     switch (key) {
       case MARRY_PANEL:
         this._showWedding();
+        this._event.begin(true);
         break;
       case PREGNANT_PANEL:
         this._showNews();
+        this._event.begin(false);
         break;
       case BORN_PANEL:
         this._showBirth();
     }
-    this._event.begin(this._title.text.length, key === MARRY_PANEL);
   }
 
   private _showWedding(): void {
@@ -90,11 +98,10 @@ export class ConfidantAppearEventPanel extends UIView {
   }
 
   private _showBirth(): void {
-    const isBoy = youngest()?.sex !== CHILD_SEX_TYPE.FEMALE;
-    this._chamber.path = 'ui/scenes/child_birth/room';
-    this._baby.path = `ui/scenes/child_birth/baby/${isBoy ? 'boy' : 'girl'}`;
-    this._title.text = getText(isBoy ? 'confidant.event.son' : 'confidant.event.daughter');
-    this._sentence.text = getText('confidant.event.bornText', seasonAhead(0));
+    if (this._newborn) {
+      this._birth.show(this._newborn);
+      this._birthWriting.write(0.3);
+    }
   }
 
   private _showWife(dress: 'bride' | 'expecting'): void {
@@ -107,11 +114,14 @@ export class ConfidantAppearEventPanel extends UIView {
   }
 
   private _onTap(): void {
-    if (!this._event.isOver) {
-      this._event.finish();
+    const writing = this._key === BORN_PANEL ? this._birthWriting : this._event;
+    if (!writing.isOver) {
+      writing.finish();
     } else if (!this._isClosing) {
       this._isClosing = true;
+      this._goOn();
       tween(this.node)
+        .delay(this._key === BORN_PANEL ? NAMING : 0)
         .to(FADING, { opacity: 0 })
         .call(() => this._close())
         .start();
@@ -120,13 +130,13 @@ export class ConfidantAppearEventPanel extends UIView {
 
   private _close(): void {
     this._chamber.path = '';
+    this._birth.hide();
     if (this.viewModule) {
       this.disposeSelf();
     } else {
       this.node.active = false;
     }
     this.onClosed();
-    this._goOn();
   }
 
   /** A bride moves in; a newborn child gets its name. */
@@ -137,31 +147,34 @@ export class ConfidantAppearEventPanel extends UIView {
         type: CONFIDANT_TALK_EVENT.MARRY_END_HINT,
       };
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, { key: HINT_PANEL, params });
-    } else if (this._key === BORN_PANEL) {
-      this._greetChild(youngest());
+    } else if (this._newborn) {
+      this._greetChild(this._newborn);
     }
   }
 
-  private _greetChild(child: ChildData | undefined): void {
+  private _greetChild(child: ChildData): void {
     const wife = Account.get().role.confidant.getWifeData();
-    if (wife && child) {
+    if (wife) {
       const data = speaker(wife, wordsOfBirth(child.sex));
       EventCenter.instance.emit(EventEnum.CONFIDANT_SHOW_PANEL, {
         key: TALK_PANEL,
         params: { data },
       });
     }
-    if (child && !child.name && assets.hasPrefab(ViewModule.CHILD_CHANGE_NAME_VIEW)) {
+    if (!child.name) {
       UIManager.instance.open(ViewModule.CHILD_CHANGE_NAME_VIEW, child, true);
     }
   }
 }
 
-/** The newborn, as long as it is at home. */
-const youngest = (): ChildData | undefined =>
-  Account.get()
-    .role.child.childDataArr.filter(({ section }) => section <= CHILD_SECTION.ONE)
-    .at(-1);
+/** Who has not been greeted yet, or else the youngest child without a name. */
+function findNewborn(): ChildData | undefined {
+  const { childDataArr: children } = Account.get().role.child;
+  return (
+    children.find(({ section }) => section === CHILD_SECTION.ZERO) ??
+    children.findLast(({ section }) => section === CHILD_SECTION.ONE)
+  );
+}
 
 /** Such as "the spring of the 14th year", so many seasons from now. */
 function seasonAhead(seasons: number): string {

@@ -154,20 +154,10 @@ export default (
       <Pic name="frameBg" path="ui/scenes/school/yard" size={[1600, 900]}>
         <Court />
       </Pic>
-      <node name="listBoard" size={[104, 630]} {...onScreen(60, 389)}>
+      <Well name="list" size={[104, 630]} {...onScreen(60, 389)}>
         <Align left={8} />
-        <Well size={[104, 630]} />
-      </node>
-      <ScrollArea
-        name="listScroll"
-        size={[96, 610]}
-        spacing={21}
-        padding={6}
-        margin={6}
-        {...onScreen(60, 389)}
-      >
-        <Align left={12} />
-      </ScrollArea>
+        <ScrollArea name="listScroll" size={[96, 610]} spacing={21} padding={6} margin={6} />
+      </Well>
       <RoundButton
         name="btnGoWife"
         colour="red"

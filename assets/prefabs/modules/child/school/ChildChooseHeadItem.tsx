@@ -1,0 +1,12 @@
+import { Button } from '@/engine';
+import { ChildChooseHeadItem } from '@/modules/child/teacher/ChildChooseHeadItem';
+import { CellSelection, HeadFrame } from '@/theme';
+
+/** Somebody whom a child could resemble. */
+export default (
+  <HeadFrame name="ChildChooseHeadItem" size={76}>
+    <ChildChooseHeadItem />
+    <CellSelection name="selIcon" size={76} active={false} />
+    <Button />
+  </HeadFrame>
+);

@@ -1,0 +1,33 @@
+import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
+
+const READING = 6;
+
+/** What a child says, on paper beside its mouth. */
+export class SpokenWords extends Component {
+  private _paper = ref(Node, 'paper');
+  private _words = ref(Label, 'words');
+
+  /** @param side -1 for who speaks to the left. Without an end the words stay. */
+  say(words: string, { side = 1, ends = false } = {}): void {
+    const { node } = this;
+    stopTweens(node);
+    node.active = words !== '';
+    node.opacity = 255;
+    this._paper.scaleX = side;
+    this._words.text = words;
+    this._words.node.setAnchor(side > 0 ? 0 : 1, 0);
+    this._words.node.x = side * SIDE;
+    if (ends) {
+      tween(node)
+        .delay(READING)
+        .to(0.3, { opacity: 0 })
+        .call(() => {
+          node.active = false;
+        })
+        .start();
+    }
+  }
+}
+
+/** From the edge of the paper to the words. */
+export const SIDE = 22;

@@ -1,0 +1,86 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
+import { Button, instantiate, Node, prefabRef, ref, Sprite, stopTweens, tween } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import type { GeneralRow } from '@/static_data/GeneralJson';
+import { StaticData } from '@/static_data/StaticData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { warn } from '@/utils/warn';
+import { SchoolStage } from '../SchoolStage';
+import { ChildChooseHeadItem } from './ChildChooseHeadItem';
+
+/** Those that a sibling bears already. */
+const TAKEN = 128;
+
+/** The mirror shows a child whom it will resemble when it is grown. */
+export class ChildChooseHeadPanel extends SchoolStage {
+  override readonly needsBoard = true;
+  _itemPfb = prefabRef();
+
+  private _face = ref(Sprite, 'mirror/glass/face');
+  private _list = ref(Node, 'list/view/content');
+  private _confirm = ref(Button, 'confirm');
+
+  private _child: ChildData | null = null;
+  private _row: GeneralRow | null = null;
+
+  updateInfo(child: ChildData): void {
+    this._child = child;
+    this._row = null;
+    const rows = StaticData.instance.general.getChildHeads(child.sex);
+    const free = rows.filter((row) => !isTaken(child, row));
+    const taken = rows.filter((row) => !free.includes(row));
+    this._list.destroyChildren();
+    for (const row of [...free, ...taken]) {
+      this._add(row, free.includes(row));
+    }
+    this._choose(free.find((row) => isOwn(child, row)) ?? free[0] ?? null);
+  }
+
+  private _add(row: GeneralRow, isFree: boolean): void {
+    const node = instantiate(this._itemPfb);
+    node.getComponent(ChildChooseHeadItem)?.initData(row, (one) => this._choose(one));
+    node.opacity = isFree ? 255 : TAKEN;
+    this._list.addChild(node);
+  }
+
+  private _choose(row: GeneralRow | null): void {
+    this._row = row;
+    this._confirm.interactable = row !== null;
+    for (const item of this._list.getComponentsInChildren(ChildChooseHeadItem)) {
+      item.showSel(item.generalData === row);
+    }
+    if (row) {
+      const name = row.icon.replace(/^.*\/|\.\w+$/g, '');
+      const { node: face } = this._face;
+      showAsyncImage(this._face, `${VexaPath.FEAST_GUEST}${name}/body`);
+      stopTweens(face);
+      face.opacity = 0;
+      tween(face).delay(0.1).to(0.24, { opacity: 255 }).start();
+    }
+  }
+
+  onConfirm(): void {
+    if (!this._child || !this._row) {
+      return;
+    }
+    if (isTaken(this._child, this._row)) {
+      warn('child.head.taken');
+      return;
+    }
+    const { S_2_C_GENERAL_SCHOOL_CHILD_HEAD: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
+    const wish = { pos: this._child.pos, ident: this._row.ident };
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_HEAD, wish, [done, no], {
+      onRefusal: () => warn('child.gone'),
+    });
+  }
+}
+
+const isOwn = ({ generalId }: ChildData, { name }: GeneralRow): boolean =>
+  StaticData.instance.general.getGeneralById(generalId)?.name === name;
+
+/** No two siblings look the same, but each can stay as it is. */
+const isTaken = (child: ChildData, row: GeneralRow): boolean =>
+  !isOwn(child, row) && Account.get().role.child.checkHeadFileExit(row.ident);

@@ -1,0 +1,173 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import { EventCenter } from '@/cache/EventCenter';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { UIView } from '@/core/common/UIView';
+import { CHILD_PANEL_TYPE } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { anyLine } from '../anyLine';
+import { KidFigure } from '../KidFigure';
+import { lookOf, nameOf, portraitOf } from '../kidLook';
+import { SpokenWords } from '../SpokenWords';
+import { ChildTeacherGeneralnfo } from './ChildTeacherGeneralnfo';
+import { ChildTeacherToggle } from './ChildTeacherToggle';
+import { Suitor } from './Suitor';
+import { favouriteTeacher, findTeachers } from './teachers';
+
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** Seconds for which teacher and child are looked at. */
+const BOW = 1.2;
+
+/** Great generals would like to teach a small child. It has its own view, and the father the last word. */
+export class ChildTeacherView extends UIView {
+  _togglePrefab = prefabRef();
+
+  private _yard = ref(Node, 'yard');
+  private _head = ref(CommonHeadView, 'headNode/common_head_ui');
+  private _chosen = ref(Suitor, 'stage/chosen');
+  private _before = ref(Suitor, 'stage/before');
+  private _after = ref(Suitor, 'stage/after');
+  private _kid = ref(KidFigure, 'stage/kid');
+  private _spoken = ref(SpokenWords, 'stage/spoken');
+  private _stamp = ref(Node, 'stage/stamp');
+  private _list = ref(Node, 'strip/teachers/list/view/content');
+  private _confirm = ref(Button, 'strip/confirm');
+  private _caption = ref(Label, 'strip/confirm/label');
+  private _info = ref(ChildTeacherGeneralnfo, 'info');
+  private _pupilIcon = ref(Sprite, 'info/pupil/icon');
+  private _pupilName = ref(Label, 'info/pupil/name');
+  private _pupilLikes = ref(Label, 'info/pupil/likes');
+
+  private _child!: ChildData;
+  private _teachers: GeneralData[] = [];
+  private _general: GeneralData | null = null;
+  private _isOver = false;
+
+  override init(child: ChildData): void {
+    this._child = child;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._yard.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._yard));
+    this._stamp.active = false;
+    this.on(EventEnum.CHILD_TEACHER_SELECT_EVENT, this._choose);
+    this.on(EventEnum.CHILD_PROJECT_UPDATE, this._onProjects);
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    showAsyncImage(this._pupilIcon, portraitOf(this._child));
+    this._pupilName.text = nameOf(this._child);
+    this._pupilLikes.text = this._child.hobbyName;
+    this._fill();
+  }
+
+  private _fill(): void {
+    this._teachers = findTeachers();
+    this._list.destroyChildren();
+    for (const teacher of this._teachers) {
+      const node = instantiate(this._togglePrefab);
+      node.getComponent(ChildTeacherToggle)?.init(teacher);
+      this._list.addChild(node);
+    }
+    this._choose(this._teachers.find(({ id }) => id === this._child.teacherId) ?? null);
+  }
+
+  private _choose(general: GeneralData | null): void {
+    if (this._isOver) {
+      return;
+    }
+    this._general = general;
+    const { teacherId } = this._child;
+    for (const toggle of this._list.getComponentsInChildren(ChildTeacherToggle)) {
+      toggle.mark(toggle.general === general, toggle.general?.id === teacherId);
+    }
+    const place = general ? this._teachers.indexOf(general) : -1;
+    this._chosen.show(general);
+    this._before.show(this._teachers[place < 0 ? 0 : place - 1] ?? null);
+    this._after.show(this._teachers[place + (place < 0 ? 2 : 1)] ?? null);
+    this._info.show(general);
+    const isPresent = general !== null && general.id === teacherId;
+    this._confirm.interactable = general !== null && !isPresent;
+    this._caption.text = getText(isPresent ? 'child.teacher.present' : 'child.way.teacher');
+    this._speak();
+  }
+
+  private _speak(): void {
+    const isLiked = this._general === favouriteTeacher(this._child, this._teachers);
+    const key = !this._general ? 'ask' : isLiked ? 'like' : 'no';
+    const mood = { ask: 'smile', like: 'laugh', no: 'firm' } as const;
+    this._kid.show(lookOf(this._child), this._general ? 'point' : 'stand', mood[key]);
+    this._spoken.say(anyLine(`child.teacher.${key}`));
+  }
+
+  onSuitor({ currentTarget }: { currentTarget: Node }): void {
+    this._choose(currentTarget.getComponent(Suitor)?.general ?? this._general);
+  }
+
+  // The last word
+
+  onConfirm(): void {
+    const general = this._general;
+    if (!general) {
+      return;
+    }
+    if (!Account.get().role.general.generalList.has(general.id)) {
+      warn('child.teacher.gone', general.name);
+      this._fill();
+    } else if (this._child.teacherId > 0) {
+      const { pos } = this._child;
+      const { S_2_C_GENERAL_SCHOOL_PROJECT_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } =
+        Protocol;
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_TEACHER, { pos, teacherId: general.id }, [done, no], {
+        onRefusal: () => warn('child.gone'),
+      });
+    } else {
+      // The server hears of its first teacher once the child has somebody to resemble.
+      this._child.teacherId = general.id;
+      this._end(() => this._chooseHead());
+    }
+  }
+
+  private _onProjects({ pos, teacherId }: Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO']): void {
+    if (pos === this._child.pos && teacherId === this._general?.id) {
+      this._end();
+    }
+  }
+
+  /** He kneels down to the child, and the toy changes hands. */
+  private _end(goOn = () => {}): void {
+    if (this._isOver) {
+      return;
+    }
+    this._isOver = true;
+    this._confirm.interactable = false;
+    this._chosen.kneel();
+    this._kid.show(lookOf(this._child), 'rattle', 'glad');
+    this._spoken.say('');
+    this._stamp.active = true;
+    this.scheduleOnce(() => {
+      this.disposeSelf();
+      goOn();
+    }, BOW);
+  }
+
+  private _chooseHead(): void {
+    EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
+      type: CHILD_PANEL_TYPE.CHOOSE_HEAD,
+      data: this._child,
+    });
+  }
+}

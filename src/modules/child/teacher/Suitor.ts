@@ -1,0 +1,49 @@
+import { VexaPath } from '@/config/VexaPath';
+import { Component, Node, ref, Sprite, stopTweens, tween } from '@/engine';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { showAsyncImage } from '@/utils/asyncPictures';
+
+const TOYS = ['mill', 'haws', 'rattle'];
+const STEP = 0.26;
+const KNEEL = { by: 60, seconds: 0.3 } as const;
+
+/** A general who would like to teach: he has left his weapon at home and brought a toy. */
+export class Suitor extends Component {
+  private _figure = ref(Node, 'figure');
+  private _body = ref(Sprite, 'figure/body');
+  private _toy = ref(Sprite, 'figure/toy');
+  private _hand = ref(Sprite, 'figure/hand');
+
+  private _general: GeneralData | null = null;
+
+  get general(): GeneralData | null {
+    return this._general;
+  }
+
+  /** Whoever is new here steps up. */
+  show(general: GeneralData | null): void {
+    const { _figure: figure } = this;
+    const isNew = general !== this._general;
+    this._general = general;
+    this.node.active = general !== null;
+    if (!general || !isNew) {
+      return;
+    }
+    const { generalIconFile: head, id } = general;
+    const layers = `${VexaPath.GENERAL_STANDING}${head.slice(head.lastIndexOf('/') + 1)}/`;
+    this._toy.node.active = false;
+    showAsyncImage(this._body, `${layers}body`);
+    showAsyncImage(this._toy, `ui/scenes/child_teacher/toy/${TOYS[id % TOYS.length]}`);
+    showAsyncImage(this._hand, `${layers}hand`, () => {
+      // Scholars keep their fans: they have no fist for a toy.
+      this._toy.node.active = (this._hand.spriteFrame?.trimmedSize.height ?? 0) > 1;
+    });
+    stopTweens(figure);
+    Object.assign(figure, { y: -16, opacity: 0 });
+    tween(figure).to(STEP, { y: 0, opacity: 255 }).start();
+  }
+
+  kneel(): void {
+    tween(this._figure).to(KNEEL.seconds, { y: -KNEEL.by }).start();
+  }
+}
