@@ -43,13 +43,13 @@ export class WonEntrance extends Component {
     return this._passed >= this._end;
   }
 
-  /** Begins anew, for a name of so many letters. */
-  begin(letters: number, isRare: boolean): void {
+  /** Begins anew, for a name of so many letters, in a light of this strength. */
+  begin(letters: number, isRare: boolean, strength: number): void {
     const written = NAME_FROM + letters * SECONDS_A_LETTER;
     const { linear, quintOut, backOut } = ease;
     this._moves = [
       [0, 0.15, linear, (share) => fade(this._ground, share)],
-      [0.05, 0.25, quintOut, (share) => open(this._light, share)],
+      [0.05, 0.25, quintOut, (share) => open(this._light, share, strength)],
       [0.1, 0.3, quintOut, (share) => open(this._rays, share, 0.4)],
       [0.15, 0.3, linear, (share) => fill(this._ring, share)],
       [0.3, 0.26, backOut, (share) => this._stepForward(share)],

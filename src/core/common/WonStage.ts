@@ -1,3 +1,4 @@
+import { AudioMgr } from '@/core/manager/AudioMgr';
 import {
   Component,
   Label,
@@ -61,6 +62,7 @@ const NAME = { middle: 360, left: 130 } as const;
 
 /** Up to here there is no dust, and less light; from there on more of it, and the stage shakes. */
 const PLAIN = 3;
+const DIMMED = 0.7;
 const RARE = 6;
 
 /** Shows what has been won, one prize after another. A tap brings the end of an entrance forward, the next one goes on. */
@@ -120,7 +122,8 @@ export class WonStage extends Component {
     showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
     this._signature.path = prize.signature ?? '';
     this._glow(quality);
-    this._entrance.begin(name.length, quality >= RARE);
+    this._entrance.begin(name.length, quality >= RARE, quality > PLAIN ? 1 : DIMMED);
+    void AudioMgr.instance.playSfx('44-Triumph');
   }
 
   private _write(name: string): void {

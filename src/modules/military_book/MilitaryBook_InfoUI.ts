@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
+import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -69,7 +70,7 @@ export class MilitaryBook_InfoUI extends UIView {
     const { chooseBookId, curBookId } = militaryBook;
     const book = militaryBook.curBookInfo(chooseBookId);
     const hasGrown = this._isHave && chooseBookId === this._bookId;
-    const former = TOP_LEVEL * this._cur_book_rank + this._cur_book_level;
+    const [formerRank, formerLevel] = [this._cur_book_rank, this._cur_book_level];
     this._bookId = chooseBookId;
     this._isHave = book !== undefined;
     this._cur_book_rank = book?.rank ?? 1;
@@ -86,8 +87,10 @@ export class MilitaryBook_InfoUI extends UIView {
     this._bamboo.show(this._bookId, book?.rank ?? 0);
     const isMilestone = [0, TOP_LEVEL].includes(this._cur_book_level);
     this.IsShowMateiral(isMilestone);
-    if (hasGrown && TOP_LEVEL * this._cur_book_rank + this._cur_book_level > former) {
-      shine(this._nowLevelLable.node, '34-Develop');
+    if (hasGrown && this._cur_book_rank > formerRank) {
+      triumph(this._nowLevelLable.node, getText('joy.book'));
+    } else if (hasGrown && this._cur_book_level > formerLevel) {
+      shine(this._nowLevelLable.node);
     }
   }
 

@@ -59,7 +59,7 @@ export class SealIntensifyPanel extends UIItem {
     this._name.text = [...seal.name].join('\n');
     this._updateIntensifyUI();
     if (hasRisen) {
-      shine(this._picture.node, '16-Strengthen1');
+      shine(this._picture.node);
     }
   }
 
