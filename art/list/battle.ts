@@ -13,7 +13,7 @@ export default {
       ...textsOf('Types', 'buffIcon').map((name) => `buff/${name}`),
     ],
     'ui/scenes/result': ['{field,men,stroke}/{won,lost}', 'band'],
-    'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书}'],
+    'images/power_up': ['{武将,强化,科技,士兵,宴请,将魂,军印,心得,兵书,红颜,战马}'],
     'images/battle_bg': [
       '{spring,summer,autumn,winter,desert,night}',
       '{river,pass,city,camp,mountain,field}_{spring,summer,autumn,winter}',

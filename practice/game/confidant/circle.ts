@@ -57,7 +57,11 @@ export function tellLady(lady: Lady, send: PracticeLink['send']): void {
 
 /** Counts what confidants and wife add to the fight power. The client follows it by itself. */
 export function reckonShares(player: Player): void {
-  const { powerShares, courtship, wife, level } = player;
+  const { powerShares, progress, courtship, wife, level } = player;
+  progress.bosom_friend_level_total = confidantsOf(player).reduce(
+    (sum, { dearLv }) => sum + dearLv,
+    0,
+  );
   powerShares.confidantVal = confidantsOf(player)
     .filter(({ row }) => row.ident !== wife)
     .reduce((sum, lady) => sum + forceOf({ ...lady.row, ...lady }), 0);

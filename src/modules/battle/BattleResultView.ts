@@ -6,24 +6,17 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import {
-  assets,
-  ease,
-  instantiate,
-  Label,
-  Node,
-  prefabRef,
-  ref,
-  refs,
-  Sprite,
-  tween,
-} from '@/engine';
+import { ease, instantiate, Label, Node, prefabRef, ref, refs, Sprite, tween } from '@/engine';
 import { tellShared } from '@/modules/chat/speak';
-import { type RankPowerEntry, RankPowerList } from '@/modules/rank/RankPowerList';
+import {
+  isWayBuilt,
+  type RankPowerEntry,
+  RankPowerList,
+  takeWay,
+} from '@/modules/rank/RankPowerList';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
-import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type BattleReport from '@/utils/BattleReport';
 import type { BattleSide } from '@/utils/BattleReport';
@@ -239,7 +232,7 @@ export class BattleResultView extends View {
     if (!layout) {
       return;
     }
-    const ways = RankPowerList.instance().getMinObjectList(totals).filter(isBuilt);
+    const ways = RankPowerList.instance().getMinObjectList(totals).filter(isWayBuilt);
     keepDrillIn(ways, layout.children.length);
     layout.active = ways.length > 0;
     for (const [index, slot] of layout.children.entries()) {
@@ -257,7 +250,7 @@ export class BattleResultView extends View {
       slot.on('click', () => {
         forgetAfterBattle();
         this.onSure();
-        UIManager.instance.showMoudle(way.module);
+        takeWay(way);
       });
     }
   }
@@ -267,12 +260,6 @@ function appraisalOf(side: BattleSide): string {
   const soldiers = side.units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
   const share = side.getBattleLosses() / Math.max(1, soldiers);
   return APPRAISALS.find(([most]) => share <= most)?.[1] ?? '';
-}
-
-/** A way whose window is still to come is not offered. */
-function isBuilt({ module }: RankPowerEntry): boolean {
-  const path = StaticData.instance.mainCityDialogConfig.getMenuItemPathById(module);
-  return path !== '' && assets.hasPrefab(path);
 }
 
 /** Levels decide most battles: while the generals lag behind, their drill is among the ways that are shown. */

@@ -1,10 +1,9 @@
 import { VexaPath } from '@/config/VexaPath';
 import { SuperListItem } from '@/core/common/SuperListItem';
-import { UIManager } from '@/core/manager/UIManager';
 import { Label, ProgressBar, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import type { RankPowerEntry } from './RankPowerList';
+import { type RankPowerEntry, takeWay } from './RankPowerList';
 
 /** One way to more fight power: how far the player has gone on it, and a button that leads there. */
 export class RankPowerItem extends SuperListItem {
@@ -25,7 +24,7 @@ export class RankPowerItem extends SuperListItem {
 
   onGo(): void {
     if (this._way) {
-      UIManager.instance.showMoudle(this._way.module);
+      takeWay(this._way);
     }
   }
 }

@@ -1,11 +1,16 @@
 import { Account } from '@/cache/account/Account';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
+import { UIManager } from '@/core/manager/UIManager';
+import { assets } from '@/engine';
 import { Protocol_S2C_RankPowerProgress } from '@/network/protocol/ProtocolRank';
 import { STUDIED } from '@/rules/technology';
 import { StaticData } from '@/static_data/StaticData';
 
 type Total = keyof Protocol_S2C_RankPowerProgress;
+type Place = ViewModule.CONFIDANT_VIEW | ViewModule.STABLE_VIEW;
 
 /** One way to more fight power. */
 export interface RankPowerEntry {
@@ -15,8 +20,8 @@ export interface RankPowerEntry {
   readonly icon: string;
   /** The key of its name. */
   readonly title: string;
-  /** Where the player goes for it: the tab of a window. */
-  readonly module: MOUDLE_TYPE;
+  /** Where the player goes for it: the tab of a window, or a screen of its own. */
+  readonly module: MOUDLE_TYPE | Place;
   /** In percent, how much of what is possible at his level the player has done. */
   rate: number;
 }
@@ -84,8 +89,34 @@ export class RankPowerList {
       way(30, '将魂', 'power.up.text6', MOUDLE_TYPE.MODULE_TOWER, 'general_soul_total'),
       way(40, '军印', 'power.up.text7', MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL, 'medal_level_total'),
       way(40, '心得', 'power.up.text11', MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL, 'skill_level_total'),
+      way(
+        CommonConfig.CONFIDANT_LIMIT,
+        '红颜',
+        'power.up.text9',
+        ViewModule.CONFIDANT_VIEW,
+        'bosom_friend_level_total',
+      ),
+      way(
+        CommonConfig.STABLE_LIMIT,
+        '战马',
+        'power.up.text8',
+        ViewModule.STABLE_VIEW,
+        'horse_power_total',
+      ),
       way(100, '兵书', 'power.up.text10', MOUDLE_TYPE.MOUDLE_MILITARY_BOOK, 'book_level_total'),
     ];
+  }
+}
+
+/** Ways whose screen is still to come are not offered. */
+export const isWayBuilt = ({ module }: RankPowerEntry): boolean =>
+  typeof module === 'number' ? isModuleBuilt(module) : assets.hasPrefab(module);
+
+export function takeWay({ module }: RankPowerEntry): void {
+  if (typeof module === 'number') {
+    UIManager.instance.showMoudle(module);
+  } else {
+    UIManager.instance.open(module);
   }
 }
 
@@ -93,7 +124,7 @@ function way(
   openLevel: number,
   icon: string,
   title: string,
-  module: MOUDLE_TYPE,
+  module: RankPowerEntry['module'],
   ...keys: readonly Total[]
 ): RankPowerEntry {
   return { openLevel, icon, title, module, rows: keys.map((key) => ({ key })), rate: 0 };

@@ -1,9 +1,8 @@
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
-import { isModuleBuilt } from '@/core/manager/helpers/screenRules';
 import { ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { RankPowerList } from './RankPowerList';
+import { isWayBuilt, RankPowerList } from './RankPowerList';
 
 /** Where the player can still gain fight power, the most neglected way first. */
 export class RankPowerView extends UIView {
@@ -30,6 +29,6 @@ export class RankPowerView extends UIView {
 
   private _onProgress(totals: Answers['S_2_C_RANK_POWER_PROGRESS']): void {
     const ways = RankPowerList.instance().getMinObjectList(totals);
-    void this._list.setData(ways.filter(({ module }) => isModuleBuilt(module)));
+    void this._list.setData(ways.filter(isWayBuilt));
   }
 }
