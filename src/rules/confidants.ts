@@ -117,16 +117,16 @@ export function levelAfterBreak(level: number, way: CONFIDANT_BREAK_TYPE): numbe
 export const levelAfterDivorce = (level: number): number => Math.max(0, level - 5);
 
 /** The lists that have been read: all beauties of a rank share theirs. */
-const read = new Map<string, readonly number[]>();
+const knownLists = new Map<string, readonly number[]>();
 
 /** What a beauty adds to her attribute at each level from 0, out of the text of the table. */
 export function bonusesOf(text: string): readonly number[] {
-  const known = read.get(text);
+  const known = knownLists.get(text);
   if (known) {
     return known;
   }
   const values = text.split('|').map((value) => Math.trunc(Number(value)) || 0);
-  read.set(text, values);
+  knownLists.set(text, values);
   return values;
 }
 

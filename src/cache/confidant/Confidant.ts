@@ -17,9 +17,7 @@ import {
   HYPER_TEXT_TYPE,
   REWARD_GOODS_TYPE,
 } from '@/core/enum/TypeEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { UpdateManager } from '@/core/manager/UpdateManager';
 import { clock } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -38,6 +36,7 @@ import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { AutoFind } from './AutoFind';
+import { CityGreeting } from './CityGreeting';
 import { ConfidantAutoFindCache } from './ConfidantAutoFindCache';
 import { ConfidantMarriage } from './ConfidantMarriage';
 import {
@@ -50,12 +49,9 @@ import {
 } from './confidantWords';
 
 const { SEARCH_PANEL, BEAUTY_INFO } = CONFIDANT_PANEL_KEY;
-const { BREAK, MO_LU, ZHI_CHI, BE_CONFIDANT } = CONFIDANT_BREAK_TYPE;
 
 /** In the countdown's word: the search is free of its countdown while this bit is set. */
 const FREE_BIT = 1 << 31;
-/** The key under which somebody waits to greet the player. */
-const WELCOME = 'ConfidantWelcome';
 /** What the server is told in place of a gift when the player takes his leave. */
 const FAREWELL = -1;
 
@@ -82,7 +78,7 @@ export class Confidant extends ConfidantMarriage {
   private _left: ConfidantData | null = null;
   private _welcomeId = 0;
   private readonly _welcomeGirlMap = new Map<number, number>();
-  private _welcomeShowTimes = 0;
+  private readonly _greeting = new CityGreeting();
 
   constructor() {
     super('Confidant');
@@ -101,7 +97,7 @@ export class Confidant extends ConfidantMarriage {
 
   override destroy(): void {
     this.isAutoTalking = false;
-    UpdateManager.instance.unRegisterUpdate(WELCOME);
+    this._greeting.end();
   }
 
   /** Talks are free again. Whatever the player is looking at stays. */
@@ -394,9 +390,9 @@ export class Confidant extends ConfidantMarriage {
     op,
   }: Answers['S_2_C_CONFIDANT_FAMOUS_DEAL_WITH']): void {
     const record = this._npcInfoMap.get(npcId);
-    if (record && op === BE_CONFIDANT) {
+    if (record && op > CONFIDANT_BREAK_TYPE.BREAK) {
       this._join(record);
-    } else if (record && [BREAK, ZHI_CHI, MO_LU].includes(op)) {
+    } else if (record) {
       this._leave(record, op);
     }
     EventCenter.instance.emit(EventEnum.CONFIDANT_INFO_UPDATE);
@@ -475,27 +471,12 @@ export class Confidant extends ConfidantMarriage {
     return this._welcomeGirlMap;
   }
 
-  /** She greets him once after each login, as soon as the city's menus are there and its posters gone. */
+  /** She greets him once after each login. */
   checkShowWelcome(): void {
-    if (this._welcomeId > 0 && this._welcomeShowTimes === 0) {
-      UpdateManager.instance.registerUpdate(WELCOME, this._greet);
+    if (this._welcomeId > 0) {
+      this._greeting.begin();
     }
   }
-
-  private readonly _greet = (): void => {
-    const ui = UIManager.instance;
-    const { MAIN_CITY_VIEW, MENU_VIEW, RIGHT_TOP_BAR_VIEW, PATFACE_VIEW } = ViewModule;
-    const isInCity = ui.getView(MAIN_CITY_VIEW) !== null;
-    const isReady = [MENU_VIEW, RIGHT_TOP_BAR_VIEW].every((menu) => ui.getView(menu));
-    if (isInCity && (!isReady || ui.isOpenOrDue(PATFACE_VIEW))) {
-      return;
-    }
-    UpdateManager.instance.unRegisterUpdate(WELCOME);
-    if (isInCity) {
-      this._welcomeShowTimes++;
-      ui.open(ViewModule.CONFIDANT_WELCOME_VIEW);
-    }
-  };
 
   private _s2cSetWelcome({ id }: Answers['S_2_C_CONFIDANT_SET_WELCOME']): void {
     this._welcomeId = id;

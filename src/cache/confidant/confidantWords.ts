@@ -70,10 +70,11 @@ function timeOfDay(hour: number): number {
   return hour < 5 ? 3 : [11, 17, 22].filter((start) => hour >= start).length;
 }
 
-const talksOf = (situation: Situation, case_?: number): WomenTalkRow[] =>
-  case_ === undefined
+/** The lines of a situation, or of one of its cases. */
+const talksOf = (situation: Situation, sendTo?: number): WomenTalkRow[] =>
+  sendTo === undefined
     ? StaticData.instance.womenTalkJson.getTalkListByType(situation)
-    : StaticData.instance.womenTalkJson.getTalksByTypeAndSendTo(situation, case_);
+    : StaticData.instance.womenTalkJson.getTalksByTypeAndSendTo(situation, sendTo);
 
 /** Lines without a temper suit everybody. */
 const isOfTemper =
