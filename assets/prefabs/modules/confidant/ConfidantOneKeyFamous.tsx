@@ -33,7 +33,7 @@ export default (
         name="editbox"
         kind="number"
         align="center"
-        maxLength={6}
+        maxLength={4}
         placeholder="1"
         size={[110, 44]}
         changed="onTextChange"

@@ -12,6 +12,9 @@ import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { ConfidantListBtn } from './ConfidantListBtn';
 
+/** The field has room for four digits. */
+const MOST = 9999;
+
 /** Gives many gifts of a kind at once. */
 export class ConfidantOneKeyFamous extends AdjustNumBase {
   override _editNum = ref(EditBox, 'bg/editbox');
@@ -41,7 +44,7 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
     this._gift = gift;
     showAsyncImage(this._icon, gift.icon);
     const joy = getText('wifeandson.addlovenumber');
-    this._setUp(this._countOf(gift), this._give, (count) =>
+    this._setUp(Math.min(MOST, this._countOf(gift)), this._give, (count) =>
       StringUtil.fillMarkers(joy, withCommas(gift.effectVal * count)),
     );
     this.min = 1;

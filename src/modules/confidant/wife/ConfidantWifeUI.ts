@@ -28,6 +28,9 @@ const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds until she comes in: after the room. */
 const NEXT_FRAME = 0.016;
 
+/** Newborn children who have been greeted by themselves. The server takes them for newborn until they are named. */
+const greeted = new WeakSet<ChildData>();
+
 /** A way to part from the wife. */
 interface Parting {
   readonly question: string;
@@ -117,9 +120,10 @@ export class ConfidantWifeUI extends PanelHost {
 
   private _checkNewborn(): void {
     const newborn = Account.get().role.child.childDataArr.find(
-      ({ section }) => section === CHILD_SECTION.ZERO,
+      (child) => child.section === CHILD_SECTION.ZERO && !greeted.has(child),
     );
     if (newborn) {
+      greeted.add(newborn);
       this._onChild(newborn);
     }
   }
