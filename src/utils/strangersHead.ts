@@ -1,6 +1,6 @@
-import { VexaPath } from '@/config/VexaPath';
 import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 
 /** Rows of this type only ever stand against the player. */
@@ -19,5 +19,5 @@ export function strangersHead(name: string, countryId: number): string {
     }
   }
   const number = [...name].reduce((sum, sign) => sum * 31 + sign.charCodeAt(0), 7) >>> 0;
-  return VexaPath.IMAGES_UI + ([...heads][number % heads.size] ?? '');
+  return picturePath([...heads][number % heads.size]);
 }

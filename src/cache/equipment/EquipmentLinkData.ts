@@ -5,6 +5,8 @@ export class EquipmentLinkData {
   /** A `CampaignTypeEnum`. */
   campaignType = 0;
   npcName = '';
+  /** His head, as the map names it. */
+  npcIcon = '';
   npcId: number | string = '';
   /** A `NpcTypeEnum`. */
   linkType?: number;

@@ -118,6 +118,7 @@ async function linkOf(row: DropRow): Promise<EquipmentLinkData | undefined> {
   link.campaignName = map.name;
   link.campaignId = map.ident;
   link.npcName = npc.name;
+  link.npcIcon = npc.headIcon;
   link.npcId = npc.ident;
   link.totalTime = npc.qtyLimit;
   link.linkType = toInt(npc.type);

@@ -1,6 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
 import type { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { Label, type Node, ref, withCommas } from '@/engine';
+import { Label, type Node, Picture, ref, withCommas } from '@/engine';
 import { LESSONS } from '@/rules/tavern';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { KitSprite } from '@/theme';
@@ -14,6 +14,8 @@ type Choose = (node: Node, row: TavernGeneralItem) => void;
 /** One of the player's generals, with his attributes and what the tavern has added to each. */
 export class TavernGeneralItem extends UIItem {
   private _bg = ref(KitSprite, '');
+  private _quality = ref(KitSprite, 'face/quality');
+  private _face = ref(Picture, 'face/icon');
   private _name = ref(Label, 'generalName');
   private _relife = ref(Label, 'relife');
   private _totals = ['leader', 'power', 'wit', 'solider'].map((name) => ref(Label, name));
@@ -36,6 +38,8 @@ export class TavernGeneralItem extends UIItem {
   initData(general: GeneralData, onChoose: Choose | null = null): void {
     this._generalData = general;
     this._onChoose = onChoose ?? this._onChoose;
+    this._quality.part = `ui/kit/cells/${general.quality_type}`;
+    this._face.path = general.generalIconFile;
     this._name.text = general.name;
     this._relife.text = String(general.reincarnation_times);
     for (const type of SUBJECTS) {

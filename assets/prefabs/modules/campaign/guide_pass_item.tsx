@@ -1,9 +1,10 @@
 import { GuidePassItem } from '@/modules/campaign/prefight/GuidePassItem';
-import { Part, Rich } from '@/theme';
+import { HeadFrame, Part, Rich } from '@/theme';
 
 export default (
-  <Part part="ui/kit/listRow" name="guide_pass_item" size={[250, 48]}>
+  <Part part="ui/kit/listRow" name="guide_pass_item" size={[250, 60]}>
     <GuidePassItem />
-    <Rich name="pass_player_lab" size={20} align="left" x={-108} />
+    <HeadFrame name="face" size={50} x={-94} />
+    <Rich name="pass_player_lab" size={20} align="left" x={-60} />
   </Part>
 );

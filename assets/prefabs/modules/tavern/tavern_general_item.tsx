@@ -1,6 +1,6 @@
 import { Button } from '@/engine';
 import { TavernGeneralItem } from '@/modules/tavern/TavernGeneralItem';
-import { INK, Note, Part, Text } from '@/theme';
+import { HeadFrame, INK, Note, Part, Text } from '@/theme';
 
 const COLUMNS = [
   ['leader', -100],
@@ -13,7 +13,8 @@ export default (
   <Part part="ui/kit/listRow" name="tavern_general_item" size={[836, 62]}>
     <TavernGeneralItem />
     <Button pressScale={1} />
-    <Text name="generalName" size={24} align="left" width={130} shrink x={-396} />
+    <HeadFrame name="face" size={50} x={-382} />
+    <Text name="generalName" size={24} align="left" width={112} shrink x={-348} />
     <Note name="relife" size={22} x={-206} />
     {COLUMNS.map(([name, x]) => (
       <>

@@ -7,7 +7,7 @@ import generalItem from './tavern_general_item';
 
 const SUBJECTS = ['leader', 'attack', 'mental', 'soldiers'];
 const COLUMNS = [
-  ['武将', -560],
+  ['武将', -516],
   ['转生', -398],
   ['统帅', -294],
   ['武力', -160],

@@ -1,11 +1,17 @@
 import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
-import { RichText, ref } from '@/engine';
+import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
+import { Picture, RichText, ref } from '@/engine';
 import type { InstanceNpcGuide } from '@/network/protocol/ProtocolCampaign';
 import { plainText } from '@/utils/plainText';
+import { strangersHead } from '@/utils/strangersHead';
 
 /** Somebody who has beaten the enemy; a tap shows how. */
 export class GuidePassItem extends UIItem {
+  /** Whose lord he is; known before his record is shown. */
+  country = COUNTRY_TYPE.NEUTRAL;
+
+  private _face = ref(Picture, 'face/icon');
   private _passPlayerLab = ref(RichText, 'pass_player_lab');
 
   private _data: InstanceNpcGuide | null = null;
@@ -28,6 +34,7 @@ export class GuidePassItem extends UIItem {
   }
 
   private _show({ attacker_name, level }: InstanceNpcGuide): void {
+    this._face.path = strangersHead(attacker_name, this.country);
     const name = plainText(attacker_name);
     this._passPlayerLab.text = `<color=#e9e7cf>${name}</c><color=#ffe297>  Lv.${level}</color>`;
   }

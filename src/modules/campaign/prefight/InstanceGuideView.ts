@@ -91,6 +91,7 @@ export class InstanceGuideView extends UIView {
       const node = instantiate(this._passPrefab);
       const item = node.getComponent(GuidePassItem);
       if (item) {
+        item.country = this._country;
         item.data = record;
       }
       this._passList.content?.addChild(node);

@@ -1,5 +1,6 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Button, Label, ref } from '@/engine';
+import { Button, Label, Picture, ref } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import type { SweepFoe } from './SweepFoe';
@@ -9,6 +10,7 @@ const LEFT = 0xfeffaa;
 
 /** Shows an enemy in the list, with how often he can still be fought today. */
 export class GeneralSweepItem extends UIItem {
+  private _face = ref(Picture, 'face/icon');
   private _instanceName = ref(Label, 'lb0');
   private _npcName = ref(Label, 'lb1_lb2/lb1');
   private _counts = ref(Label, 'lb1_lb2/lb2');
@@ -22,6 +24,7 @@ export class GeneralSweepItem extends UIItem {
     const {
       campaignName,
       npcName,
+      npcIcon,
       equipName,
       equipQuality,
       leftTime = 0,
@@ -29,6 +32,7 @@ export class GeneralSweepItem extends UIItem {
     } = foe.link;
     const isLeft = leftTime > 0;
     this._foe = foe;
+    this._face.path = picturePath(npcIcon);
     this._instanceName.text = campaignName;
     this._npcName.text = npcName;
     this._counts.text = `(${leftTime}/${totalTime})`;

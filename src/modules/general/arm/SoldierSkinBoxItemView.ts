@@ -1,18 +1,18 @@
 import { UIView } from '@/core/common/UIView';
-import { Label, Node, type PointerInput, ref } from '@/engine';
+import { Node, type PointerInput, ref } from '@/engine';
 import { GeneralData } from '@/static_data/GeneralData';
-import { QUALITY_INK } from '@/theme';
+import { PersonTileItem } from '../com/PersonTile';
 
 /** The screen that lets the player choose a general. */
 interface GeneralChoice {
   chooseGeneral(item: SoldierSkinBoxItemView): void;
 }
 
-/** A general to be chosen, by his name. */
+/** A general to be chosen. */
 export class SoldierSkinBoxItemView extends UIView {
   private _normal = ref(Node, 'normal');
   private _selected = ref(Node, 'selected');
-  private _name = ref(Label, 'name');
+  private _tile = ref(PersonTileItem, '');
 
   private _screen: GeneralChoice | null = null;
   private _general = new GeneralData();
@@ -20,8 +20,7 @@ export class SoldierSkinBoxItemView extends UIView {
   override init(screen: GeneralChoice, general: GeneralData): void {
     this._screen = screen;
     this._general = general;
-    this._name.text = general.name;
-    this._name.node.color = QUALITY_INK[general.quality_type];
+    this._tile.show(general.generalIconFile, general.name, general.quality_type);
     this.selected = false;
   }
 

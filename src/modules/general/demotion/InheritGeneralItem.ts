@@ -1,11 +1,12 @@
 import { UIItem } from '@/core/common/UIItem';
-import { Label, Node, ref } from '@/engine';
+import { Node, ref } from '@/engine';
+import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
-import { QUALITY_INK } from '@/theme';
+import { PersonTileItem } from '../com/PersonTile';
 
 /** Somebody who can be chosen for an inheritance. */
 export class InheritGeneralItem extends UIItem {
-  private _generalName = ref(Label, 'generalName');
+  private _tile = ref(PersonTileItem, '');
   private _selected = ref(Node, 'selected');
 
   private _id = 0;
@@ -26,8 +27,7 @@ export class InheritGeneralItem extends UIItem {
     super.onLoad();
     const row = StaticData.instance.general.getItemById(this._id);
     if (row) {
-      this._generalName.text = row.name;
-      this._generalName.node.color = QUALITY_INK[row.qualityType];
+      this._tile.show(picturePath(row.icon), row.name, row.qualityType);
     }
   }
 }

@@ -3,7 +3,7 @@ import { InheritChooseGeneralView } from '@/modules/general/demotion/InheritChoo
 import { DialogFrame, Dim, GoldButton, INK, Note, ScrollArea, Text, Well } from '@/theme';
 import item from './inherit_general_item';
 
-const BESIDE = 292;
+const BESIDE = 270;
 
 interface DetailProps {
   title: string;
@@ -25,8 +25,8 @@ export default (
     <Dim />
     <DialogFrame name="container" size={[900, 560]} title="#19202#" onClose="disposeSelf">
       <Note name="typeTips" size={20} y={218} />
-      <ScrollArea name="scroll" size={[562, 392]} layout="rows" spacing={12} x={-130} />
-      <Well size={[264, 392]} x={BESIDE} />
+      <ScrollArea name="scroll" size={[504, 392]} layout="rows" spacing={12} x={-164} />
+      <Well size={[304, 392]} x={BESIDE} />
       <Note name="nobody" text="#demotion.choose#" x={BESIDE} />
       <node name="details" x={BESIDE}>
         <node name="border" size={[128, 128]} y={112}>

@@ -1,13 +1,9 @@
+import { PersonTile, TILE } from '@/modules/general/com/PersonTile';
 import { InheritGeneralItem } from '@/modules/general/demotion/InheritGeneralItem';
-import { ListRow, Text } from '@/theme';
-
-const ROW = [178, 54] as const;
 
 export default (
-  <node name="inherit_general_item" size={ROW}>
+  <node name="inherit_general_item" size={TILE}>
     <InheritGeneralItem />
-    <ListRow name="normal" size={ROW} />
-    <ListRow name="selected" kind="selected" size={ROW} active={false} />
-    <Text name="generalName" size={22} width={160} shrink />
+    <PersonTile />
   </node>
 );
