@@ -1,6 +1,6 @@
 import { CommonHead } from '@/core/common/CommonHead';
+import { PriceTag } from '@/core/common/PriceTag';
 import { BlockInput, Picture, type PrefabContent } from '@/engine';
-import { PriceMark } from '@/modules/tavern/PriceMark';
 import { SmallTalk } from '@/modules/tavern/SmallTalk';
 import { TavernUI } from '@/modules/tavern/TavernUI';
 import {
@@ -36,20 +36,6 @@ const Pic = ({ path, children, ...place }: PicProps) => (
     <Picture sizing="custom" path={path} />
     {children}
   </node>
-);
-
-/** What the next use of a button costs, on its upper edge. */
-const Price = ({ y }: { y: number }) => (
-  <>
-    <Part part="ui/kit/goldTag" name="free" size={[58, 28]} y={y}>
-      <Text text="免费" {...ON_PAPER} />
-    </Part>
-    <Part part="ui/kit/plate" name="costNode" size={[76, 28]} y={y}>
-      <Pic path="images/common/icon/res_2" size={[26, 26]} x={-22} />
-      <Text name="label" size={20} color={INK.gold} x={13} />
-    </Part>
-    <PriceMark />
-  </>
 );
 
 export default (
@@ -116,10 +102,10 @@ export default (
       <RoundButton name="btnInviteGod" colour="purple" icon="spirit" caption="请仙" />
     </node>
     <RoundButton name="btnCity" colour="green" icon="compass" caption="寻访" x={-132} y={ROW}>
-      <Price y={36} />
+      <PriceTag y={36} />
     </RoundButton>
     <RoundButton name="btnDrink" radius={58} icon="wine" caption="共饮" y={-290}>
-      <Price y={57} />
+      <PriceTag y={57} />
     </RoundButton>
     <RoundButton name="btnOneKeyDrink" colour="blue" icon="chat" caption="自动" x={132} y={ROW} />
     <node name="activityHint">

@@ -8,6 +8,16 @@ export class PriceMark extends Component {
 
   show(price: number): void {
     this._free.active = price === 0;
+    this._showCost(price);
+  }
+
+  /** Says nothing where nothing is to be paid. */
+  showCost(price: number): void {
+    this._free.active = false;
+    this._showCost(price);
+  }
+
+  private _showCost(price: number): void {
     this._costNode.active = price > 0;
     this._cost.text = price;
   }
