@@ -89,7 +89,7 @@ export default (
           <Align left={264} right={2} />
           <ScrollView horizontal vertical={false} />
           <node name="view" size="full">
-            <Mask />
+            <Mask margin={30} />
             <node name="content" size={[0, 470]} anchor={[0, 0.5]} x={-507}>
               <Layout type="horizontal" fits spacing={14} />
             </node>

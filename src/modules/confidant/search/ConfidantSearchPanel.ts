@@ -30,6 +30,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
 
   private _place = ref(Node, 'bg/bgMask');
   private _sceneSpr = ref(Sprite, 'bg/bgMask/sceneSpr');
+  private _sceneBoard = ref(Node, 'bg/sceneName');
   private _sceneName = ref(Label, 'bg/sceneName/label');
   private _searchHint = ref(RichText, 'bg/hintBar/searchHint');
   private _hint240 = ref(Node, 'bg/hintBar/hint240');
@@ -123,6 +124,7 @@ export class ConfidantSearchPanel extends BridgeSearches {
       this._platesNode,
       this._hintBar,
       this._btnTongQue,
+      this._sceneBoard,
     ]) {
       node.active = !isShown;
     }
