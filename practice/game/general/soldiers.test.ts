@@ -112,12 +112,13 @@ test('an elite force has one commander, who leads soldiers like it of the top le
     ask(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, { soldier_id, general_id: id });
     return [general.military_id, other.military_id];
   };
-  player.buildings.set(MAIN_CITY, 240);
-  expect(take(1)).toEqual([0, 0]);
   Object.assign(general, { soldier_id_1: 104, soldier_id_2: 204 });
   player.buildings.set(MAIN_CITY, 239);
   expect(take(1)).toEqual([0, 0]);
+  Object.assign(general, { soldier_id_1: 103, soldier_id_2: 203 });
   player.buildings.set(MAIN_CITY, 240);
+  expect(take(1)).toEqual([0, 0]);
+  Object.assign(general, { soldier_id_1: 104, soldier_id_2: 204 });
   // One of another country, and one that opens later.
   expect([take(3), take(2)]).toEqual([
     [0, 0],

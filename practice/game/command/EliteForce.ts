@@ -1,0 +1,98 @@
+import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
+import { eliteForceSkill, eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
+import { CARD_COST_TIME, UNLOCK_TIME } from '@/rules/eliteForces';
+import type { EliteForceRow } from '@/static_data/EliteForceJson';
+import { EliteForceLvUpJson } from '@/static_data/EliteForceLvUpJson';
+import { table } from '../table';
+import { endOf, secondsUntil } from '../time';
+
+const { lvMap: levels } = table(EliteForceLvUpJson);
+const { UNLOCK, NONE, UPGRADE } = TRAIN_STATUS_TYPE;
+
+/** An elite force of a player. */
+export class EliteForce {
+  /** Levels of its skills. */
+  skills = [0, 0, 0];
+
+  private _level = 1;
+  private _state = NONE;
+  /** When its training or its wait ends, in milliseconds since 1970. */
+  private _end = 0;
+
+  constructor(readonly row: EliteForceRow) {}
+
+  /** One that joins from elsewhere has to settle in first. */
+  static won(row: EliteForceRow): EliteForce {
+    const force = new EliteForce(row);
+    force._level = 0;
+    force._state = UNLOCK;
+    force._end = endOf(UNLOCK_TIME);
+    return force;
+  }
+
+  get level(): number {
+    this._settle();
+    return this._level;
+  }
+
+  get state(): TRAIN_STATUS_TYPE {
+    this._settle();
+    return this._state;
+  }
+
+  /** What the next level takes. */
+  get next() {
+    return levels.get(this.row.ident)?.get(this.level);
+  }
+
+  /** All books that its levels have taken. */
+  get books(): number {
+    const rows = [...(levels.get(this.row.ident)?.values() ?? [])];
+    const done = rows.filter(({ level }) => level > 0 && level < this.level);
+    return done.reduce((sum, { Reward: [price] }) => sum + (price?.num ?? 0), 0);
+  }
+
+  train(): void {
+    this._end = endOf(60 * (this.next?.needTime ?? 0));
+    this._state = UPGRADE;
+  }
+
+  /** A card saves what it promises, however fast time passes here. */
+  hurry(cards: number): void {
+    this._end -= cards * CARD_COST_TIME * 1000;
+  }
+
+  reset(level = 1): void {
+    this._level = level;
+    this._state = NONE;
+  }
+
+  tell(general_id: number): eliteForceSoldier {
+    const { row, level, state, skills } = this;
+    const rates = levels.get(row.ident)?.get(level) ?? row;
+    const whole = state === UNLOCK ? UNLOCK_TIME : 60 * (this.next?.needTime ?? 0);
+    return Object.assign(new eliteForceSoldier(), {
+      soldier_id: row.ident,
+      general_id,
+      level,
+      train_state: state,
+      add_up_time: state === NONE ? 0 : whole - secondsUntil(this._end),
+      attack_atk: rates.strengthAtkRate,
+      attack_atk_def: rates.strengthDefRate,
+      leader_atk: rates.leaderAtkRate,
+      leader_atk_def: rates.leaderDefRate,
+      policy_atk: rates.intellectAtkRate,
+      policy_atk_def: rates.intellectDefRate,
+      skill_list: skills.map((value, pos) => {
+        return Object.assign(new eliteForceSkill(), { pos, level: value });
+      }),
+    });
+  }
+
+  private _settle(): void {
+    if (this._state !== NONE && Date.now() >= this._end) {
+      this._state = NONE;
+      this._level++;
+    }
+  }
+}

@@ -1,0 +1,27 @@
+/** Seconds that they are away. */
+export const DISPATCH_TIME = 7200;
+/** Gold for each task that is exchanged for another one. */
+export const EACH_TASK_REFRESH_COST = 5;
+/** What can be wished for: the skill books, and the cards that make forces hurry. */
+export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83] as const;
+
+/** A general brings the arms of both of his soldiers. */
+export type Arms = readonly [number, number];
+
+/** Whether each slot finds the arm that it asks for. An arm that somebody brings serves one slot. */
+export function fitSlots(needs: readonly number[], sent: readonly Arms[]): boolean[] {
+  const pool = sent.flat();
+  return needs.map((need) => {
+    const place = need > 0 ? pool.indexOf(need) : -1;
+    if (place >= 0) pool.splice(place, 1);
+    return place >= 0;
+  });
+}
+
+/** The chance of the whole prize in percent: all arms that a task asks for make it certain. */
+export const chanceOfSuccess = (grade: number, fits: number): number =>
+  50 + Math.trunc((50 / grade) * fits);
+
+/** What is brought home: each level of the army office adds a thousandth. */
+export const withOffice = (count: number, officeLevel: number): number =>
+  Math.floor(count + officeLevel * count * 0.001);

@@ -1,0 +1,69 @@
+import { DISPATCH_STATUS_TYPE } from '@/core/enum/TypeEnum';
+import type { GeneralTaskData, SingleDispatchTask } from '@/network/protocol/ProtocolCommand';
+import { StaticData } from './StaticData';
+
+/** A general's place in a task. */
+export class DispatchGeneralInfo {
+  /** 0 for nobody. */
+  gernalId: number;
+  /** The arm that is asked for, 0 for none. */
+  readonly needType: number;
+  /** Whether somebody brings that arm. */
+  isFit: boolean;
+
+  constructor({ soldier_type, general_id, isFitGeneral }: GeneralTaskData) {
+    this.needType = soldier_type;
+    this.gernalId = general_id;
+    this.isFit = isFitGeneral !== 0;
+  }
+}
+
+/** A task for which generals leave the army for hours, and come home with materials. */
+export class DispatchTaskInfo {
+  readonly id: number;
+  /** Its grade, 1 to 4: that many generals can go. */
+  readonly ident: number;
+  readonly name: string;
+  /** What is to be done, and what the first general tells when he is back. */
+  readonly order: string;
+  readonly tale: string;
+  /** The picture behind it, 1 to 12. */
+  readonly scene: number;
+  /** How many arms that it asks for have been sent. */
+  fitNum: number;
+  readonly generals: readonly DispatchGeneralInfo[];
+  /** The sure prize, and the chance of the other one in percent. */
+  readonly rewardNums: readonly number[];
+  readonly rewardRate: number;
+  /** When the generals are back, in seconds of the server. */
+  cdTime: number;
+  status: DISPATCH_STATUS_TYPE;
+
+  constructor(entry: SingleDispatchTask) {
+    const row = StaticData.instance.dispatchTaskName.getItemById(entry.name_id);
+    const prizes = StaticData.instance.disptachInfo.getItemById(entry.ident)?.Reward ?? [];
+    this.id = entry.id;
+    this.ident = entry.ident;
+    this.name = row?.name ?? '';
+    this.order = row?.Content[0]?.content ?? '';
+    this.tale = row?.Content[1]?.content ?? '';
+    this.scene = row?.scene ?? 1;
+    this.fitNum = entry.fitNum;
+    this.generals = entry.generals.map((general) => new DispatchGeneralInfo(general));
+    this.rewardNums = prizes.map(({ num = 0 }) => num);
+    this.rewardRate = 100 * (prizes[1]?.rate ?? 0);
+    this.cdTime = entry.cd_time;
+    this.status = entry.state;
+  }
+
+  /** The task has been called off: it waits for generals again. */
+  initGenerals(): void {
+    this.status = DISPATCH_STATUS_TYPE.WILL;
+    this.cdTime = 0;
+    this.fitNum = 0;
+    for (const general of this.generals) {
+      general.gernalId = 0;
+      general.isFit = false;
+    }
+  }
+}
