@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { writeAmount } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -98,7 +99,8 @@ export class GeneralSkillUpgradePopView extends UIView {
     const own = material.getSkillCountById(ownCard);
     const common = material.getSkillCountById(commonCard);
     this._cards = cost ? { own, common, cost } : null;
-    const count = (cards: number) => `<color=#1A724C>${cards}</><color=#150A06>/${cost}</>`;
+    const count = (cards: number) =>
+      `<color=#1A724C>${writeAmount(cards)}</><color=#150A06>/${cost}</>`;
     const none = '<color=#150A06>-/-</>';
     this._norCostLb.text = `<underline>${cost ? count(own) : none}</underline>`;
     this._comCostLb.text = cost ? count(common) : none;

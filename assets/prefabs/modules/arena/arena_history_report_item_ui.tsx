@@ -16,7 +16,7 @@ export default (
     <node name="spWinOrLost" size={[96, 96]} x={-140}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="lblName" size={22} outline={4} align="right" width={190} shrink x={140} y={18} />
+    <Text name="lblName" size={22} outline={4} align="right" width={228} shrink x={140} y={18} />
     <Value name="lblPower" outline={4} align="right" x={140} y={-16} />
     <node name="spArrow" size={[20, 24]} x={286} y={18}>
       <Sprite sizing="custom" />

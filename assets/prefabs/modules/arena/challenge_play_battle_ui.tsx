@@ -32,7 +32,7 @@ const SidePanel = ({ isRight = false }: SideProps) => {
       <node name="avatar" size={[80, 80]} x={-152 * out}>
         <Sprite sizing="custom" />
       </node>
-      <Text name="name" size={24} align={align} width={258} shrink x={-94 * out} y={32} />
+      <Text name="name" size={24} align={align} width={294} shrink x={-94 * out} y={32} />
       <Part part="ui/kit/barWell" size={[FULL_BAR + 6, 24]} x={(FULL_BAR / 2 - 94) * out} y={1} />
       <Part
         part="ui/kit/barFaces/gold"

@@ -19,7 +19,7 @@ export default (
       <HeadFrame name="lose_head" size={56} x={46} />
       <Note name="lose_server" size={20} align="left" width={160} shrink x={82} y={-16} />
       <Note name="lose_country" size={20} align="left" x={82} y={15} />
-      <Text name="lose_player" size={22} align="left" width={150} shrink x={114} y={15} />
+      <Text name="lose_player" size={22} align="left" width={226} shrink x={114} y={15} />
     </node>
     <Note name="tips2" text="#competition.battle.alone#" size={20} align="left" x={30} />
     <GreenButton small name="report" text="#7006#" click="onReport" x={420} />

@@ -34,7 +34,7 @@ interface EffectProps {
 
 /** What the skill gains, under a caption. */
 const Effect = ({ name, title, titleName = 'titleLb', text }: EffectProps) => (
-  <node name={name} size={[WIDTH, 62]}>
+  <node name={name} size={[WIDTH, 74]}>
     <Text
       name={titleName}
       text={title}
@@ -42,9 +42,9 @@ const Effect = ({ name, title, titleName = 'titleLb', text }: EffectProps) => (
       color={INK.heading}
       align="left"
       x={LEFT}
-      y={16}
+      y={25}
     />
-    <Note name={text} width={WIDTH} shrink align="left" x={LEFT} y={-12} />
+    <Note name={text} width={WIDTH} lineHeight={24} align="left" x={LEFT} y={-12} />
   </node>
 );
 
@@ -72,8 +72,8 @@ export default (
         click="onShow"
       />
 
-      <Well size={[664, 208]} y={58} />
-      <node name="layout" size={[WIDTH, 196]} y={58}>
+      <Well size={[664, 236]} y={48} />
+      <node name="layout" size={[WIDTH, 230]} y={48}>
         <Layout spacing={4} />
         <Effect name="layout1" title="" titleName="curLvlLb" text="curtDescLb" />
         <Effect name="layout2" title="#5550#" text="eachDescLb" />

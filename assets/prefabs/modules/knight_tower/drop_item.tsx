@@ -9,7 +9,7 @@ export default (
     <node name="item_icon" size={[56, 56]}>
       <Sprite sizing="custom" />
     </node>
-    <Part part="ui/kit/shade" name="num_bg" size={[60, 22]} scale={[1, -1]} y={-21} />
-    <Text name="item_name_txt" size={16} align="right" outline={4} x={29} y={-21} />
+    <Part part="ui/kit/shade" name="num_bg" size={[60, 26]} scale={[1, -1]} y={-19} />
+    <Text name="item_name_txt" size={19} align="right" outline={4} x={29} y={-21} />
   </node>
 );

@@ -49,10 +49,10 @@ export default (
       <PictureFrame name="portrait" size={[268, 318]} y={120} pictureName="boss" />
       <Value name="difficulty" size={22} x={36} y={-60} />
       <Heading text="掉落" width={256} y={-102} />
-      <node name="reward_list" scale={0.84} y={-196}>
+      <node name="reward_list" y={-202}>
         <KnightTowerDropList _itemPrefab={dropItem} />
-        <node name="items" size={[300, 146]}>
-          <Layout type="rows" spacingX={12} spacingY={12} />
+        <node name="items" size={[274, 146]}>
+          <Layout type="rows" spacingX={3} spacingY={8} />
         </node>
       </node>
     </Panel>

@@ -33,11 +33,11 @@ export default (
       <RoundButton name="btnNotice" radius={28} icon="notice" caption="公告" click="onNotice" />
       <RoundButton name="cg" radius={28} icon="skip" caption="动画" click="onFilm" />
     </node>
-    <node name="picAge" size={[64, 80]}>
+    <node name="picAge" size={[88, 84]}>
       <Align left={20} top={24} />
       <Part part="ui/kit/plate" name="frame" size="full" />
       <Text name="age" text="12+" size={28} color={INK.gold} y={12} />
-      <Note text="适龄提示" size={14} y={-20} />
+      <Note text="适龄提示" size={18} y={-20} />
       <Button click="onAge" />
     </node>
     <Part part="ui/kit/panelPlain" name="server" size={[360, 56]} y={-113}>

@@ -10,6 +10,6 @@ export default (
         <Picture sizing="custom" />
       </node>
     </Part>
-    <Note name="item_name" width={112} shrink y={-44} />
+    <Note name="item_name" width={128} shrink y={-44} />
   </node>
 );

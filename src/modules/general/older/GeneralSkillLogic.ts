@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { writeAmount } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { Button, Label, ref, ToggleGroup } from '@/engine';
@@ -72,7 +73,8 @@ export class GeneralSkillLogic extends UIView {
   /** At the highest level there is none. */
   private _showCost(card: number, cost: number): void {
     const { material } = Account.get().role;
-    const countOf = (id: number) => (cost ? `${material.getSkillCountById(id)}/${cost}` : '-/-');
+    const countOf = (id: number) =>
+      cost ? `${writeAmount(material.getSkillCountById(id))}/${cost}` : '-/-';
     this._ownText.text = countOf(card);
     this._commonText.text = countOf(SUPER_CARD);
     this._btnDoUpSkill.interactable = cost > 0;
