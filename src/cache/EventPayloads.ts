@@ -1,3 +1,4 @@
+import type { CropInfo } from '@/cache/crops/CropInfo';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import type { AncientShopType } from '@/core/enum/AncientCityEnum';
 import type { EventEnum } from '@/core/enum/EventEnum';
@@ -69,6 +70,8 @@ export interface EventPayloads {
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
   /** The task. */
   [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
+  [EventEnum.CROPS_PAGE_INFO_UPDATE]: readonly CropInfo[];
+  [EventEnum.CROP_ADD_CROP]: CropInfo;
   [EventEnum.COMPANY_WAREHOUSE_STAMP_SELECT_END]: {
     select_node: import('@/modules/etched_house/CompanyStampItem').CompanyStampItem;
   };

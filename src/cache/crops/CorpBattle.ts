@@ -1,8 +1,168 @@
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
+import { CDManager } from '@/cache/role/CDManager';
+import { BattleAttackerEnum, CorpBattleTypeEnum } from '@/core/enum/BattleEnum';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum, CORP_BATTLE_TYPE_ENUM } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  ProtocolCorpBattleAttackerData as Fighter,
+  ProtocolCorpBattle,
+} from '@/network/protocol/ProtocolWorld';
+import { StaticData } from '@/static_data/StaticData';
+import type { WorldObjectRow } from '@/static_data/WorldMapJson';
+import { getText } from '@/utils/getText';
 
-/** The battles of the corps. */
+/** The battles of corps for the places of the world. */
 export class CorpBattle extends Model {
+  /** Those of the player's corps, by the place. */
+  readonly corpBattles = new Map<number, readonly ProtocolCorpBattle[]>();
+  /** How many there are of all corps, by the place. */
+  readonly allCorpBattles = new Map<number, number>();
+
+  /** The battle that the player has entered last, with who fights on both sides, and its duel. */
+  battleData: Answers['S_2_C_MUTIL_BATTLER_PVP_ADD_REP'] | null = null;
+  offenseMembers: Fighter[] = [];
+  defenceMembers: Fighter[] = [];
+  battleType = CorpBattleTypeEnum.UNKNOW;
+  challengeData: Answers['S_2_C_LOAD_GENERAL_FIGHT_INFO'] | null = null;
+
+  private _currentWorldAreaId = 0;
+
   constructor() {
     super('CorpBattle');
+    this.hear(Protocol.S_2_C_HAS_APPLYED_MUTI_BATTLE, this._onIsApplyedNetworkCallback);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLE_MSG, this._corpBattleNoticeNetworkCallback);
+    this.hear(Protocol.S_2_C_GET_CD_TIME, this._onReceiveAutoJoinCdTimeNetworkCallback);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLER_PVP_ADD_REP, this._onReceiveCorpBattleAddRes);
+    this.hear(Protocol.S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA, this._onReceiveCorpBattleMember);
+    this.hear(Protocol.S_2_C_LOAD_GENERAL_FIGHT_INFO, this._onReceiveGeneralFightInfo);
+    this.hear(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, this._onCorpBattleOccupySuccess);
   }
+
+  get currentBattle(): ProtocolCorpBattle | undefined {
+    return this.getBattleByCity(this._currentWorldAreaId)?.find(
+      ({ battle_id }) => battle_id === this.battleData?.battle_id,
+    );
+  }
+
+  /** Whether the player's corps attacks there. */
+  get isOffense(): boolean {
+    return this.currentBattle?.attack_corp_id === Account.get().role.crops.cropsId;
+  }
+
+  /** Where the battle is fought that the player has entered last. */
+  get currentPlace(): WorldObjectRow | null {
+    return StaticData.instance.worldMap.getItemById(this._currentWorldAreaId);
+  }
+
+  getBattleByCity(worldAreaId: number): readonly ProtocolCorpBattle[] | undefined {
+    return this.corpBattles.get(worldAreaId);
+  }
+
+  /** The answer opens the battle. */
+  openView(battle_id: number, worldAreaId: number): void {
+    this._currentWorldAreaId = worldAreaId;
+    Connection.get().send(Protocol.C_2_S_REQUEST_MUTI_BATTLE_ADD, { battle_id });
+  }
+
+  /** The player has left his corps: its battles are no longer his. */
+  leaveAll(): void {
+    if (this.corpBattles.size > 0) {
+      this.corpBattles.clear();
+      EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
+    }
+  }
+
+  // Battles to come
+
+  private _onIsApplyedNetworkCallback({
+    world_area_id,
+  }: Answers['S_2_C_HAS_APPLYED_MUTI_BATTLE']): void {
+    const has_sign_in = world_area_id > 0;
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_HAS_SIGN_IN, { world_area_id, has_sign_in });
+  }
+
+  private _corpBattleNoticeNetworkCallback(list: Answers['S_2_C_MUTIL_BATTLE_MSG']): void {
+    const { cropsId } = Account.get().role.crops;
+    const own = list.corp_battles.filter(
+      ({ attack_corp_id, defence_corp_id }) =>
+        attack_corp_id === cropsId || defence_corp_id === cropsId,
+    );
+    this.corpBattles.set(list.world_area_id, own);
+    this.allCorpBattles.set(list.world_area_id, list.battle_count);
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_STATE_UPDATE);
+    const place = StaticData.instance.worldMap.getItemById(list.world_area_id);
+    if (place) {
+      for (const battle of own) {
+        tell(wordsOf(battle, place.name));
+      }
+    }
+  }
+
+  private _onReceiveAutoJoinCdTimeNetworkCallback({ cd_time }: Answers['S_2_C_GET_CD_TIME']): void {
+    restart(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME, cd_time);
+  }
+
+  private _onCorpBattleOccupySuccess(answer: Answers['S_2_C_MUTI_BATTLE_CROPS_OCCUPY']): void {
+    const place = StaticData.instance.worldMap.getItemById(answer.world_area_id);
+    if (place) {
+      const isCity = Number(place.type) === CORP_BATTLE_TYPE_ENUM.CITY;
+      const loser = answer.def_corp_name || getText('corp.battle.text11', place.name);
+      const key = isCity ? 'corp.battle.text9' : 'corp.battle.text10';
+      tell(getText(key, place.name, answer.atk_corp_name, loser));
+    }
+  }
+
+  // The battle that the player is in
+
+  private _onReceiveCorpBattleAddRes(answer: Answers['S_2_C_MUTIL_BATTLER_PVP_ADD_REP']): void {
+    this.battleData = answer;
+    restart(CDTimeEnum.CORP_BATTLE_REMAIN_TIME, answer.delta_time);
+    UIManager.instance.open(ViewModule.CORP_BATTLE_VIEW);
+  }
+
+  private _onReceiveCorpBattleMember(
+    answer: Answers['S_2_C_MUTIL_BATTLER_PVP_ATTACKER_DATA'],
+  ): void {
+    this.battleType = answer.battle_type;
+    if (answer.attacker === BattleAttackerEnum.OFFENSE) {
+      this.offenseMembers = answer.attacker_data;
+    } else if (answer.attacker === BattleAttackerEnum.DEFENCE) {
+      this.defenceMembers = answer.attacker_data;
+    }
+  }
+
+  private _onReceiveGeneralFightInfo(answer: Answers['S_2_C_LOAD_GENERAL_FIGHT_INFO']): void {
+    restart(CDTimeEnum.CORP_BATTLE_CHALLENGE_CD, answer.remain_time);
+    restart(CDTimeEnum.CORP_BATTLE_CHALLENGE_COOL_CD, answer.atk_cool_time);
+    this.challengeData = answer;
+    EventCenter.instance.emit(EventEnum.CORP_BATTLE_CHALLENGE_UPDATE);
+  }
+}
+
+/** A countdown that still runs would not take a new value. */
+function restart(countdown: CDTimeEnum, seconds: number): void {
+  CDManager.instance.removeCD(countdown);
+  CDManager.instance.setCD(countdown, seconds);
+}
+
+function tell(s_content: string): void {
+  Account.get().role.chatMgr.appendMsg({ s_content, msg_type: ChatMsgType.CHAT_SYSTEM });
+}
+
+/** A battle that has begun, or one that has been declared. */
+function wordsOf(battle: ProtocolCorpBattle, place: string): string {
+  const { attack_corp_name, defence_corp_id, defence_corp_name } = battle;
+  const defender = defence_corp_id === 0 ? getText('corp.battle.text11', place) : defence_corp_name;
+  if (battle.battle_id > 0) {
+    return getText('corp.battle.text8', attack_corp_name, defender);
+  }
+  const time = `${battle.hour}:${String(battle.minute).padStart(2, '0')}`;
+  return getText('corp.battle.text4', place, String(battle.year), time, attack_corp_name, defender);
 }

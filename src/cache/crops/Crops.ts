@@ -1,28 +1,207 @@
-import { Model } from '@/cache/Model';
-import { CropsPositionEnum } from '@/core/enum/CropsEnum';
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CDManager } from '@/cache/role/CDManager';
+import {
+  CropsApplyExitEnum,
+  CropsPositionEnum,
+  type CropsRightEnum,
+  CropsStateEnum,
+} from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
+import { CropAutoApproveSetting } from './CropAutoApproveSetting';
+import { CropInfo } from './CropInfo';
+import type { CropMemberInfo } from './CropMemberInfo';
+import { CropsList } from './CropsList';
 
-/** The corps that the player belongs to. */
-export class Crops extends Model {
-  /** 0 without a corps. */
-  cropsId = 0;
-  /** The player's membership, a `CropsStateEnum`. */
-  cropsState = 0;
-  /** The player's post, a `CropsPositionEnum`; whoever leaves a corps keeps it. */
+const { MOUDLE_CROP_WORLD } = MOUDLE_TYPE;
+
+/** The player's corps, and all others. */
+export class Crops extends CropsList {
+  cropsState = CropsStateEnum.NONE;
+  /** The player's post; he keeps it when he leaves. */
   positionId = CropsPositionEnum.PU_TONG;
+  cropsLevel = 1;
   cropsContribute = 0;
+  selfCropsMemberInfo: CropMemberInfo | null = null;
+  readonly autoJoinSetting = new CropAutoApproveSetting();
+  /** What the player has given today. */
+  preDayMoneyContribute = 0;
+  preDayGoldContribute = 0;
+  /** The ids of the corps' members, as far as they have been told. */
+  cropsMemberIdAry: readonly number[] = [];
+
+  private _selfCropsInfo: CropInfo | null = null;
 
   constructor() {
     super('Crops');
-    this.hear(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, this._onPersonInfo);
+    this.hear(Protocol.S_2_C_PER_DAY_CONTRIBUTE, this._onPreDayContribute);
+    this.hear(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, this._onLoadCropsPersonInfo);
+    this.hear(Protocol.S_2_C_LOAD_ALL_CROPS_MEMBER_ID, this._onLoadMemberIds);
+    this.hear(Protocol.S_2_C_APPLY_EXIT_CROPS, this._onApplyExitCrops);
+    this.hear(Protocol.S_2_C_CROPS_AUTO_JION_SETTING, this._onCropsAutoJoinSetting);
+    this.hear(Protocol.S_2_C_CONFIRM_APPLY, this._onConfirmApply);
+    this.hear(Protocol.S_2_C_EXIT_CROPS, this._onExitCrops);
+    this.hear(Protocol.S_2_C_CREATE_CROPS, this._onCreateCrops);
+    this.on(EventEnum.CROP_HAS_LEGION_STAT_CHANGED, this._updateForLegionStatChanged);
   }
 
   get hasCrop(): boolean {
     return this.cropsId > 0;
   }
 
-  private _onPersonInfo(info: Answers['S_2_C_LOAD_CROPS_PERSON_INFO']): void {
+  /** The record of the player's own corps. That of a former one no longer counts. */
+  get selfCropsInfo(): CropInfo | null {
+    const { _selfCropsInfo: record } = this;
+    return this.hasCrop && record?.crops_id === this.cropsId ? record : null;
+  }
+
+  set selfCropsInfo(record: CropInfo | null) {
+    this._selfCropsInfo = record;
+    EventCenter.instance.emit(EventEnum.SELF_CROPS_INFO_UPDATE);
+  }
+
+  /** Whether the player's post allows something. */
+  mayDo(right: CropsRightEnum): boolean {
+    return this.hasCrop && StaticData.instance.types.isLegionRight(this.positionId, right);
+  }
+
+  requestMyCropsInfo(): void {
+    if (this.hasCrop) {
+      Connection.get().send(Protocol.C_2_S_LOAD_CROPS_INFO_PER_PAGE, {
+        crops_id_list: [this.cropsId],
+      });
+    }
+  }
+
+  override clear(): void {
+    super.clear();
+    this.cropsMemberIdAry = [];
+  }
+
+  protected _recordOf(id: number): CropInfo {
+    return (id === this.cropsId && this.selfCropsInfo) || new CropInfo(id);
+  }
+
+  protected _takeDetails(record: CropInfo): void {
+    if (this.hasCrop && record.crops_id === this.cropsId) {
+      this.selfCropsInfo = record;
+    }
+  }
+
+  // What the player is in his corps
+
+  private _onPreDayContribute(answer: Answers['S_2_C_PER_DAY_CONTRIBUTE']): void {
+    this.preDayMoneyContribute = answer.contribute;
+    this.preDayGoldContribute = answer.gold_contribute;
+  }
+
+  private _onLoadCropsPersonInfo(info: Answers['S_2_C_LOAD_CROPS_PERSON_INFO']): void {
     this.cropsState = info.crops_state;
     this.positionId = info.position_id;
+    this.cropsLevel = info.crops_level;
+    EventCenter.instance.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
+  }
+
+  private _onLoadMemberIds({ crops_member_id }: Answers['S_2_C_LOAD_ALL_CROPS_MEMBER_ID']): void {
+    this.cropsMemberIdAry = crops_member_id;
+  }
+
+  private _onCropsAutoJoinSetting({ setting_str }: Answers['S_2_C_CROPS_AUTO_JION_SETTING']): void {
+    this.autoJoinSetting.parseSettingStr(setting_str);
+    EventCenter.instance.emit(EventEnum.CROPS_AUTO_JOIN_UPDATE);
+  }
+
+  // How he comes and goes
+
+  private _onCreateCrops(answer: Answers['S_2_C_CREATE_CROPS']): void {
+    if (answer.crops_leader_name !== Account.get().role.accName) {
+      return;
+    }
+    const { crops_id, crops_name, crops_leader_name, level, country_id } = answer;
+    const { world_rank, current_num, max_num, declare_content, board_content } = answer;
+    const record = Object.assign(new CropInfo(crops_id), {
+      ...{ crops_name, crops_leader_name, crops_level: level, country_id, world_rank },
+      ...{ current_num, max_num, declare_content, board_content },
+    });
+    this.cropsLevel = level;
+    this.cropsState = CropsStateEnum.CROPS;
+    this.cropsId = crops_id;
+    this.setCropsInfo(record);
+    this.selfCropsInfo = record;
+    EventCenter.instance.emit(EventEnum.CROP_ADD_CROP, record);
+    EventCenter.instance.emit(EventEnum.CROP_HAS_LEGION_STAT_CHANGED);
+  }
+
+  private _onConfirmApply({ acc_id, crops_id }: Answers['S_2_C_CONFIRM_APPLY']): void {
+    if (this.hasCrop || acc_id !== Account.get().role.accId) {
+      return;
+    }
+    this.cropsId = crops_id;
+    // The window has the tabs of a stranger: it is built anew.
+    if (corpsWindow()) {
+      UIManager.instance.hide(ViewModule.COMMON_VIEW, MOUDLE_CROP_WORLD);
+      UIManager.instance.showMoudle(MOUDLE_CROP_WORLD);
+    }
+  }
+
+  private _onApplyExitCrops(answer: Answers['S_2_C_APPLY_EXIT_CROPS']): void {
+    if (answer.result !== 0) {
+      console.log('the application to a corps goes on', answer.result);
+      return;
+    }
+    if (answer.member_id === Account.get().role.accId) {
+      this.cropsState = CropsStateEnum.NONE;
+      EventCenter.instance.emit(EventEnum.CROPS_STATE_UPDATE);
+    }
+    if (answer.exit_type === CropsApplyExitEnum.APPLYING_SELF_EXIT) {
+      inform('dialog.cg.text23');
+    }
+  }
+
+  private _onExitCrops({ result, e_type, refresh_time }: Answers['S_2_C_EXIT_CROPS']): void {
+    if (result !== 0) {
+      return;
+    }
+    const { newWorld, corpBattle } = Account.get().role;
+    this.cropsId = 0;
+    this.cropsState = CropsStateEnum.NONE;
+    CDManager.instance.setCD(CDTimeEnum.JOIN_CORPS, refresh_time);
+    corpBattle.leaveAll();
+    if (newWorld.isJionNewWorld) {
+      newWorld.isJionNewWorld = false;
+      inform('dialog.cg.text9');
+      Connection.get().send(Protocol.C_2_S_NEWWORLD_ENTER);
+      return;
+    }
+    if (e_type === 0) {
+      inform('dialog.cg.text9');
+    } else {
+      warn('dialog.cg.text10');
+    }
+    EventCenter.instance.emit(EventEnum.CROP_HAS_LEGION_STAT_CHANGED);
+  }
+
+  /** Members see more tabs than others. */
+  private _updateForLegionStatChanged(): void {
+    const menus = StaticData.instance.mainCityDialogConfig.getMenus(MOUDLE_CROP_WORLD);
+    corpsWindow()?.updateHeadMenu(MOUDLE_CROP_WORLD, menus);
+  }
+
+  protected override _onDisbandCrops(answer: Answers['S_2_C_DISBAND_CROPS']): void {
+    super._onDisbandCrops(answer);
+    if (this.hasCrop && answer.crops_id === this.cropsId) {
+      this._onExitCrops({ result: 0, e_type: 1, refresh_time: 0 });
+    }
   }
 }
+
+const corpsWindow = () => UIManager.instance.getView(ViewModule.COMMON_VIEW, MOUDLE_CROP_WORLD);

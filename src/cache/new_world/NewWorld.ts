@@ -7,6 +7,8 @@ export class NewWorld extends Model {
   status: Answers['S_2_C_NEWWORLD_STATUS'] | null = null;
   /** The world that the player is in, a `NEW_WORLD_PALYER_STATUS`. */
   playerStatus = 0;
+  /** The player leaves his corps, since he is on his way there. */
+  isJionNewWorld = false;
 
   constructor() {
     super('NewWorld');

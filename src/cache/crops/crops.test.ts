@@ -1,0 +1,117 @@
+import '@/cache/role/roleModels';
+import { GameServer } from '@test/gameServer';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Account } from '@/cache/account/Account';
+import { EventCenter } from '@/cache/EventCenter';
+import { CropsStateEnum as State } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { UpdateManager } from '@/core/manager/UpdateManager';
+import { screen } from '@/engine';
+import { DataBuffer } from '@/network/DataBuffer';
+import { Protocol } from '@/network/protocol/Protocol';
+import { CropsIdName, CropsInfo } from '@/network/protocol/ProtocolCrops';
+import { ProtocolCorpBattle } from '@/network/protocol/ProtocolWorld';
+import { fillStaticData } from '@/static_data/fillStaticData';
+import { pack } from '../../../practice/link/codec';
+import { CropAutoApproveSetting } from './CropAutoApproveSetting';
+
+const { role } = Account.get();
+const OWN = 7;
+let server: GameServer;
+let toasts: string[];
+
+beforeAll(() => {
+  fillStaticData();
+  screen.root.addComponent(UpdateManager);
+});
+beforeEach(() => {
+  server = new GameServer();
+  role.resetVars();
+  toasts = [];
+  vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
+    toasts.push(String(text));
+  });
+  Object.assign(role.crops, { cropsId: OWN, cropsState: State.CROPS });
+});
+
+/** Lists of corps say where they end, and hold one record after the other. */
+function listOf(records: Buffer[], cut = 0): DataBuffer {
+  const body = Buffer.concat(records);
+  const list = new DataBuffer();
+  list.writeInt(Protocol.S_2_C_LOAD_ALL_CROPS_ID_NAME);
+  list.writeInt(8 + body.length);
+  list.writeBinary(body.subarray(0, body.length - cut));
+  list.readInt();
+  return list;
+}
+const named = (crops_id: number, crops_name: string) => pack(CropsIdName, { crops_id, crops_name });
+const tellNames = (...records: Buffer[]) => {
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_ID_NAME_BEGIN, {});
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_ID_NAME, {}, listOf(records));
+  server.answer(Protocol.S_2_C_LOAD_ALL_CROPS_ID_NAME_END, {});
+};
+
+test('the list of corps passes over what has no name, and holds the record of the own corps', () => {
+  const details = pack(CropsInfo, { ...new CropsInfo(), crops_id: OWN, current_num: 12 });
+  server.answer(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE, {}, listOf([details]));
+  tellNames(named(1, '虎豹骑'), named(0, '无名'), named(2, ''), named(OWN, '白羽兵'));
+  const { crops } = role;
+  expect(crops.cropsIdNameAry.map(({ crops_name }) => crops_name)).toEqual(['虎豹骑', '白羽兵']);
+  expect(crops.cropsIdNameAry[1]).toBe(crops.selfCropsInfo);
+  expect(crops.selfCropsInfo?.current_num).toBe(12);
+  crops.searchCrops('虎');
+  expect(crops.getCropsIdNamePageData()).toHaveLength(1);
+});
+
+test('a torn page gives the corps that are whole', () => {
+  const pages = [1, 2].map((crops_id) => pack(CropsInfo, { ...new CropsInfo(), crops_id }));
+  const told = vi.spyOn(EventCenter.instance, 'emit');
+  server.answer(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE, {}, listOf(pages, 5));
+  const [[event, records]] = told.mock.calls;
+  expect([event, records]).toMatchObject([EventEnum.CROPS_PAGE_INFO_UPDATE, [{ crops_id: 1 }]]);
+  expect(records).toHaveLength(1);
+});
+
+test('a member who has left joins another corps, of which nothing is left over from the first', () => {
+  const { crops, corpBattle } = role;
+  tellNames(named(OWN, '白羽兵'), named(8, '虎豹骑'));
+  crops.selfCropsInfo = crops.cropsIdNameAry[0];
+  const battle = { ...new ProtocolCorpBattle(), attack_corp_id: OWN };
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: 32, corp_battles: [battle] });
+  expect(corpBattle.corpBattles.size).toBe(1);
+  server.answer(Protocol.S_2_C_EXIT_CROPS, { result: 0, e_type: 1, refresh_time: 0 });
+  expect([crops.hasCrop, crops.selfCropsInfo, corpBattle.corpBattles.size]).toEqual([
+    false,
+    null,
+    0,
+  ]);
+  role.accId = 5;
+  const answer = { crops_id: 8, acc_id: 5, member_name: [] };
+  server.answer(Protocol.S_2_C_CONFIRM_APPLY, answer as never);
+  expect([crops.hasCrop, crops.selfCropsInfo]).toEqual([true, null]);
+});
+
+test.each([
+  ['20,', [20, 0, true]],
+  ['200,50000', [200, 50_000, true]],
+  ['-1,-1', [-1, -1, false]],
+  ['', [0, 0, true]],
+  [undefined, [-1, -1, false]],
+])('"%s" lets applicants in by themselves: %j', (text, expected) => {
+  const setting = new CropAutoApproveSetting();
+  setting.parseSettingStr(text);
+  expect([setting.level, setting.contribution, setting.isOpen]).toEqual(expected);
+});
+
+test('battles are told with whoever defends, and with their minutes', () => {
+  const { chatMgr } = role;
+  const lines = vi.spyOn(chatMgr, 'appendMsg');
+  const battle = Object.assign(new ProtocolCorpBattle(), {
+    ...{ year: 194, hour: 20, minute: 5, attack_corp_id: OWN, attack_corp_name: '白羽兵' },
+  });
+  server.answer(Protocol.S_2_C_MUTIL_BATTLE_MSG, { world_area_id: 32, corp_battles: [battle] });
+  const [[{ s_content }]] = lines.mock.calls;
+  expect(s_content).toContain('20:05');
+  expect(s_content).toContain('襄阳守军');
+});
