@@ -52,6 +52,7 @@ export {
   WindowFrame,
   WindowGround,
 } from './frames';
+export { Glory, GreatLetters, Stroke, TapToGoOn } from './glory';
 export { GreatDisc, LowerEdge } from './great';
 export { KitButton } from './KitButton';
 export { KitCard } from './KitCard';

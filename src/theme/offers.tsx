@@ -1,5 +1,6 @@
-import { Align, BRUSH_FONT, Label, type PrefabContent } from '@/engine';
+import { Align, type PrefabContent } from '@/engine';
 import { CellSelection, ItemFrame } from './cells';
+import { GreatLetters, type GreatLettersProps } from './glory';
 import { type Offering, OfferState } from './OfferState';
 import { Part } from './Part';
 import { Pic } from './Pic';
@@ -55,24 +56,9 @@ export const Occasion = ({ place, host, gifts }: OccasionProps) => (
   </>
 );
 
-interface OfferTitleProps extends Place {
-  text?: string;
-  size?: number;
-}
-
 /** The name of an activity, or a number that is won, in glowing letters. */
-export const OfferTitle = ({ text = '', size = 62, ...place }: OfferTitleProps) => (
-  <node anchor={[0, 0.5]} {...place}>
-    <Label
-      fontFamily={BRUSH_FONT}
-      fontSize={size}
-      letterSpacing={size / 10}
-      gradient={[0xfffbe0, 0xffdf8a, 0xe89a3c]}
-      outlineWidth={Math.round(3 + size / 12)}
-      outlineColor={0x5a120d}
-      text={text}
-    />
-  </node>
+export const OfferTitle = (props: GreatLettersProps) => (
+  <GreatLetters anchor={[0, 0.5]} {...props} />
 );
 
 interface OfferNoteProps extends Place {

@@ -8,8 +8,9 @@ import {
   type PrefabContent,
   Sprite,
 } from '@/engine';
-import { Dim, INK, Note, Pulse, RedButton, Rich } from '@/theme';
+import { Dim, INK, RedButton, Rich, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
+import { Turning } from '@/theme/Turning';
 import { onScreen } from './onScreen';
 import { WonEntrance } from './WonEntrance';
 import { Beside } from './WonPerson';
@@ -66,8 +67,12 @@ export const Won = ({
         <Button click="onTap" pressScale={1} />
       </Dim>
     </node>
-    <Pic name="rays" path="" size={[1280, 1280]} {...MIDDLE} />
-    <Pic name="light" path="" size={[1280, 1280]} {...MIDDLE} />
+    <Pic name="rays" path="" size={[1280, 1280]} {...MIDDLE}>
+      <Turning speed={-3} />
+    </Pic>
+    <Pic name="light" path="" size={[1280, 1280]} {...MIDDLE}>
+      <Turning />
+    </Pic>
     <node name="ring" size={[520, 520]} angle={144} {...MIDDLE}>
       <Picture sizing="custom" path={`${SCENE}/ring`} fillFrom="clock" />
     </node>
@@ -103,10 +108,7 @@ export const Won = ({
       <Rich name={saying} size={24} {...onScreen(640, 662)} />
       <RedButton name={go} text={goText} click="onGo" size={[170, 58]} {...onScreen(1100, 582)} />
       {children}
-      <node {...onScreen(640, 696)}>
-        <Note text="#won.tap#" size={18} />
-        <Pulse />
-      </node>
+      <TapToGoOn {...onScreen(640, 696)} />
     </node>
   </node>
 );

@@ -14,8 +14,6 @@ const DUST = { speed: 14, seconds: 12 } as const;
 /** Where the signature sticks, and from how far it comes. */
 const SIGNED = 370;
 const FLIGHT = 1200;
-/** Degrees by which the light turns in a second. */
-const TURN = 3;
 
 /**
  * How everything new appears: light opens, a brush draws the ring and the stroke, the thing steps forward, and its name
@@ -76,8 +74,6 @@ export class WonEntrance extends Component {
       this._passed += seconds;
       this._draw();
     }
-    this._light.angle += TURN * seconds;
-    this._rays.angle -= TURN * seconds;
     this._drift(seconds);
   }
 

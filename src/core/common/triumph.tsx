@@ -1,5 +1,6 @@
 import { UIManager } from '@/core/manager/UIManager';
-import { BRUSH_FONT, instantiate, Label, type Node, Picture } from '@/engine';
+import { instantiate, type Node, Picture } from '@/engine';
+import { GreatLetters } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { LIGHT, withLight } from './shine';
 import { TriumphScene } from './TriumphScene';
@@ -37,16 +38,6 @@ const Stroke = ({ words, y }: { words: string; y: number }) => (
     <node name="ink" size={[760, 132]} anchor={[0, 0.5]} x={-380} scale={[0, 1]}>
       <Picture sizing="custom" path="ui/scenes/won/stroke/red" />
     </node>
-    <node name="words" opacity={0} scale={1.5} y={4}>
-      <Label
-        fontFamily={BRUSH_FONT}
-        fontSize={76}
-        letterSpacing={16}
-        gradient={[0xfffbe0, 0xffdf8a, 0xe89a3c]}
-        outlineWidth={9}
-        outlineColor={0x5a120d}
-        text={words}
-      />
-    </node>
+    <GreatLetters name="words" text={words} size={76} opacity={0} scale={1.5} y={4} />
   </node>
 );

@@ -3,9 +3,8 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
-import { ease, instantiate, Node, prefabRef, ref, Sprite, tween } from '@/engine';
+import { ease, instantiate, Label, Node, Picture, prefabRef, ref, Sprite, tween } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
-import { QUALITY_LIGHT } from '@/theme';
 import { GiftItem } from './GiftItem';
 import { StoreRightLogic } from './StoreRightLogic';
 import { showLarge } from './showLarge';
@@ -27,7 +26,8 @@ export class ChestOpenView extends UIView {
 
   private _chest = ref(Sprite, 'chest');
   private _glow = ref(Node, 'glow');
-  private _rays = ref(Node, 'glow/rays');
+  private _light = ref(Picture, 'glow/light');
+  private _title = ref(Label, 'title/letters');
   private _goods = ref(Node, 'goods');
   private _hint = ref(Node, 'hint');
   private _detailNode = ref(Node, 'detail');
@@ -37,7 +37,8 @@ export class ChestOpenView extends UIView {
 
   override init(chest: EquipmentData, goods: readonly CostInfoData[]): void {
     showLarge(this._chest, chest);
-    this._rays.color = QUALITY_LIGHT[chest.qualityType] ?? QUALITY_LIGHT[0];
+    this._light.path = `ui/scenes/won/light/${chest.qualityType}`;
+    this._title.text = chest.name;
     for (const [index, reward] of goods.entries()) {
       const { icon, name, num } = reward;
       const node = instantiate(this._giftItem);
@@ -55,11 +56,6 @@ export class ChestOpenView extends UIView {
     this._goods.children.forEach((thing, index) => {
       this._flyOut(thing, OPENS_AFTER + index * GAP);
     });
-  }
-
-  override update(seconds: number): void {
-    super.update(seconds);
-    this._rays.angle += 12 * seconds;
   }
 
   /** Nobody misses what he has got by a hasty tap. */

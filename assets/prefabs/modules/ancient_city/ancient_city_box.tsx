@@ -1,7 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button } from '@/engine';
 import { AncientCityBoxView } from '@/modules/ancient_city/AncientCityBoxView';
-import { Dim, Pulse, Title } from '@/theme';
+import { Dim, Glory, Stroke } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 export default (
@@ -9,13 +9,11 @@ export default (
     <AncientCityBoxView />
     <BlockInput />
     <Dim />
-    <Pic path="ui/scenes/weight/burst" size={[620, 620]} {...onScreen(640, 380)}>
-      <Pulse />
-    </Pic>
-    <node name="box" size={[268, 232]} {...onScreen(640, 400)}>
+    <Glory {...onScreen(640, 290)} />
+    <node name="box" size={[268, 232]} {...onScreen(640, 300)}>
       <Pic path="ui/scenes/ancient_city/chest/shut" size={[268, 232]} />
       <Button click="onBoxClick" />
     </node>
-    <Title text="#ancientCity.treasure#" size={44} {...onScreen(640, 190)} />
+    <Stroke text="#ancientCity.treasure#" size={72} {...onScreen(660, 584)} />
   </node>
 );

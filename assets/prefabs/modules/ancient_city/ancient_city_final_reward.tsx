@@ -3,7 +3,7 @@ import { BlockInput, Layout } from '@/engine';
 import { GoldPrice } from '@/modules/ancient_city/GoldPrice';
 import { FinalReward } from '@/modules/ancient_city/reward/FinalReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
-import { Dim, LowerEdge, Note, Pulse, RoundButton, Title, TitlePlaque } from '@/theme';
+import { Dim, Glory, GreatLetters, LowerEdge, Note, RoundButton, Stroke } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import cell from './rewarditem';
 
@@ -13,18 +13,16 @@ export default (
     <BlockInput />
     <Pic path="ui/scenes/ancient_city/hall" size={[1600, 900]} />
     <Dim />
-    <Pic path="ui/scenes/weight/burst" size={[820, 820]} {...onScreen(640, 250)}>
-      <Pulse />
-    </Pic>
+    <Glory quality={7} scale={0.64} {...onScreen(640, 170)} />
     <Pic
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
       size={[268, 232]}
-      {...onScreen(640, 240)}
+      {...onScreen(640, 170)}
     />
-    <TitlePlaque text="#ancientCity.final.title#" {...onScreen(640, 72)} />
-    <Title name="rate" size={96} {...onScreen(860, 236)} />
-    <node name="rewards" anchor={[0.5, 1]} {...onScreen(640, 376)}>
+    <Stroke text="#ancientCity.final.title#" size={52} {...onScreen(652, 316)} />
+    <GreatLetters name="rate" size={96} {...onScreen(870, 170)} />
+    <node name="rewards" anchor={[0.5, 1]} {...onScreen(640, 380)}>
       <RewardRows _rewardPfb={cell} />
       <Layout type="rows" fits spacing={14} />
     </node>

@@ -2,7 +2,7 @@ import { onScreen } from '@/core/common/onScreen';
 import { BlockInput, Button, Layout } from '@/engine';
 import { AncientCityReward } from '@/modules/ancient_city/reward/AncientCityReward';
 import { RewardRows } from '@/modules/ancient_city/reward/RewardRows';
-import { Dim, Heading, Note, Panel, Pulse, TitlePlaque } from '@/theme';
+import { Dim, Glory, Heading, Panel, Stroke, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import cell from './rewarditem';
 
@@ -13,16 +13,15 @@ export default (
     <Dim>
       <Button click="onClose" pressScale={1} />
     </Dim>
-    <Pic path="ui/scenes/weight/burst" size={[700, 700]} {...onScreen(640, 210)}>
-      <Pulse />
-    </Pic>
+    <Glory scale={0.56} {...onScreen(640, 146)} />
     <Pic
       name="chest"
       path="ui/scenes/ancient_city/chest/open"
       size={[268, 232]}
-      {...onScreen(640, 208)}
+      {...onScreen(640, 146)}
     />
-    <node name="treasure" anchor={[0.5, 1]} {...onScreen(640, 324)}>
+    <Stroke text="#ancientCity.treasure#" size={44} {...onScreen(652, 276)} />
+    <node name="treasure" anchor={[0.5, 1]} {...onScreen(640, 330)}>
       <RewardRows _rewardPfb={cell} />
       <Layout type="rows" fits spacing={14} />
     </node>
@@ -33,7 +32,6 @@ export default (
         <Layout type="rows" fits spacing={6} />
       </node>
     </Panel>
-    <TitlePlaque text="#ancientCity.treasure#" {...onScreen(640, 60)} />
-    <Note text="#ancientCity.tapToClose#" outline={4} {...onScreen(640, 682)} />
+    <TapToGoOn {...onScreen(640, 690)} />
   </node>
 );

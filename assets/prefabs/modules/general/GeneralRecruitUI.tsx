@@ -1,7 +1,6 @@
 import { List, ListType } from '@/core/common/List';
 import { Mask, Picture, ToggleGroup } from '@/engine';
 import { GeneralPage } from '@/modules/general/com/GeneralPage';
-import { Beams } from '@/modules/general/recruit/Beams';
 import { GeneralRecruitUI } from '@/modules/general/recruit/GeneralRecruitUI';
 import {
   CheckBox,
@@ -18,6 +17,7 @@ import {
   Text,
   Well,
 } from '@/theme';
+import { Turning } from '@/theme/Turning';
 import listPanel from './com/GeneralListPanel';
 import head from './recruit/recruit_id_item';
 import recruitInfo from './recruit/recruit_info_node';
@@ -47,7 +47,7 @@ export default (
       <Mask />
       <node size={[1280, 1280]} x={-200} y={74}>
         <Picture sizing="custom" path="ui/scenes/recruit/beams" />
-        <Beams />
+        <Turning speed={2} />
       </node>
       <node size={[1232, 576]}>
         <Picture sizing="custom" path="ui/scenes/recruit/hills" />

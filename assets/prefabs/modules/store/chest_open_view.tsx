@@ -1,6 +1,7 @@
-import { BlockInput, Button, Picture, Sprite } from '@/engine';
+import { onScreen } from '@/core/common/onScreen';
+import { BlockInput, Button, Sprite } from '@/engine';
 import { ChestOpenView } from '@/modules/store/ChestOpenView';
-import { Dim, Note, Part } from '@/theme';
+import { Dim, Glory, Stroke, TapToGoOn } from '@/theme';
 import giftItem from './gift_item';
 import storeRight from './store_right';
 
@@ -11,19 +12,13 @@ export default (
     <Dim name="mask">
       <Button click="onTap" pressScale={1} />
     </Dim>
-    <node name="glow" y={56} opacity={0}>
-      <node name="rays" size={[560, 560]}>
-        <Picture sizing="custom" path="ui/scenes/weight/burst" />
-      </node>
-    </node>
-    <node name="chest" size={[250, 250]} y={56}>
+    <Glory name="glow" opacity={0} scale={0.62} {...onScreen(640, 180)} />
+    <node name="chest" size={[250, 250]} {...onScreen(640, 180)}>
       <Sprite sizing="custom" />
     </node>
-    <node name="goods" y={-118} />
-    <node name="hint" y={-300} active={false}>
-      <Part part="ui/kit/toastBand" size={[420, 44]} />
-      <Note text="#store.chest.done#" size={22} />
-    </node>
+    <Stroke name="title" size={48} {...onScreen(652, 344)} />
+    <node name="goods" {...onScreen(640, 452)} />
+    <TapToGoOn name="hint" text="#store.chest.done#" active={false} {...onScreen(640, 696)} />
     <node name="detail" x={470} y={-40} active={false}>
       {storeRight}
     </node>

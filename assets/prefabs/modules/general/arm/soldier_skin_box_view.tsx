@@ -3,8 +3,8 @@ import { ScrollArea } from '@/theme';
 import item from './skin_item_ui';
 
 export default (
-  <node name="soldier_skin_box_view" size={[640, 260]}>
+  <node name="soldier_skin_box_view" size={[640, 276]}>
     <SoldierSkinBoxView _itemPrefab={item} />
-    <ScrollArea name="list" size={[640, 260]} layout="rows" spacing={12} />
+    <ScrollArea name="list" size={[640, 276]} layout="rows" spacing={12} />
   </node>
 );
