@@ -1,7 +1,8 @@
 import { type AtlasFile, AtlasLayout } from './AtlasLayout';
+import { yieldToPage } from './yieldToPage';
+import { fetchFile } from './fetchFile';
 import { goOn } from './goOn';
 import { packOf, readPack } from './packs';
-import { yieldToPage } from './yieldToPage';
 
 /** Lists the files of a folder; lies in it. */
 const LIST = 'files.json';
@@ -52,7 +53,6 @@ export class AssetFolder {
     return address;
   }
 
-  /** Reads a file; its newest state, since whoever runs the game may edit it. */
   async read(address: string): Promise<Response> {
     return request(address);
   }
@@ -126,7 +126,7 @@ export class AssetFolder {
 
 async function request(address: string): Promise<Response> {
   await yieldToPage();
-  const response = await fetch(address, { cache: 'no-cache' });
+  const response = await fetchFile(address);
   if (!response.ok) {
     throw new Error(`${address}: ${response.status} ${response.statusText}`);
   }

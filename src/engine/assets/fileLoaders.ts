@@ -41,11 +41,12 @@ export async function loadText(path: string, folder: AssetFolder): Promise<TextA
   return new TextAsset(nameOf(path), await response.text());
 }
 
-export async function loadFont(path: string, folder: AssetFolder): Promise<FontAsset> {
+/** Nobody waits for its letters: until they are there, another font stands in for them. */
+export function loadFont(path: string, folder: AssetFolder): FontAsset {
   const address = folder.get(path, '.woff2', '.ttf');
   const font = new FontAsset(nameOf(path));
   if (typeof FontFace !== 'undefined') {
-    await addFont(font.family, address);
+    addFont(font.family, address).catch((error: Error) => console.error(address, error.message));
   }
   return font;
 }

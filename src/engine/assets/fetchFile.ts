@@ -1,0 +1,42 @@
+/** Milliseconds after which a file that has not begun to come is asked for again, and after which one that failed is. */
+const PATIENCE = 5000;
+const PAUSE = 1000;
+const TRIES = 3;
+
+/**
+ * Reads a file; its newest state, since whoever runs the game may edit it. A request may get lost without a word, or only
+ * wait for its turn: so it goes on while the file is asked for again, and the first answer counts.
+ */
+export function fetchFile(address: string): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    const requests = new Set<AbortController>();
+    let triesLeft = TRIES;
+    let timer: ReturnType<typeof setTimeout>;
+
+    const askIn = (pause: number) => {
+      clearTimeout(timer);
+      if (triesLeft > 0) timer = setTimeout(ask, pause);
+    };
+    const ask = async () => {
+      // In the browser's cache a second request would wait for the first.
+      const cache = triesLeft-- === TRIES ? 'no-cache' : 'no-store';
+      const request = new AbortController();
+      requests.add(request);
+      askIn(PATIENCE);
+      try {
+        const response = await fetch(address, { cache, signal: request.signal });
+        if (response.status >= 500) throw new Error(response.statusText);
+        clearTimeout(timer);
+        requests.delete(request);
+        for (const other of requests) other.abort();
+        resolve(response);
+      } catch (error) {
+        requests.delete(request);
+        if (request.signal.aborted) return;
+        askIn(PAUSE);
+        if (triesLeft === 0 && requests.size === 0) reject(error);
+      }
+    };
+    void ask();
+  });
+}
