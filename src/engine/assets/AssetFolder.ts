@@ -1,8 +1,8 @@
 import { type AtlasFile, AtlasLayout } from './AtlasLayout';
-import { yieldToPage } from './yieldToPage';
 import { fetchFile } from './fetchFile';
 import { goOn } from './goOn';
 import { packOf, readPack } from './packs';
+import { yieldToPage } from './yieldToPage';
 
 /** Lists the files of a folder; lies in it. */
 const LIST = 'files.json';
