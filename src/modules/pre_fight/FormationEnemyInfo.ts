@@ -9,7 +9,9 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { SidePanel, sideOfWindow } from './SidePanel';
 
+/** Its foot, unless it would reach above the line where the way out ends. */
 const HEIGHT = 57;
+const HIGHEST = 298;
 /** Above and below what it tells. */
 const PADDING = 14;
 const SLIDE = 0.4;
@@ -50,7 +52,7 @@ export class FormationEnemyInfo extends SidePanel {
 
   override start(): void {
     this._isStart = true;
-    this.node.setPosition(sideOfWindow(), HEIGHT);
+    this.node.x = sideOfWindow();
     for (const [index, { node }] of this._cells.entries()) {
       node.on('touch-end', () => UIManager.instance.showHyperText(this._tooltips[index] ?? ''));
     }
@@ -78,6 +80,7 @@ export class FormationEnemyInfo extends SidePanel {
     this.node.active = shown.includes(true);
     this._layout.updateLayout();
     this.node.height = this._layout.node.height + 2 * PADDING;
+    this.node.y = Math.min(HEIGHT, HIGHEST - this.node.height);
     this._arrowBtn.y = this.node.height / 2;
   }
 

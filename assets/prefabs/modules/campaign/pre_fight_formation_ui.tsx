@@ -3,7 +3,7 @@ import { GeneralCarrier } from '@/modules/campaign/prefight/GeneralCarrier';
 import { PreFightFormationView } from '@/modules/campaign/prefight/PreFightFormationView';
 import { seatAt } from '@/modules/pre_fight/boardSeats';
 import {
-  ArrowButton,
+  CloseButton,
   GreatDisc,
   INK,
   LowerEdge,
@@ -48,10 +48,12 @@ export default (
     <Part part="ui/kit/shade" size={[1600, 90]}>
       <Align top={0} />
     </Part>
-    <ArrowButton left name="return_btn" click="disposeSelf" x={-604} y={322} />
-    <Title text="#1234#" size={42} align="left" x={-574} y={322} />
-    <Title text="战力" size={30} align="left" x={-444} y={320} />
-    <Text name="power_label" size={32} color={INK.gold} outline={4} align="left" x={-372} y={321} />
+    <CloseButton name="return_btn" click="disposeSelf">
+      <Align right={12} top={7} />
+    </CloseButton>
+    <Title text="#1234#" size={42} align="left" x={-612} y={322} />
+    <Title text="战力" size={30} align="left" x={-482} y={320} />
+    <Text name="power_label" size={32} color={INK.gold} outline={4} align="left" x={-410} y={321} />
     <RoundButton
       name="beauty_btn"
       colour="purple"

@@ -39,7 +39,7 @@ export default (
       <Align right={13} top={237} />
     </RoundButton>
     <RoundButton name="chat" colour="dark" radius={26} icon="聊天" click="onChat">
-      <Align left={22} bottom={206} />
+      <Align left={22} bottom={22} />
     </RoundButton>
     <Part part="ui/kit/menuBoard" name="board" size={[530, 84]} anchor={[1, 0]}>
       <Align right={0} bottom={0} />
@@ -50,7 +50,7 @@ export default (
         <SignButton name={name} sign={sign} caption={caption} click={click} x={130 - index * 86} />
       ))}
     </node>
-    <RoundButton name="quit" colour="red" radius={58} icon="主城" caption="离阵" click="onQuit">
+    <RoundButton name="quit" colour="red" radius={58} icon="主城" caption="主城" click="onQuit">
       <Align right={4} bottom={4} />
     </RoundButton>
   </node>

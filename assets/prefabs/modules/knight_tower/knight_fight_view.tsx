@@ -8,7 +8,7 @@ import { KnightTowerFightView } from '@/modules/knight_tower/KnightTowerFightVie
 import { KnightTowerPlayer } from '@/modules/knight_tower/KnightTowerPlayer';
 import { StrikeMark } from '@/modules/knight_tower/StrikeMark';
 import { Pic, RIDER_ANCHOR, TowerNodes } from '@/modules/knight_tower/TowerNodes';
-import { CheckBox, Heading, ListArea, Part, Plate, Rich, RoundButton, Text, Title } from '@/theme';
+import { CheckBox, CloseButton, Heading, ListArea, Part, Plate, Rich, Text, Title } from '@/theme';
 import fightResult from './fight_result';
 import reportItem from './report_item';
 
@@ -120,8 +120,9 @@ export default (
         <Pic name={`strike_${strike}`} path="ui/sign/征战" size={[34, 34]} x={strike * 40} />
       ))}
     </node>
-    <node name="sign_out" {...onScreen(1232, 656)}>
-      <RoundButton name="sign_out_btn" radius={30} icon="exit" caption="离开" click="_onClose" />
+    <node name="sign_out" {...onScreen(1246, 33)}>
+      <Align right={34} />
+      <CloseButton name="sign_out_btn" click="_onClose" />
     </node>
     {fightResult}
   </node>

@@ -1,7 +1,7 @@
 import { Align, Animator, BlockInput, Button, Picture, type PrefabHandler } from '@/engine';
 import { MansionHorse } from '@/modules/main_city/MansionHorse';
 import { MansionUI } from '@/modules/main_city/MansionUI';
-import { NamePlate, Part, RedDot, RoundButton, Text } from '@/theme';
+import { CloseButton, NamePlate, Part, RedDot, RoundButton, Text } from '@/theme';
 
 /** Where each horse stands, how large it is, and which way it looks. Wide and narrow windows cut the edges off. */
 const HORSES = [
@@ -109,11 +109,11 @@ export default (
         <Text name="lockLb" x={14} />
       </Part>
     </node>
-    <RoundButton name="btnBack" icon="返回" click="onMenu">
-      <Align left={24} top={22} />
-    </RoundButton>
+    <CloseButton name="btnBack" click="onMenu">
+      <Align right={12} top={7} />
+    </CloseButton>
     <RoundButton name="btnDesc" icon="帮助" colour="green" caption="说明" click="onMenu">
-      <Align right={28} top={22} />
+      <Align right={13} top={76} />
     </RoundButton>
     <RoundButton name="btnChat" icon="聊天" caption="#2917#" click="onMenu">
       <Align left={24} bottom={44} />

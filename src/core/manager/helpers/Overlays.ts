@@ -32,7 +32,7 @@ const WITHOUT_CHAT = [
   ViewModule.LOADING_RES_UI,
   ViewModule.NEW_ROLE_VIEW,
   // It has such a button of its own.
-  ViewModule.EIGHTTROOPS_MAP_VIEW,
+  ViewModule.EIGHTTROOPS_MAP_UI_VIEW,
 ];
 
 /** Where the fight power counts if nobody says otherwise, and how large it is on a head bar. */

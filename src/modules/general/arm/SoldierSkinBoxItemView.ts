@@ -46,11 +46,15 @@ export class SoldierSkinBoxItemView extends UIView {
     this._normal.active = !value;
   }
 
-  private _onTap(event: PointerInput): void {
-    event.stopPropagation();
+  choose(): void {
     for (const item of this.node.parent?.getComponentsInChildren(SoldierSkinBoxItemView) ?? []) {
       item.selected = item === this;
     }
     this._screen?.chooseGeneral(this);
+  }
+
+  private _onTap(event: PointerInput): void {
+    event.stopPropagation();
+    this.choose();
   }
 }

@@ -40,6 +40,7 @@ export class DemotionTokenView extends UIView {
       node.getComponent(SoldierSkinBoxItemView)?.init(this, one);
       this._body.content?.addChild(node);
     }
+    this._body.node.getComponentInChildren(SoldierSkinBoxItemView)?.choose();
   }
 
   chooseGeneral({ general }: SoldierSkinBoxItemView): void {

@@ -54,6 +54,10 @@ export class InheritChooseGeneralView extends View {
       node.on('touch-end', () => item && this._choose(item), this);
       this._scroll.content?.addChild(node);
     }
+    const first = this._scroll.node.getComponentInChildren(InheritGeneralItem);
+    if (first) {
+      this._choose(first);
+    }
   }
 
   onConfirm(): void {
