@@ -103,6 +103,8 @@ function beginAnew(player: Player, child: Child, kind: Anew): void {
       break;
     case Anew.SKILL:
       child.begin('school', Section.FOUR, life.talents.school);
+      // It can choose among all series again.
+      Object.assign(child.life, { skill: 0, occupation: 0 });
       child.school = new School(stage);
       break;
     case Anew.EDUCATE:

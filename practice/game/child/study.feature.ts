@@ -14,6 +14,7 @@ import type { Player } from '../Player';
 import { table, typeValue } from '../table';
 import type { Child } from './Child';
 import { looksFor } from './looks';
+import { doingOf } from './School';
 import { serve, tellService } from './service';
 import { learn, lessonOf } from './skills';
 import type { Talent } from './talents';
@@ -39,7 +40,7 @@ const TAUGHT: Readonly<Record<number, [talent: Talent, teaching: typeof POINTS]>
   [Effect.MENTAL_GROWTH_RATE]: ['mentalityIncrease', GROWTH],
 };
 
-/** What a child of each hobby likes to do. The projects go through all doings by turns. */
+/** What a child of each hobby likes to do. */
 const LIKES: Readonly<Record<number, readonly number[]>> = {
   1: [2, 5, 8],
   2: [3, 6],
@@ -50,7 +51,6 @@ const LIKES: Readonly<Record<number, readonly number[]>> = {
   7: [9, 12],
   8: [4, 6],
 };
-const DOINGS = 12;
 
 /** What children learn at school: first their attributes, then a skill. */
 export default feature((player, { on, send, pay }) => {
@@ -158,7 +158,7 @@ const priceOfBlessing = (player: Player): number =>
 function chanceOf({ generals }: Player, child: Child, { ident, effectValue }: HobbyRow): number {
   const { hobbyId, teacherId, school } = child;
   if (school.isBlessed) return 1;
-  const isLiked = LIKES[hobbyId]?.includes(((ident - 1) % DOINGS) + 1);
+  const isLiked = LIKES[hobbyId]?.includes(doingOf(ident));
   const teacher = generals.find(({ id }) => id === teacherId);
   const quality = teacher?.quality_type ?? 0;
   return CHANCES[effectValue] + (isLiked ? CHANCE_OF_LIKING : 0) + CHANCE_OF_QUALITY * quality;

@@ -80,8 +80,8 @@ export interface Screens {
   [ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW]: ToCome<
     [import('@/cache/child/ChildData').ChildData, readonly number[]]
   >;
-  [ViewModule.CHILD_REBUILD_ATTR_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  [ViewModule.CHILD_REBUILD_SKILL_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_REBUILD_ATTR_VIEW]: import('@/modules/child/study/ChildRebuildAttrView').ChildRebuildAttrView;
+  [ViewModule.CHILD_REBUILD_SKILL_VIEW]: import('@/modules/child/study/ChildRebuildSkillView').ChildRebuildSkillView;
   [ViewModule.CHILD_SCHOOL_VIEW]: import('@/modules/child/school/ChildSchoolView').ChildSchoolView;
   [ViewModule.CHILD_SKILL_INFO_VIEW]: ToCome<[skill: number]>;
   /** The row of the training series. */

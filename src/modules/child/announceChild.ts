@@ -1,0 +1,31 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { announce } from '@/core/common/announce';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { figurePath } from '@/modules/general/skin/figurePath';
+import { getText } from '@/utils/getText';
+import { anyLine } from './anyLine';
+import { motherSays } from './motherSays';
+
+/** The great steps of a child's life: out of school, awake, home from its city, and off the purple line. */
+type Step = 'school' | 'awake' | 'city' | 'purple';
+/** What its mother has to say to them. */
+const MOTHER = { school: null, awake: 'awake', city: 'home', purple: 'purple' } as const;
+
+/** Shows the general that a child has become, and then what its mother says to that. */
+export function announceChild(child: ChildData, step: Step): void {
+  const { name, quality, headFile, skillId } = child;
+  const occasion = MOTHER[step];
+  const words = occasion && motherSays(occasion, child);
+  announce(ViewModule.WON_VIEW, {
+    title: getText(`child.won.${step}`),
+    name,
+    quality,
+    picture: figurePath(headFile),
+    shape: 'person',
+    words: anyLine(`child.won.${step}.words`),
+    skillId,
+  });
+  if (words) {
+    announce(ViewModule.CONFIDANT_TALK_VIEW, words);
+  }
+}

@@ -1,0 +1,23 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import { ConfidantData } from '@/static_data/ConfidantData';
+import { getText } from '@/utils/getText';
+import { nameOf } from './kidLook';
+
+/** The great moments of a child's life. */
+type Moment = 'named' | 'school' | 'awake' | 'leave' | 'home' | 'purple';
+
+/** What the mother says at such a moment, by her temper; nothing while the lord has no wife. */
+export function motherSays(moment: Moment, child: ChildData): ConfidantData | null {
+  const mother = Account.get().role.confidant.getWifeData();
+  const lines = getText(`child.mother.${moment}`, nameOf(child)).split('\n');
+  const talkDesc = mother && lines[mother.temperaType - 1];
+  return talkDesc
+    ? Object.assign(new ConfidantData(), {
+        name: mother.name,
+        nameColor: mother.nameColor,
+        filePath: mother.filePath,
+        talkDesc,
+      })
+    : null;
+}

@@ -1,0 +1,66 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { VexaPath } from '@/config/VexaPath';
+import { CONFIDANT_TALK_EVENT } from '@/core/enum/ConfidantEnum';
+import { Component, Node, ref } from '@/engine';
+import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
+import { FeastGuest } from '@/modules/general/feast/FeastGuest';
+import type { TrainSeriesRow } from '@/static_data/ChildTrainSeriesJson';
+import { withoutExtension } from '@/static_data/picturePath';
+import { StaticData } from '@/static_data/StaticData';
+import { KidFigure } from '../KidFigure';
+import { type Doing, lookOf, portraitOf } from '../kidLook';
+
+/** The upper left corners of what both say, seen from the middle between them. */
+const WORDS = { teacher: { x: -110, y: 236 }, child: { x: 246, y: 226 } } as const;
+/** What a child does while it hears of a series. */
+const DOINGS: readonly Doing[] = ['read', 'sand', 'sword', 'go', 'read'];
+
+/** Teacher and child in the hall. He speaks, and a tap on his words brings what the child says to that. */
+export class Classroom extends Component {
+  private _teacher = ref(FeastGuest, 'teacher');
+  private _teacherNode = ref(Node, 'teacher');
+  private _kid = ref(KidFigure, 'kid');
+  private _talk = ref(ConfidantTalkPanel, 'confidant_talk_view');
+
+  private _child!: ChildData;
+
+  override onLoad(): void {
+    this._talk.node.active = false;
+  }
+
+  show(child: ChildData, series: number): void {
+    this._child = child;
+    const { general } = StaticData.instance;
+    const teacher = general.getGeneralById(child.teacherId);
+    this._teacherNode.active = teacher !== null;
+    if (teacher) {
+      this._teacher.show(general.getGeneralHeadIconById(child.teacherId));
+    }
+    this._kid.show(lookOf(child), DOINGS[series] ?? 'read');
+  }
+
+  /** @param turn Question and answer change from one lesson to the next. */
+  teach({ Before: lines }: TrainSeriesRow, turn: number): void {
+    const teacher = StaticData.instance.general.getGeneralById(this._child.teacherId);
+    this._say(
+      {
+        filePath: VexaPath.IMAGES_UI + withoutExtension(teacher?.icon ?? ''),
+        talkDesc: lines[turn % lines.length]?.content ?? '',
+        talkEvent: CONFIDANT_TALK_EVENT.CHILD_SKILL_TALK_CONTINUE,
+      },
+      WORDS.teacher,
+    );
+    this._kid.feel('smile');
+  }
+
+  reply({ After: lines }: TrainSeriesRow, turn: number): void {
+    const talkDesc = lines[turn % lines.length]?.content ?? '';
+    this._say({ filePath: portraitOf(this._child), talkDesc }, WORDS.child);
+    this._kid.feel('laugh');
+  }
+
+  private _say(...words: Parameters<ConfidantTalkPanel['showTalk']>): void {
+    this._talk.node.active = true;
+    this._talk.showTalk(...words);
+  }
+}
