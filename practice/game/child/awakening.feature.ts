@@ -94,8 +94,8 @@ export default feature((player, { on, send, pay, gain }) => {
     const price = isFree ? 0 : priceOfTry(today.get(BOUGHT + pos));
     const all = [...costs, gold(price, Discount.CHILD_AWAKE_TIME_COST)];
     if (!pay(...all.filter(({ value }) => value > 0))) return false;
-    today.add(TAKEN + pos);
-    if (!isFree) today.add(BOUGHT + pos);
+    // One that is won later is free, however many have been bought.
+    today.add((isFree ? TAKEN : BOUGHT) + pos);
     return true;
   };
   const reward = (

@@ -58,13 +58,12 @@ export interface Screens {
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHILD_ACHIEVEMENT_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   /** The achievements. */
-  [ViewModule.CHILD_ACHIEVE_GET_VIEW]: ToCome<[readonly number[]]>;
-  [ViewModule.CHILD_AWAKE_PANEL]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_AWAKE_AUTO_VIEW]: import('@/modules/child/awake/ChildAwakeAutoView').ChildAwakeAutoView;
+  [ViewModule.CHILD_AWAKE_PANEL]: import('@/modules/child/awake/ChildAwakePanel').ChildAwakePanel;
   [ViewModule.CHILD_CHANGE_NAME_VIEW]: import('@/modules/child/birth/ChildChangeNameView').ChildChangeNameView;
   [ViewModule.CHILD_CITY_INFO_VIEW]: ToCome<[city: number]>;
-  /** The events of the chain so far. */
-  [ViewModule.CHILD_DOUBLE_HIT_VIEW]: ToCome<[readonly number[]]>;
   [ViewModule.CHILD_FINISH_PREVIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_DOUBLE_HIT_VIEW]: import('@/modules/child/awake/ChildDoubleHitUI').ChildDoubleHitUI;
   [ViewModule.CHILD_PURPLE_DIG_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   [ViewModule.CHILD_PURPLE_TRAIN_VIEW]: ToCome<
     [

@@ -169,6 +169,7 @@ export class ConfidantTalkPanel extends UIView {
         }
         break;
       case Happening.CHILD_AWAKE_SPE:
+      case Happening.CHILD_AWAKE_SPE_FINISH:
         EventCenter.instance.emit(EventEnum.CHILD_AWAKE_SPE_FINISH);
         break;
       case Happening.CHILD_SKILL_TALK_CONTINUE:

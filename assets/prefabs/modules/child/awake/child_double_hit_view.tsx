@@ -1,0 +1,22 @@
+import { BlockInput } from '@/engine';
+import { ChildDoubleHitUI } from '@/modules/child/awake/ChildDoubleHitUI';
+import { DialogFrame, Dim, ScrollArea } from '@/theme';
+import row from './ChildDoubleHitRow';
+
+/** The chains of events that earn something. */
+export default (
+  <node name="child_double_hit_view" size="full">
+    <ChildDoubleHitUI _rowPfb={row} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame
+      name="container"
+      size={[720, 540]}
+      title="#child.awake.hits#"
+      close="close"
+      onClose="disposeSelf"
+    >
+      <ScrollArea name="list" size={[660, 440]} spacing={6} y={-12} />
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,54 @@
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import type { EventHitRow } from '@/static_data/EventHitJson';
+import { StaticData } from '@/static_data/StaticData';
+import { effectOf, eventsOf, goodsOf } from './hitText';
+
+/** All chains of events that earn something. Those that go on with the present chain are marked. */
+export class ChildDoubleHitUI extends UIView {
+  _rowPfb = prefabRef();
+
+  private _descLayout = ref(Node, 'container/list/view/content');
+
+  private _hitIds: readonly number[] = [];
+
+  override init(chain: readonly number[] = []): void {
+    this._hitIds = chain;
+  }
+
+  override start(): void {
+    super.start();
+    for (const row of Object.values(StaticData.instance.eventHitJson.json)) {
+      this._add(row);
+    }
+  }
+
+  private _add(row: EventHitRow): void {
+    const node = instantiate(this._rowPfb);
+    const texts = { events: eventsOf(row), reward: `=${effectOf(row)}${goodsOf(row).join('')}` };
+    for (const [name, text] of Object.entries(texts)) {
+      const label = node.find(name)?.getComponent(Label);
+      if (label) {
+        label.text = text;
+      }
+    }
+    const mark = node.find('selected');
+    if (mark) {
+      mark.active = goesOn(row, this._hitIds);
+    }
+    this._descLayout.addChild(node);
+  }
+}
+
+/** Whether a chain begins as this row does, and is not whole yet. */
+function goesOn(row: EventHitRow, chain: readonly number[]): boolean {
+  const { awakeJson } = StaticData.instance;
+  const kindOf = (event: number) => awakeJson.getItemById(event)?.effectType;
+  const events = [row.event1, row.event2, row.event3, row.event4, row.event5];
+  const isLonger = (events[chain.length] ?? 0) > 0;
+  return (
+    chain.length > 0 &&
+    isLonger &&
+    chain.every((event, place) => kindOf(event) === kindOf(events[place]))
+  );
+}
