@@ -58,6 +58,7 @@ export interface Screens {
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
   [ViewModule.CHILD_ACHIEVEMENT_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   /** The achievements. */
+  [ViewModule.CHILD_ACHIEVE_GET_VIEW]: ToCome<[readonly number[]]>;
   [ViewModule.CHILD_AWAKE_AUTO_VIEW]: import('@/modules/child/awake/ChildAwakeAutoView').ChildAwakeAutoView;
   [ViewModule.CHILD_AWAKE_PANEL]: import('@/modules/child/awake/ChildAwakePanel').ChildAwakePanel;
   [ViewModule.CHILD_CHANGE_NAME_VIEW]: import('@/modules/child/birth/ChildChangeNameView').ChildChangeNameView;
