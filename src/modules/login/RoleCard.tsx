@@ -35,7 +35,7 @@ export function RoleCard({ name, values, children }: RoleCardProps) {
         <Text text="默认" size={18} color={0x5a2d10} />
       </Part>
       <Part part="ui/kit/toastBand" size={[204, 42]} y={portrait - 112} />
-      <Title name="role_name" size={28} width={184} y={portrait - 112} />
+      <Title name="role_name" size={28} width={200} y={portrait - 112} />
       <Well size={[208, room]} y={room / 2 + 10 - height / 2} />
       {values.map((value, index) => {
         const y = room - LINE / 2 - index * LINE - height / 2;

@@ -18,7 +18,7 @@ const { FOOD, MILITARY, COIN, GOLD } = REWARD_GOODS_TYPE;
 
 const NEW_WORLD_LEVEL = 210;
 /** A name has what the bar leaves beside all else, up to twelve large signs. */
-const BESIDE_NAME = 1100;
+const BESIDE_NAME = 1084;
 const LONGEST_NAME = 264;
 /** The share of the ring that is full without any experience. */
 const EXP_START = 0.6;

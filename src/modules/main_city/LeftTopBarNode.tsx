@@ -44,11 +44,11 @@ export function LeftTopBarNode({ hasTasks = false }: { hasTasks?: boolean }) {
         <FitAround around="title" room={66} />
       </Part>
       <node name="title" size={[0, 30]} anchor={[0, 0.5]} x={120} y={-34}>
-        <Layout type="horizontal" fits spacing={16} />
+        <Layout type="horizontal" fits spacing={10} />
         <Text name="name" size={22} width={190} shrink outline={3} />
-        <Part part="ui/kit/goldTag" name="vip_btn" size={[64, 28]}>
+        <Part part="ui/kit/goldTag" name="vip_btn" size={[60, 28]}>
           <Button click="onOpen:PAY_VIEW" />
-          <Text name="vip_level" size={18} width={60} shrink color={0x5a2d10} />
+          <Text name="vip_level" size={18} width={58} shrink color={0x5a2d10} />
         </Part>
       </node>
       <Part

@@ -54,7 +54,7 @@ export default (
         {FACTS.map((fact, index) => (
           <node name={fact} y={62 - index * 46}>
             <Note name="key" text={`#competition.hero.${fact}#`} align="left" x={-142} />
-            <Value name="value" align="right" width={180} shrink x={142} />
+            <Value name="value" align="right" width={226} shrink x={142} />
           </node>
         ))}
       </node>
