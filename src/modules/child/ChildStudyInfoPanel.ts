@@ -1,0 +1,17 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { GrownFacts } from './GrownFacts';
+import type { State } from './StateBars';
+
+/** How far a child is from what the purple line can make of it. */
+export class ChildStudyInfoPanel extends GrownFacts {
+  protected _statesOf(child: ChildData): readonly State[] {
+    return [
+      [child.leader, child.purpleMaxLeader],
+      [child.leaderInc, child.purpleMaxLeaderInc],
+      [child.strength, child.purpleMaxAttack],
+      [child.strengthInc, child.purpleMaxAttackInc],
+      [child.intellect, child.purpleMaxMental],
+      [child.intellInc, child.purpleMaxMentalInc],
+    ];
+  }
+}
