@@ -36,6 +36,8 @@ import {
 /** Gets what a pattern's groups matched, or all of it. */
 type Painter = (subject: Subject, key: string, ending?: string) => Drawing | undefined;
 
+/** For the six affairs of a city, and for having governed each of the capitals. */
+const CITY_MEDALS = ' shield coins wheat wall swords spy lute moon flower'.split(' ');
 /** Where a grown child's way leads: it is a purple child, to the lanterns, to its city, to its master. */
 const CHILD_WAYS: Record<string, string> = { 25: 'crown', 27: 'lantern', 28: 'city', 29: 'tea' };
 const CAMPS: readonly (Country | undefined)[] = [undefined, 'wei', 'shu', 'wu', 'qun'];
@@ -184,6 +186,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     (_, place) => findScene(`ui/scenes/confidant_search/lake/${place}`),
   ],
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
+  [/^Child\/CJ_10(\d)$/, (_, id) => plaquePicture(findIcon(CITY_MEDALS[Number(id)])!)],
   [/^Child\/ui_d_30(\d\d)$/, (_, id) => plaquePicture(someIcon(id, CHILD_WAYS[id] ?? ''))],
   [/^Child\/d1473_(\d)$/, (_, country) => headPicture(faceOf(TEACHERS[Number(country)] ?? ''))],
   [/^ChildTrain\/xl0(25|30|34|37)$/, (_, series) => plaquePicture(findIcon(SERIES[series])!)],

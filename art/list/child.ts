@@ -10,10 +10,11 @@ export default {
   pictures: {
     // How those look who do not know yet whom they will resemble: a boy, and a girl.
     'images/General': ['SJ003', 'SJ004'],
-    'images/Child': ['ui_a_3057_1', 'ui_d_30{25,27,28,29}'],
+    'images/Child': ['ui_a_3057_1', 'ui_d_30{25,27,28,29}', 'CJ_10{1,2,3,4,5,6,7,8,9}'],
     'ui/scenes/school': ['yard'],
     'ui/scenes/child_birth': ['lock'],
     'ui/scenes/child_teacher': ['toy/{mill,haws,rattle}', 'mirror/{back,shine}'],
+    'ui/scenes/child_step': ['{study,wake,practice,purple}'],
     'ui/scenes/boards': ['groundRing/full'],
     'ui/scenes/kid/portrait': KIDS.map((who) => `${who}/{baby,small,half,big,grown}`),
     ...Object.fromEntries(
@@ -27,7 +28,9 @@ export default {
       ]),
     ),
   },
+  clips: ['images/Child/QT1{30,88}'],
   like: {
+    'images/Child/QT188': 'images/Child/QT130',
     'ui/scenes/kid/figure/girl_{pink,purple}': 'ui/scenes/kid/figure/girl_red',
     'ui/scenes/kid/figure/boy_green': 'ui/scenes/kid/figure/boy_red',
   },

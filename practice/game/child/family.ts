@@ -23,6 +23,8 @@ interface Member {
 }
 
 const LEVEL = 120;
+/** What the eldest has achieved in its city. */
+const MEDALS = [101, 103, 108];
 const ALL_LESSONS = 60;
 
 /** The family of somebody who has everything, the eldest first. */
@@ -126,6 +128,7 @@ function leavePurpleLine(player: Player, child: Child): void {
   const city = govern(player, child);
   while (!city.isOver) passQuarter(city);
   child.comeHome(city, child.life.skill);
+  for (const medal of MEDALS) child.achievements.add(medal);
   const [skill] = purpleSkills(player);
   child.purple = new PurpleLine(child.life.skill);
   child.purple.drills = CommonConfig.MAX_PURPLE_TRAIN_TIMES;

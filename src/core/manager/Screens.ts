@@ -56,14 +56,13 @@ export interface Screens {
   [ViewModule.CHALLENGE_VIEW]: import('@/modules/challenge/ChallengeView').ChallengeView;
   [ViewModule.CHAT_VIEW]: import('@/modules/chat/ChatView').ChatView;
   [ViewModule.CHEST_OPEN_VIEW]: import('@/modules/store/ChestOpenView').ChestOpenView;
-  [ViewModule.CHILD_ACHIEVEMENT_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  /** The achievements. */
-  [ViewModule.CHILD_ACHIEVE_GET_VIEW]: ToCome<[readonly number[]]>;
+  [ViewModule.CHILD_ACHIEVEMENT_VIEW]: import('@/modules/child/achievement/ChildAchievementUI').ChildAchievementUI;
+  [ViewModule.CHILD_ACHIEVE_GET_VIEW]: import('@/modules/child/achievement/ChildAchieveGetUI').ChildAchieveGetUI;
   [ViewModule.CHILD_AWAKE_AUTO_VIEW]: import('@/modules/child/awake/ChildAwakeAutoView').ChildAwakeAutoView;
   [ViewModule.CHILD_AWAKE_PANEL]: import('@/modules/child/awake/ChildAwakePanel').ChildAwakePanel;
   [ViewModule.CHILD_CHANGE_NAME_VIEW]: import('@/modules/child/birth/ChildChangeNameView').ChildChangeNameView;
   [ViewModule.CHILD_CITY_INFO_VIEW]: ToCome<[city: number]>;
-  [ViewModule.CHILD_FINISH_PREVIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_FINISH_PREVIEW]: import('@/modules/child/preview/ChildFinishPreview').ChildFinishPreview;
   [ViewModule.CHILD_DOUBLE_HIT_VIEW]: import('@/modules/child/awake/ChildDoubleHitUI').ChildDoubleHitUI;
   [ViewModule.CHILD_PURPLE_DIG_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
   [ViewModule.CHILD_PURPLE_TRAIN_VIEW]: ToCome<
@@ -83,10 +82,9 @@ export interface Screens {
   [ViewModule.CHILD_REBUILD_ATTR_VIEW]: import('@/modules/child/study/ChildRebuildAttrView').ChildRebuildAttrView;
   [ViewModule.CHILD_REBUILD_SKILL_VIEW]: import('@/modules/child/study/ChildRebuildSkillView').ChildRebuildSkillView;
   [ViewModule.CHILD_SCHOOL_VIEW]: import('@/modules/child/school/ChildSchoolView').ChildSchoolView;
-  [ViewModule.CHILD_SKILL_INFO_VIEW]: ToCome<[skill: number]>;
-  /** The row of the training series. */
-  [ViewModule.CHILD_SKILL_PREVIEW]: ToCome<[lesson: number]>;
-  [ViewModule.CHILD_STEP_UP_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
+  [ViewModule.CHILD_SKILL_INFO_VIEW]: import('@/modules/child/preview/SkillInfoLayer').SkillInfoLayer;
+  [ViewModule.CHILD_SKILL_PREVIEW]: import('@/modules/child/preview/ChildSkillPreview').ChildSkillPreview;
+  [ViewModule.CHILD_STEP_UP_VIEW]: import('@/modules/child/school/ChildStepUpUI').ChildStepUpUI;
   [ViewModule.CHILD_TEACHER_VIEW]: import('@/modules/child/teacher/ChildTeacherView').ChildTeacherView;
   [ViewModule.CHOOSE_ACCOUNT_VIEW]: import('@/modules/login/ChooseAccountView').ChooseAccountView;
   [ViewModule.CHOOSE_ROLE_FOR_VEXA_VIEW]: import('@/modules/login/ChooseRoleForVexaView').ChooseRoleForVexaView;

@@ -65,6 +65,7 @@ export class ChildSchoolView extends UIView {
     this.on(EventEnum.CHILD_DATA_CHANGED, this._childDataChanged);
     this.on(EventEnum.CHILD_SCHOOL_RENAME, this._onRename);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, this._onChildren);
+    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO, this._onCities);
   }
 
   override start(): void {
@@ -149,6 +150,14 @@ export class ChildSchoolView extends UIView {
       this._model.showChildPanelBySection(child);
     }
     this._section = child.section;
+  }
+
+  /** The cities that are offered have changed. */
+  private _onCities({ pos }: { pos: number }): void {
+    const child = this._curChildData;
+    if (!this._awaited && child?.pos === pos && child.section === CHILD_SECTION.TEN) {
+      this._model.showChildPanelBySection(child);
+    }
   }
 
   /** With its first name a child's time at school begins. */

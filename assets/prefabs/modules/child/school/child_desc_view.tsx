@@ -1,0 +1,19 @@
+import { HelpBoard, HelpText } from '@/core/common/HelpFrame';
+import { BlockInput } from '@/engine';
+import { ChildDescUI } from '@/modules/child/school/ChildDescUI';
+import { Dim } from '@/theme';
+
+/** How a child is brought up. */
+export default (
+  <node name="child_desc_view" size="full">
+    <ChildDescUI _descLb={<HelpText name="descLb" />} />
+    <BlockInput />
+    <Dim />
+    <HelpBoard
+      title="#child.desc.title#"
+      list="scrollview"
+      close="btnClose"
+      onClose="disposeSelf"
+    />
+  </node>
+);

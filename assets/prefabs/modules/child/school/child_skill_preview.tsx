@@ -1,0 +1,18 @@
+import { BlockInput } from '@/engine';
+import { ChildSkillPreview } from '@/modules/child/preview/ChildSkillPreview';
+import { DialogFrame, Dim, INK, ScrollArea, Text } from '@/theme';
+import skill from './ChildSkillPlate';
+
+/** What a series of lessons teaches. */
+export default (
+  <node name="child_skill_preview" size="full">
+    <ChildSkillPreview _skillPfb={skill} />
+    <BlockInput />
+    <Dim />
+    <DialogFrame name="panel" size={[640, 320]} title="#child.finish.skills#" onClose="disposeSelf">
+      <Text name="tips" size={22} color={INK.gold} y={88} />
+      <ScrollArea name="skill_layout" size={[580, 120]} layout="rows" spacing={10} padding={6} />
+      <Text name="learn_skill" y={-104} />
+    </DialogFrame>
+  </node>
+);

@@ -1,0 +1,30 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { UIView } from '@/core/common/UIView';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { ChildAchievementListItem } from './ChildAchievementListItem';
+
+/** What a child has achieved in its cities. */
+export class ChildAchievementUI extends UIView {
+  _achieveItem = prefabRef();
+
+  private _content = ref(Node, 'panel/scrollview/view/content');
+
+  private _childData!: ChildData;
+
+  override init(child: ChildData): void {
+    this._childData = child;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._loadData();
+  }
+
+  private _loadData(): void {
+    for (const id of this._childData.accomplishMap.keys()) {
+      const node = instantiate(this._achieveItem);
+      this._content.addChild(node);
+      node.getComponent(ChildAchievementListItem)?.loadData(id);
+    }
+  }
+}

@@ -1,0 +1,245 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import type { Role } from '@/cache/role/Role';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { PriceMark } from '@/core/common/PriceMark';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_REBUILD_TYPE as Anew, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { type PointerInput, ref, ScrollView } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
+import { MessageBox } from '@/utils/MessageBox';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { ATTRIBUTES, AWAKENING, EDUCATION, practice, type Restudy, SKILL } from './restudies';
+import { StepCard } from './StepCard';
+
+const { CHILD_INSGHT_RED, CHILD_INSGHT_PURPLE } = SUPREMACY_FUNTION_TYPE;
+const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** By their buttons. */
+const STUDIES: Readonly<Record<string, Restudy>> = {
+  btnAttrStudy: ATTRIBUTES,
+  btnSkillStudy: SKILL,
+  btnWorkStudy: EDUCATION,
+};
+
+/** From here a grown child goes on to its awakening, its city and the purple line, or begins one of them anew. */
+export class ChildStepUpUI extends UIView {
+  private _head = ref(CommonHeadView, 'headNode/common_head_ui');
+  private _scroll = ref(ScrollView, 'ScrollviewSteps');
+  private _study = ref(StepCard, 'ScrollviewSteps/view/content/studyStep');
+  private _wake = ref(StepCard, 'ScrollviewSteps/view/content/wakeStep');
+  private _practice = ref(StepCard, 'ScrollviewSteps/view/content/practiceStep');
+  private _purple = ref(StepCard, 'ScrollviewSteps/view/content/purpleStep');
+
+  private _child!: ChildData;
+  /** The purple screen waits for what the server tells of this child. */
+  private _asksPurple = false;
+
+  private get _role(): Role {
+    return Account.get().role;
+  }
+
+  override init(child: ChildData): void {
+    this._child = child;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.CHILD_PURPLE_INFO, this._onPurpleInfo);
+  }
+
+  override start(): void {
+    super.start();
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+    this._scroll.scrollToLeft();
+    const { section } = this._child;
+    const { level } = this._role;
+    const { PARCTICE_LIMIT, PURPLE_CHILD_OPEN_LV } = CommonConfig;
+    for (const step of [this._study, this._wake, this._practice, this._purple]) {
+      step.show(this._child);
+    }
+    for (const mark of this.node.getComponentsInChildren(PriceMark)) {
+      mark.showCost(this._priceAt(mark.node.name));
+    }
+    this._wake.name(getText(`child.step.wake${section < Section.NINE ? '' : '.again'}`));
+    this._practice.name(getText(`wifeandson.advance.text${section === Section.TWELVE ? 17 : 8}`));
+    this._practice.open(
+      section >= Section.NINE && level >= PARCTICE_LIMIT,
+      getText('wifeandson.awake.need', PARCTICE_LIMIT),
+    );
+    this._purple.open(
+      section >= Section.TWELVE && level >= PURPLE_CHILD_OPEN_LV,
+      getText('wifeandson.purple.need', PURPLE_CHILD_OPEN_LV),
+    );
+  }
+
+  /** What is done for the first time is free. */
+  private _priceAt(button: string): number {
+    const { section, reAwake } = this._child;
+    switch (button) {
+      case 'btnWakeStudy':
+        return section < Section.NINE ? 0 : AWAKENING.price();
+      case 'btnPracticeStudy':
+        return section < Section.TWELVE ? 0 : practice(reAwake).price();
+      default:
+        return STUDIES[button].price();
+    }
+  }
+
+  /** Whoever is locked goes nowhere. */
+  private get _isFree(): boolean {
+    if (this._child.lockTime !== 0) {
+      warn('wifeandson.advance.text26');
+      return false;
+    }
+    return true;
+  }
+
+  // Beginning anew
+
+  onStudy({ currentTarget: { name } }: PointerInput): void {
+    if (this._isFree) {
+      this._ask(STUDIES[name]);
+    }
+  }
+
+  onWake(): void {
+    if (!this._isFree) {
+      return;
+    }
+    if (this._child.section >= Section.NINE) {
+      this._ask(AWAKENING);
+      return;
+    }
+    const { pos } = this._child;
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos, refresh: 0 });
+    this._child.section = Section.SEVEN;
+    this._leave();
+  }
+
+  private _ask(way: Restudy): void {
+    const price = way.price();
+    const name = plainText(this._child.name);
+    const question = StringUtil.fillMarkers(getText(way.question), price, name);
+    MessageBox.Show(question, '', () => {
+      if (this._role.gold < price) {
+        warn('cities.battle.text120');
+      } else if (!way.isAtSchool || this._role.child.checkCanEducate(this._child)) {
+        this._askAgain(way);
+      }
+    });
+  }
+
+  /** A purple child loses more than others. */
+  private _askAgain(way: Restudy): void {
+    if (way.lastQuestion && this._child.section === Section.FOURTEEN) {
+      MessageBox.Show(getText(way.lastQuestion), '', () => this._begin(way));
+    } else {
+      this._begin(way);
+    }
+  }
+
+  private _begin({ kind }: Restudy): void {
+    const child = this._child;
+    const { pos } = child;
+    const isAwakening = kind === Anew.AWAKE;
+    if (isAwakening) {
+      if (!child.redOut) {
+        inform('child.hint.text6');
+      }
+      child.section = Section.SEVEN;
+    }
+    const look = () => Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+    ask(
+      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
+      { pos, bAttri: kind },
+      [Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP],
+      // Refused, the child is still what it was.
+      { onAnswer: (answer) => 'child' in answer || look(), onRefusal: look },
+    );
+    if (isAwakening) {
+      this._leave();
+      UIManager.instance.open(ViewModule.CHILD_AWAKE_PANEL, child);
+    } else {
+      this.disposeSelf();
+    }
+  }
+
+  /** The school shows what the child is about from now on. */
+  private _leave(): void {
+    this.disposeSelf();
+    this._role.child.showChildPanelBySection(this._child);
+  }
+
+  // A city of its own
+
+  onPractice(): void {
+    const { section, reAwake } = this._child;
+    if (!this._isFree) {
+      return;
+    }
+    if (section < Section.NINE) {
+      warn('child.hint.text3');
+    } else if (section >= Section.TWELVE) {
+      this._ask(practice(reAwake));
+    } else if (this._role.supremacy.isFunctionOpen(CHILD_INSGHT_RED)) {
+      MessageBox.Show(getText('child.hint.text2'), '', () => this._goToCity());
+    }
+  }
+
+  private _goToCity(): void {
+    const { pos, section } = this._child;
+    const { S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO: answer } = Protocol;
+    if (section === Section.NINE) {
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }, answer);
+      this._child.section = Section.TEN;
+    } else {
+      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos }, answer);
+    }
+    this.disposeSelf();
+  }
+
+  // The purple line
+
+  onPurple(): void {
+    if (!this._isFree) {
+      return;
+    }
+    if (this._role.purpleGeneralStatus) {
+      inform('button.unstart');
+    } else if (this._role.supremacy.isFunctionOpen(CHILD_INSGHT_PURPLE)) {
+      if (this._child.purpleData) {
+        this._showPurple();
+      } else {
+        this._asksPurple = true;
+        this.watch(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: this._child.pos });
+      }
+    }
+  }
+
+  /** After a lost link the model asks for every child; only the player's own wish leads on. */
+  private _onPurpleInfo(): void {
+    if (this._asksPurple && this._child.purpleData) {
+      this._showPurple();
+    }
+  }
+
+  private _showPurple(): void {
+    if (!UIManager.instance.getView(ViewModule.CHILD_PURPLE_VIEW)) {
+      UIManager.instance.open(ViewModule.CHILD_PURPLE_VIEW, this._child);
+    }
+    this._leave();
+  }
+}
