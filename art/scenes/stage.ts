@@ -20,6 +20,8 @@ import { clothOf } from '../world/cloth';
 import { FAR, NEAR, paintCloud, paintMassifs, paintMist } from '../world/mountains';
 
 const [WIDTH, HEIGHT] = [1232, 576];
+/** So much more sky lies above 0. */
+const SKY = 50;
 /** The middle of the stage, and how far its upper and its lower floor reach. */
 const MIDDLE = 462;
 const UPPER = { top: 276, front: 326, back: 398, half: 424, foot: 354 } as const;
@@ -83,8 +85,9 @@ function paintStandard(pen: Pen, letter: string, colour: string): void {
 }
 
 /** A terrace of two floors before the rising sun: advisers stand above, generals below. */
-const terrace = picture(WIDTH, HEIGHT, (pen) => {
-  rect(pen, 0, 0, WIDTH, HEIGHT, downwards(pen, SILK, 0, 330));
+const terrace = picture(WIDTH, SKY + HEIGHT, (pen) => {
+  pen.translate(0, SKY);
+  rect(pen, 0, -SKY, WIDTH, SKY + HEIGHT, downwards(pen, SILK, -SKY, 330));
   glow(pen, MIDDLE, 158, 260, 0.6, '#ffe7b0');
   disc(pen, MIDDLE, 158, 138, downwards(pen, ramp('cf4329 → de7048 60 % → eeb486'), 20, 296));
   paintMassifs(pen, FAR, [

@@ -115,6 +115,9 @@ export function WindowFrame({ size = [1256, 600], y = -50, children, ...place }:
   );
 }
 
+/** Begins a panel that never shares its window: the frame takes the room of the tabs, 50 more at the top. */
+export const LoneFrame = () => <Part part="ui/kit/windowFrame" size={[1256, 650]} y={25} />;
+
 /** The hills at night behind a full-screen window. */
 export function WindowGround({ name = 'ground', ...rest }: Place) {
   return <Part part="ui/kit/nightHills" name={name} size="full" {...rest} />;

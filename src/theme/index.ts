@@ -36,6 +36,7 @@ export {
   HeadBar,
   Heading,
   ListRow,
+  LoneFrame,
   NamePlate,
   Panel,
   Paper,

@@ -4,6 +4,7 @@ import {
   GoldButton,
   Heading,
   INK,
+  LoneFrame,
   Note,
   Part,
   PictureFrame,
@@ -49,17 +50,18 @@ export default (
       _preWaitGeneralPos={wait}
       _preLastGeneralPos={last}
     />
-    <PictureFrame picture="ui/scenes/stage/terrace" size={[1240, 584]} />
-    <node name="top" size={[704, 150]} x={STAGE} y={206}>
+    <LoneFrame />
+    <PictureFrame picture="ui/scenes/stage/terrace" size={[1240, 634]} y={25} />
+    <node name="top" size={[704, 150]} x={STAGE} y={236}>
       <Layout type="horizontal" spacing={36} />
     </node>
-    <Part part="ui/kit/panelPlain" name="board" size={[304, 560]} x={BOARD} />
-    <node name="header_1" x={BOARD}>
+    <Part part="ui/kit/panelPlain" name="board" size={[304, 610]} x={BOARD} y={25} />
+    <node name="header_1" x={BOARD} y={46}>
       <Title text="点将台" size={36} y={238} />
       <Rich name="tips" size={22} width={250} lineHeight={34} y={164} />
       <GoldButton name="btn_active" text="#7472#" size={[200, 56]} y={82} click="onActivate" />
     </node>
-    <node name="header_2" x={BOARD} active={false}>
+    <node name="header_2" x={BOARD} y={46} active={false}>
       <node name="stage">
         <Title text="点将台" size={36} align="left" x={LEFT} y={238} />
         <Value name="level" size={26} align="left" x={4} y={236} />
@@ -75,7 +77,7 @@ export default (
       radius={17}
       icon="说明"
       x={BOARD + 118}
-      y={238}
+      y={284}
       click="onExplain"
     />
     <node name="property_item" size={[268, 31]} active={false}>
@@ -83,7 +85,7 @@ export default (
       <Text name="value" size={22} color={INK.gold} align="right" x={128} />
     </node>
     <node name="bottom">
-      <node name="property" x={BOARD}>
+      <node name="property" x={BOARD} y={30}>
         <Heading text="#7473#" width={276} y={18} />
         <node name="body" size={[268, 0]} anchor={[0.5, 1]} y={-4}>
           <Layout type="vertical" fits />

@@ -14,6 +14,7 @@ import {
   GoldButton,
   GreenButton,
   Heading,
+  LoneFrame,
   Note,
   Part,
   Plate,
@@ -28,7 +29,9 @@ import rewardItem from './supremacy_reward_item';
 import stageItem from './supremacy_stage_item';
 
 /** The stage's panel, and the texts in it. */
-const PANEL = [920, 544] as const;
+const PANEL = [920, 594] as const;
+/** The landscape of the stage is seen above what is told about it. */
+const TOLD = 452;
 const WIDTH = 860;
 const LEFT = -WIDTH / 2;
 
@@ -87,8 +90,9 @@ const PLAYERS = [0, 1, 2].map(
 export default (
   <node name="supremacy_ui" size={[1224, 568]}>
     <SupremacyView _stagePrefab={stageItem} />
-    <Well size={[276, 544]} x={-462} />
-    <ScrollArea name="list" size={[260, 456]} x={-462} y={32}>
+    <LoneFrame />
+    <Well size={[276, 594]} x={-462} y={25} />
+    <ScrollArea name="list" size={[260, 506]} x={-462} y={57}>
       <ToggleGroup check="onTaskToggle" />
     </ScrollArea>
     <GreenButton
@@ -101,23 +105,23 @@ export default (
       click="onRules"
     />
 
-    <node name="task" size={PANEL} x={146}>
+    <node name="task" size={PANEL} x={146} y={25}>
       <SupremacyTaskItem _rewardPrefab={rewardItem} _firstPlayers={PLAYERS} />
-      <node size="full">
+      <node size={[PANEL[0] - 14, PANEL[1] - 14]}>
         <Mask />
-        <node name="background" size={[968, PANEL[1]]}>
+        <node name="background" size={[968, 544]} y={165}>
           <Picture sizing="custom" />
         </node>
-        <Part part="ui/kit/dim" size="full" />
+        <Part part="ui/kit/panelPlain" size={[PANEL[0], TOLD + 20]} y={(TOLD - PANEL[1]) / 2} />
       </node>
       <Part part="ui/kit/pictureFrame" size="full" />
-      <node name="title" x={-384} y={232}>
+      <node name="title" x={-370} y={218} scale={1.4}>
         <Picture />
       </node>
-      <Plate size={[250, 36]} x={310} y={232}>
+      <Plate size={[250, 36]} x={310} y={258}>
         <Value name="leftTime" width={230} shrink />
       </Plate>
-      <ScrollArea name="detail" size={[WIDTH, 440]} y={-30} spacing={8}>
+      <ScrollArea name="detail" size={[WIDTH, 440]} y={-69} spacing={8}>
         <Block name="functions" title="阶段目标" height={98}>
           <Text name="target" align="left" y={-18} />
           <Rich name="newFunction" align="left" width={820} y={-48} />
@@ -171,8 +175,8 @@ export default (
           </node>
         </Block>
       </ScrollArea>
-      <Part part="ui/kit/triangle" name="promptUp" scale={[1, -1]} y={196} active={false} />
-      <Part part="ui/kit/triangle" name="promptDown" y={-248} active={false} />
+      <Part part="ui/kit/triangle" name="promptUp" scale={[1, -1]} y={150} active={false} />
+      <Part part="ui/kit/triangle" name="promptDown" y={-286} active={false} />
     </node>
   </node>
 );
