@@ -188,12 +188,13 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
   [/^Child\/CJ_10(\d)$/, (_, id) => plaquePicture(findIcon(CITY_MEDALS[Number(id)])!)],
   [/^Child\/ui_d_30(\d\d)$/, (_, id) => plaquePicture(someIcon(id, CHILD_WAYS[id] ?? ''))],
-  [/^Child\/d1473_(\d)$/, (_, country) => headPicture(faceOf(TEACHERS[Number(country)] ?? ''))],
+  [/^Child\/d1473_(\d)$/, (_, country) => findScene(`ui/scenes/child_purple/teacher/${country}`)],
   [/^ChildTrain\/xl0(25|30|34|37)$/, (_, series) => plaquePicture(findIcon(SERIES[series])!)],
   [/^ChildTrain\/(xl\d+)$/, (row, key) => headPicture(face(row, key, 'strategist'))],
 
   // Soldiers, horses and ships
   [/^Soldier\/mz(.*)$/, (row) => wordPicture(row.name ?? '精兵', 92)],
+  [/^CityIcon\/(\w+)$/, (_, city) => findScene(`ui/scenes/city_choice/city/${city}`)],
   [/^Soldier\/yt(.+)$/, (_, ending) => trooperPicture(nameEndingIn(ending))],
   [/^Soldier\/(.+)$/, soldier],
   [/^Horses\/(.+)$/, (_, breed) => Object.values(steedFrames(breed))[0]],
@@ -303,7 +304,6 @@ const MANUALS: Record<string, Icon> = {
 };
 /** Those of the discount shop, by the numbers of their pictures. */
 const GIFTS: Record<number, string> = { 3: 'few', 4: 'feast', 5: 'honour', 6: 'fortune' };
-const TEACHERS = ['', 'zhugeliang', 'simayi', 'zhouyu'];
 /** What the lessons of a series are about, by the numbers of their pictures. */
 const SERIES: Record<string, string> = { 25: 'banner', 30: 'swords', 34: 'fan', 37: 'school' };
 /** What an awakening costs, by the numbers of the small pictures. */

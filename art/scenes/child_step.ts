@@ -22,5 +22,5 @@ export default {
   study: view(school.yard, 485, 330),
   wake: view(awakening.lake, 790, 360),
   practice: view(city_choice.valley, 470, 330),
-  purple: view(child_purple.garden('home'), 756, 360),
+  purple: view(child_purple.home, 756, 360),
 };

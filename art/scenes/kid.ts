@@ -1,8 +1,8 @@
 import { BODY, GROWTH, HEAD } from '@/modules/child/growth';
-import { picture } from '../brush';
+import { type Pen, picture, write } from '../brush';
 import { type Doing, type Kid, kidHead, paintBack, paintKid, paintKidHead } from '../people/child';
 
-/** The player's children, by whom they are in `src/modules/child/kidLook.ts`. */
+/** The player's children, by whom they are in `src/modules/child/kidLook.ts`, and in what they wear later on. */
 const KIDS: Readonly<Record<string, Omit<Kid, 'age'>>> = {
   girl_red: { girl: true, robe: 'red', girdle: 'ochre' },
   girl_pink: { girl: true, robe: 'pink', girdle: 'teal' },
@@ -10,6 +10,9 @@ const KIDS: Readonly<Record<string, Omit<Kid, 'age'>>> = {
   boy_red: { robe: 'red', girdle: 'ochre' },
   boy_blue: { robe: 'blue', skin: 'light' },
   boy_green: { robe: 'green', girdle: 'ochre' },
+  boy_purple: { robe: 'purple', girdle: 'ochre' },
+  girl_governor: { girl: true, robe: 'red', girdle: 'ochre', top: 'tall' },
+  boy_governor: { robe: 'red', girdle: 'ochre', top: 'tall' },
 };
 /** A newborn wears a tiger cap until somebody else needs it. */
 const AGES: Readonly<Record<string, Pick<Kid, 'age' | 'top'>>> = {
@@ -42,7 +45,15 @@ const body = (who: string, doing: string) =>
     const kid = kidOf(who, 'big');
     pen.scale(1 / GROWTH.big.body, 1 / GROWTH.big.body);
     paintKid(pen, kid, doing as Doing, true);
+    if (doing === 'balance') writeOnBurden(pen);
   });
+
+/** What the flag says, and how much the stone weighs. */
+function writeOnBurden(pen: Pen): void {
+  pen.scale(GROWTH.big.body, GROWTH.big.body);
+  write(pen, '帅', 114, -230, 25, '#ffe9a8');
+  write(pen, '百', -94, -212, 20, '#2f3a36');
+}
 
 const onHead = (who: string, age: string, mood: string | undefined, paint: typeof paintBack) =>
   picture(HEAD.width, HEAD.height, (pen) => {

@@ -7,7 +7,7 @@ import { pictureOf, pressed } from './pictureOf';
 import { battlefield } from './scenes/Landscape';
 import { areaMap, longMap } from './scenes/maps';
 import { MOVERS, MOVING } from './scenes/movers';
-import { garden, town } from './scenes/places';
+import { garden } from './scenes/places';
 import { titleLand, titleLogo, titleScene } from './scenes/title';
 import { smallWorldMap, worldMap, worldTile } from './scenes/WorldMap';
 
@@ -30,12 +30,11 @@ const PLACES: readonly (readonly [RegExp, Painter])[] = [
   [/^images\/tower\/((?:ta|st)\d+)$/, towerSky],
   [/^images\/(?:tower|Formation)\/ui_a_140_(\d)$/, (id) => formationBoard(Number(id))],
   [/^images\/ConfidantScene\/(scene_\d+)$/, garden],
-  [/^images\/Child\/(city\w+)$/, town],
   [/^images\/common\/country\/(country_\d_[12])$/, mark],
   // Elsewhere these numbers are grades of a resource point
   [/^images\/MapIcon\/WorldIcon\/(\w+)_1$/, mark],
   [/^images\/MapIcon\/WorldIcon\/(\w+)_2$/, (name) => mark(`${name}_pressed`)],
-  [/^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon|CityIcon)\/(?:\w+\/)?(\w+)$/, mark],
+  [/^images\/(?:MapIcon|NewWorld|MapBg\/AreaIcon)\/(?:\w+\/)?(\w+)$/, mark],
 ];
 
 /** A mark at rest; "_1" behind its name says the same, "_2" or "_pressed" mean pressed. */

@@ -21,7 +21,7 @@ const LESSONS = [
 ] as const;
 type Lesson = (typeof LESSONS)[number];
 /** Whatever else they can be seen at. */
-export type Doing = Lesson | 'stand' | 'greet' | 'point' | 'wish' | 'rattle' | 'dig' | 'balance';
+export type Doing = Lesson | 'stand' | 'greet' | 'point' | 'wish' | 'rattle' | 'grip' | 'balance';
 export type Mood = 'smile' | 'laugh' | 'recite' | 'firm' | 'glad';
 
 /** What each of a family looks like, by its place. */
