@@ -390,7 +390,7 @@ export enum ViewModule {
   CHILD_CHOOSE_HEAD_PANEL = 'prefabs/modules/child/school/child_choose_head_panel',
   CHILD_CHOOSE_SKILL_PANEL = 'prefabs/modules/child/study/ChildChooseSkillPanel',
   CHILD_CHOOSE_TEACHER_PANEL = 'prefabs/modules/child/school/ChildChooseTeacherPanel',
-  CHILD_CITY_LIST_PANEL = 'prefabs/modules/child/child_city_list_panel',
+  CHILD_CITY_LIST_PANEL = 'prefabs/modules/child/city/child_city_list_panel',
   CHILD_COMPARE_OLD_PANEL = 'prefabs/modules/child/school/child_compare_old_panel',
   CHILD_DESC_VIEW = 'prefabs/modules/child/school/child_desc_view',
   CHILD_DOUBLE_HIT_VIEW = 'prefabs/modules/child/awake/child_double_hit_view',

@@ -43,6 +43,9 @@ export type StagePanel = Extract<SchoolPanel, { data: ChildData }>;
 
 /** The board beside the courtyard, which shows one panel of a child's life at a time, and whatever is said before it. */
 export class SchoolBoard extends Component {
+  private _place = ref(Node, 'frameBg');
+  private _court = ref(Node, 'frameBg/court');
+  private _btnDesc = ref(Node, 'btnChildDesc');
   private _facts = ref(Node, 'infoNode/facts');
   private _panels = ref(PanelShelf, 'rightView');
 
@@ -80,7 +83,19 @@ export class SchoolBoard extends Component {
   private _fill(node: Node, ...[child, kind]: Parameters<SchoolStage['updateInfo']>): void {
     const stage = node.getComponentInChildren(SchoolStage);
     this._facts.active = !stage?.needsBoard;
+    this._lookAt(stage?.scene);
     stage?.updateInfo(child, kind);
+  }
+
+  /** Shows another place than the courtyard, whose rules do not hold there. */
+  private _lookAt(scene?: Node): void {
+    if (scene && scene.parent !== this._place) {
+      this._place.addChild(scene);
+    }
+    for (const node of this._place.children) {
+      node.active = node === (scene ?? this._court);
+    }
+    this._btnDesc.active = !scene;
   }
 
   /** Only who the child is stays on the board. */
@@ -88,6 +103,7 @@ export class SchoolBoard extends Component {
     this._type = Panel.NONE;
     this._panels.hide(Object.values(STAGES));
     this._facts.active = true;
+    this._lookAt();
   }
 
   /** While a child awakens, what is said lies above that screen. */

@@ -1,0 +1,185 @@
+import { onScreen } from '@/core/common/onScreen';
+import { UIItem } from '@/core/common/UIItem';
+import {
+  Animator,
+  ease,
+  instantiate,
+  Node,
+  prefabRef,
+  ref,
+  Sprite,
+  stopTweens,
+  tween,
+} from '@/engine';
+import { showAsyncImage } from '@/utils/asyncPictures';
+import { anyLine } from '../anyLine';
+import { KidFigure } from '../KidFigure';
+import type { KidLook } from '../kidLook';
+import { SpokenWords } from '../SpokenWords';
+import { ChildCityDigRewardItem } from './ChildCityDigRewardItem';
+
+/** The hollows in the ground: in each lies something that can be found. */
+const HOLLOWS = [
+  onScreen(74, 372),
+  onScreen(204, 392),
+  onScreen(74, 474),
+  onScreen(204, 494),
+  onScreen(74, 576),
+  onScreen(910, 384),
+  onScreen(790, 536),
+  onScreen(914, 506),
+  onScreen(1050, 560),
+  onScreen(1184, 548),
+];
+
+/** The spade goes down and up again so often, and so deep. */
+const STROKES = 3;
+const STROKE = 0.18;
+const DEPTH = 34;
+const TILT = 20;
+/** How much deeper each dig makes the pit, and all of them together at most. */
+const STEP = 3;
+const DEEPEST = 40;
+/** What is found jumps up to the child, who holds it high for a while. */
+const JUMP = 0.5;
+const HOLD = 0.7;
+const HANDS = 300;
+/** After so many digs the dog carries an ingot up its burrow, and past the child. */
+const PROUD = 10;
+const BURROW = [onScreen(774, 440), onScreen(806, 350), onScreen(806, 290), onScreen(-60, 290)];
+
+/** Ground that holds nothing, as its sign says, in which a child digs all the same. */
+export class DigSite extends UIItem {
+  _itemPrefab = prefabRef();
+  /** How many hollows can be seen. */
+  hollows = HOLLOWS.length;
+
+  private _finds = ref(Node, 'finds');
+  private _pit = ref(Node, 'pit');
+  private _digger = ref(Node, 'digger');
+  private _kid = ref(KidFigure, 'digger/kid');
+  private _spade = ref(Node, 'digger/spade');
+  private _animation = ref(Animator, 'animation');
+  private _found = ref(Sprite, 'found');
+  private _spoken = ref(SpokenWords, 'spoken');
+  private _dog = ref(Node, 'dog');
+  private _ingot = ref(Node, 'dog/ingot');
+
+  private _look: KidLook | null = null;
+  private _digs = 0;
+  /** Where the spade rests, and the dog. */
+  private _grip = 0;
+  private _lair = { x: 0, y: 0 };
+
+  override onLoad(): void {
+    super.onLoad();
+    this._grip = this._spade.y;
+    this._lair = this._dog.position;
+    this._found.node.active = false;
+    this._ingot.active = false;
+    this._animation.node.active = false;
+    this._animation.node.on('animation-finished', () => {
+      this._animation.node.active = false;
+    });
+  }
+
+  /** Shows who digs, what for, and what he says to that. */
+  show(look: KidLook, kinds: readonly number[], words: string): void {
+    this._look = look;
+    this._spoken.say(anyLine(words));
+    this._rest();
+    this._finds.destroyChildren();
+    const isFull = kinds.length > this.hollows;
+    kinds.slice(0, this.hollows).forEach((kind, index) => {
+      const node = instantiate(this._itemPrefab);
+      const item = node.getComponent(ChildCityDigRewardItem);
+      node.position = HOLLOWS[index];
+      this._finds.addChild(node);
+      if (isFull && index === this.hollows - 1) {
+        item?.showRest(kinds);
+      } else {
+        item?.initItem(kind);
+      }
+    });
+  }
+
+  /** Digs up a kind of thing or, without one, a skill, and calls back when the child has had its joy. */
+  dig(kind: number, onEnd = () => {}): void {
+    const hollow = this._finds
+      .getComponentsInChildren(ChildCityDigRewardItem)
+      .find((item) => item.kind === kind);
+    this._digs++;
+    this._rest();
+    const strokes = tween(this._spade);
+    for (let stroke = 0; stroke < STROKES; stroke++) {
+      strokes
+        .to(STROKE, { y: this._grip - DEPTH, angle: TILT }, ease.sineIn)
+        .to(STROKE, { y: this._grip, angle: 0 }, ease.sineOut);
+    }
+    strokes.call(() => this._find(hollow, onEnd)).start();
+    this._animation.node.active = true;
+    this._animation.play('QT198');
+    this._sink();
+    if (this._digs % PROUD === 0) {
+      this._showOff();
+    }
+  }
+
+  private _rest(): void {
+    for (const node of [this._spade, this._found.node]) {
+      stopTweens(node);
+    }
+    Object.assign(this._spade, { y: this._grip, angle: 0, active: true });
+    this._found.node.active = false;
+    if (this._look) {
+      this._kid.show(this._look, 'grip', 'laugh');
+    }
+  }
+
+  private _sink(): void {
+    const depth = Math.min(DEEPEST, this._digs * STEP);
+    const by = depth - Math.min(DEEPEST, (this._digs - 1) * STEP);
+    for (const node of [this._pit, this._digger]) {
+      tween(node).delay(STROKE).by(STROKE, { y: -by }).start();
+    }
+  }
+
+  private _find(hollow: ChildCityDigRewardItem | undefined, onEnd: () => void): void {
+    const { node } = this._found;
+    const { x, y } = this._digger;
+    showAsyncImage(this._found, hollow?.picture ?? 'ui/sign/scroll');
+    hollow?.take();
+    node.active = true;
+    node.position = hollow?.node.position ?? { x, y };
+    if (this._look) {
+      this._kid.show(this._look, 'wish', 'glad');
+      this._spade.active = false;
+    }
+    const [from, to] = [node.position, { x, y: y + HANDS }];
+    tween(node)
+      .bezier(JUMP, [from, { x: (from.x + to.x) / 2, y: to.y + 80 }, to], ease.sineOut)
+      .delay(HOLD)
+      .call(() => {
+        this._rest();
+        onEnd();
+      })
+      .start();
+  }
+
+  /** Nobody notices. */
+  private _showOff(): void {
+    const { _dog: dog, _lair: lair } = this;
+    stopTweens(dog);
+    this._ingot.active = true;
+    const way = tween(dog);
+    for (const place of BURROW) {
+      way.to(0.5, place);
+    }
+    way
+      .call(() => {
+        this._ingot.active = false;
+        dog.position = lair;
+      })
+      .start();
+  }
+}

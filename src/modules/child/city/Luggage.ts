@@ -1,0 +1,42 @@
+import { Component, ease, Node, ref, refs, tween } from '@/engine';
+
+/** Seconds from one forgotten thing to the next, and how far the cart sinks under each. */
+const NEXT = 20;
+const SINK = 2;
+const HEIGHT = 160;
+const FALL = 0.3;
+const TOSS = 5;
+
+/** The cart that waits for the young governor. His mother has always forgotten something, and the horse has had enough. */
+export class Luggage extends Component {
+  _parcels = refs(Node);
+
+  private _cart = ref(Node, 'cart');
+  private _horse = ref(Node, 'horse');
+
+  private _packed = 0;
+
+  override start(): void {
+    for (const parcel of this._parcels) {
+      parcel.active = false;
+    }
+    this.schedule(this._pack, NEXT, this._parcels.length - 1);
+    tween(this._horse)
+      .delay(TOSS)
+      .to(0.12, { angle: -4 })
+      .to(0.14, { angle: 5 })
+      .to(0.14, { angle: -3 })
+      .to(0.2, { angle: 0 })
+      .forever()
+      .start();
+  }
+
+  private readonly _pack = (): void => {
+    const parcel = this._parcels[this._packed++];
+    const { y } = parcel;
+    parcel.active = true;
+    parcel.y = y + HEIGHT;
+    tween(parcel).to(FALL, { y }, ease.sineIn).start();
+    tween(this._cart).delay(FALL).by(0.1, { y: -SINK }).start();
+  };
+}

@@ -1,0 +1,52 @@
+import { pop } from '@/core/common/pop';
+import { Component, Label, Picture, ref } from '@/engine';
+import { TownPiece } from './TownPiece';
+
+/** Seconds from one new house to the next. */
+const NEXT = 0.08;
+
+interface Look {
+  /** The picture of the governor's hall, which tells how great the city is. */
+  readonly hall: string;
+  readonly season: string;
+  /** How far it has come, 1 to 3. */
+  readonly stage: number;
+  readonly name: string;
+}
+
+/** The town that a child governs, in its season. It grows with its prosperity. */
+export class Town extends Component {
+  private _land = ref(Picture, 'land');
+  private _wall = ref(Picture, 'court/wall');
+  private _hall = ref(TownPiece, 'court/hall');
+  private _name = ref(Label, 'court/wall/board/name');
+
+  private _stage = 0;
+
+  show({ hall, season, stage, name }: Look): void {
+    const folder = `ui/scenes/child_city/town/${season}`;
+    this._land.path = `${folder}/land`;
+    this._wall.path = `${folder}/wall`;
+    this._name.text = name;
+    this._hall.look = hall;
+    for (const piece of this.node.getComponentsInChildren(TownPiece)) {
+      piece.node.active = piece.stage <= stage;
+      piece.show(season);
+    }
+    if (this._stage > 0 && stage > this._stage) {
+      this._build(stage);
+    }
+    this._stage = stage;
+  }
+
+  /** The new houses come one after the other. */
+  private _build(stage: number): void {
+    const built = this.node
+      .getComponentsInChildren(TownPiece)
+      .filter((piece) => piece.stage > this._stage && piece.stage <= stage);
+    built.forEach((piece, index) => {
+      piece.drop(index * NEXT);
+    });
+    pop(this._hall.node);
+  }
+}

@@ -1,0 +1,23 @@
+import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import type { DigForTreasureJson } from '@/static_data/DigForTreasureJson';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+
+/** Tells what a dig has brought, and gives its kind. */
+export function tellFind(table: DigForTreasureJson, ident: number): number {
+  const reward = table.getItemById(ident)?.Reward[0];
+  if (!reward) {
+    return 0;
+  }
+  const { costType, value, num } = reward;
+  const name = StaticData.instance.types.getCostTypeById(costType)?.name ?? '';
+  tell(`${name}*${costType === VexaCostEnum.SKILL_CARD ? num : value}`);
+  return costType;
+}
+
+export const tellSkill = (skillId: number): void =>
+  tell(StaticData.instance.skill.getSkillNameById(skillId));
+
+const tell = (find: string): void =>
+  UIManager.instance.showHyperText(getText('wifeandson.city.treature12') + find);
