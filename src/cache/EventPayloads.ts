@@ -52,10 +52,12 @@ export interface EventPayloads {
   [EventEnum.CHILD_PROJECT_UPDATE]: Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO'];
   [EventEnum.CHILD_PURPLE_SKILL_SELECT_EVENT]: {
     readonly skillId: number;
+    readonly skillJson: import('@/static_data/SkillJson').SkillRow | null;
     setSelectNodeStatus(isSelected: boolean): void;
   };
   [EventEnum.CHILD_PURPLE_WEAPON_SELECT_EVENT]: {
     readonly weaponId: number;
+    readonly weaponJson: import('@/static_data/ExclusiveWeaponData').ExclusiveWeaponData | null;
     setSelectNodeStatus(isSelected: boolean): void;
   };
   [EventEnum.CHILD_SCHOOL_RENAME]: { pos: number };

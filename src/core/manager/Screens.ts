@@ -64,21 +64,12 @@ export interface Screens {
   [ViewModule.CHILD_CITY_INFO_VIEW]: import('@/modules/child/city/ChildCityInfoPopView').ChildCityInfoPopView;
   [ViewModule.CHILD_FINISH_PREVIEW]: import('@/modules/child/preview/ChildFinishPreview').ChildFinishPreview;
   [ViewModule.CHILD_DOUBLE_HIT_VIEW]: import('@/modules/child/awake/ChildDoubleHitUI').ChildDoubleHitUI;
-  [ViewModule.CHILD_PURPLE_DIG_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  [ViewModule.CHILD_PURPLE_TRAIN_VIEW]: ToCome<
-    [
-      import('@/cache/child/ChildData').ChildData,
-      import('@/core/enum/ChildEnum').CHILD_PURPLE_TRAIN_TYPE,
-    ]
-  >;
-  [ViewModule.CHILD_PURPLE_VIEW]: ToCome<[import('@/cache/child/ChildData').ChildData]>;
-  [ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW]: ToCome<
-    [import('@/static_data/ExclusiveWeaponData').ExclusiveWeaponData]
-  >;
-  /** The skills to choose from. */
-  [ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW]: ToCome<
-    [import('@/cache/child/ChildData').ChildData, readonly number[]]
-  >;
+  [ViewModule.CHILD_FINISH_PREVIEW]: import('@/modules/child/preview/ChildFinishPreview').ChildFinishPreview;
+  [ViewModule.CHILD_PURPLE_DIG_VIEW]: import('@/modules/child/purple/ChildPurpleDigPopView').ChildPurpleDigPopView;
+  [ViewModule.CHILD_PURPLE_TRAIN_VIEW]: import('@/modules/child/purple/ChildPurpleTrainUI').ChildPurpleTrainUI;
+  [ViewModule.CHILD_PURPLE_VIEW]: import('@/modules/child/purple/ChildPurpleUI').ChildPurpleUI;
+  [ViewModule.CHILD_PURPLE_WEAPON_INFO_VIEW]: import('@/modules/child/purple/ChildPurpleWeaponInfoPopView').ChildPurpleWeaponInfoPopView;
+  [ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW]: import('@/modules/child/purple/ChildPurpleWeaponSelectPopView').ChildPurpleWeaponSelectPopView;
   [ViewModule.CHILD_REBUILD_ATTR_VIEW]: import('@/modules/child/study/ChildRebuildAttrView').ChildRebuildAttrView;
   [ViewModule.CHILD_REBUILD_SKILL_VIEW]: import('@/modules/child/study/ChildRebuildSkillView').ChildRebuildSkillView;
   [ViewModule.CHILD_SCHOOL_VIEW]: import('@/modules/child/school/ChildSchoolView').ChildSchoolView;

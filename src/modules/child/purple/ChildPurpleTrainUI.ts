@@ -1,0 +1,272 @@
+import { Account } from '@/cache/account/Account';
+import type { ChildData } from '@/cache/child/ChildData';
+import { ask } from '@/core/common/ask';
+import { CommonHeadView } from '@/core/common/CommonHeadView';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { UIView } from '@/core/common/UIView';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_PURPLE_TRAIN_TYPE as Drill } from '@/core/enum/ChildEnum';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE as Goods } from '@/core/enum/TypeEnum';
+import { UIManager } from '@/core/manager/UIManager';
+import { Button, instantiate, Label, Node, prefabRef, ref, refs, Toggle } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { drillWith, FORCE_GUIDE_COST, MAX_FREE_TIMES } from '@/rules/purpleChild';
+import type { GeneralData } from '@/static_data/GeneralData';
+import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
+import { getText } from '@/utils/getText';
+import { getResourceNum } from '@/utils/holdings';
+import { inform } from '@/utils/inform';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { outOf } from '@/utils/outOf';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { purpleRefusal } from '../refusals';
+import { ChildPurpleGeneralItem } from './ChildPurpleGeneralItem';
+import { DrillScene } from './DrillScene';
+import { drillMasters } from './drillMasters';
+import { PurpleFacts } from './PurpleFacts';
+import { talentOf } from './talentOf';
+
+const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
+const RESOURCES = [Goods.GOLD, Goods.COIN];
+const TITLES: Partial<Record<Drill, string>> = {
+  [Drill.LEADER]: 'child.purple.text6',
+  [Drill.STRENGTH]: 'child.purple.text7',
+  [Drill.INTELLECT]: 'child.purple.text8',
+};
+/** The names of the attributes. */
+const WORDS: Partial<Record<Drill, string>> = {
+  [Drill.LEADER]: 'general.newinfo.label3',
+  [Drill.STRENGTH]: 'general.newinfo.label4',
+  [Drill.INTELLECT]: 'general.newinfo.label5',
+};
+/** What a drill takes. */
+const GOODS = [Goods.SNOW_LOTUS, Goods.GANODERMA, Goods.POLYGONUM_MULTIFLORUM, Goods.GOLD];
+const IN_VIEW = 12;
+const MISSING = 0xffcc00;
+
+/** A purple child is drilled by one of the player's generals. */
+export class ChildPurpleTrainUI extends UIView {
+  _generalPfb = prefabRef();
+  /** In the order of `GOODS`. */
+  _costs = refs(Label);
+
+  private _garden = ref(Node, 'garden');
+  private _head = ref(CommonHeadView, 'headNode/common_head_ui');
+  private _scene = ref(DrillScene, 'garden/drill');
+  private _list = ref(Node, 'leftBar/scrollview/view/content');
+  private _nobody = ref(Node, 'leftBar/nobody');
+  private _skips = ref(Toggle, 'leftBar/toggle1');
+  private _btnDoGuide = ref(Button, 'leftBar/btnDoGuide');
+  private _facts = ref(PurpleFacts, 'rightBar');
+  private _trainLeftLb = ref(Label, 'rightBar/trainLeftLb');
+  private _freeTimesLb = ref(Label, 'rightBar/freeTimesLb');
+
+  private _childData!: ChildData;
+  private _curTrainType = Drill.LEADER;
+  private _curSelItem: ChildPurpleGeneralItem | null = null;
+  /** While a drill is under way: how many there were before it, and what they have given. */
+  private _before: { drills: number; value: number; growth: number } | null = null;
+
+  override init(child: ChildData, kind: Drill): void {
+    this._childData = child;
+    this._curTrainType = kind;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this._garden.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._garden));
+    this.on(EventEnum.CHILD_PURPLE_INFO, this._childPurpleInfo);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCosts);
+    this._scene.show(this._childData, this._curTrainType);
+    this._updateInfo();
+    this._showGenerals();
+  }
+
+  override start(): void {
+    super.start();
+    this._head.title = getText(TITLES[this._curTrainType] ?? '');
+    this._head.resTypeAry = RESOURCES;
+    this._head.closeBtn.on('click', this.disposeSelf, this);
+  }
+
+  // Who teaches, and what he wants for it
+
+  private _showGenerals(): void {
+    const masters = drillMasters(this._curTrainType);
+    this._list.destroyChildren();
+    this._nobody.active = masters.length === 0;
+    this._scene.showTeacher(null);
+    fillInTurns(this, masters, IN_VIEW, (general) => this._addGeneral(general));
+  }
+
+  private _addGeneral(general: GeneralData): void {
+    const node = instantiate(this._generalPfb);
+    const item = node.getComponent(ChildPurpleGeneralItem);
+    this._list.addChild(node);
+    item?.initData(general, this._onSelTeacherCall);
+    if (item && !this._curSelItem) {
+      this._onSelTeacherCall(item);
+    }
+  }
+
+  private readonly _onSelTeacherCall = (chosen: ChildPurpleGeneralItem): void => {
+    for (const item of this._list.getComponentsInChildren(ChildPurpleGeneralItem)) {
+      item.showSel(item === chosen);
+    }
+    if (chosen !== this._curSelItem) {
+      this._scene.showTeacher(chosen.generalData);
+    }
+    this._curSelItem = chosen;
+    this._updateInfo();
+  };
+
+  /** Snow lotus, ganoderma, polygonum and gold. */
+  private get _curCostArr(): readonly number[] {
+    const { snowLotus, ganoderma, polygonum, gold } = drillWith(
+      this._curSelItem?.generalData.quality_type ?? 0,
+    );
+    return [snowLotus, ganoderma, polygonum, gold];
+  }
+
+  private _missing(): number[] {
+    const costs = this._curCostArr;
+    return GOODS.map((kind, index) => Math.max(0, costs[index] - getResourceNum(kind)));
+  }
+
+  private _showCosts(): void {
+    const missing = this._missing();
+    const costs = this._curCostArr;
+    this._costs.forEach((label, index) => {
+      label.text = this._curSelItem ? costs[index] : '-';
+      label.node.color = missing[index] > 0 ? INK.loss : INK.cream;
+    });
+  }
+
+  private get _drills(): number {
+    return this._childData.purpleData?.trainTotalNum ?? 0;
+  }
+
+  private get _counted(): number {
+    return this._childData.purpleData?.trainNum ?? 0;
+  }
+
+  private _updateInfo(): void {
+    this._facts.updateInfo(this._childData);
+    this._trainLeftLb.text = outOf(ALL_DRILLS - this._drills, ALL_DRILLS);
+    this._freeTimesLb.text = Math.max(0, MAX_FREE_TIMES - this._counted);
+    this._btnDoGuide.interactable = this._curSelItem !== null && this._drills < ALL_DRILLS;
+    this._showCosts();
+  }
+
+  // A drill
+
+  onDoGuide(): void {
+    if (this._drills >= ALL_DRILLS || !this._curSelItem) {
+      return;
+    }
+    const missing = this._missing();
+    if (missing[GOODS.indexOf(Goods.GOLD)] > 0) {
+      warn('train.auto.train.text4');
+    } else if (missing.some(Boolean)) {
+      this._tellMissing(missing);
+    } else {
+      this._btnDoGuide.interactable = false;
+      this._askForExtra();
+    }
+  }
+
+  private _tellMissing(missing: readonly number[]): void {
+    const { types } = StaticData.instance;
+    const names = GOODS.flatMap((kind, index) =>
+      missing[index] > 0
+        ? StringUtil.rich(missing[index], MISSING) + (types.getCostTypeById(kind)?.name ?? '')
+        : [],
+    );
+    UIManager.instance.showHyperText(getText('child.purple.text10') + names.join('，'));
+  }
+
+  /** Beyond the free drills each costs more ... */
+  private _askForExtra(): void {
+    if (this._counted < MAX_FREE_TIMES) {
+      this._askInVain();
+      return;
+    }
+    const question = StringUtil.fillMarkers(getText('child.purple.text11'), FORCE_GUIDE_COST);
+    this._ask(question, () => this._askInVain(), ConsumeTipEnum.PURPLE_CHILD_FORCE_GUIDE);
+  }
+
+  /** ... and some can teach the child nothing more. */
+  private _askInVain(): void {
+    const { value, most, growth, mostGrowth } = talentOf(this._childData, this._curTrainType);
+    if (value >= most && growth >= mostGrowth) {
+      this._ask(getText('child.purple.text21'), () => this._sendGuideMsg());
+    } else {
+      this._sendGuideMsg();
+    }
+  }
+
+  private _sendGuideMsg(): void {
+    const [snowLotus, ganoderma, polygonum, gold] = this._curCostArr;
+    const question = getText('child.purple.text20');
+    this._ask(
+      StringUtil.fillMarkers(question, gold, snowLotus, ganoderma, polygonum),
+      () => this._drill(),
+      ConsumeTipEnum.PURPLE_CHILD_COST,
+    );
+  }
+
+  /** Whoever says no can drill again. */
+  private _ask(question: string, success: () => void, tip = ConsumeTipEnum.WITHOUT): void {
+    const option = new MessageBoxOption(question);
+    option.consumeTip = tip;
+    option.success = success;
+    option.fail = () => {
+      this._btnDoGuide.interactable = true;
+    };
+    MessageBox.Show(option);
+  }
+
+  private _drill(): void {
+    const teacher = this._curSelItem?.generalData;
+    if (teacher) {
+      const { pos } = this._childData;
+      const { value, growth } = talentOf(this._childData, this._curTrainType);
+      this._before = { drills: this._drills, value, growth };
+      ask(
+        Protocol.C_2_S_PURPLE_CHILD_POLITICS_DRILL,
+        { pos, teacherId: teacher.id, attriType: this._curTrainType },
+        Protocol.S_2_C_PURPLE_CHILD_POLITICS_INFO,
+        purpleRefusal(pos),
+      );
+    }
+  }
+
+  /** After a lost link the child may not have been drilled at all. */
+  private _childPurpleInfo(): void {
+    const { _before: before, _curTrainType: kind } = this;
+    const { child: model } = Account.get().role;
+    this._childData = model.getChildByPos(this._childData.pos) ?? this._childData;
+    const hasDrilled = before !== null && this._drills > before.drills;
+    if (hasDrilled) {
+      const { value, growth } = talentOf(this._childData, kind);
+      const gains = [value - before.value, growth - before.growth].map(plain);
+      inform('child.purple.gain', getText(WORDS[kind] ?? ''), ...gains);
+      this._before = null;
+    }
+    if (this._drills >= ALL_DRILLS) {
+      this.disposeSelf();
+      return;
+    }
+    if (hasDrilled && !this._skips.isChecked) {
+      this._scene.strike(getText(WORDS[kind] ?? ''));
+    }
+    this._updateInfo();
+  }
+}
+
+/** Differences of hundredths are not quite hundredths. */
+const plain = (gain: number): string => String(Number(gain.toFixed(2)));

@@ -1,0 +1,73 @@
+import { onScreen } from '@/core/common/onScreen';
+import { Mask, type PrefabContent } from '@/engine';
+import { Passage } from '@/modules/main_city/Passage';
+import { Wave } from '@/theme';
+import { Pic } from '@/theme/Pic';
+import type { Place } from '@/theme/place';
+
+const SCENE = 'ui/scenes/child_purple/';
+/** What runs down the fall at once. */
+const FALL = { width: 84, height: 240 } as const;
+const STREAM = [0, 1];
+
+/** The wisteria hangs from side to side, longest there, and lets the sun through in the middle. */
+const LENGTHS = [50, 70, 90, 110, 130];
+const CLUSTERS = Array.from({ length: 32 }, (_, index) => {
+  const x = -156 + index * 50;
+  const side = Math.min(1, Math.abs(x - 760) / 480);
+  const length = LENGTHS[Math.min(4, Math.floor(side * 4 + (index % 3) * 0.45))];
+  return { x: x + ((index * 7) % 11) - 5, length };
+});
+const LEAVES = [0, 1, 2, 3, 4, 5];
+const PETALS = [
+  [420, 300],
+  [760, 260],
+  [1080, 320],
+  [560, 560],
+  [900, 560],
+] as const;
+
+/** A post in the pond, with the middle of its top at this place. */
+export const Post = ({ kind, ...place }: Place & { kind: 'small' | 'home' | 'great' }) => (
+  <Pic path={`${SCENE}post/${kind}`} size={[310, 170]} anchor={[0.5, 1 - 40 / 170]} {...place} />
+);
+
+/** A garden with a waterfall, a pond and blooming wisteria. What it holds stands below the flowers. */
+export const PurpleGarden = ({ children, ...place }: Place & { children: PrefabContent }) => (
+  <node size={[1600, 900]} {...place}>
+    <Pic path={`${SCENE}garden`} size={[1600, 900]} />
+    <node size={[FALL.width, FALL.height]} {...onScreen(486, 336)}>
+      <Mask />
+      <node>
+        {STREAM.map((index) => (
+          <Pic path={`${SCENE}stream`} size={[FALL.width, FALL.height]} y={index * FALL.height} />
+        ))}
+        <Passage from={[0, 0]} to={[0, -FALL.height]} speed={140} />
+      </node>
+    </node>
+    {children}
+    {PETALS.map(([x, y], index) => (
+      <Pic path={`${SCENE}petals`} size={[300, 300]}>
+        <Passage
+          from={[x - 560, 460 - y]}
+          to={[x - 760, 260 - y]}
+          speed={20}
+          begun={index * 0.23}
+        />
+      </Pic>
+    ))}
+    {CLUSTERS.map(({ x, length }) => (
+      <Pic
+        path={`${SCENE}cluster/${length}`}
+        size={[60, 160]}
+        anchor={[0.5, 1 - 12 / 160]}
+        {...onScreen(x, 76)}
+      >
+        <Wave by={2} every={3.4} />
+      </Pic>
+    ))}
+    {LEAVES.map((index) => (
+      <Pic path={`${SCENE}leaves`} size={[300, 50]} {...onScreen(-10 + index * 300, 74)} />
+    ))}
+  </node>
+);

@@ -1,0 +1,79 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { ask } from '@/core/common/ask';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_REBUILD_TYPE as Anew, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { getText } from '@/utils/getText';
+import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { purpleRefusal } from '../refusals';
+
+/** What a child on the purple line can put an end to. */
+export enum OUT_BTN_STATE {
+  /** Nothing: it has not begun yet. */
+  FIRST = 0,
+  /** The line, since it has learnt everything. */
+  OUT = 1,
+  /** What it has become there. */
+  RESET = 2,
+  /** The line, although there is more to learn. */
+  STOP = 3,
+}
+
+export function outStateOf(child: ChildData): OUT_BTN_STATE {
+  const { section, purpleData, isPurpleState } = child;
+  const drills = purpleData?.trainTotalNum ?? 0;
+  if (drills === CommonConfig.MAX_PURPLE_TRAIN_TIMES && section !== Section.FOURTEEN) {
+    return OUT_BTN_STATE.OUT;
+  }
+  if (section === Section.FOURTEEN) {
+    return OUT_BTN_STATE.RESET;
+  }
+  return isPurpleState ? OUT_BTN_STATE.STOP : OUT_BTN_STATE.FIRST;
+}
+
+/** Asks with which skills a child can go out or, if it is out, bear another weapon. */
+export function askForSkills({ pos }: ChildData): void {
+  ask(
+    Protocol.C_2_S_PURPLE_CHILD_CAN_SELECT_SKILLS,
+    { pos },
+    Protocol.S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS,
+    purpleRefusal(pos),
+  );
+}
+
+/** Makes a purple child a red one again. */
+export function reset(child: ChildData): void {
+  const { pos } = child;
+  if (child.lockTime !== 0) {
+    warn('wifeandson.advance.text26');
+    return;
+  }
+  MessageBox.Show(getText('child.purple.text18'), '', () => {
+    if (child.section === Section.FOURTEEN) {
+      ask(
+        Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
+        { pos, bAttri: Anew.LEADERSHIP },
+        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+        purpleRefusal(pos),
+      );
+      look(pos);
+    }
+  });
+}
+
+export function stop({ pos }: ChildData): void {
+  MessageBox.Show(getText('child.purple.text19'), '', () => {
+    ask(
+      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP,
+      { pos },
+      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+      purpleRefusal(pos),
+    );
+    look(pos);
+  });
+}
+
+const look = (pos: number): void =>
+  Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });

@@ -1,0 +1,10 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { CHILD_SEX_TYPE } from '@/core/enum/ChildEnum';
+import { type KidLook, lookOf } from '../kidLook';
+
+/** On the purple line children wear the robe that their mother has sewn. */
+export const pupilLook = (child: ChildData): KidLook => ({
+  ...lookOf(child),
+  who: child.sex === CHILD_SEX_TYPE.FEMALE ? 'girl_purple' : 'boy_purple',
+  age: 'grown',
+});
