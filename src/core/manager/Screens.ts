@@ -62,7 +62,6 @@ export interface Screens {
   [ViewModule.CHILD_AWAKE_PANEL]: import('@/modules/child/awake/ChildAwakePanel').ChildAwakePanel;
   [ViewModule.CHILD_CHANGE_NAME_VIEW]: import('@/modules/child/birth/ChildChangeNameView').ChildChangeNameView;
   [ViewModule.CHILD_CITY_INFO_VIEW]: import('@/modules/child/city/ChildCityInfoPopView').ChildCityInfoPopView;
-  [ViewModule.CHILD_FINISH_PREVIEW]: import('@/modules/child/preview/ChildFinishPreview').ChildFinishPreview;
   [ViewModule.CHILD_DOUBLE_HIT_VIEW]: import('@/modules/child/awake/ChildDoubleHitUI').ChildDoubleHitUI;
   [ViewModule.CHILD_FINISH_PREVIEW]: import('@/modules/child/preview/ChildFinishPreview').ChildFinishPreview;
   [ViewModule.CHILD_PURPLE_DIG_VIEW]: import('@/modules/child/purple/ChildPurpleDigPopView').ChildPurpleDigPopView;
