@@ -186,6 +186,13 @@ export class ChildRebuildSkillView extends UIView {
     }
   }
 
+  onSkillPreview(): void {
+    const lesson = this.curProject;
+    if (lesson) {
+      UIManager.instance.open(ViewModule.CHILD_SKILL_PREVIEW, lesson.id);
+    }
+  }
+
   private _projectUpdate({ pos }: Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO']): void {
     if (pos === this._childData.pos) {
       this.refresh();
@@ -208,6 +215,9 @@ export class ChildRebuildSkillView extends UIView {
   onTrain(): void {
     const { curProject: item } = this;
     const price = priceOfTraining(this._trainings);
+    if (this._isDone) {
+      return;
+    }
     if (!item) {
       warn('wifeandson.firstchooseproject');
     } else if (price === 0) {
@@ -247,8 +257,12 @@ export class ChildRebuildSkillView extends UIView {
     this._anim.play('rebuild_suc');
     this._room.teach(item.json, this._trained.turn);
     // The answer does not say what has become of the child. After the last lesson it leaves.
-    const isLast = child.trainProgress >= CommonConfig.CHILD_TRAIN_RANK2;
-    this.scheduleOnce(this._childInfoReq, isLast ? PARTING : 0);
+    this.scheduleOnce(this._childInfoReq, this._isDone ? PARTING : 0);
+  }
+
+  /** It has had its last lesson. */
+  private get _isDone(): boolean {
+    return this._childData.trainProgress >= CommonConfig.CHILD_TRAIN_RANK2;
   }
 
   private _skillTalkContinue(): void {

@@ -192,6 +192,7 @@ export default (
     </node>
     <Child />
     <RoundButton
+      name="btnHits"
       colour="blue"
       radius={29}
       icon="star"

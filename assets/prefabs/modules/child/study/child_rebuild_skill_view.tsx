@@ -16,6 +16,7 @@ import {
   Part,
   Plate,
   QUALITY_INK,
+  RoundButton,
   ScrollArea,
   Stripe,
   Text,
@@ -84,7 +85,14 @@ export default (
       <ToggleGroup check="onLesson" />
     </ScrollArea>
     <Plate size={[470, 36]} {...onScreen(606, 594)} />
-    <Text name="taught" size={19} align="left" width={450} shrink {...onScreen(382, 594)} />
+    <Text name="taught" size={19} align="left" width={408} shrink {...onScreen(382, 594)} />
+    <RoundButton
+      name="btnPreview"
+      radius={17}
+      icon="help"
+      click="onSkillPreview"
+      {...onScreen(816, 594)}
+    />
     <Plate size={[388, 36]} {...onScreen(1042, 594)} />
     <Note text="#3429#" size={20} align="left" {...onScreen(866, 594)} />
     <Value name="train_num" size={22} align="right" {...onScreen(1218, 594)} />
