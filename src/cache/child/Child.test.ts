@@ -73,9 +73,11 @@ describe('children', () => {
     load(make(1, Section.ZERO, { birthTime }));
     expect(payloads(EventEnum.CONFIDANT_HINT_PREGANT)).toEqual([days]);
     expect(role.child.childDataArr).toEqual([]);
-    expect(role.child.isWifePregnant).toBe(true);
+    expect(role.child).toMatchObject({ isWifePregnant: true, hasNewborn: false });
     load(make(1, Section.ZERO));
-    expect(role.child.isWifePregnant).toBe(false);
+    expect(role.child).toMatchObject({ isWifePregnant: false, hasNewborn: true });
+    load(make(1, Section.TWO));
+    expect(role.child.hasNewborn).toBe(false);
   });
 
   test('the trainings of the stages at school add up', () => {

@@ -100,6 +100,12 @@ export class Child extends ChildCities {
     return this._dueTime > KeepAlive.instance.serverUTCTime;
   }
 
+  /** A newborn waits to be looked at and named. */
+  get hasNewborn(): boolean {
+    const isDue = this._dueTime > 0 && !this.isWifePregnant;
+    return isDue || this.childDataArr.some(({ section }) => section <= CHILD_SECTION.ONE);
+  }
+
   // Showing it
 
   /** Shows what a child does at its stage of life. */
@@ -244,6 +250,7 @@ export class Child extends ChildCities {
         Connection.get().send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos });
       }
     }
+    EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
   }
 
   private _s2cSingleChildInfo({ child }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_INFO']): void {
@@ -274,6 +281,7 @@ export class Child extends ChildCities {
     if (child) {
       child.section = CHILD_SECTION.TWO;
       this._name(child, name);
+      EventCenter.instance.emit(EventEnum.RED_POINT_UPDATE);
       showPanel({ type: CHILD_PANEL_TYPE.TALK_PANEL, data: makeFirstTalk() });
     }
   }

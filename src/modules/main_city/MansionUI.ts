@@ -31,7 +31,8 @@ export class MansionUI extends UIView {
   private _btnWife = ref(Node, 'mainBg/btnWife');
   private _horseLock = ref(Node, 'mainBg/horseLock');
   private _lockLb = ref(Label, 'mainBg/horseLock/lockLb');
-  private _redPoint = ref(Node, 'mainBg/btnHorse/red_point');
+  private _stableHint = ref(Node, 'mainBg/btnHorse/red_point');
+  private _schoolHint = ref(Node, 'mainBg/btnSchool/red_point');
 
   /** A screen that opens as soon as it can: `CONFIDANT_VIEW` or `CONFIDANT_WIFE_VIEW`. */
   private _pending: ViewModule | null = null;
@@ -105,8 +106,9 @@ export class MansionUI extends UIView {
   }
 
   private _showRedPoint(): void {
-    const { redPointMap } = Account.get().role;
-    this._redPoint.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+    const { redPointMap, child } = Account.get().role;
+    this._stableHint.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+    this._schoolHint.active = child.hasNewborn;
   }
 
   private _onHousehold({ wifeId, childNum }: { wifeId: number; childNum: number }): void {

@@ -214,12 +214,13 @@ export class MenuView extends View {
 
   /** Shows what the player's level and points open. */
   private _checkButtons(): void {
-    const { level, master, redPointMap } = Account.get().role;
+    const { level, master, child, redPointMap } = Account.get().role;
     this._show('btnMansion', level >= CommonConfig.MANSION_SHOW_LV);
     this._addPointBtn.active = master.isRedPoint && this._hasRoom;
-    const stable = this._buttons.get('btnMansion')?.find('red_point');
-    if (stable) {
-      stable.active = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+    const mansion = this._buttons.get('btnMansion')?.find('red_point');
+    if (mansion) {
+      const isStableWaiting = (redPointMap.get(RED_POINT_TYPE.STABLE) ?? 0) > 0;
+      mansion.active = isStableWaiting || child.hasNewborn;
     }
   }
 
