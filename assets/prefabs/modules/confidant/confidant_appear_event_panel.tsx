@@ -5,7 +5,7 @@ import { FallingField } from '@/modules/confidant/search/FallingField';
 import { SITTER } from '@/modules/confidant/sitter';
 import { ConfidantAppearEventPanel } from '@/modules/confidant/talk/ConfidantAppearEventPanel';
 import { HappyEvent } from '@/modules/confidant/talk/HappyEvent';
-import { Note, Pulse, Text, Wave } from '@/theme';
+import { TapToGoOn, Text, Wave } from '@/theme';
 import { Pic } from '@/theme/Pic';
 
 const WEDDING = 'ui/scenes/wedding';
@@ -13,13 +13,6 @@ const SCREEN = [1600, 900] as const;
 const HER_PLACE = onScreen(698, 302);
 const JOYS = [320, 1016];
 const WRITING = [720, 130] as const;
-
-const TapToGoOn = ({ y }: { y: number }) => (
-  <node y={y}>
-    <Note text="#won.tap#" size={18} outline={4} />
-    <Pulse />
-  </node>
-);
 
 /** A wedding, the news of a child, or its birth. */
 export default (

@@ -8,7 +8,7 @@ import { CHILD_PANEL_TYPE } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, instantiate, Label, Node, prefabRef, ref, Sprite } from '@/engine';
+import { Button, instantiate, Label, Node, prefabRef, ref, ScrollView, Sprite } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -39,7 +39,8 @@ export class ChildTeacherView extends UIView {
   private _kid = ref(KidFigure, 'stage/kid');
   private _spoken = ref(SpokenWords, 'stage/spoken');
   private _stamp = ref(Node, 'stage/stamp');
-  private _list = ref(Node, 'strip/teachers/list/view/content');
+  private _scroll = ref(ScrollView, 'strip/teachers');
+  private _list = ref(Node, 'strip/teachers/view/content');
   private _confirm = ref(Button, 'strip/confirm');
   private _caption = ref(Label, 'strip/confirm/label');
   private _info = ref(ChildTeacherGeneralnfo, 'info');
@@ -82,7 +83,10 @@ export class ChildTeacherView extends UIView {
       node.getComponent(ChildTeacherToggle)?.init(teacher);
       this._list.addChild(node);
     }
-    this._choose(this._teachers.find(({ id }) => id === this._child.teacherId) ?? null);
+    const present = this._teachers.findIndex(({ id }) => id === this._child.teacherId);
+    this._choose(this._teachers[present] ?? null);
+    const last = Math.max(1, this._teachers.length - 1);
+    this._scroll.scrollToFraction({ x: Math.max(0, present) / last });
   }
 
   private _choose(general: GeneralData | null): void {

@@ -1,7 +1,7 @@
 import { onScreen } from '@/core/common/onScreen';
 import { Animator, BlockInput, BRUSH_FONT, Button, Label, Layout, Sprite } from '@/engine';
 import { ChildAchieveGetUI } from '@/modules/child/achievement/ChildAchieveGetUI';
-import { Dim, Note, Pulse } from '@/theme';
+import { Dim, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import item from './ChildAchieveGetItem';
 
@@ -30,10 +30,7 @@ export default (
     <node name="layout" size={[0, 260]} {...onScreen(640, 360)}>
       <Layout type="horizontal" fits spacing={16} />
     </node>
-    <node {...onScreen(640, 640)}>
-      <Note text="#won.tap#" size={18} outline={4} />
-      <Pulse />
-    </node>
+    <TapToGoOn {...onScreen(640, 640)} />
     <Button pressScale={1} />
   </node>
 );

@@ -1,23 +1,13 @@
 import { CommonHead } from '@/core/common/CommonHead';
 import { onScreen } from '@/core/common/onScreen';
-import { Align, BlockInput, BRUSH_FONT, Label } from '@/engine';
+import { Align, BlockInput, BRUSH_FONT, Label, ScrollView } from '@/engine';
 import { Kid } from '@/modules/child/Kid';
 import { Spoken } from '@/modules/child/Spoken';
 import { ChildTeacherGeneralnfo, TITLES } from '@/modules/child/teacher/ChildTeacherGeneralnfo';
 import { ChildTeacherView } from '@/modules/child/teacher/ChildTeacherView';
 import { SuitorFigure } from '@/modules/child/teacher/SuitorFigure';
 import { GeneralAttrItem } from '@/modules/general/com/GeneralAttrItem';
-import {
-  GoldButton,
-  HeadFrame,
-  Heading,
-  Note,
-  Part,
-  ScrollArea,
-  Stamp,
-  Text,
-  Value,
-} from '@/theme';
+import { GoldButton, HeadFrame, Heading, ListArea, Note, Part, Stamp, Text, Value } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import toggle from './ChildTeacherToggle';
 
@@ -77,10 +67,17 @@ export default (
     <Info />
     <Part part="ui/kit/panelPlain" name="strip" size={[1264, 136]} {...onScreen(640, 644)}>
       <Align left={8} right={8} clearsNotch />
-      <node name="teachers" size={[976, 116]}>
-        <Align left={20} />
-        <ScrollArea horizontal name="list" size={[976, 116]} spacing={8} padding={6} />
-      </node>
+      <ListArea
+        horizontal
+        name="teachers"
+        size={[976, 116]}
+        layout="horizontal"
+        spacing={8}
+        padding={6}
+      >
+        <ScrollView horizontal vertical={false} />
+        <Align left={20} right={268} />
+      </ListArea>
       <GoldButton name="confirm" size={[220, 62]} click="onConfirm">
         <Align right={22} />
       </GoldButton>
