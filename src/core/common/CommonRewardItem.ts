@@ -1,7 +1,7 @@
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { UIView } from './UIView';
 
 /** One of the rewards that the reward window shows. */
@@ -11,6 +11,6 @@ export class CommonRewardItem extends UIView {
 
   loadData({ icon, num }: CostInfoData): void {
     showAsyncImage(this._icon, icon);
-    this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
+    this._num.text = num > 1 ? inShort(num) : '';
   }
 }

@@ -13,7 +13,7 @@ import {
   tween,
 } from '@/engine';
 import { INK, Text } from '@/theme';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { countTo } from './countTo';
 
 /** Pieces that fly, and the seconds between them. */
@@ -23,9 +23,6 @@ const FLIGHT = 0.45;
 const SIZE = 40;
 /** What changes later than so many seconds after a touch has nothing to do with it. */
 const REACTION = 1.5;
-
-/** How an amount reads wherever the player sees what he has. */
-export const writeAmount = (amount: number): string => StringUtil.toLocalNumeric(amount, 2);
 
 /**
  * Shows how much the player has of something. What he spends flies from there to the button that he has tapped, what
@@ -46,7 +43,7 @@ class GoodsCount extends Component {
     const change = amount - before;
     this._kind = kind;
     this._amount = amount;
-    countTo(label, amount, writeAmount, before);
+    countTo(label, amount, inShort, before);
     if (change !== 0 && this.node.activeInScene) {
       tellChange(this.node, change);
       const finger = UITouchHelper.instance.placeWithin(REACTION);
@@ -61,7 +58,7 @@ class GoodsCount extends Component {
 
 /** Gains rise to the number, losses fall from it. */
 function tellChange(node: Node, change: number): void {
-  const text = `${change > 0 ? '+' : '-'}${writeAmount(Math.abs(change))}`;
+  const text = `${change > 0 ? '+' : '-'}${inShort(Math.abs(change))}`;
   const color = change > 0 ? INK.gain : INK.loss;
   const line = instantiate(<Text text={text} size={22} color={color} outline={4} y={-34} />);
   addAbove(line, node.toWorld({ x: 0, y: -34 }));

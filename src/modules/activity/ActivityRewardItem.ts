@@ -13,8 +13,8 @@ import { OfferState } from '@/theme/OfferState';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** One exchange that the server's event offers. */
 export class ActivityRewardItem extends View {
@@ -41,7 +41,7 @@ export class ActivityRewardItem extends View {
     this._callback = callback;
     this.data = data;
     const cost = StaticData.instance.types.getCostTypeById(costType)?.name ?? '';
-    this._costLb.text = `${getText('dialog.intensify.text25')}${cost}*${StringUtil.toLocalNumeric(rank)}`;
+    this._costLb.text = `${getText('dialog.intensify.text25')}${cost}*${inShort(rank, 0)}`;
     this.loadItemNum(curNum);
     this._showReward(Reward[0]);
   }
@@ -77,6 +77,6 @@ export class ActivityRewardItem extends View {
     this.curCostInfo = getCostInfo(costType, value, num);
     showAsyncImage(this._icon, pictureOf(this.curCostInfo));
     StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
-    this._value.text = StringUtil.toLocalNumeric(this.curCostInfo.num);
+    this._value.text = inShort(this.curCostInfo.num, 0);
   }
 }

@@ -7,8 +7,8 @@ import type { Answers } from '@/network/protocol/Protocol';
 import { getCostInfo } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warnOf } from '@/utils/warn';
 import { MeetOpponent } from './MeetOpponent';
 
@@ -40,7 +40,7 @@ export class MeetPlayer extends MeetOpponent {
     if (player) {
       this._name.text = player.name;
       this._level.text = levelText(player.level);
-      const power = StringUtil.toLocalNumeric(player.power, 1);
+      const power = inShort(player.power, 1);
       this._power.text = getText('ancientCity.player.power', power);
       this._figure.show(figureOf({ imgType: GENERAL, imgID: player.general_id }));
     }

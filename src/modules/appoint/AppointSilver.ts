@@ -5,7 +5,7 @@ import { WISHES } from '@/rules/appoint';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 import { askForSilver } from './askForTen';
 import { StonePanel } from './StonePanel';
@@ -36,10 +36,8 @@ export class AppiontSilver extends StonePanel {
 
   protected override showPrices(): void {
     this._cost.text =
-      this._free > 0
-        ? getText('dialog.appoint.text13')
-        : StringUtil.toLocalNumeric(SILVER_APPOINT_COST);
-    this._costTen.text = StringUtil.toLocalNumeric(SILVER_APPOINT_TEN_COST);
+      this._free > 0 ? getText('dialog.appoint.text13') : inShort(SILVER_APPOINT_COST, 0);
+    this._costTen.text = inShort(SILVER_APPOINT_TEN_COST, 0);
   }
 
   protected override showWish(): void {

@@ -3,7 +3,7 @@ import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** Goods with their number. */
 export class AssistantIcon extends UIItem {
@@ -16,6 +16,6 @@ export class AssistantIcon extends UIItem {
       showAsyncImage(this._icon, icon);
     }
     const count = num > 0 ? num : value;
-    this._num.text = count > 1 ? StringUtil.toLocalNumeric(count) : '';
+    this._num.text = count > 1 ? inShort(count, 0) : '';
   }
 }

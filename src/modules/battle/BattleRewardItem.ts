@@ -3,7 +3,7 @@ import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleReward } from '@/utils/BattleReport';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** Something that a battle has brought. */
 export class BattleRewardItem extends UIItem {
@@ -14,7 +14,7 @@ export class BattleRewardItem extends UIItem {
   override init({ type, id, num }: BattleReward): void {
     const cost = getCostInfo(type, id || num);
     showAsyncImage(this._icon, cost.icon);
-    this._num.text = num > 1 ? StringUtil.toLocalNumeric(num, 2) : '';
+    this._num.text = num > 1 ? inShort(num) : '';
     this._name.text = cost.name;
     this._name.node.color = cost.color;
   }

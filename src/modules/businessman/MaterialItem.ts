@@ -2,7 +2,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { type Barter, heldOf } from './barter';
 
 /** What the businessman takes, and what he gives for it; below both what the player has. */
@@ -37,7 +37,7 @@ export class MaterialItem extends UIItem {
 
   refresh(): void {
     const { costType, costValue, toType, toValue } = this.barter.row;
-    this._leftNum.text = StringUtil.toLocalNumeric(heldOf(costType, costValue), 1);
-    this._rightNum.text = StringUtil.toLocalNumeric(heldOf(toType, toValue), 1);
+    this._leftNum.text = inShort(heldOf(costType, costValue), 1);
+    this._rightNum.text = inShort(heldOf(toType, toValue), 1);
   }
 }

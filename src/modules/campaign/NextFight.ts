@@ -5,7 +5,7 @@ import { spoilsOf } from '@/rules/campaignFights';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { MapObjectRow } from '@/static_data/InstanceMap';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** Seconds in which the light walks from a beaten enemy to the next one. */
 const WALK = 0.6;
@@ -67,8 +67,7 @@ export class NextFight extends UIItem {
         const info = getCostInfo(costType, value, num);
         showAsyncImage(icon, info.icon);
         // Items lie with him only now and then.
-        amount.text =
-          costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : StringUtil.toLocalNumeric(info.num);
+        amount.text = costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : inShort(info.num, 0);
       }
     }
   }

@@ -6,7 +6,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** Why something cannot be exchanged. */
 export enum CompetitionExLimit {
@@ -60,7 +60,7 @@ export class ExchangeGood extends UIItem {
     const { icon, num, color } = getActivityCostData(row.reward);
     showAsyncImage(this._icon, icon);
     this._quality.color = color;
-    this._num.text = StringUtil.toLocalNumeric(num);
+    this._num.text = inShort(num, 0);
     this._price.text = row.price;
     this._mask.active = false;
     if (groupLevel > 0) {

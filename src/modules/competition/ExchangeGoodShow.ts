@@ -3,7 +3,7 @@ import { Label, ref, Sprite } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import type { ExchangeGood } from './ExchangeGood';
 
 /** Explains the selected thing of an exchange. */
@@ -18,7 +18,7 @@ export class ExchangeGoodShow extends UIItem {
       const { icon, name, num } = getActivityCostData(data.reward);
       showAsyncImage(this._goodIcon, icon);
       this._goodName.text = name;
-      this._goodNum.text = `×${StringUtil.toLocalNumeric(num)}`;
+      this._goodNum.text = `×${inShort(num, 0)}`;
       this._goodLimit.text = getText(`dialog.competition.text${157 + data.rank}`);
     }
   }

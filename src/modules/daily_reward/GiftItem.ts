@@ -6,8 +6,8 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { QUALITY_INK } from '@/theme/text';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** One of the gifts of a day, with its name. A tap explains it. */
 export class GiftItem extends UIItem {
@@ -20,7 +20,7 @@ export class GiftItem extends UIItem {
     const quality = prizeQuality(reward);
     this._quality.part = `ui/kit/cells/${quality}`;
     showAsyncImage(this._spr, pictureOf(reward));
-    this._num.text = StringUtil.toLocalNumeric(reward.num);
+    this._num.text = inShort(reward.num, 0);
     this._name.text = reward.name;
     this._name.node.color = QUALITY_INK[quality] ?? QUALITY_INK[0];
     StaticDataUtil.registTipsByCostInfo(reward, this.node);

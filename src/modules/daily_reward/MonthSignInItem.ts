@@ -7,8 +7,8 @@ import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/cos
 import { KitSprite } from '@/theme/KitSprite';
 import { OfferState } from '@/theme/OfferState';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** The VIP levels that have a badge. */
 enum VIP_LVL {
@@ -41,7 +41,7 @@ export class MonthSignInItem extends UIItem {
     showAsyncImage(this._icon, icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
-    this._num.text = count && StringUtil.toLocalNumeric(Number(count));
+    this._num.text = count && inShort(Number(count), 0);
     this._day.text = index + 1;
     this._spVip.active = vip > VIP_LVL.MIN_LV && vip <= VIP_LVL.MAX_LV;
     this._vip.text = this._sfVip[vip] ?? '';

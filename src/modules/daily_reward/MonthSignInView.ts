@@ -10,8 +10,8 @@ import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { isSigned, MonthSignInItem } from './MonthSignInItem';
 
@@ -203,5 +203,5 @@ function describe([kind, value, vip]: SignGift): string {
   const [, name, count] = getRewardIconPathAndNameAndCount(kind, value);
   const times = Account.get().role.vipLevel >= vip ? 2 : 1;
   // Things are given one by one, and have no count.
-  return `${name}*${StringUtil.toLocalNumeric(times * (Number(count) || 1))}`;
+  return `${name}*${inShort(times * (Number(count) || 1), 0)}`;
 }

@@ -11,6 +11,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { KitSlider } from '@/theme/KitSlider';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -115,8 +116,8 @@ export class DraftSoldierUI extends UIView {
     this._draftNum.text = num;
     this._soldierNum.text = outOf(num, this._maxNum);
     const colour = cost <= food ? ColorConfig.GREEN : ColorConfig.RED;
-    const costText = StringUtil.rich(StringUtil.toLocalNumeric(cost, 1), colour);
-    this._costFoodNum.text = `${costText}/${StringUtil.toLocalNumeric(food, 1)}`;
+    const costText = StringUtil.rich(inShort(cost, 1), colour);
+    this._costFoodNum.text = `${costText}/${inShort(food, 1)}`;
     this._slider.progress = this._maxNum > 0 ? num / this._maxNum : 0;
     this._draftBtn.interactable = num > 0;
     this._autoTog.setSilently(this._isAuto);

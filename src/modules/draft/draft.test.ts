@@ -71,7 +71,7 @@ test.each([
     '<color=#20ef4c>1万</c>/1万',
     [[Protocol.C_2_S_DRAFT_SOLDIER, { num: 10_000 }]],
   ],
-  ['too little', 9_999, '<color=#e03535>1万</c>/9999', []],
+  ['too little', 9_999, '<color=#e03535>1万</c>/9,999', []],
 ])('with %s food', async (_, food, shown, requests) => {
   role.food = food;
   const page = await open();

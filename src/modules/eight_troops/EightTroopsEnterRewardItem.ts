@@ -4,8 +4,8 @@ import { Label, ref, Sprite } from '@/engine';
 import type { FrontReward } from '@/rules/eightTroops';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** A reward of a difficulty, as its entrance shows it. */
 export class EightTroopsEnterRewardItem extends UIItem {
@@ -15,7 +15,7 @@ export class EightTroopsEnterRewardItem extends UIItem {
   override init(reward: FrontReward): void {
     const [kind, id, count] = reward;
     showAsyncImage(this._icon, getCostInfo(kind, id).icon);
-    this._count.text = StringUtil.toLocalNumeric(this._countOf(reward), 2);
+    this._count.text = inShort(this._countOf(reward));
     const path = StaticDataUtil.getTipsPfb(kind, id);
     if (path) {
       const tips = this.node.addComponent(CommonTips);

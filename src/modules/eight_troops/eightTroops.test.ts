@@ -100,7 +100,7 @@ test('resources with the id 1 are given for each level; other difficulties have 
   const counts = (view: Node) =>
     rowsOf(view).map((row) => textAt(row.find('scroll/view/content')!.children[0], 'count'));
   const { node } = await openView(ViewModule.EIGHTTROOPS_REWARD_VIEW);
-  expect(counts(node)).toEqual(['5000', '50', '50', '50']);
+  expect(counts(node)).toEqual(['5,000', '50', '50', '50']);
   UIManager.instance.hideAll();
   await enter(4, []);
   expect(counts((await openView(ViewModule.EIGHTTROOPS_REWARD_VIEW)).node)).toEqual(['7']);

@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
-import { writeAmount } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -15,6 +14,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 
 /** Cards that the player has, and those that the next level costs. */
@@ -100,7 +100,7 @@ export class GeneralSkillUpgradePopView extends UIView {
     const common = material.getSkillCountById(commonCard);
     this._cards = cost ? { own, common, cost } : null;
     const count = (cards: number) =>
-      `<color=#1A724C>${writeAmount(cards)}</><color=#150A06>/${cost}</>`;
+      `<color=#1A724C>${inShort(cards)}</><color=#150A06>/${cost}</>`;
     const none = '<color=#150A06>-/-</>';
     this._norCostLb.text = `<underline>${cost ? count(own) : none}</underline>`;
     this._comCostLb.text = cost ? count(common) : none;

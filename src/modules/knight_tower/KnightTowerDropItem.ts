@@ -7,8 +7,8 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 export type Drop = Pick<RewardRow, 'costType' | 'value' | 'num'>;
 
@@ -30,7 +30,7 @@ export class KnightTowerDropItem extends UIItem {
     showAsyncImage(this._icon, getCostInfo(costType, value).icon);
     this._ground.part = `ui/kit/cells/${item?.qualityType ?? USUAL_QUALITY}`;
     this._countGround.active = item === null;
-    this._count.text = item ? '' : StringUtil.toLocalNumeric(num || value, 1);
+    this._count.text = item ? '' : inShort(num || value, 1);
     this._explain(costType, value, num);
   }
 

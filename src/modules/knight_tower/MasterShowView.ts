@@ -10,8 +10,8 @@ import { soldiersOfLastBoss } from '@/rules/knightTower';
 import { type KnightBossRow, KnightTowerJson } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { shapeOf } from './guards';
 import { KnightTowerBossItem } from './KnightTowerBossItem';
@@ -81,7 +81,7 @@ export class MasterShowView extends UIView {
     const soldiers = isLast ? soldiersOfLastBoss(chaos_level) : (army?.soldierNum ?? 0);
     this._name.text = boss.name;
     this._level.text = levelText(chaos_level);
-    this._soldiers.text = StringUtil.toLocalNumeric(soldiers);
+    this._soldiers.text = inShort(soldiers, 0);
     this._members.text = getText('kingtower.members', boss.minCount);
     this._rewards.text = num;
     this._drops.show(knightTower.getTroopByIdLevel(boss.ident, chaos_level)?.Reward ?? []);

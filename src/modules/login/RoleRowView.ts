@@ -5,7 +5,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { type Layout, Node, ref, Sprite } from '@/engine';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 const COUNTRY_PICTURES: Partial<Record<number, string>> = {
   [COUNTRY_TYPE.SHU]: 'ui_country3',
@@ -57,7 +57,7 @@ export abstract class RoleRowView<Role> extends UIView {
   /** Writes a value, and before it what it is. */
   protected _showValue(name: string, caption: string, value: number): void {
     writeText(this.node, name, getText(caption));
-    writeText(this.node, `${name}2`, StringUtil.toLocalNumeric(value, 2));
+    writeText(this.node, `${name}2`, inShort(value));
   }
 
   private _onTouch(): void {

@@ -7,14 +7,14 @@ import { StaticData } from '@/static_data/StaticData';
 import { Formula } from '@/utils/Formula';
 import { isWayBuilt } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 const { MAIN_CITY, COIN_STORE, BARN, SHOP, MARKET, FIELD, MILITARY, CAMP, GROUND } = BuildEnum;
 
 /** What a building's next level brings, in a line; empty for buildings that only open the way to others. */
 export function describeNextLevel(ident: number, level: number): string {
   const next = level + 1;
-  const write = (amount: number) => StringUtil.toLocalNumeric(amount, 2);
+  const write = (amount: number) => inShort(amount);
   switch (ident) {
     case MAIN_CITY:
       return nextFunctions(level);

@@ -1,5 +1,4 @@
 import { ask } from '@/core/common/ask';
-import { writeAmount } from '@/core/common/countGoods';
 import { writeText } from '@/core/common/writeText';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -8,6 +7,7 @@ import { EditBox, Node, ref, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 import { BookPopUp } from './BookPopUp';
 import { fragmentOf, heldFragments, heldOf, pictureOf } from './books';
@@ -102,5 +102,5 @@ function showFragment(node: Node, fragment: number): void {
     showAsyncImage(sprite, pictureOf(fragment));
   }
   writeText(node, 'havelable', StaticData.instance.material.getMaterialNameById(fragment));
-  writeText(node, 'havenum', writeAmount(heldOf(fragment)));
+  writeText(node, 'havenum', inShort(heldOf(fragment)));
 }

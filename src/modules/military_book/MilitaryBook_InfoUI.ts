@@ -14,6 +14,7 @@ import { TOP_LEVEL, TOP_RANK } from '@/rules/militaryBooks';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { levelText } from '@/utils/levelText';
 import { StringUtil } from '@/utils/StringUtil';
 import { BambooBook } from './BambooBook';
@@ -126,7 +127,7 @@ export class MilitaryBook_InfoUI extends UIView {
     const held = heldFragments(this._bookId);
     const isEnough = held >= needed;
     showAsyncImage(this._needOpen_sprite, pictureOf(fragmentOf(this._bookId)));
-    const count = StringUtil.toLocalNumeric(held, 0);
+    const count = inShort(held, 0);
     this._needOpen_num.text = `${StringUtil.rich(count, isEnough ? ENOUGH : TOO_FEW)}/${withCommas(needed)}`;
     this._open_Button.interactable = isEnough;
   }

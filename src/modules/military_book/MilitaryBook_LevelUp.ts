@@ -6,6 +6,7 @@ import { EditBox, Label, Node, ProgressBar, RichText, ref, withCommas } from '@/
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { identOf, STUDIES, TOP_LEVEL } from '@/rules/militaryBooks';
 import { StaticData } from '@/static_data/StaticData';
+import { inShort } from '@/utils/inShort';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -118,7 +119,7 @@ export class MilitaryBook_LevelUp extends BookPopUp {
     const { _curbookId: book, _curRank: rank, _curlevel: level } = this;
     const { militaryBook } = StaticData.instance;
     for (const item of ITEMS) {
-      writeText(this._bg, `item${item}/num`, heldOf(STUDIES + item));
+      writeText(this._bg, `item${item}/num`, inShort(heldOf(STUDIES + item)));
     }
     const gain = this._used * experienceIn(this._chooseItem);
     const total = this._curexp + gain;

@@ -4,8 +4,8 @@ import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** What resources lie on. */
 const RESOURCE = 4;
@@ -19,7 +19,7 @@ export class PushGiftRewardItem extends UIItem {
   loadData(data: CostInfoData): void {
     this._quality.part = `ui/kit/cells/${qualityOf(data) ?? RESOURCE}`;
     showAsyncImage(this._icon, data.icon);
-    this._num.text = data.num > 1 ? StringUtil.toLocalNumeric(data.num, 2) : '';
+    this._num.text = data.num > 1 ? inShort(data.num) : '';
     StaticDataUtil.registTipsByCostInfo(data, this.node);
   }
 }

@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref } from '@/engine';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import type { RedBagInfo } from './RedBagInfo';
 
 /** A packet in the list of the day. */
@@ -17,7 +17,7 @@ export class RedBagInfoItem extends UIItem {
   override init(packet: RedBagInfo, isOver: boolean): void {
     this._time.text = DateTimeUtil.dateHourMin(packet.startTime * 1000);
     this._kind.text = packet.name;
-    this._total.text = StringUtil.toLocalNumeric(packet.totalVal);
+    this._total.text = inShort(packet.totalVal, 0);
     this._left.text = `${packet.leftNum}/${packet.num}`;
     this._mine.text = packet.myNum || '-';
     this._states[0].active = !isOver;

@@ -7,7 +7,7 @@ import { reducedPrice } from '@/rules/shop';
 import { picturePath } from '@/static_data/picturePath';
 import type { ShopItemRow } from '@/static_data/ShopItemJson';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { countOf, describeGoods, inkFor, type ShopGoods, tagFor } from './ShopGoods';
 import type { ShopView } from './ShopView';
 
@@ -117,7 +117,7 @@ export class ShopItemLogic extends UIItem {
 
   private _showCount(): void {
     const count = countOf(this._data);
-    this._lbCount.text = count > 1 ? StringUtil.toLocalNumeric(count, 1) : '';
+    this._lbCount.text = count > 1 ? inShort(count, 1) : '';
   }
 
   private _showSold(isSold: boolean): void {

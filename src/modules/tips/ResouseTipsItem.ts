@@ -6,8 +6,8 @@ import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { getResourceNum } from '@/utils/holdings';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 import { TipPicture } from './TipPicture';
 
 /** The tip of a resource: what it is good for, and how much of it the player has. Things without a tip have it, too. */
@@ -41,5 +41,5 @@ export class ResouseTipsItem extends UIItem {
 }
 
 function holdingOf(type: REWARD_GOODS_TYPE): string {
-  return StringUtil.toLocalNumeric(getResourceNum(type), 2);
+  return inShort(getResourceNum(type));
 }

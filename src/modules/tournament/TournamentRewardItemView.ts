@@ -3,8 +3,8 @@ import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getCostInfoNew } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** One thing that the tournament gives. */
 export class TournamentRewardItemView extends UIView {
@@ -25,7 +25,7 @@ export class TournamentRewardItemView extends UIView {
   private _show(costType: number, id: number, count: number): CostInfoData {
     const info = getCostInfoNew(costType, id, count);
     showAsyncImage(this._icon, info.icon);
-    this._count.text = StringUtil.toLocalNumeric(info.num, 1);
+    this._count.text = inShort(info.num, 1);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     return info;
   }

@@ -15,8 +15,8 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { CCUtil } from '@/utils/CCUtil';
 import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { outOf } from '@/utils/outOf';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { claimTask } from './claimTask';
 
@@ -68,8 +68,8 @@ export class VitalityItem extends UIView {
     pop(this.node);
     if (this._data && reward) {
       const { name, value } = reward;
-      const credit = StringUtil.toLocalNumeric(this._data.credit);
-      const won = `${name}*${StringUtil.toLocalNumeric(value)}`;
+      const credit = inShort(this._data.credit, 0);
+      const won = `${name}*${inShort(value, 0)}`;
       const vitality = `${getText('dailyactive.text5')}*${credit}`;
       UIManager.instance.showHyperText(`${getText('dialog.active.text15')} ${won} ${vitality}`);
     }
@@ -110,8 +110,8 @@ export class VitalityItem extends UIView {
     showAsyncImage(this._icon, `${PICTURES}task/${icon}`);
     const reward = rewardOf(data);
     showAsyncImage(this._prizeIcon1, reward?.icon ?? '');
-    this._count1.text = StringUtil.toLocalNumeric(reward?.value ?? 0);
-    this._count2.text = StringUtil.toLocalNumeric(data.credit);
+    this._count1.text = inShort(reward?.value ?? 0, 0);
+    this._count2.text = inShort(data.credit, 0);
   }
 }
 

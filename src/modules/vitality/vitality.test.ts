@@ -95,7 +95,7 @@ test('tasks that can be claimed come first; a claimed one says so', async () => 
     false,
     false,
   ]);
-  expect(toasts).toEqual(['获得 粮草*5000 活跃度*15']);
+  expect(toasts).toEqual(['获得 粮草*5,000 活跃度*15']);
 });
 
 test('one key claims all once, and a later tap on the same chest nothing', async () => {

@@ -4,7 +4,7 @@ import { clock, Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { pictureOf, qualityOf } from './goods';
 
 /** The treasury, as its cells know it. */
@@ -47,7 +47,7 @@ export class WarehouseResourceRowItemView extends SuperListItem {
     this._reward = reward;
     this._parent = parent;
     this._name.text = reward.name;
-    this._count.text = StringUtil.toLocalNumeric(reward.num);
+    this._count.text = inShort(reward.num, 0);
     showAsyncImage(this._icon, pictureOf(reward));
   }
 

@@ -22,6 +22,6 @@ export default (
         <Label fontFamily={BRUSH_FONT} fontSize={23} outlineWidth={3} outlineColor={0x2d0806} />
       </node>
     </node>
-    <NamePlate name="plate" level="" width={196} y={-50} />
+    <NamePlate name="plate" level="" width={180} y={-50} />
   </node>
 );

@@ -13,7 +13,7 @@ export default (
     <node name="medal" size={[44, 44]} x={-346}>
       <Sprite sizing="custom" />
     </node>
-    <Text name="player_name" size={21} x={-196} width={180} shrink />
+    <Text name="player_name" size={21} x={-196} width={228} shrink />
     <Text name="server_name" x={20} width={180} shrink />
     <Text name="level" x={180} />
     <node name="country" size={[32, 40]} x={284}>

@@ -41,7 +41,16 @@ const SENDER = (
       </node>
     </node>
     <Text name="caption" text="#17239#" size={20} align="left" x={-164} y={20} {...ON_PAPER} />
-    <Text name="sender_value" size={27} align="left" x={-112} y={20} {...ON_PAPER} />
+    <Text
+      name="sender_value"
+      size={27}
+      align="left"
+      width={284}
+      shrink
+      x={-112}
+      y={20}
+      {...ON_PAPER}
+    />
     <Text name="date" size={18} align="left" x={-164} y={-18} {...ON_PAPER} />
     <Part part="ui/kit/seal" name="seal" size={[74, 74]} x={216}>
       <node name="label" color={0xfbe3b8}>

@@ -21,7 +21,7 @@ export function RankColumns({ ink }: { ink: { color: number; outline?: number } 
         <Sprite sizing="custom" />
       </node>
       <Text name="key_0" size={22} x={COLUMNS.place} {...ink} />
-      <Text name="key_1" size={22} align="left" width={258} shrink x={COLUMNS.name} {...ink} />
+      <Text name="key_1" size={22} align="left" width={248} shrink x={COLUMNS.name} {...ink} />
       <node name="country_icon" size={[34, 34]} x={COLUMNS.country} active={false}>
         <Sprite sizing="custom" />
       </node>

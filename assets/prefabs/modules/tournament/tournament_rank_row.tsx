@@ -14,8 +14,8 @@ export default (
     </node>
     <Text name="rank" size={24} x={-406} />
     <Seal name="country" x={-352} />
-    <Text name="name" size={22} align="left" width={190} shrink x={-326} />
-    <Note name="server" align="left" width={140} shrink x={-120} />
+    <Text name="name" size={22} align="left" width={228} shrink x={-326} />
+    <Note name="server" align="left" width={124} shrink x={-86} />
     <Note name="level" x={80} />
     <Value name="integral" size={22} align="right" x={226} />
     <Text name="power" align="right" x={430} />

@@ -4,7 +4,7 @@ import { qualityOf } from '@/modules/warehouse/goods';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 const RESOURCE = 2;
 const GOLD = 4;
@@ -19,5 +19,5 @@ export function fillCell(ground: KitSprite, icon: Sprite, count: Label, goods: C
   ground.part = `ui/kit/cells/${quality}`;
   showAsyncImage(icon, goods.icon);
   const isShort = num % TEN_THOUSAND > 0 && String(num).length <= LONGEST;
-  count.text = isShort ? num : StringUtil.toLocalNumeric(num);
+  count.text = isShort ? num : inShort(num, 0);
 }

@@ -19,7 +19,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node, RichText } from '@/engine';
+import { clock, Label, type Node, RichText, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 
 const { CUR, ESCAPE, FINAL, FIND } = AncientRewardType;
@@ -132,7 +132,7 @@ test('two explorations follow one another, each when the day has been asked for 
     expect(asked()).toEqual(['GET_REWARD 0']);
     reward(FINAL, [{ ...SILVER, value: 1800 }]);
     expect(asked()).toEqual(['ENTER']);
-    expect([hasEnded(node), sumOf(node)]).toEqual([false, [String(1800 * (done + 1))]]);
+    expect([hasEnded(node), sumOf(node)]).toEqual([false, [withCommas(1800 * (done + 1))]]);
     enter(done + 1);
     enter(done + 1);
   }
@@ -183,7 +183,7 @@ test.each([
   }
   expect(requests).toEqual([...draws, 'GET_REWARD 0']);
   expect(toasts).toHaveLength(warnings);
-  expect(sumOf(node)).toEqual([String(900 * (rates.at(-1) ?? 1))]);
+  expect(sumOf(node)).toEqual([withCommas(900 * (rates.at(-1) ?? 1))]);
 });
 
 test.each([
@@ -273,7 +273,7 @@ test('after a lost fight only the player spends gold, and the run ends with the 
 });
 
 test.each([
-  ['the final reward was given unseen', true, [], ['1800']],
+  ['the final reward was given unseen', true, [], ['1,800']],
   ['the exploration is lost', false, ['本次探索中止'], []],
 ])('a lost link: %s', async (_what, isTaken, words, sum) => {
   const node = await run({ silk: ONCE20 });

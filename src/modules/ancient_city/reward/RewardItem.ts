@@ -6,8 +6,8 @@ import { Animator, Label, ref, Sprite } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** How many pieces of one kind explorations have found; the final reward multiplies those of the present one. */
 export class RewardItem extends UIItem {
@@ -66,7 +66,7 @@ export class RewardItem extends UIItem {
   }
 
   refresh(): void {
-    countTo(this._num, this.total, (count) => StringUtil.toLocalNumeric(count, 1));
+    countTo(this._num, this.total, (count) => inShort(count, 1));
   }
 
   play(): void {

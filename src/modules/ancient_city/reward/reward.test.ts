@@ -13,7 +13,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, Label, type Node, RichText } from '@/engine';
+import { Button, clock, Label, type Node, RichText, withCommas } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { SweepView } from './SweepView';
 
@@ -105,7 +105,7 @@ test.each([
   clock.run(5);
   await settle();
   expect([isOpen(end), isFree(view)]).toEqual([true, false]);
-  expect(textsBelow(view.node.find('reward_bg'))).toEqual(['5400']);
+  expect(textsBelow(view.node.find('reward_bg'))).toEqual(['5,400']);
   reward(FINAL, [{ ...SILVER, value: 10_800 }]);
   clock.run(2);
   expect([isOpen(end), isFree(view)]).toEqual([false, true]);
@@ -166,7 +166,7 @@ test('pouches multiply the final reward before it is taken', async () => {
     expect(server.requests.splice(0)).toEqual([request]);
     server.answer(Protocol.S_2_C_ANCIENT_CITY_CHANGE_REWARD, { rate });
     clock.run(2);
-    expect(textsBelow(node.find('rewards'))).toEqual([String(900 * rate)]);
+    expect(textsBelow(node.find('rewards'))).toEqual([withCommas(900 * rate)]);
   }
   tap(node.find('take')!);
   expect(idsAsked()).toEqual([Protocol.C_2_S_ANCIENT_CITY_GET_REWARD]);
@@ -179,7 +179,7 @@ test('the chest holds the newest treasure and all that was found', async () => {
   server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_TREASURE, { rewards: [SILVER] });
   const { node } = await openView(ANCIENT_CITY_REWARD);
   const rows = ['treasure', 'found/rewards'].map((row) => textsBelow(node.find(row)));
-  expect(rows).toEqual([['900'], ['2700']]);
+  expect(rows).toEqual([['900'], ['2,700']]);
 });
 
 test('guides of a country are listed anew each time, and show their fights', async () => {

@@ -18,7 +18,7 @@ import { itemOf } from '@/static_data/itemOf';
 import { withoutExtension } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import type { ArenaShopCategoryView } from './ArenaShopCategoryView';
 import type { ExchangeGoods } from './exchangeGoods';
 
@@ -44,9 +44,9 @@ export class ArenaShopGoodsItemView extends UIItem {
     this._category = category;
     this._top = this._icon.node.y;
     showAsyncImage(this._icon, this.icon);
-    this._num.text = goods.num > 1 ? StringUtil.toLocalNumeric(goods.num, 1) : '';
+    this._num.text = goods.num > 1 ? inShort(goods.num, 1) : '';
     this._money.path = withoutExtension(getIconFile(category.parent.currency));
-    this._price.text = StringUtil.toLocalNumeric(goods.price, 1);
+    this._price.text = inShort(goods.price, 1);
     this.selected = false;
     this.checkIconMaterial();
   }

@@ -16,6 +16,7 @@ import type { EliteRow } from '@/static_data/EliteCfgJson';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { EliteCountType, EliteMaxInfo } from '../EliteMaxInfo';
@@ -135,7 +136,7 @@ export class EliteView extends UIView {
   private _showStones(): void {
     const stone = this._stoneIdMap.get(this._mapId) ?? 0;
     const count = Account.get().role.material.getMaterialCountById(stone);
-    this._stoneCount.text = count > 0 ? `*${count}` : '';
+    this._stoneCount.text = count > 0 ? `*${inShort(count)}` : '';
   }
 
   private _showSpoils(): void {

@@ -1,4 +1,3 @@
-import { writeAmount } from '@/core/common/countGoods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -6,6 +5,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Something that the enemy leaves when he is beaten. */
@@ -20,11 +20,11 @@ export class SpoilItem extends UIItem {
     this._key.node.color = info.color;
     // Items lie with him only now and then, but the prize of the first victory is sure.
     if (isPrize) {
-      this._value.text = getText('prefight.prize', writeAmount(info.num));
+      this._value.text = getText('prefight.prize', inShort(info.num));
     } else if (costType === REWARD_GOODS_TYPE.EQUIPMENT) {
       this._value.text = getText('prefight.chance');
     } else {
-      this._value.text = writeAmount(info.num * factor);
+      this._value.text = inShort(info.num * factor);
     }
     showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);

@@ -6,7 +6,7 @@ import { Label, Node, ref, Sprite } from '@/engine';
 import type { FamousRow } from '@/static_data/FamousData';
 import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** One of the gifts that please a famous lady before she is a friend. */
 export class ConfidantFamousItem extends UIItem {
@@ -30,7 +30,7 @@ export class ConfidantFamousItem extends UIItem {
   initData(ident: number, count: number): void {
     this.ident = ident;
     this.num = count;
-    this._numLb.text = StringUtil.toLocalNumeric(count);
+    this._numLb.text = inShort(count, 0);
     this._row = StaticData.instance.famous.getItemById(ident);
     if (this._row) {
       showAsyncImage(this._icon, VexaPath.IMAGES_UI + this._row.icon);

@@ -4,7 +4,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { FamousData } from '@/static_data/FamousData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** A kind of gift, and how many of it the player has. */
 export class ConfidantFamousPanelItem extends UIItem {
@@ -38,7 +38,7 @@ export class ConfidantFamousPanelItem extends UIItem {
 
   initData(gift: FamousData): void {
     this._data = gift;
-    this._numLb.text = StringUtil.toLocalNumeric(gift.count);
+    this._numLb.text = inShort(gift.count, 0);
     this._name.text = gift.name;
     showAsyncImage(this._icon, gift.icon);
   }

@@ -5,7 +5,7 @@ import { Label, Node, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { beat } from './beat';
 import { LockedBar } from './LockedBar';
 
@@ -57,6 +57,6 @@ export class ConfidantWifeDetailBar extends LockedBar {
 
 /** Sums of tenths are not quite tenths. */
 function percent(value: number): string {
-  const written = StringUtil.toLocalNumeric(Math.round(value * 100) / 100, 2);
+  const written = inShort(Math.round(value * 100) / 100);
   return `${value < 0 ? '' : '+'}${written}%`;
 }

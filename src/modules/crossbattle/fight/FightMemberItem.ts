@@ -6,7 +6,7 @@ import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { askToKick } from './askToKick';
 
 const NAME = 0xffffe6;
@@ -33,8 +33,7 @@ export class FightMemberItem extends UIItem {
     const { instance: raid } = CrossBattle;
     const isSelf = raid.isSelfMember(member);
     this._memberName.text = `[${member.serverName}]${member.name}`;
-    this._memberPower.text =
-      getText('dialog.ancientBattle.text18') + StringUtil.toLocalNumeric(member.power, 1);
+    this._memberPower.text = getText('dialog.ancientBattle.text18') + inShort(member.power, 1);
     this._leaderIcon.active = raid.isTeamLeader(member);
     this._kick.active = raid.isTeamLeader() && !isSelf;
     this._ground.part = isSelf ? 'ui/kit/listRowOwn' : 'ui/kit/listRow';

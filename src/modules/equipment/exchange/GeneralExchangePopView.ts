@@ -10,7 +10,7 @@ import { cloneNode, Label, Node, ref, ScrollView } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Cost } from '@/rules/smithy';
 import { inform } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 import { costOfLevels } from '../com/smithing';
 import { IntensifyChoice } from './IntensifyChoice';
@@ -87,8 +87,8 @@ export class GeneralExchangePopView extends UIView {
 
   private _showOwned(): void {
     const { money, orangeJade } = Account.get().role;
-    this._money.text = StringUtil.toLocalNumeric(money, 2);
-    this._jade.text = StringUtil.toLocalNumeric(orangeJade, 2);
+    this._money.text = inShort(money);
+    this._jade.text = inShort(orangeJade);
   }
 
   // Intensifying
@@ -127,7 +127,7 @@ export class GeneralExchangePopView extends UIView {
 
 /** Nothing keeps the colour that it has. */
 function showCost(label: Label, cost: number, owned: number): void {
-  label.text = `/${StringUtil.toLocalNumeric(cost, 2)}`;
+  label.text = `/${inShort(cost)}`;
   if (cost > 0) {
     label.node.color = owned >= cost ? ENOUGH : LACKING;
   }

@@ -2,22 +2,14 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
-import {
-  Button,
-  Label,
-  type PointerInput,
-  RichText,
-  ref,
-  refs,
-  Sprite,
-  withCommas,
-} from '@/engine';
+import { Button, Label, type PointerInput, RichText, ref, refs, Sprite } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { BattleFlagComposeRow } from '@/static_data/BattleFlagComposeJson';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 import { FlagChoice } from './FlagChoice';
 
@@ -100,7 +92,7 @@ export class EquipmentFlagComposePopView extends UIView {
     const { cloth } = Account.get().role;
     const icon = StaticData.instance.types.getCostTypeById(costType)?.icon96;
     showAsyncImage(this._costIcon, picturePath(icon));
-    const have = `<color=${cloth < cost ? UNMET : MET}>${withCommas(cloth)}</c>`;
+    const have = `<color=${cloth < cost ? UNMET : MET}>${inShort(cloth)}</c>`;
     this._cost.text = `${have}/${cost}`;
   }
 }

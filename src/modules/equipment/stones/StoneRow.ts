@@ -1,10 +1,10 @@
-import { writeAmount } from '@/core/common/countGoods';
 import { shine } from '@/core/common/shine';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, ref } from '@/engine';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 import { picturePath } from '@/static_data/picturePath';
 import { INK, KitSprite, QUALITY_INK } from '@/theme';
+import { inShort } from '@/utils/inShort';
 
 /** A stone, and how many of it the player has. */
 interface Stock {
@@ -30,11 +30,11 @@ export class StoneRow extends UIItem {
     this._icon.path = picturePath(stone.icon);
     this._name.text = stone.name;
     this._name.node.color = QUALITY_INK[stone.qualityType];
-    this._haveValue.text = `${writeAmount(count)}/${stone.compNum}`;
+    this._haveValue.text = `${inShort(count)}/${stone.compNum}`;
     this._haveValue.node.color = count < stone.compNum ? INK.loss : INK.gain;
     this._nextQuality.part = `ui/kit/cells/${next?.stone.qualityType ?? 0}`;
     this._nextIcon.path = picturePath(next?.stone.icon);
-    this._nextNum.text = next ? writeAmount(next.count) : '';
+    this._nextNum.text = next ? inShort(next.count) : '';
     if (next && next.stone === this._next?.stone && next.count > this._next.count) {
       shine(this._nextIcon.node);
     }

@@ -1,9 +1,9 @@
-import { writeAmount } from '@/core/common/countGoods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Picture, ref, Toggle } from '@/engine';
 import type { AttrStoneRow } from '@/static_data/AttrStoneData';
 import { picturePath } from '@/static_data/picturePath';
 import { INK, QUALITY_INK } from '@/theme';
+import { inShort } from '@/utils/inShort';
 
 /** A stone, and how many of it the player has. */
 export interface StoneInfo {
@@ -43,7 +43,7 @@ export class StoneToggle extends UIItem {
     this._stone.path = picturePath(stone?.icon);
     this._name.text = this._info.stone_name;
     this._name.node.color = QUALITY_INK[stone?.qualityType ?? 0];
-    this._num.text = `×${writeAmount(count)}`;
+    this._num.text = `×${inShort(count)}`;
     this._num.node.color = count > 0 ? INK.gold : INK.loss;
     this._num.node.active = stone !== undefined;
   }

@@ -8,6 +8,7 @@ import { picturePath } from '@/static_data/picturePath';
 import type { ReinforceItem } from '@/static_data/ReinforcedSoldierJson';
 import { StaticData } from '@/static_data/StaticData';
 import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 
 const ENOUGH = 0x4a1f0f;
 const TOO_LITTLE = 0xac1e28;
@@ -77,7 +78,7 @@ export class GeneralArmyIntensifyCostItem extends UIItem {
     this._nameLb.text = this._name;
     showAsyncImage(this._iconSp, picturePath(row?.icon));
     this._canDo = held >= item.num;
-    this._countLb.text = held;
+    this._countLb.text = inShort(held);
     this._countLb.node.color = this._canDo ? ENOUGH : TOO_LITTLE;
     this._countLb2.text = `/${withCommas(item.num)}`;
   }

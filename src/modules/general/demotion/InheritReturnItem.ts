@@ -3,8 +3,8 @@ import { Label, ref, Sprite } from '@/engine';
 import type { Return } from '@/rules/generalReturns';
 import { getCostInfo } from '@/static_data/costInfo';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-import { StringUtil } from '@/utils/StringUtil';
 
 /** Something that comes back after an inheritance. */
 export class InheritReturnItem extends UIItem {
@@ -23,6 +23,6 @@ export class InheritReturnItem extends UIItem {
     const info = getCostInfo(type, ident, num);
     StaticDataUtil.registTipsByCostInfo(info, this._icon.node);
     showAsyncImage(this._icon, info.icon);
-    this._num.text = StringUtil.toLocalNumeric(num);
+    this._num.text = inShort(num, 0);
   }
 }

@@ -64,10 +64,10 @@ const BodySlot = ({ caption, slotScale, ...place }: BodySlotProps) => (
     <Part part="ui/kit/plusDisc" name="btnAdd" size={[26, 26]} x={25} y={25} active={false} />
     <node name="spLock" active={false}>
       <Part part="ui/kit/padlock" size={[30, 36]} y={10} />
-      <Text name="lbOpen" size={17 / slotScale} outline={4} y={-24} />
+      <Text name="lbOpen" size={19 / slotScale} outline={4} y={-24} />
     </node>
     <node name="spLvBG" x={-36} y={28} active={false}>
-      <Text name="lbLvl" size={17 / slotScale} align="left" outline={4} />
+      <Text name="lbLvl" size={19 / slotScale} align="left" outline={4} />
     </node>
     <CellSelection name="spSelected" size={SIZE} active={false} />
     <Plate size={[64, 28]} y={-54} />

@@ -1,4 +1,3 @@
-import { writeAmount } from '@/core/common/countGoods';
 import {
   Component,
   ease,
@@ -11,6 +10,7 @@ import {
   tween,
 } from '@/engine';
 import { INK, KitSprite } from '@/theme';
+import { inShort } from '@/utils/inShort';
 import { serveDish } from './serveDish';
 
 const LIFT = 8;
@@ -36,13 +36,13 @@ export class FeastDish extends Component {
 
   /** What the player has to pay; nothing while that is not known yet. */
   showUnits(units: number | null, stock: number): void {
-    this._units.text = units === null ? '' : `×${writeAmount(units)}`;
+    this._units.text = units === null ? '' : `×${inShort(units)}`;
     this._units.node.color = stock < (units ?? 0) ? INK.loss : INK.gold;
   }
 
   showStock(stock: number): void {
     if (this._stock) {
-      this._stock.text = writeAmount(stock);
+      this._stock.text = inShort(stock);
     }
   }
 

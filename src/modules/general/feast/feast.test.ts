@@ -89,7 +89,7 @@ test('one feast buys the whole rest of a level with the chosen food', async () =
   tell(CHOSEN, 1, 9);
   expect(textsAt('feastNode1/pbLb', 'feastNode1/attrsNode/attrLb2')).toEqual(['9/24', '+40']);
   const units = [0, 1, 2, 3, 4].map((food) => textAt(`feastNode1/costBtn${food}/lb`));
-  expect(units).toEqual(['×2', '×1', '×1', '×1500', '×1']);
+  expect(units).toEqual(['×2', '×1', '×1', '×1,500', '×1']);
   tap(at('feastNode1/feastBtn'));
   await confirm();
   expect(feasts()).toEqual([

@@ -4,7 +4,7 @@ import type { InsightFood } from '@/static_data/InsightConfig';
 import { picturePath } from '@/static_data/picturePath';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import type { StairPlace } from './stairPlaces';
 
 /** The contour of a stair's picture lies outside of its width. */
@@ -26,7 +26,7 @@ export class GeneralInsightCostCountItem extends UIItem {
     const { cost, icon } = food;
     const isEnough = amount >= cost;
     showAsyncImage(this._icon, picturePath(icon));
-    this._count.text = `${StringUtil.toLocalNumeric(amount)}\n/${cost}`;
+    this._count.text = `${inShort(amount, 0)}\n/${cost}`;
     this._count.node.color = isEnough ? INK.cream : INK.loss;
     this._pb.progress = Math.min(1, amount / cost);
     this._rim.color = isEnough ? GOLD : GREY;

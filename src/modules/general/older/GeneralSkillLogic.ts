@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
-import { writeAmount } from '@/core/common/countGoods';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { Button, Label, ref, ToggleGroup } from '@/engine';
@@ -9,6 +8,7 @@ import type { SkillRow } from '@/static_data/SkillJson';
 import { StaticData } from '@/static_data/StaticData';
 import { fillSkillText } from '@/utils/fillSkillText';
 import { getText } from '@/utils/getText';
+import { inShort } from '@/utils/inShort';
 
 /** The row of a skill with the level to which a general has brought it. */
 export interface LearntSkill extends SkillRow {
@@ -74,7 +74,7 @@ export class GeneralSkillLogic extends UIView {
   private _showCost(card: number, cost: number): void {
     const { material } = Account.get().role;
     const countOf = (id: number) =>
-      cost ? `${writeAmount(material.getSkillCountById(id))}/${cost}` : '-/-';
+      cost ? `${inShort(material.getSkillCountById(id))}/${cost}` : '-/-';
     this._ownText.text = countOf(card);
     this._commonText.text = countOf(SUPER_CARD);
     this._btnDoUpSkill.interactable = cost > 0;

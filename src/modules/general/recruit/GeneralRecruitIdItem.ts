@@ -6,7 +6,7 @@ import { picturePath } from '@/static_data/picturePath';
 import type { RecruitGeneralData } from '@/static_data/RecruitGeneralData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 /** The head of somebody who can be recruited, with his price. */
 export class GeneralRecruitIdItem extends UIItem {
@@ -37,7 +37,7 @@ export class GeneralRecruitIdItem extends UIItem {
     this._name.text = entry.name;
     this._name.node.color = ColorConfig.GENERAL_COLOR[row.qualityType - 1];
     this._quality.part = `ui/kit/cells/${row.qualityType}`;
-    this._price.text = StringUtil.toLocalNumeric(row.cost, 1);
+    this._price.text = inShort(row.cost, 1);
     showAsyncImage(this._icon, picturePath(row.icon));
   }
 

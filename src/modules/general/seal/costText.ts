@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
-import { writeAmount } from '@/core/common/countGoods';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { StaticData } from '@/static_data/StaticData';
+import { inShort } from '@/utils/inShort';
 import { StringUtil } from '@/utils/StringUtil';
 
 const ENOUGH = 0x00ff6c;
@@ -16,7 +16,7 @@ export function insigniaFrom(level: number): number | null {
 /** What the lord has of something, in short, and what is needed. */
 export function costText(held: number, needed: number): string {
   const colour = held >= needed ? ENOUGH : TOO_LITTLE;
-  const purse = StringUtil.rich(writeAmount(held), ColorConfig.TITLE_YELLOW);
+  const purse = StringUtil.rich(inShort(held), ColorConfig.TITLE_YELLOW);
   return `${purse} / ${StringUtil.rich(needed, colour)}`;
 }
 

@@ -14,7 +14,7 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { listSouls, SOUL_MAX_LVL } from '@/rules/souls';
 import { StaticData } from '@/static_data/StaticData';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { warn } from '@/utils/warn';
 import { POURING, pourSouls } from './pourSouls';
 import { SoulBeast } from './SoulBeast';
@@ -125,7 +125,7 @@ export class TowerWeaponSoulPopView extends View {
 
   private _updateCostCount(): void {
     const { weaponSoul, gold, money } = Account.get().role;
-    const write = (amount: number) => StringUtil.toLocalNumeric(amount, 2);
+    const write = (amount: number) => inShort(amount);
     this._shownSouls = weaponSoul;
     countTo(this._soulLb, weaponSoul, write);
     countTo(this._goldLb, gold, write);
