@@ -11,6 +11,9 @@ export type ScreenName = keyof typeof ViewModule;
 /** Finds what a screen is opened with among all that the client knows. Runs in the page, and sees nothing else. */
 export type Finder<Params> = (role: Role, game: typeof globalThis.game) => Params | Promise<Params>;
 
+/** Milliseconds within which something to be tapped turns up. */
+const PATIENCE = 10_000;
+
 /** The screens that make up the city. */
 export const CITY: readonly ScreenName[] = ['MAIN_CITY_VIEW', 'MENU_VIEW', 'RIGHT_TOP_BAR_VIEW'];
 
@@ -206,9 +209,9 @@ export class BrowserPlayer {
     );
   }
 
-  /** Taps a node of the newest screen that shows it. */
+  /** Taps a node of the newest screen that shows it, as soon as there is one. */
   async tapInFront(path: string): Promise<void> {
-    const place = await this.page.evaluate((way) => {
+    const find = (way: string) => {
       const { UIManager, ViewModule, placeOf } = globalThis.game;
       const names = Object.entries(ViewModule);
       for (const node of [...UIManager.instance['_curUIAry']].reverse()) {
@@ -218,9 +221,12 @@ export class BrowserPlayer {
         } catch {}
       }
       return null;
-    }, path);
-    if (!place) throw new Error(`No screen shows "${path}"`);
-    await this.page.mouse.click(place.x, place.y);
+    };
+    const place = await this.page.waitForFunction(find, path, { timeout: PATIENCE }).catch(() => {
+      throw new Error(`No screen shows "${path}"`);
+    });
+    const { x, y } = (await place.jsonValue())!;
+    await this.page.mouse.click(x, y);
   }
 
   /** Opens a screen without a tap, and waits until all of it is there. */
@@ -270,8 +276,8 @@ export class BrowserPlayer {
       for (let round = 0; round < 3; round++) {
         await new Promise((resolve) => setTimeout(resolve, 100));
         await assets.whenIdle();
+        clock.run(1, 1 / 30);
       }
-      clock.run(1, 1 / 30);
     });
   }
 

@@ -22,10 +22,12 @@ export function placeOf(view: string, way: string): Point {
   return { x, y };
 }
 
-function findAll(node: Node, way: string): Node[] {
-  const own = node.find(way);
+/** All active ones whose path ends so. */
+function findAll(node: Node, way: string, above = ''): Node[] {
+  const path = `${above}/${node.name}`;
   const below = node.children.filter((child) => child.active);
-  return [own?.activeInScene ? own : [], below.map((child) => findAll(child, way))].flat(2);
+  const found = below.flatMap((child) => findAll(child, way, path));
+  return path.endsWith(`/${way}`) ? [node, ...found] : found;
 }
 
 /** Whether a finger on it reaches the node, or the button that it belongs to. */

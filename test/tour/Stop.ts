@@ -1,6 +1,9 @@
+import type { Role } from '@/cache/role/Role';
 import type { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import type { ViewModule } from '@/core/enum/ViewModule';
 import type { ParamsOf } from '@/core/manager/Screens';
+import type { Answer, ValuesOf } from '@/network/Connection';
+import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import type { Player } from '../../practice/game/Player';
 import type { BrowserPlayer, Finder, ScreenName } from '../BrowserPlayer';
 
@@ -8,6 +11,8 @@ import type { BrowserPlayer, Finder, ScreenName } from '../BrowserPlayer';
 export interface Visitor {
   readonly player: BrowserPlayer;
   readonly lord: Player;
+  /** The stops that have led to where he is. */
+  readonly trail: Stop[];
 }
 
 type Screens = typeof ViewModule;
@@ -24,7 +29,7 @@ export interface Stop {
   readonly from?: string;
   /** What happens before he taps or, without a tap, before the screen opens. */
   readonly first?: (visitor: Visitor) => unknown;
-  /** What he taps, by path or name alone, one after the other. */
+  /** What he taps, by path or name alone, one after the other; nothing, if the screen comes by itself. */
   readonly tap?: string | readonly string[];
   /** What the screen is opened with, unless a tap does that. */
   readonly with?: readonly unknown[] | Finder<readonly unknown[]>;
@@ -47,6 +52,30 @@ type Row =
   | Missed
   | (Way & { readonly tab: keyof typeof MOUDLE_TYPE })
   | { [Name in ScreenName]: Opened<Name> }[ScreenName];
+
+/** A finder that needs something from its file: it is handed over, since the page sees nothing else. */
+export function given<Params, const Values extends readonly unknown[]>(
+  values: Values,
+  find: (role: Role, game: typeof globalThis.game, ...values: Values) => Params | Promise<Params>,
+): Finder<Params> {
+  const finder: Finder<Params> = (role, game) => find(role, game, ...values);
+  finder.toString = () => `(role, game) => (${find})(role, game, ...${JSON.stringify(values)})`;
+  return finder;
+}
+
+/** Finds what the server answers to a request, for screens that open with it. */
+export const answerTo = <Request extends object, Message extends object>(
+  request: RequestId<Request>,
+  values: ValuesOf<NoInfer<Request>>,
+  answer: AnswerId<Message>,
+): Finder<[Answer<Message>]> =>
+  given([request, values, answer], (_role, { Connection }, request, values, answer) => {
+    const link = Connection.get();
+    return new Promise((resolve) => {
+      link.on(answer, (message) => resolve([message]), 'tour');
+      link.send(request, values);
+    });
+  });
 
 /** The screens of a feature, in the order in which a player comes to them. */
 export const tour = (...rows: Row[]): readonly (Stop | Missed)[] => rows;

@@ -34,6 +34,8 @@ export class Tourist implements Visitor {
     return new Tourist(practice, player, window);
   }
 
+  readonly trail: Stop[] = [];
+
   private constructor(
     private readonly _practice: Practice,
     readonly player: BrowserPlayer,
@@ -60,8 +62,9 @@ export class Tourist implements Visitor {
 
   private async _look(stop: Stop, stops: readonly Stop[]): Promise<Finding[]> {
     const { player, _window: window } = this;
-    await visit(this, stop, stops);
-    await player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
+    // Also where a way has ended too early
+    const picture = () => player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
+    await visit(this, stop, stops).finally(picture);
     return findingsOf(await player.page.evaluate(readScreen, screenOf(stop)), windows[window]);
   }
 

@@ -16,8 +16,9 @@ const PATIENCE = 25;
 
 /** Brings a player to a screen as he would come there himself. Among the stops are those on his way. */
 export async function visit(visitor: Visitor, stop: Stop, stops: readonly Stop[]): Promise<void> {
-  const { player } = visitor;
+  const { player, trail } = visitor;
   await approach(visitor, stop, stops);
+  trail.push(stop);
   await enter(player, stop);
   await player.see(screenOf(stop), PATIENCE);
   await player.settle();
@@ -31,12 +32,13 @@ export async function approach(
 ): Promise<void> {
   const { player } = visitor;
   const { from = 'MAIN_CITY_VIEW' } = stop;
-  if (CITY.some((view) => view === from)) {
+  if (!(await goBack(visitor, from))) {
     await player.goHome();
-  } else if (!(await player.goBackTo(from))) {
-    const before = stops.find((other) => idOf(other) === from);
-    if (!before) throw new Error(`no row leads to ${from}`);
-    await visit(visitor, before, stops);
+    if (!CITY.some((view) => view === from)) {
+      const before = stops.find((other) => idOf(other) === from);
+      if (!before) throw new Error(`no row leads to ${from}`);
+      await visit(visitor, before, stops);
+    }
   }
   await stop.first?.(visitor);
   for (const way of [stop.tap ?? []].flat().slice(0, -1)) {
@@ -45,11 +47,25 @@ export async function approach(
   }
 }
 
+/** Goes back to a stop on the trail, if its screen still is as it was then. */
+async function goBack({ player, trail }: Visitor, from: string): Promise<boolean> {
+  const place = trail.findIndex((stop) => idOf(stop) === from);
+  const [there, ...later] = trail.splice(Math.max(0, place));
+  const isAsItWas = place >= 0 && !later.some((stop) => screenOf(stop) === screenOf(there));
+  if (!isAsItWas || !(await player.goBackTo(screenOf(there)))) {
+    trail.length = 0;
+    return false;
+  }
+  trail.push(there);
+  return true;
+}
+
 /** The last step: a tap, or the code behind it. */
 export async function enter(player: BrowserPlayer, stop: Stop): Promise<void> {
-  if (stop.tap) {
-    await player.tapInFront([stop.tap].flat().at(-1) ?? '');
-  } else {
+  const [last] = [stop.tap ?? []].flat().slice(-1);
+  if (last) {
+    await player.tapInFront(last);
+  } else if (!stop.tap && !CITY.includes(screenOf(stop))) {
     await player.request(screenOf(stop), stop.tab ? [stop.tab] : (stop.with ?? []));
   }
 }

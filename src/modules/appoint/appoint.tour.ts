@@ -3,11 +3,6 @@ import { tour } from '@test/tour/Stop';
 export default tour(
   { tab: 'MOUDLE_EQUIP_DELEGATED' },
   {
-    see: 'APPOINT_TEN',
-    from: 'MOUDLE_EQUIP_DELEGATED',
-    tap: ['appoint_silver/upLevelNode/ten', 'confirm'],
-  },
-  {
     see: 'APPOINT_GOLD_CHOOSE_VIEW',
     from: 'MOUDLE_EQUIP_DELEGATED',
     tap: 'appoint_gold/wishing/wish',
@@ -16,5 +11,10 @@ export default tour(
     see: 'APPOINT_FINAL_CHOOSE_POP',
     from: 'MOUDLE_EQUIP_DELEGATED',
     tap: 'appoint_final/wishing/wish',
+  },
+  {
+    see: 'APPOINT_TEN',
+    from: 'MOUDLE_EQUIP_DELEGATED',
+    tap: ['appoint_silver/upLevelNode/ten', 'confirm'],
   },
 );

@@ -9,4 +9,24 @@ export default tour(
     from: 'MOUDLE_EQUIP_DELEGATED',
     tap: 'appoint_silver/upLevelNode/ten',
   },
+  { miss: 'COMMON_VIEW', why: 'the window of all tabs' },
+  { miss: 'COMMON_HEAD_UI', why: 'a part of many screens' },
+  { miss: 'COMMON_BOARD_VIEW', why: 'an empty board for dialogs' },
+  { miss: 'FIGHT_FORCE_PANEL', why: 'floats above the screens for moments' },
+  { miss: 'RECONNECT_VIEW', why: 'floats above the screens for moments' },
+  { miss: 'TOP_LANTERN_BAR_UI', why: 'floats above the screens for moments' },
+  { miss: 'NEW_WORLD_HELP_TEXT_VIEW', why: 'looks like MANSION_DESC_VIEW' },
+  {
+    see: 'WON_VIEW',
+    with: [
+      {
+        title: '新地开放',
+        name: '竞技场',
+        quality: 7,
+        picture: 'ui/scenes/won/building/arena',
+        shape: 'building',
+        saying: '比武争名次，每日有厚赏',
+      },
+    ],
+  },
 );

@@ -13,5 +13,7 @@ export default tour(
     tap: 'displays/player4_view/cheer',
   },
   { see: 'COMPETITION_HERO_SHOW_VIEW', from: 'COMPETITION_HERO_STORY_VIEW', tap: 'change' },
+  { miss: 'COMPETITION_PLAYER4_VIEW', why: 'a part of COMPETITION_VIEW' },
+  { miss: 'COMPETITION_PLAYER8_VIEW', why: 'a part of COMPETITION_VIEW' },
   { tab: 'COMPETITION_POINT_EXCHANGE' },
 );

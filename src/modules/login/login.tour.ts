@@ -1,5 +1,15 @@
 import { tour } from '@test/tour/Stop';
 
+const ROLE = {
+  role_name: '左右逢源',
+  level: 320,
+  vip: 15,
+  country_id: 1,
+  server_id: '1',
+  user_name: 'both',
+  login_name: 'both',
+};
+
 export default tour(
   { see: 'MAIN_VIEW', first: ({ player }) => player.leaveCity() },
   { see: 'NOTICE_UI', from: 'MAIN_VIEW' },
@@ -20,6 +30,14 @@ export default tour(
   {
     miss: 'LOGIN_BY_SDK_VIEW',
     why: 'has nothing to show: the app around the page asks the player',
+  },
+  { miss: 'AGREEMENT_SHOW_VIEW', why: 'shows a page of whoever runs the game' },
+  {
+    see: 'CHOOSE_ROLE_FOR_VEXA_VIEW',
+    from: 'MAIN_VIEW',
+    with: [
+      { roles: [ROLE, { ...ROLE, role_name: '另起炉灶', level: 9, country_id: 3 }], cb: null },
+    ],
   },
   { see: 'ROLE_ATTR_ACCOUNT_VIEW', from: 'ROLE_ATTR_VIEW', tap: 'accountBtn' },
   { see: 'CUSTOMER_SERVICE_VIEW', from: 'ROLE_ATTR_VIEW', tap: 'serviceBtn' },

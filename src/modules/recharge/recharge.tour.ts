@@ -6,5 +6,6 @@ export default tour(
   { see: 'RECHARGE_VIEW', with: [null] },
   { see: 'RECHARGE_APPSTORE_VIEW', with: [null] },
   { see: 'RECHARGE_GIFT_VIEW' },
+  { miss: 'VIP_MANAGEMENT', why: 'shows a picture from another server' },
   { miss: 'PAY_WEB_VIEW', why: 'shows a page of whoever takes the money' },
 );

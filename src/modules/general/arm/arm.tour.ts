@@ -1,8 +1,11 @@
 import { tour } from '@test/tour/Stop';
 
+/** 关羽 */
+const GENERAL = 'svGeneralList/view/content/502';
+
 export default tour(
-  { see: 'GENERAL_SOLDIER_RESET_VIEW', from: 'MOUDLE_GENERAL_GENERAL', tap: 'resetBtn' },
-  { see: 'GENERAL_SKIN_LIST_VIEW', from: 'MOUDLE_GENERAL_GENERAL', tap: 'skinBtn' },
+  { see: 'GENERAL_SOLDIER_RESET_VIEW', from: 'MOUDLE_GENERAL_GENERAL', tap: [GENERAL, 'resetBtn'] },
+  { see: 'GENERAL_SKIN_LIST_VIEW', from: 'MOUDLE_GENERAL_GENERAL', tap: [GENERAL, 'skinBtn'] },
   { see: 'GENERAL_INTENSIFY_VIEW', with: ({ general }) => [general.getGeneralById(502)!] },
   {
     see: 'GENERAL_SOLDIRES_LOCK_VIEW',
