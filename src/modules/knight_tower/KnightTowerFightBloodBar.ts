@@ -4,7 +4,7 @@ import { Label, Node, RichText, ref, stopTweens, tween } from '@/engine';
 import { soldiersOfLastBoss } from '@/rules/knightTower';
 import { KnightTowerJson } from '@/static_data/KnightTowerJson';
 import { StaticData } from '@/static_data/StaticData';
-import { outOf } from '@/utils/outOf';
+import { inShort } from '@/utils/inShort';
 import { StringUtil } from '@/utils/StringUtil';
 
 /** Seconds until the boss is known, and in which the bar shrinks. */
@@ -51,7 +51,7 @@ export class KnightTowerFightBloodBar extends UIItem {
       return;
     }
     this._curBlood = Math.max(0, this._totalBlood - lost);
-    this._masterName.text = outOf(this._curBlood, this._totalBlood);
+    this._masterName.text = `${inShort(this._curBlood)}/${inShort(this._totalBlood)}`;
     const width = (this._widthNum * this._curBlood) / this._totalBlood;
     stopTweens(this._greenBlood);
     tween(this._greenBlood).to(SHRINK, { width }).start();

@@ -322,7 +322,7 @@ test('the clock runs on while the player is elsewhere, and a running fight is ne
   });
   clock.run(0.5);
   const bar = view(KNIGHT_FIGHT_VIEW)!.find('blood_ui')!;
-  expect(textAt(bar, 'master_name_txt')).toBe('30,000,000/50,000,000');
+  expect(textAt(bar, 'master_name_txt')).toBe('3000万/5000万');
   UIManager.instance.hideAll();
   tower().clear();
   vi.setSystemTime(Date.now() + 40_000);
@@ -364,7 +364,7 @@ test('a knight rides to the boss and strikes; until then the player sends him on
   expect(sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_ATTACK)).toHaveLength(1);
   strike(ME, 4_000_000);
   clock.run(0.5);
-  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('46,000,000/50,000,000');
+  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('4600万/5000万');
   expect(knight.position).toEqual(place);
   const line = screen.find('report_panel/report_list/view/content')!.children[0];
   expect(line.getComponentInChildren(RichText)!.text).toMatch(/ 4,000,000<.c>$/);
@@ -454,7 +454,7 @@ test('a boss whose strength is not known yet does not fall; later he does, and t
   strike('张翼德', 1_000_000);
   expect(screen.find('tower/boss')!.active).toBe(true);
   clock.run(0.8);
-  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('49,000,000/50,000,000');
+  expect(textAt(screen, 'blood_ui/master_name_txt')).toBe('4900万/5000万');
   strike('张翼德', 60_000_000);
   clock.run(0.4);
   expect(screen.find('tower/boss')!.active).toBe(false);
