@@ -32,7 +32,7 @@ export default (
     <node name="boxMove" size={CHEST} {...onScreen(640, 360)}>
       <Sprite sizing="custom" />
     </node>
-    <TitlePlaque name="tenAppoint" {...onScreen(640, 35)} />
+    <TitlePlaque name="tenAppoint" {...onScreen(140, 42)} />
     <node {...onScreen(640, 35)}>
       <ToastPlace />
       <PowerPlace isLater />

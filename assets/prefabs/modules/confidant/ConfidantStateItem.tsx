@@ -5,6 +5,6 @@ import { Rich, Stripe } from '@/theme';
 export default (
   <Stripe name="confidant_state_item" size={[224, 25]}>
     <ConfidantStateItem />
-    <Rich name="text" size={19} align="left" x={-104} />
+    <Rich name="text" size={20} align="left" x={-104} />
   </Stripe>
 );

@@ -40,7 +40,7 @@ export const PrizeCardFace = ({ name, children }: { name: string; children: Pref
       <node name="icon" size={[92, 92]} y={22}>
         <Sprite sizing="custom" />
       </node>
-      <Text name="itemName" size={19} width={140} lineHeight={21} outline={3} y={-73} />
+      <Text name="itemName" size={20} width={142} lineHeight={22} outline={3} y={-73} />
       <node name="flash" size={CARD} opacity={0}>
         <Picture sizing="custom" path="ui/scenes/draw/flash" />
       </node>
