@@ -17,10 +17,10 @@ const Loss = ({ name, colour, x }: { name: string; colour: 'blue' | 'red'; x: nu
   <node name={name} x={x} y={72}>
     <SideLossView />
     <HeadFrame name="head" size={66} x={-140} />
-    <Text name="name" size={21} align="left" width={126} shrink x={-98} y={18} />
-    <Note text="损失" align="right" x={68} y={18} />
-    <Text name="loss" size={21} color={INK.loss} align="right" x={152} y={18} />
-    <Bar name="bar" colour={colour} width={250} height={16} progress={1} x={27} y={-14} />
+    <Text name="name" size={21} align="left" width={250} shrink x={-98} y={24} />
+    <Note text="损失" align="left" x={-98} y={-2} />
+    <Text name="loss" size={21} color={INK.loss} align="right" x={152} y={-2} />
+    <Bar name="bar" colour={colour} width={250} progress={1} x={27} y={-25} />
   </node>
 );
 

@@ -12,6 +12,6 @@ export default (
       <MultipleEffect />
       <Soldier />
     </node>
-    <Text name="player_name" size={18} outline={4} width={130} shrink y={-20} />
+    <Text name="player_name" size={18} outline={4} width={236} shrink y={-20} />
   </node>
 );

@@ -21,7 +21,7 @@ export default (
       <Plate size={[90, 28]}>
         <FitAround around="player_name" room={24} />
       </Plate>
-      <Text name="player_name" size={18} width={130} shrink />
+      <Text name="player_name" size={18} width={228} shrink />
     </node>
   </node>
 );
