@@ -63,7 +63,7 @@ export class AutoTraining extends Listening {
   stopAutoTrain(): void {
     this._autoTrainNum = 0;
     this._isRunning = false;
-    this.unschedule(this._tryAutoTrain);
+    this.pause();
     this._show();
   }
 
@@ -76,9 +76,14 @@ export class AutoTraining extends Listening {
   /** The lessons are there. */
   goOn(): void {
     if (this._isRunning) {
-      this.unschedule(this._tryAutoTrain);
+      this.pause();
       this.scheduleOnce(this._tryAutoTrain);
     }
+  }
+
+  /** What the player sees comes first, and then other lessons. */
+  pause(): void {
+    this.unschedule(this._tryAutoTrain);
   }
 
   private _show(): void {

@@ -214,6 +214,7 @@ export class ChildRebuildAttrView extends UIView {
     const row = StaticData.instance.hobby.getItemById(trained.project);
     const lines = (isSuccess ? row?.Success : row?.Failed) ?? [];
     this._isTelling = true;
+    this._run.pause();
     this._said.text = lines[this._childData.trainProgress % lines.length]?.content ?? '';
     this._words.active = this._said.text !== '';
     pop(this._words, '');

@@ -1,0 +1,167 @@
+import { openFamilyStage } from '@test/familyStage';
+import { tap } from '@test/scene';
+import { openView, settle } from '@test/testStage';
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { ChildAwakeAutoData } from '@/cache/child/ChildAwakeAutoData';
+import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { AwakeOffer } from './AwakeOffer';
+import { ChildAwakeFinishPanel } from './ChildAwakeFinishPanel';
+import type { ChildAwakePanel } from './ChildAwakePanel';
+
+const { C_2_S_GENERAL_SCHOOL_AWAKE_TRAIN: TAKE } = Protocol;
+/** Who awakens. */
+const POS = 2;
+/** A skill that it can find, and events of all ranks. */
+const SKILL = 131;
+const OFFER = [9, 22, 36];
+const COSTS = [Kind.GOLD, Kind.BUN, Kind.MEAT, Kind.WINE, Kind.PEARL, Kind.JADE, Kind.CENSER];
+
+let stage: Awaited<ReturnType<typeof openFamilyStage>>;
+
+beforeAll(async () => {
+  stage = await openFamilyStage();
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** The awakening as the server knows it. */
+const awakening = () => stage.player.children[POS - 1].awakening!;
+const child = () => stage.role.child.getChildByPos(POS)!;
+
+async function goToLake(offer = {}): Promise<ChildAwakePanel> {
+  Object.assign(awakening(), { offer: OFFER, fourth: 0, chain: [], progress: 100, ...offer });
+  for (const kind of COSTS) stage.player.goods.add(kind, 1e5);
+  stage.role.gold = 1e5;
+  const view = await openView(ViewModule.CHILD_AWAKE_PANEL, child());
+  await stage.pass(1);
+  stage.server.requests.length = 0;
+  return view;
+}
+
+/** The events that the client has asked for. */
+const taken = () =>
+  stage.server.requests.filter(([id]) => id === TAKE).map(([, wish]) => wish as { index: number });
+
+/** Says yes to all that is asked about a lantern. */
+async function agree(): Promise<void> {
+  const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+  for (await settle(); question(); await settle()) question()!.onConfirm();
+}
+
+/** The server takes the gold and the goods as well. */
+function spendAll(): void {
+  const { player, role } = stage;
+  for (const kind of COSTS) player.goods.add(kind, -player.goods.get(kind));
+  role.gold = 0;
+}
+
+const runAlone = (wishes: Partial<ChildAwakeAutoData>) =>
+  EventCenter.instance.emit(
+    EventEnum.CHILD_AWAKE_START_AUTO,
+    Object.assign(new ChildAwakeAutoData(), wishes),
+  );
+
+test('one lantern rises at a time, and becomes an event when it has arrived', async () => {
+  const { _eventItems: lanterns } = await goToLake();
+  tap(lanterns[0].node);
+  tap(lanterns[1].node);
+  await agree();
+  clock.run(0.3);
+  tap(lanterns[2].node);
+  expect(taken().length).toBe(0);
+  clock.run(3);
+  tap(lanterns[2].node);
+  clock.run(3);
+  expect(taken()).toEqual([{ pos: POS, index: 0 }]);
+});
+
+test('an event that is gone before the player has decided is not taken', async () => {
+  const { _eventItems: lanterns } = await goToLake({ fourth: SKILL });
+  tap(lanterns[3].node);
+  await settle();
+  awakening().fourth = 0;
+  Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos: POS, refresh: 0 });
+  stage.settle();
+  await agree();
+  await stage.pass(2);
+  expect(taken().length).toBe(0);
+  tap(lanterns[0].node);
+  await agree();
+  await stage.pass(2);
+  expect(taken().length).toBe(1);
+});
+
+test.each<[wish: string, Partial<ChildAwakeAutoData>, fourth: number, first: number[]]>([
+  ['a skill', { num: 2, isSpeSkill: true }, SKILL, [3]],
+  ['something special', { num: 3, isSpeEvent: true }, -1, [3]],
+  ['neither', { num: 3 }, SKILL, [0, 1, 2]],
+])(
+  'by itself an awakening takes so many events, one after the other, of which %s',
+  async (_, wishes, fourth, first) => {
+    await goToLake({ fourth });
+    runAlone(wishes);
+    for (let round = 1; round < 12; round++) {
+      // The server is slow.
+      clock.run(4);
+      expect(taken().length).toBeLessThanOrEqual(round);
+      stage.settle();
+      await settle();
+    }
+    expect(taken().length).toBe(wishes.num);
+    expect(first).toContain(taken()[0].index);
+    expect(stage.role.child.isAutoAwake).toBe(false);
+  },
+);
+
+test.each<[string, (view: ChildAwakePanel) => void]>([
+  ['its button is tapped', ({ node }) => tap(node.find('btnAutoAwake')!)],
+  ['the screen closes', (view) => view.disposeSelf()],
+  ['the link was lost', () => EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS)],
+  ['the server refuses', () => Object.assign(awakening(), { offer: [] })],
+  ['something is missing', spendAll],
+])('an awakening by itself ends when %s', async (_, end) => {
+  const view = await goToLake();
+  runAlone({ num: 40 });
+  await stage.pass(5);
+  expect(taken().length).toBeGreaterThan(1);
+  end(view);
+  await stage.pass(1);
+  const { length } = taken();
+  await stage.pass(12);
+  expect(taken().length).toBe(length);
+  expect(stage.role.child.isAutoAwake).toBe(false);
+});
+
+test('under the full moon a child goes home with a skill of its choice', async () => {
+  const { node: school } = await openView(ViewModule.CHILD_SCHOOL_VIEW, child());
+  await stage.pass(0.5);
+  const { CHILD_AWAKE_MAX_PROGRESS: whole } = CommonConfig;
+  const view = await goToLake({ progress: whole - 1, skills: [SKILL] });
+  tap(view._eventItems[0].node);
+  await agree();
+  await stage.pass(6);
+  expect(view.isValid).toBe(false);
+  const { node: panel } = school.getComponentInChildren(ChildAwakeFinishPanel)!;
+  tap(panel.find('btnOK')!);
+  tap(panel.find('chooseSkillList/view/content')!.children[0]);
+  tap(panel.find('btnOK')!);
+  await stage.pass(1);
+  expect(child()).toMatchObject({ section: Section.NINE, skillId: SKILL });
+});
+
+test.each([
+  [{ count: 3, project: OFFER, skillId: 0 }, [0, 1, 2]],
+  [{ count: 1, project: OFFER, skillId: -1 }, [0, 3]],
+  [{ count: 0, project: [], skillId: SKILL }, [3]],
+])('%o offers events at %o', (offer, places) => {
+  const { events } = new AwakeOffer(offer, []);
+  expect(events.map(({ index }) => index)).toEqual(places);
+});

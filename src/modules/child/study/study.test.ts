@@ -1,0 +1,141 @@
+import { openFamilyStage } from '@test/familyStage';
+import { tap } from '@test/scene';
+import { openView, settle } from '@test/testStage';
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_TRAIN_EFFECT, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { clock } from '@/engine';
+import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { ChildSectionInfoPanel } from '../school/ChildSectionInfoPanel';
+import type { ChildRebuildAttrView } from './ChildRebuildAttrView';
+import { Training } from './Training';
+
+const { C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN: TRAIN, S_2_C_GENERAL_SCHOOL_PROJECT_INFO: LESSONS } =
+  Protocol;
+/** Who learns its attributes. */
+const POS = 6;
+
+let stage: Awaited<ReturnType<typeof openFamilyStage>>;
+
+beforeAll(async () => {
+  stage = await openFamilyStage();
+});
+afterEach(() => UIManager.instance.hideAll());
+
+/** The child as the server knows it, and as the client does. */
+const pupil = () => stage.player.children[POS - 1];
+const child = () => stage.role.child.getChildByPos(POS)!;
+
+function beAtSchool(trainings: number): void {
+  pupil().stage = Section.TWO;
+  pupil().school.trainings = trainings;
+  stage.player.goods.add(Kind.GOLD, 1e5);
+  stage.role.gold = 1e5;
+}
+
+test('after its last lesson a child comes home, and goes on with its skills', async () => {
+  beAtSchool(CommonConfig.CHILD_TRAIN_RANK1 - 1);
+  pupil().school.isBlessed = true;
+  const { node: school } = await openView(ViewModule.CHILD_SCHOOL_VIEW, child());
+  await stage.pass(0.5);
+  tap(school.getComponentInChildren(ChildSectionInfoPanel)!.node.find('confirm')!);
+  await stage.pass(0.5);
+  const view = UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)!;
+  tap(view._lessons[2].node);
+  tap(view.node.find('btnTrain')!);
+  await stage.pass(0.5);
+  expect(view.node.find('childproNode/words')!.active).toBe(true);
+  await stage.pass(4);
+  expect(child().section).toBe(Section.FOUR);
+  expect(view.isValid).toBe(false);
+  expect(school.getComponentInChildren(ConfidantTalkPanel)).not.toBeNull();
+});
+
+/** Lets the child have so many lessons by itself. */
+async function learnAlone(lessons: number): Promise<ChildRebuildAttrView> {
+  beAtSchool(4);
+  const view = await openView(ViewModule.CHILD_REBUILD_ATTR_VIEW, child());
+  view['_training'].childInfoReq();
+  await stage.pass(0.5);
+  tap(view.node.find('run/btnAutoTrain')!);
+  await settle();
+  const picker = UIManager.instance.getView(ViewModule.ADJUST_NUM_UI1)!;
+  picker.onMin();
+  for (let count = 0; count < lessons; count++) picker.onAdd();
+  stage.server.requests.length = 0;
+  picker.confirm();
+  return view;
+}
+
+/** Both sides know of it. */
+function spendAll(): void {
+  const { player, role } = stage;
+  player.goods.add(Kind.GOLD, -player.goods.get(Kind.GOLD));
+  role.gold = 0;
+}
+
+test('by itself a child has as many lessons as wanted, all of the best, one after the other', async () => {
+  pupil().school.isBlessed = false;
+  const view = await learnAlone(3);
+  const effects: (number | undefined)[] = [];
+  for (let round = 0; round < 99 && view.node.find('run/cover')!.active; round++) {
+    // The server is slow: until it has answered, it is asked for no other lesson.
+    clock.run(3);
+    const wishes = stage.server.requests.filter(([id]) => id === TRAIN);
+    const [wish] = wishes.slice(effects.length);
+    if (wish) {
+      const { projectPos } = wish[1] as { projectPos: number };
+      const project = pupil().school.projects[projectPos];
+      effects.push(StaticData.instance.hobby.getItemById(project)?.effectValue);
+    }
+    expect(wishes.length).toBe(effects.length);
+    stage.settle();
+  }
+  const { HIGH } = CHILD_TRAIN_EFFECT;
+  expect(effects).toEqual([HIGH, HIGH, HIGH]);
+  expect(pupil().school).toMatchObject({ trainings: 7, isBlessed: true });
+});
+
+test.each<[string, (view: ChildRebuildAttrView) => void]>([
+  ['its button is tapped', ({ node }) => tap(node.find('run/btnAutoTrain')!)],
+  ['the screen closes', (view) => view.disposeSelf()],
+  ['the link was lost', () => EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS)],
+  ['there is no gold left', spendAll],
+  ['the school refuses', () => Object.assign(pupil(), { teacherId: 0 })],
+])('lessons by themselves end when %s', async (_, end) => {
+  const { teacherId } = pupil();
+  const view = await learnAlone(50);
+  await stage.pass(4);
+  expect(pupil().school.trainings).toBeGreaterThan(5);
+  end(view);
+  await stage.pass(2);
+  const { trainings } = pupil().school;
+  await stage.pass(12);
+  expect(pupil().school.trainings).toBe(trainings);
+  if (view.isValid) expect(view.node.find('run/cover')!.active).toBe(false);
+  pupil().teacherId = teacherId;
+});
+
+test('lessons cost gold after the free ones of the day, less with a discount, and more with the god', () => {
+  const { role, server } = stage;
+  role.discountInfo.set(DISCOUNT_TYPE.CHILD_AWAKE_TIME_COST, 0.99);
+  const training = new Training(child());
+  const prices = [29, 30, 41, 42, 999].map((tainNum) => {
+    server.answer(LESSONS, { pos: POS, tainNum, projects: [1, 2, 3, 4], useGodBless: 1 });
+    return [training.trainCost, training.trainCostTotal()];
+  });
+  expect(prices).toEqual([
+    [0, 10],
+    [19, 29],
+    [19, 29],
+    [29, 39],
+    [49, 59],
+  ]);
+});
