@@ -35,7 +35,7 @@ interface BoxProps extends Omit<Place, 'name'> {
 /** One who takes part, under his standard. */
 export const Box = ({ grown = 1, ...place }: BoxProps) => {
   const sized = (width: number, height = width) => [width * grown, height * grown] as const;
-  const plate = { size: sized(118, 30), y: -45 * grown, active: false };
+  const plate = { size: sized(142, 30), y: -45 * grown, active: false };
   return (
     <node name="challenge_rank_item_result" size={sized(SIZE)} {...place}>
       <ChallengeTopFightPlayerView />
@@ -51,7 +51,7 @@ export const Box = ({ grown = 1, ...place }: BoxProps) => {
       <Pic name="selected" path="ui/scenes/cup/chosen" size={sized(105)} active={false} />
       <Part part="ui/kit/plate" name="plate" {...plate} />
       <Part part="ui/kit/goldTag" name="own" {...plate} />
-      <Text name="name" size={19 * grown ** 0.7} width={108 * grown} shrink y={-45 * grown} />
+      <Text name="name" size={19 * grown ** 0.7} width={134 * grown} shrink y={-45 * grown} />
       <Pic
         name="result"
         path="ui/arena/ui_d_143"

@@ -11,9 +11,9 @@ export default (
     <node name="selected" size={[120, 120]} y={14} active={false}>
       <Sprite sizing="custom" />
     </node>
-    <Part part="ui/kit/plate" size={[146, 34]} y={-42} />
-    <Part part="ui/kit/goldTag" name="own" size={[146, 34]} y={-42} active={false} />
-    <Text name="name" size={20} width={134} shrink outline={3} y={-42} />
+    <Part part="ui/kit/plate" size={[164, 34]} y={-42} />
+    <Part part="ui/kit/goldTag" name="own" size={[164, 34]} y={-42} active={false} />
+    <Text name="name" size={20} width={154} shrink outline={3} y={-42} />
     <Button />
   </node>
 );
