@@ -9,6 +9,9 @@ import { inShort } from '@/utils/inShort';
 
 /** Seconds in which the light walks from a beaten enemy to the next one. */
 const WALK = 0.6;
+/** Below here chat and menu would cover his name: it stands over his portrait instead. */
+const LOWEST = -150;
+const ABOVE = 366;
 
 /** The brightest spot of a chapter's map: a light under the next enemy, his name, and what he drops. */
 export class NextFight extends UIItem {
@@ -29,7 +32,7 @@ export class NextFight extends UIItem {
     this._light.active = npc !== null;
     this._sign.active = npc !== null;
     this._light.position = place;
-    this._sign.position = place;
+    this._sign.setPosition(place.x, place.y + (place.y < LOWEST ? ABOVE : 0));
     this._sign.opacity = 255;
     if (npc) {
       this._name.text = npc.name;
