@@ -16,20 +16,20 @@ export class StringUtil {
 
   /**
    * Puts each value in the place of the first marker left: "%s", or for a number "%d" as well. A value
-   * without a marker is appended after a blank.
+   * without a marker is appended after a blank. Long numbers get their commas; a year has none.
    */
   static fillMarkers(text: string, ...values: (string | number)[]): string {
     const pieces = text
       .split(/(%[sd])/)
       .map((piece, index) => ({ piece, isMarker: index % 2 === 1 }));
     for (const value of values) {
-      const marker = pieces.find(
-        ({ piece, isMarker }) => isMarker && (piece === '%s' || typeof value === 'number'),
-      );
+      const isNumber = typeof value === 'number';
+      const written = isNumber && value >= CommonConfig.WAN_NUM ? withCommas(value) : value;
+      const marker = pieces.find(({ piece, isMarker }) => isMarker && (piece === '%s' || isNumber));
       if (marker) {
-        Object.assign(marker, { piece: value, isMarker: false });
+        Object.assign(marker, { piece: written, isMarker: false });
       } else {
-        pieces.push({ piece: ` ${value}`, isMarker: false });
+        pieces.push({ piece: ` ${written}`, isMarker: false });
       }
     }
     return pieces.map(({ piece }) => piece).join('');

@@ -42,7 +42,7 @@ export class Board {
 
   private async _load(version: string): Promise<BoardNotice[]> {
     const { platform } = Account.get().server;
-    const address = StringUtil.fillMarkers(Board.BOARD_ADDR, systemName(), platform);
+    const address = StringUtil.fillMarkers(Board.BOARD_ADDR, systemName(), String(platform));
     try {
       const answer = await HttpRequest.instance.get<{ data?: BoardNotice[] }>(address, { version });
       if (!Array.isArray(answer?.data)) {

@@ -13,7 +13,7 @@ import { colorOf } from './sellItem';
 export function tellSale(item: EquipmentData, count: number): void {
   void AudioMgr.instance.playSfx('5-Collect');
   const name = getText('warehouse.equip.operation.color1');
-  const sold = StringUtil.format(name, colorOf(item), item.name, count);
+  const sold = StringUtil.format(name, colorOf(item), item.name, withCommas(count));
   show('lk.appiont.mc1', sold, 'lk.appiont.text4');
 }
 

@@ -12,7 +12,7 @@ import { creditCap, untilMonday } from '@/rules/tournament';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
-import { StringUtil } from '@/utils/StringUtil';
+import { outOf } from '@/utils/outOf';
 import { fillRewards } from './fillRewards';
 import { MatchTypeEnum, type TournamentInfo } from './TournamentDrawRewardItemView';
 
@@ -99,7 +99,7 @@ export abstract class TournamentStage extends UIView {
     const { _grade: grade, _tournamentInfo: info } = this;
     if (grade && info) {
       const cap = creditCap(grade.toplimit, Account.get().role.level);
-      this._upLimit.text = StringUtil.format('{0}/{1}', info.cur_credit, cap);
+      this._upLimit.text = outOf(info.cur_credit, cap);
     }
   }
 

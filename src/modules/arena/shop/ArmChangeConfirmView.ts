@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
-import { RichText, ref } from '@/engine';
+import { RichText, ref, withCommas } from '@/engine';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
 import type { ExchangeGoods } from './exchangeGoods';
@@ -18,7 +18,7 @@ export class ArmChangeConfirmView extends AdjustNumBase {
     const name = nameOfGoods(goods, kind);
     const describe = (count: number) => {
       const amount = StringUtil.rich(`${name} × ${count * num}`, RED);
-      return StringUtil.format(getText('arena.shop.spends'), count * price, amount);
+      return StringUtil.format(getText('arena.shop.spends'), withCommas(count * price), amount);
     };
     const most = Math.max(1, Math.floor(Account.get().role.merit / Math.max(1, price)));
     this._setUp(most, (count) => onChosen(count * price), describe);
