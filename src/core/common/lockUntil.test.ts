@@ -3,6 +3,7 @@ import { enterRaid } from '@test/raidTeam';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import type { ChildData } from '@/cache/child/ChildData';
 import { Competition } from '@/cache/competition/Competition';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -15,6 +16,7 @@ import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
 import { ChallengeTypeEnum, ChallengeTopTypeEnum as Stage } from '@/core/enum/ChallengeEnum';
+import { CHILD_PANEL_TYPE, CHILD_SECTION } from '@/core/enum/ChildEnum';
 import { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { RebuildType } from '@/core/enum/EquipmentRebuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -39,6 +41,7 @@ import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
+import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import {
@@ -1292,6 +1295,48 @@ async function openKnightFight(): Promise<Node> {
   return node;
 }
 
+/** How the server tells of a child that is so far in its life. */
+const childAt = (stage: CHILD_SECTION, teacherId = 0): GeneralSchoolChild => {
+  const name = stage > CHILD_SECTION.ONE ? '阿斗' : '';
+  return Object.assign(new GeneralSchoolChild(), { name, pos: 1, sex: 1, stage, teacherId });
+};
+/** It is the player's only one. */
+function raise(child: GeneralSchoolChild): ChildData {
+  role.gold = 1e5;
+  vi.spyOn(role, 'level', 'get').mockReturnValue(300);
+  vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILDREN_INFO, { childs: [child] });
+  return role.child.getChildByPos(1)!;
+}
+async function openNaming(): Promise<Node> {
+  const newborn = raise(childAt(CHILD_SECTION.ONE));
+  const { node } = await openView(ViewModule.CHILD_CHANGE_NAME_VIEW, newborn, true);
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_NAME, { pos: 1, name: '阿斗' });
+  // The lock comes down on a chain.
+  clock.run(1, 0.1);
+  return node;
+}
+async function openTeachers(): Promise<Node> {
+  loadLeader(101, 201);
+  const pupil = raise(childAt(CHILD_SECTION.TWO, 1));
+  const { node } = await openView(ViewModule.CHILD_TEACHER_VIEW, pupil);
+  EventCenter.instance.emit(EventEnum.CHILD_TEACHER_SELECT_EVENT, role.general.getGeneralById(ID)!);
+  return node;
+}
+const openSchool =
+  (stage: CHILD_SECTION, type: CHILD_PANEL_TYPE.CHOOSE_HEAD | CHILD_PANEL_TYPE.CHILD_INFO) =>
+  async () => {
+    const child = childAt(stage);
+    const data = raise(child);
+    const { node } = await openView(ViewModule.CHILD_SCHOOL_VIEW, data);
+    server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, { child });
+    EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, { type, data });
+    await settle();
+    return node;
+  };
+const openWays = async () =>
+  (await openView(ViewModule.CHILD_STEP_UP_VIEW, raise(childAt(CHILD_SECTION.NINE)))).node;
+
 test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
   ['punish', openPatrol, 'C_2_S_PATROL_OK'],
   ['refresh', openPatrol, 'C_2_S_PATROL_REFRESH'],
@@ -1356,6 +1401,20 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['Sure Button', openBookStudy, 'C_2_S_MILITARY_BOOK_LEVEL_UP'],
   ['confirm', openBookTrade, 'C_2_S_MILITARY_BOOK_EXCHANGE'],
   ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
+  ['confirm', openNaming, 'C_2_S_GENERAL_SCHOOL_CHILD_CREATE'],
+  ['confirm', openTeachers, 'C_2_S_GENERAL_SCHOOL_CHILD_TEACHER'],
+  [
+    'confirm',
+    openSchool(CHILD_SECTION.TWO, CHILD_PANEL_TYPE.CHOOSE_HEAD),
+    'C_2_S_GENERAL_SCHOOL_CHILD_HEAD',
+  ],
+  [
+    'lock',
+    openSchool(CHILD_SECTION.SIX, CHILD_PANEL_TYPE.CHILD_INFO),
+    'C_2_S_GENERAL_SCHOOL_CHILD_BIND',
+  ],
+  ['btnWakeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+  ['btnPracticeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH'],
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
   ['btnFormation', openFormation, 'C_2_S_FORMATION_GENARAL_BATTLE'],

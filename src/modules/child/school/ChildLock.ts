@@ -6,6 +6,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { MessageBox } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
 
 /** Keeps a grown child from being sent back to learn anew by mistake. */
 export class ChildLock extends UIItem {
@@ -43,6 +44,7 @@ export class ChildLock extends UIItem {
         Protocol.C_2_S_GENERAL_SCHOOL_CHILD_BIND,
         { pos },
         Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
+        { onRefusal: () => warn('child.gone') },
       ),
     );
   }

@@ -4,7 +4,6 @@ import type { ChildData } from '@/cache/child/ChildData';
 import type { SchoolPanel } from '@/cache/child/SchoolPanel';
 import { EventCenter } from '@/cache/EventCenter';
 import { VexaPath } from '@/config/VexaPath';
-import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { UIView } from '@/core/common/UIView';
 import { CHILD_SECTION, CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
@@ -14,6 +13,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
 import { Animator, assets, instantiate, Node, prefabRef, ref, SpriteAtlas } from '@/engine';
+import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
 import { warn } from '@/utils/warn';
@@ -23,6 +23,8 @@ import { Courtyard } from './Courtyard';
 import { SchoolBoard } from './SchoolBoard';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
+/** Seconds that the server has to tell of a child. */
+const PATIENCE = 5;
 /** Effects that may soon be played. */
 const EFFECTS = ['QT131', 'QT132', 'QT133', 'QT134', 'QT137', 'QT130'];
 
@@ -118,22 +120,22 @@ export class ChildSchoolView extends UIView {
     this._section = null;
     this._board.clear();
     this._showChildren();
-    ask(
-      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO,
-      { pos: child.pos },
-      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO,
-      { onRefusal: () => this.isValid && this._onSilence(child) },
-    );
+    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: child.pos });
+    this.unschedule(this._onSilence);
+    this.scheduleOnce(this._onSilence, PATIENCE);
   }
 
-  /** The server does not know the child: what the family looks like is asked anew. */
-  private _onSilence(child: ChildData): void {
-    if (this._awaited === child) {
+  /** Without a link he is asked for again; else the server does not know him, and tells of the whole family. */
+  private readonly _onSilence = (): void => {
+    const child = this._awaited;
+    if (child && !Connection.get().connected) {
+      this._choose(child);
+    } else if (child) {
       this._awaited = null;
       warn('child.gone');
       this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
     }
-  }
+  };
 
   private _childDataChanged(child: ChildData): void {
     if (this._awaited && this._awaited !== child) {
@@ -224,7 +226,7 @@ export class ChildSchoolView extends UIView {
         }
         break;
       default:
-        if (!this._awaited || this._awaited === panel.data) {
+        if (panel.data === this._curChildData) {
           this._board.showStage(panel);
         }
     }

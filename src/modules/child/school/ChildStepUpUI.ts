@@ -6,7 +6,7 @@ import { CommonHeadView } from '@/core/common/CommonHeadView';
 import { PriceMark } from '@/core/common/PriceMark';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { CHILD_REBUILD_TYPE as Anew, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -43,6 +43,8 @@ export class ChildStepUpUI extends UIView {
   private _purple = ref(StepCard, 'ScrollviewSteps/view/content/purpleStep');
 
   private _child!: ChildData;
+  /** At which stage of life the child has come here. */
+  private _section = Section.ZERO;
   /** The purple screen waits for what the server tells of this child. */
   private _asksPurple = false;
 
@@ -52,11 +54,13 @@ export class ChildStepUpUI extends UIView {
 
   override init(child: ChildData): void {
     this._child = child;
+    this._section = child.section;
   }
 
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.CHILD_PURPLE_INFO, this._onPurpleInfo);
+    this.on(EventEnum.CHILD_DATA_CHANGED, this._onChild);
   }
 
   override start(): void {
@@ -152,28 +156,24 @@ export class ChildStepUpUI extends UIView {
   }
 
   private _begin({ kind }: Restudy): void {
-    const child = this._child;
-    const { pos } = child;
-    const isAwakening = kind === Anew.AWAKE;
-    if (isAwakening) {
+    const { S_2_C_GENERAL_SCHOOL_CHILD_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
+    const wish = { pos: this._child.pos, bAttri: kind };
+    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, wish, [done, no], {
+      onRefusal: () => warn('child.gone'),
+    });
+  }
+
+  /** The child has begun something else. Refused, it is still what it was, and so are its ways. */
+  private _onChild(child: ChildData): void {
+    if (child !== this._child || child.section === this._section) {
+      return;
+    }
+    this.disposeSelf();
+    if (child.section === Section.SEVEN) {
       if (!child.redOut) {
         inform('child.hint.text6');
       }
-      child.section = Section.SEVEN;
-    }
-    const look = () => Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
-    ask(
-      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD,
-      { pos, bAttri: kind },
-      [Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP],
-      // Refused, the child is still what it was.
-      { onAnswer: (answer) => 'child' in answer || look(), onRefusal: look },
-    );
-    if (isAwakening) {
-      this._leave();
       UIManager.instance.open(ViewModule.CHILD_AWAKE_PANEL, child);
-    } else {
-      this.disposeSelf();
     }
   }
 
@@ -199,15 +199,15 @@ export class ChildStepUpUI extends UIView {
     }
   }
 
+  /** The cities that are offered first bring it there. */
   private _goToCity(): void {
     const { pos, section } = this._child;
-    const { S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO: answer } = Protocol;
-    if (section === Section.NINE) {
-      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH, { pos }, answer);
-      this._child.section = Section.TEN;
-    } else {
-      ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO, { pos }, answer);
-    }
+    const { S_2_C_GENERAL_SCHOOL_CHILD_CITY_INFO: cities } = Protocol;
+    const request =
+      section === Section.NINE
+        ? Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH
+        : Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_INFO;
+    ask(request, { pos }, cities, { onRefusal: () => warn('child.gone') });
     this.disposeSelf();
   }
 

@@ -1,0 +1,136 @@
+import { openFamilyStage } from '@test/familyStage';
+import { tap } from '@test/scene';
+import { openView } from '@test/testStage';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { ChildData } from '@/cache/child/ChildData';
+import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { EditBox, Label, type Node } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { growthText } from './ChildFacts';
+
+const { C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: REBUILD } = Protocol;
+const {
+  CHILD_SCHOOL_VIEW: SCHOOL,
+  CHILD_STEP_UP_VIEW: WAYS,
+  CHILD_CHANGE_NAME_VIEW: NAMING,
+  CHILD_TEACHER_VIEW: TEACHERS,
+  MESSAGE_BOX_VIEW: QUESTION,
+} = ViewModule;
+const ELDEST = 1;
+const NEWBORN = 7;
+
+let stage: Awaited<ReturnType<typeof openFamilyStage>>;
+
+beforeAll(async () => {
+  stage = await openFamilyStage();
+  Connection.get().send(Protocol.C_2_S_ALLGENERAL_INFO);
+  await stage.pass(1);
+});
+beforeEach(() => {
+  stage.toasts.length = 0;
+  stage.server.requests.length = 0;
+});
+afterEach(() => UIManager.instance.hideAll());
+
+const childAt = (pos: number): ChildData => stage.role.child.getChildByPos(pos)!;
+const find = (view: ViewModule, path: string): Node =>
+  UIManager.instance.getView(view)!.node.find(path)!;
+const textAt = (view: ViewModule, path: string) => find(view, path).getComponent(Label)!.text;
+const press = async (view: ViewModule, path: string, seconds = 2) => {
+  tap(find(view, path));
+  await stage.pass(seconds);
+};
+/** What the school's board shows. */
+const panels = () =>
+  find(SCHOOL, 'bg/rightView')
+    .children.filter(({ active }) => active)
+    .map(({ name }) => name);
+
+test('a newborn is greeted, named, and has a teacher and its own looks before its first lesson', async () => {
+  const child = stage.player.children[NEWBORN - 1];
+  await openView(SCHOOL);
+  await stage.pass(3);
+  await press(SCHOOL, 'bg/rightView/confidant_appear_event_panel');
+  await stage.pass(2);
+  const name = UIManager.instance.getView(NAMING)!.node.getComponentInChildren(EditBox)!.text;
+  await press(NAMING, 'birth/nameLock/confirm', 9);
+  expect(child).toMatchObject({ name, stage: Section.TWO });
+
+  await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
+  await press(SCHOOL, 'bg/rightView/ChildChooseTeacherPanel/board/choose');
+  await press(TEACHERS, 'strip/teachers/view/content/ChildTeacherToggle');
+  await press(TEACHERS, 'strip/confirm');
+  expect(panels()).toEqual(['child_choose_head_panel']);
+  await press(SCHOOL, 'bg/rightView/child_choose_head_panel/board/confirm');
+  expect(child.teacherId).toBeGreaterThan(0);
+  expect(child.look).toBeGreaterThan(0);
+  await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
+  expect(UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
+});
+
+test('however quickly the player turns from child to child, the board shows the last one alone', async () => {
+  await openView(SCHOOL, childAt(ELDEST));
+  await stage.pass(2);
+  const heads = find(SCHOOL, 'bg/list/listScroll/view/content').children;
+  const [, awakening, , learning, small] = heads;
+  for (const head of [small, learning, awakening, learning]) tap(head);
+  await stage.pass(3);
+  expect(textAt(SCHOOL, 'bg/infoNode/facts/name')).toBe('云舟');
+  expect(panels()).toEqual(['ChildSectionInfoPanel']);
+  // The record of another child that comes late
+  const chosen = heads.map((head) => head.find('selIcon')!.active);
+  expect(chosen).toEqual(heads.map((head) => head === learning));
+});
+
+/** Wants the eldest, who has come further than his siblings, to awaken anew; that takes two questions. */
+async function awakenAnew(): Promise<void> {
+  await press(WAYS, 'ScrollviewSteps/view/content/wakeStep/step/buttons/btnWakeStudy', 1);
+  await press(QUESTION, 'spBg/bottomBar/layout/confirm', 0.4);
+  expect(stage.count(REBUILD)).toBe(0);
+  await press(QUESTION, 'spBg/bottomBar/layout/confirm');
+  expect(stage.count(REBUILD)).toBe(1);
+}
+
+test('whom the server does not let awaken anew is still what he was', async () => {
+  const { goods } = stage.player;
+  await openView(WAYS, childAt(ELDEST));
+  const gold = goods.get(REWARD_GOODS_TYPE.GOLD);
+  goods.add(REWARD_GOODS_TYPE.GOLD, -gold);
+  await awakenAnew();
+  expect(childAt(ELDEST).section).toBe(Section.FOURTEEN);
+  expect(UIManager.instance.getView(ViewModule.CHILD_AWAKE_PANEL)).toBeNull();
+
+  goods.add(REWARD_GOODS_TYPE.GOLD, gold);
+  stage.server.requests.length = 0;
+  await awakenAnew();
+  expect(childAt(ELDEST).section).toBe(Section.SEVEN);
+  expect(UIManager.instance.getView(ViewModule.CHILD_AWAKE_PANEL)).not.toBeNull();
+  expect(UIManager.instance.getView(WAYS)).toBeNull();
+});
+
+test('a child learns anew for all of the gold, but not for one less', async () => {
+  const price = 20;
+  const learn = async (gold: number) => {
+    Object.assign(childAt(ELDEST), { section: Section.TWELVE });
+    stage.role.gold = gold;
+    await openView(WAYS, childAt(ELDEST));
+    await press(WAYS, 'ScrollviewSteps/view/content/studyStep/step/buttons/btnAttrStudy', 1);
+    await press(QUESTION, 'spBg/bottomBar/layout/confirm', 1);
+    UIManager.instance.hideAll();
+    return stage.count(REBUILD);
+  };
+  expect(await learn(price - 1)).toBe(0);
+  expect(await learn(price)).toBe(1);
+});
+
+test.each([
+  [1.256, '1.2'],
+  [0.996, '1.0'],
+  [2, '2.0'],
+])('a growth of %d is written as %s', (growth, text) => {
+  expect(growthText(growth)).toBe(text);
+});
