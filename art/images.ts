@@ -3,6 +3,7 @@ import type { Look } from './bust';
 import type { Drawing } from './Drawing';
 import { type Calling, type Country, faceOf } from './faces';
 import { formationPicture } from './formation';
+import type { Glyph } from './glyph';
 import {
   findIcon,
   goodsIcon,
@@ -50,6 +51,14 @@ const OCCUPATIONS: readonly (Calling | undefined)[] = [
   'warrior',
   'official',
 ];
+/** Signs of the soldiers' arms. */
+const ARMS: Record<string, Glyph> = {
+  1: 'checked-shield',
+  2: 'spears',
+  3: 'high-shot',
+  4: 'horse-head',
+  5: 'crossbow',
+};
 /** Callings that the name of a picture tells. */
 const CALLING_WORDS: Record<string, Calling> = {
   walker: 'commoner',
@@ -225,7 +234,8 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /d1275_(\d+)$/,
     numbered(0, 'attack force defense mind book banner artifact troops crit swords dun'),
   ],
-  [/(?:ui_d_98[69]_|d1274_)(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
+  [/^Command\/ui_d_98[69]_(\d)$/, (_, arm) => iconPicture({ glyph: ARMS[arm]!, material: 'gold' })],
+  [/d1274_(\d+)$/, numbered(0, 'troops sword spear bow cavalry crossbow troops')],
   [/(?:ui_front_|ui_a_140_|Tech\/formation_)(\d+)$/, (_, id) => formationPicture(Number(id))],
 
   [

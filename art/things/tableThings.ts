@@ -55,6 +55,8 @@ const MATERIALS: Readonly<Record<string, string>> = {
   91: 'notes91',
   92: 'notes92',
   93: 'notes93',
+  // Whatever scroll it may be
+  '020': 'scroll',
 };
 
 /** Kinds of goods that are things; the others are signs. */
