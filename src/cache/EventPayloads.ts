@@ -70,6 +70,8 @@ export interface EventPayloads {
   [EventEnum.CHILD_TEACHER_SELECT_EVENT]: GeneralData;
   [EventEnum.CHILD_UPDATE_CITY_INFO]: { showAni: boolean };
   [EventEnum.COLLECT_GENERAL_USE_SKIN]: GeneralData;
+  /** Who has been chosen for a task, or is so no longer. */
+  [EventEnum.COMMAND_DISPATCH_HERO_SELECT_EVENT]: import('@/modules/command/dispatch/CommandDispatchHeadItem').CommandDispatchHeadItem;
   /** The task. */
   [EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT]: number;
   [EventEnum.CROPS_PAGE_INFO_UPDATE]: readonly CropInfo[];

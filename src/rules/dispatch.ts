@@ -1,7 +1,7 @@
 /** Seconds that they are away. */
 export const DISPATCH_TIME = 7200;
 /** Gold for each task that is exchanged for another one. */
-export const EACH_TASK_REFRESH_COST = 5;
+export const EACH_TASK_REFRESH_COST = 11;
 /** What can be wished for: the skill books, and the cards that make forces hurry. */
 export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83] as const;
 

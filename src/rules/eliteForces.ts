@@ -18,8 +18,13 @@ const GOLD_COST_BASE_1 = 400;
 const GOLD_COST_BASE_2 = 200;
 const MATERIAL_COST_BASE = 60;
 
+export interface ForcePrice {
+  gold: number;
+  books: number;
+}
+
 /** What the next force costs after so many of its kind: those of other kingdoms cost twice as much as those of nobody. */
-export function priceOfForce(campId: number, before: number): { gold: number; books: number } {
+export function priceOfForce(campId: number, before: number): ForcePrice {
   const times = campId < COUNTRY_TYPE.QUN ? 2 : 1;
   const count = before + 1;
   return {

@@ -1,19 +1,22 @@
+import { SKILL_MAX_LVLS } from '@/rules/eliteForces';
 import type { EliteForceRow } from './EliteForceJson';
+import type { EliteForceSlotRow } from './EliteForceSkillJson';
 import { picturePath } from './picturePath';
 import type { SkillRow } from './SkillJson';
 import { StaticData } from './StaticData';
 import { toInt } from './toInt';
 
-/** The columns of each slot, and its top level: that of the last skill in the list. */
+/** The columns of each slot. */
 const SLOTS = [
-  { ids: 'skillId1', icon: 'skillIcon1', top: 5 },
-  { ids: 'skillId2', icon: 'skillIcon2', top: 4 },
-  { ids: 'skillId3', icon: 'skillIcon3', top: 4 },
+  { ids: 'skillId1', icon: 'skillIcon1' },
+  { ids: 'skillId2', icon: 'skillIcon2' },
+  { ids: 'skillId3', icon: 'skillIcon3' },
 ] as const;
 
 /** A skill of an elite force as it is at one level, 0 when it has not been learned. */
 export class CommandSkillData {
   readonly icon: string;
+  readonly topLevel: number;
   /** What has not been learned shows what it will be. */
   readonly skillJson: SkillRow | null;
 
@@ -22,16 +25,23 @@ export class CommandSkillData {
     readonly pos: number,
     readonly skillLvl: number,
   ) {
-    const { ids, icon, top } = SLOTS[pos];
-    const skills = _force[ids].split('|');
-    const index = skills.length - 1 - top + skillLvl;
+    const { ids, icon } = SLOTS[pos];
+    this.topLevel = SKILL_MAX_LVLS[pos];
     this.icon = picturePath(_force[icon]);
+    // The last skill of the list is that of the top level.
+    const skills = _force[ids].split('|');
+    const index = skills.length - 1 - this.topLevel + skillLvl;
     this.skillJson = StaticData.instance.skill.getSkillById(toInt(skills[Math.max(0, index)]));
+  }
+
+  /** What it takes to reach this level. */
+  get skillOpenJson(): EliteForceSlotRow | undefined {
+    return StaticData.instance.eliteForceSkill.skillMap.get(this.pos)?.get(this.skillLvl);
   }
 
   /** The same skill a level higher, nothing at the top. */
   get next(): CommandSkillData | null {
     const { _force: force, pos, skillLvl } = this;
-    return skillLvl < SLOTS[pos].top ? new CommandSkillData(force, pos, skillLvl + 1) : null;
+    return skillLvl < this.topLevel ? new CommandSkillData(force, pos, skillLvl + 1) : null;
   }
 }

@@ -1,5 +1,6 @@
 import { DISPATCH_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import type { GeneralTaskData, SingleDispatchTask } from '@/network/protocol/ProtocolCommand';
+import { handedIn } from './handedIn';
 import { StaticData } from './StaticData';
 
 /** A general's place in a task. */
@@ -35,9 +36,10 @@ export class DispatchTaskInfo {
   /** The sure prize, and the chance of the other one in percent. */
   readonly rewardNums: readonly number[];
   readonly rewardRate: number;
-  /** When the generals are back, in seconds of the server. */
+  /** When the generals are back, in seconds of the server; 0 while they are not away. */
   cdTime: number;
-  status: DISPATCH_STATUS_TYPE;
+
+  private _status: DISPATCH_STATUS_TYPE;
 
   constructor(entry: SingleDispatchTask) {
     const row = StaticData.instance.dispatchTaskName.getItemById(entry.name_id);
@@ -53,12 +55,27 @@ export class DispatchTaskInfo {
     this.rewardNums = prizes.map(({ num = 0 }) => num);
     this.rewardRate = 100 * (prizes[1]?.rate ?? 0);
     this.cdTime = entry.cd_time;
-    this.status = entry.state;
+    this._status = entry.state;
+  }
+
+  /** The generals come back on time, also when the server has not told anything since. */
+  get status(): DISPATCH_STATUS_TYPE {
+    if (this._status === DISPATCH_STATUS_TYPE.ING && this.cdTime <= handedIn.time()) {
+      this._status = DISPATCH_STATUS_TYPE.GET;
+      this.cdTime = 0;
+    }
+    return this._status;
+  }
+
+  /** The generals have left, and will be back at that time. */
+  start(end: number): void {
+    this._status = DISPATCH_STATUS_TYPE.ING;
+    this.cdTime = end;
   }
 
   /** The task has been called off: it waits for generals again. */
   initGenerals(): void {
-    this.status = DISPATCH_STATUS_TYPE.WILL;
+    this._status = DISPATCH_STATUS_TYPE.WILL;
     this.cdTime = 0;
     this.fitNum = 0;
     for (const general of this.generals) {

@@ -1,4 +1,4 @@
-import { BaseStaticDataJson, type TextContent } from './BaseStaticDataJson';
+import { BaseStaticDataJson, type KeyedRows, type TextContent } from './BaseStaticDataJson';
 
 export interface DispatchTaskRow {
   ident: number;
@@ -13,8 +13,20 @@ export interface DispatchTaskRow {
   Content: TextContent[];
 }
 
-/** The tasks for which generals are dispatched. */
-export class DispatchTaskJson extends BaseStaticDataJson<DispatchTaskRow> {
+interface DispatchTaskFile {
+  /** How a thing was found by the way, and why only half of the prize was brought home. */
+  Luck: KeyedRows<TextContent>;
+  Half: KeyedRows<TextContent>;
+}
+
+/** The tasks for which generals are dispatched, and what is told on their return. */
+export class DispatchTaskJson extends BaseStaticDataJson<DispatchTaskRow, DispatchTaskFile> {
   static readonly FILE_NAME = 'DispatchTask';
   protected readonly topKey = 'Task';
+
+  /** One of several lines: the same number always gives the same one. */
+  getLine(kind: keyof DispatchTaskFile, number: number): string {
+    const lines = Object.values(this._data[kind]);
+    return lines[number % lines.length]?.content ?? '';
+  }
 }

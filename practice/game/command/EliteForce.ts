@@ -45,10 +45,11 @@ export class EliteForce {
     return levels.get(this.row.ident)?.get(this.level);
   }
 
-  /** All books that its levels have taken. */
+  /** All books that its levels have taken, with the one that it is training for. */
   get books(): number {
     const rows = [...(levels.get(this.row.ident)?.values() ?? [])];
-    const done = rows.filter(({ level }) => level > 0 && level < this.level);
+    const next = this.level + Number(this.state === UPGRADE);
+    const done = rows.filter(({ level }) => level > 0 && level < next);
     return done.reduce((sum, { Reward: [price] }) => sum + (price?.num ?? 0), 0);
   }
 

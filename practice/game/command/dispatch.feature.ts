@@ -47,8 +47,7 @@ export default feature((player, { on, send, pay, gain }) => {
   let wish = 0;
   let tasks: Task[] = [];
 
-  const newTask = (): Task => {
-    const [{ grade }] = drawByWeight(GRADES);
+  const newTask = (grade = drawByWeight(GRADES)[0].grade): Task => {
     const known = new Set(tasks.map(({ order }) => order.ident));
     const choices = orders.filter((order) => order.grade === grade && !known.has(order.ident));
     return { id: ++lastId, order: choices[roll(choices.length)], sent: [], end: 0 };
@@ -56,6 +55,17 @@ export default feature((player, { on, send, pay, gain }) => {
   const fill = () => {
     while (tasks.length < TASKS) tasks.push(newTask());
   };
+  const leave = (task: Task, sent: readonly GeneralInfo[], seconds = DISPATCH_TIME) => {
+    task.sent = sent;
+    task.end = endOf(seconds);
+  };
+  /** Who has played for long has generals under way, and others who are just back. */
+  if (player.isVeteran) {
+    for (const grade of [4, 3]) tasks.push(newTask(grade));
+    leave(tasks[0], player.generals.slice(-4));
+    leave(tasks[1], player.generals.slice(-7, -4), 0);
+  }
+  /** Also answers what cannot be done. */
   const tell = () => {
     fill();
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN, {});
@@ -95,23 +105,25 @@ export default feature((player, { on, send, pay, gain }) => {
     const away = new Set(tasks.flatMap(({ sent }) => sent.map(({ id }) => id)));
     const sent = player.generals.filter(({ id }) => ids.includes(id) && !away.has(id));
     const isValid = sent.length === ids.length && ids.length > 0;
-    if (!task || task.end || !isValid || ids.length > task.order.grade) return;
-    task.sent = ids.flatMap((id) => sent.find((general) => general.id === id) ?? []);
-    task.end = endOf(DISPATCH_TIME);
+    if (!task || task.end || !isValid || ids.length > task.order.grade) return tell();
+    leave(
+      task,
+      ids.flatMap((id) => sent.find((general) => general.id === id) ?? []),
+    );
     const cd_time = now() + secondsUntil(task.end);
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, { id: task.id, cd_time });
   });
 
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, ({ id }) => {
     const task = tasks.find((one) => one.id === id);
-    if (!task || stateOf(task) !== Status.ING) return;
+    if (!task || stateOf(task) !== Status.ING) return tell();
     Object.assign(task, { sent: [], end: 0 });
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id });
   });
 
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, ({ id }) => {
     const task = tasks.find((one) => one.id === id);
-    if (!task || stateOf(task) !== Status.GET) return;
+    if (!task || stateOf(task) !== Status.GET) return tell();
     const answer = { id, rate: 1, items: takePrizes(task) };
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, answer);
   });
@@ -122,14 +134,14 @@ export default feature((player, { on, send, pay, gain }) => {
       .flatMap(takePrizes)) {
       sums.set(id, (sums.get(id) ?? 0) + num);
     }
-    if (sums.size === 0) return;
+    if (sums.size === 0) return tell();
     const items = [...sums].map(([id, num]) => ({ id, num }));
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST, { rate: 1, items });
   });
 
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, ({ wishType, itemId }) => {
     const isKnown = MATERIAL_IDS.some((id) => id === itemId);
-    if (wishType === MATERIAL_TYPE.SKILL && !isKnown) return;
+    if (wishType === MATERIAL_TYPE.SKILL && !isKnown) return tell();
     wish = wishType === MATERIAL_TYPE.SKILL ? itemId : 0;
     const answer = { wishType, itemId: wish };
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, answer);

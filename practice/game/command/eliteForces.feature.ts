@@ -56,7 +56,11 @@ export default feature((player, { on, send, pay, gain }) => {
   const furnish = () => {
     const [first, second] = [...forces.values()];
     first?.reset(6);
-    if (first) first.skills = [3, 2, 0];
+    if (first) {
+      first.skills = [3, 2, 0];
+      const commander = player.generals.findLast((general) => suits(first.row, general));
+      if (commander) commander.military_id = first.row.ident;
+    }
     second?.reset(3);
     second?.train();
     const guest = rows.find(({ campId }) => campId === COUNTRY_TYPE.QUN);
@@ -68,7 +72,8 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_POS_LIST, () =>
     send(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_POS_LIST, { posList: [] }),
   );
-  on(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, () => {
+  /** Also answers what cannot be done. */
+  const tell = () => {
     gather();
     send(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
       ...new Protocol_S2C_ExtraEliteForceSoldierList(),
@@ -79,31 +84,36 @@ export default feature((player, { on, send, pay, gain }) => {
       military_reset_cd: nextReset && now() + secondsUntil(nextReset),
       soldierList: [...forces.values()].map((force) => force.tell(commanderOf(force.row.ident))),
     });
-  });
+  };
+  on(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, tell);
 
   on(Protocol.C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, ({ soldier_id }) => {
     const row = rows.find(({ ident }) => ident === soldier_id);
-    if (!row || !isForeign(row) || forces.has(soldier_id) || foreign().length >= QUARTERS) return;
+    if (!row || !isForeign(row) || forces.has(soldier_id) || foreign().length >= QUARTERS)
+      return tell();
     const price = priceOfForce(row.campId, countOf(row.campId === COUNTRY_TYPE.QUN));
-    if (!pay({ costType: Kind.GOLD, value: price.gold }, books(price.books))) return;
+    if (!pay({ costType: Kind.GOLD, value: price.gold }, books(price.books))) return tell();
     forces.set(soldier_id, EliteForce.won(row));
     send(Protocol.S_2_C_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY, { soldier_id, cd_time: 0 });
   });
 
   on(Protocol.C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION, ({ soldier_id }) => {
     const force = find(soldier_id);
-    if (force?.state !== NONE || force.level >= MAX_LEVEL_UP_LVL) return;
+    if (force?.state !== NONE || force.level >= MAX_LEVEL_UP_LVL) return tell();
     const price = force.next?.Reward[0]?.num ?? 0;
     const { campId } = force.row;
-    if (!pay(books(booksForTraining(price, campId, player.info.country_id)))) return;
+    if (!pay(books(booksForTraining(price, campId, player.info.country_id)))) return tell();
     force.train();
     send(Protocol.S_2_C_GENERAL_EXTRA_TRAIN_MILITARY_MASION, { soldier_id, cd_time: 0 });
   });
 
   const hurry = (soldier_id: number, num: number, isNew: boolean): EliteForce | undefined => {
     const force = find(soldier_id);
-    if (!force || num <= 0 || force.state === NONE || (force.state === UNLOCK) !== isNew) return;
-    if (!pay({ ...books(num), value: MATERIAL_SPEED_IDENT })) return;
+    const isBusy = force && force.state !== NONE && (force.state === UNLOCK) === isNew;
+    if (!isBusy || num <= 0 || !pay({ ...books(num), value: MATERIAL_SPEED_IDENT })) {
+      tell();
+      return;
+    }
     force.hurry(num);
     return force;
   };
@@ -120,9 +130,10 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP, ({ soldier_id, pos }) => {
     const force = find(soldier_id);
-    if (!force || !(pos in SKILL_MAX_LVLS) || force.skills[pos] >= SKILL_MAX_LVLS[pos]) return;
+    if (!force || !(pos in SKILL_MAX_LVLS) || force.skills[pos] >= SKILL_MAX_LVLS[pos])
+      return tell();
     const step = skills.get(pos)?.get(force.skills[pos] + 1);
-    if (!step || force.level < step.needLevel || !pay(...step.Reward)) return;
+    if (!step || force.level < step.needLevel || !pay(...step.Reward)) return tell();
     const skill_level = ++force.skills[pos];
     tellPower(player, send);
     const answer = { soldier_id, pos, skill_level };
@@ -131,7 +142,7 @@ export default feature((player, { on, send, pay, gain }) => {
 
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET, ({ soldier_id }) => {
     const force = find(soldier_id);
-    if (force?.state !== NONE || force.level <= 1 || secondsUntil(nextReset) > 0) return;
+    if (!force || force.level <= 1 || secondsUntil(nextReset) > 0) return tell();
     const back = booksForTraining(force.books, force.row.campId, player.info.country_id);
     const items = [{ id: MATERIAL_COST_IDENT, num: back }];
     force.reset();
@@ -146,7 +157,7 @@ export default feature((player, { on, send, pay, gain }) => {
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL, ({ soldier_id, general_id }) => {
     const force = find(soldier_id);
     const general = player.generals.find(({ id }) => id === general_id);
-    if (!force || force.state === UNLOCK || !general || !suits(force.row, general)) return;
+    if (!force || force.state === UNLOCK || !general || !suits(force.row, general)) return tell();
     const before = player.generals.find(({ military_id }) => military_id === soldier_id);
     if (before) before.military_id = 0;
     general.military_id = soldier_id;
@@ -156,7 +167,7 @@ export default feature((player, { on, send, pay, gain }) => {
   });
   on(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, ({ general_id }) => {
     const general = player.generals.find(({ id }) => id === general_id);
-    if (!general?.military_id) return;
+    if (!general?.military_id) return tell();
     general.military_id = 0;
     tellPower(player, send);
     send(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN, { general_id });

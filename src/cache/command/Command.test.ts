@@ -15,9 +15,11 @@ import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { chanceOfSuccess, fitSlots } from '@/rules/dispatch';
 import { MATERIAL_COST_IDENT, MATERIAL_SPEED_IDENT } from '@/rules/eliteForces';
+import { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import dispatch from '../../../practice/game/command/dispatch.feature';
 import eliteForces from '../../../practice/game/command/eliteForces.feature';
+import { tellReturn } from './tellReturn';
 
 const { role } = Account.get();
 const DAY = 86_400_000;
@@ -29,6 +31,7 @@ beforeAll(() => {
 });
 beforeEach(() => {
   vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue();
+  vi.spyOn(UIManager.instance, 'open').mockReturnValue();
   game = joinPractice([eliteForces, dispatch], true);
   role.resetVars();
   role.command.loadForces();
@@ -93,16 +96,15 @@ test('a force from elsewhere is won once, while there are quarters, and settles 
 
 test('generals leave for a task, are away, and bring home what it promises', () => {
   const { command } = role;
-  const best = command.tasksList.reduce((one, other) => (other.ident > one.ident ? other : one));
+  const [best, next] = command.tasksList.filter(({ status }) => status === Status.WILL);
   const [one] = game.player.generals;
   const request = { id: best.id, general_id1: one.id, general_id2: 0, general_id3: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, { ...request, general_id4: 0 });
   const sent = () => command.tasksList.find(({ id }) => id === best.id);
   expect(sent()?.status).toBe(Status.ING);
-  expect([...command.disptachingGenerals]).toEqual([one.id]);
+  expect(command.disptachingGenerals).toContain(one.id);
 
   // Who is away cannot leave again.
-  const next = command.tasksList.find(({ status }) => status === Status.WILL)!;
   const again = { ...request, id: next.id, general_id4: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, again);
   expect(command.tasksList.find(({ id }) => id === next.id)?.status).toBe(Status.WILL);
@@ -111,20 +113,19 @@ test('generals leave for a task, are away, and bring home what it promises', () 
   later(DAY);
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH, { id: best.id, rate: 1 });
   expect(held(MATERIAL_COST_IDENT)).toBeGreaterThan(books);
-  expect([sent(), command.disptachingGenerals.size, command.tasksList.length]).toEqual([
-    undefined,
-    0,
-    6,
-  ]);
+  expect(command.disptachingGenerals).not.toContain(one.id);
+  expect([sent(), command.tasksList.length]).toEqual([undefined, 6]);
 });
 
 test('a task that is called off frees its generals, and a wish is remembered until it is withdrawn', () => {
   const { command } = role;
-  const [{ id }] = command.tasksList;
+  const task = () => command.tasksList[2];
+  const { id } = task();
   const ids = { general_id1: game.player.generals[0].id, general_id2: 0, general_id3: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH, { id, ...ids, general_id4: 0 });
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH, { id });
-  expect([command.tasksList[0].status, command.disptachingGenerals.size]).toEqual([Status.WILL, 0]);
+  expect(task().status).toBe(Status.WILL);
+  expect(command.disptachingGenerals).not.toContain(ids.general_id1);
 
   const wish = { wishType: MATERIAL_TYPE.SKILL, itemId: 75 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, wish);
@@ -134,6 +135,28 @@ test('a task that is called off frees its generals, and a wish is remembered unt
   const none = { wishType: MATERIAL_TYPE.CANCEL, itemId: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, none);
   expect(command.dispatchSkillReward).toBe(0);
+});
+
+test.each([
+  { brought: [8, 0], told: '城守住了。' },
+  { brought: [4, 0], told: null },
+  { brought: [8, 2], told: '城守住了。' },
+])('generals who bring $brought tell how it was, and then what they bring', ({ brought, told }) => {
+  const show = vi.mocked(UIManager.instance.showHyperText).mockClear();
+  const [book, scroll] = brought;
+  const entry = { id: 9, ident: 4, name_id: 4, state: Status.GET, fitNum: 4, cd_time: 0 };
+  const generals = [{ soldier_type: 2, general_id: 1, isFitGeneral: 1 }];
+  const found = [
+    { id: 72, num: book },
+    { id: 75, num: scroll },
+  ].filter(({ num }) => num > 0);
+  tellReturn([new DispatchTaskInfo({ ...entry, generals })], found, 2);
+  const words = show.mock.calls.map(([text]) => String(text));
+  expect(words[0].startsWith('城守住了。')).toBe(told !== null);
+  expect(words.slice(found.length)).toEqual([
+    `恭喜获得：精锐操典x${2 * book}`,
+    ...(scroll ? [`恭喜获得：鹤翼战策x${2 * scroll}`] : []),
+  ]);
 });
 
 test.each([

@@ -1,8 +1,10 @@
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { showGeneral } from '@/cache/general/showGeneral';
+import { announce } from '@/core/common/announce';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CommandSoldierData } from '@/static_data/CommandSoldierData';
@@ -92,6 +94,7 @@ export class Command extends Dispatches {
     items,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET']): void {
     const { material } = Account.get().role;
+    announce(ViewModule.COMMAND_RESET_REWARD_VIEW, items);
     inform('command.tip22');
     const counts = new Map(material.materialMap);
     for (const { id, num } of items) {

@@ -2,12 +2,11 @@ import { EventCenter } from '@/cache/EventCenter';
 import { Model } from '@/cache/Model';
 import { MATERIAL_TYPE } from '@/core/enum/CommandEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { DISPATCH_STATUS_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { DISPATCH_STATUS_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import type { DispatchRewardItem } from '@/network/protocol/ProtocolCommand';
 import { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
-import { NoticeUtil } from '@/utils/NoticeUtil';
+import { tellReturn } from './tellReturn';
 
 /** The tasks for which generals leave the army for hours. */
 export class Dispatches extends Model {
@@ -74,11 +73,7 @@ export class Dispatches extends Model {
     id,
     cd_time,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH']): void {
-    const task = this._find(id);
-    if (task) {
-      task.status = DISPATCH_STATUS_TYPE.ING;
-      task.cdTime = cd_time;
-    }
+    this._find(id)?.start(cd_time);
     EventCenter.instance.emit(EventEnum.COMMAND_DISPATCH_SUCCESS_EVENT, id);
     this.loadTasks();
   }
@@ -91,10 +86,15 @@ export class Dispatches extends Model {
   }
 
   private _s2cReward({
+    id,
     rate,
     items,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH']): void {
-    tellPrizes(items, rate);
+    tellReturn(
+      this.tasksList.filter((task) => task.id === id),
+      items,
+      rate,
+    );
     this.loadTasks();
   }
 
@@ -102,7 +102,11 @@ export class Dispatches extends Model {
     rate,
     items,
   }: Answers['S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST']): void {
-    tellPrizes(items, rate);
+    tellReturn(
+      this.tasksList.filter(({ status }) => status === DISPATCH_STATUS_TYPE.GET),
+      items,
+      rate,
+    );
     this.loadTasks();
   }
 
@@ -116,11 +120,5 @@ export class Dispatches extends Model {
 
   private _find(id: number): DispatchTaskInfo | undefined {
     return this.tasksList.find((task) => task.id === id);
-  }
-}
-
-function tellPrizes(items: readonly DispatchRewardItem[], rate: number): void {
-  for (const { id, num } of items) {
-    NoticeUtil.showReward(REWARD_GOODS_TYPE.MATERIAL, id, rate * num);
   }
 }

@@ -82,6 +82,14 @@ export interface Screens {
   [ViewModule.COLLECTED_GENERAL_EFFECT_VIEW]: import('@/modules/general/skin/CollectedGeneralEffectView').CollectedGeneralEffectView;
   [ViewModule.COLLECTED_GENERAL_VIEW]: import('@/modules/general/skin/CollectedGeneralBoxView').CollectedGeneralBoxView;
   [ViewModule.COMMAND_CUR_SKILL_VIEW]: import('@/modules/command/CommandCurSkillPopView').CommandCurSkillPopView;
+  [ViewModule.COMMAND_DISPATCH_HERO_VIEW]: import('@/modules/command/dispatch/CommandDispatchPopView').CommandDispatchPopView;
+  [ViewModule.COMMAND_HELP_VIEW]: import('@/core/common/HelpTextView').HelpTextView;
+  [ViewModule.COMMAND_LEVEL_SPEED_VIEW]: import('@/modules/command/army/CommandSpeedPopView').CommandSpeedPopView;
+  [ViewModule.COMMAND_NEXT_SKILL_VIEW]: import('@/modules/command/army/CommandNextSkillPopView').CommandNextSkillPopView;
+  [ViewModule.COMMAND_POS_HELP_VIEW]: import('@/modules/command/army/CommandPosHelpPopView').CommandPosHelpPopView;
+  [ViewModule.COMMAND_RESET_REWARD_VIEW]: import('@/modules/command/army/CommandResetRewardPopView').CommandResetRewardPopView;
+  [ViewModule.COMMAND_SKILL_UPGRADE_VIEW]: import('@/modules/command/army/CommandSkillUpgradePopView').CommandSkillUpgradePopView;
+  [ViewModule.COMMAND_SOLDIER_DESC_HELP_VIEW]: import('@/modules/command/army/CommadSoldierDescHelpPopView').CommadSoldierDescHelpPopView;
   [ViewModule.COMMAND_SOLIDER_SELECT_VIEW]: import('@/modules/command/CommandSoliderSelectPopView').CommandSoliderSelectPopView;
   [ViewModule.COLORFUL_ACTIVITY_VIEW]: import('@/modules/colorful_activity/ColorfulActivityUI').ColorfulActivityUI;
   [ViewModule.COMMON_ACTIVITY_VIEW]: import('@/modules/activity/CommonActivityView').CommonActivityView;

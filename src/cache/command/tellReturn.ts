@@ -1,0 +1,46 @@
+import { Account } from '@/cache/account/Account';
+import type { DispatchRewardItem } from '@/network/protocol/ProtocolCommand';
+import { MATERIAL_COST_IDENT } from '@/rules/eliteForces';
+import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
+import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
+import { informOf } from '@/utils/inform';
+import { plainText } from '@/utils/plainText';
+import { StringUtil } from '@/utils/StringUtil';
+import { broughtHome } from './broughtHome';
+
+const fill = StringUtil.fillMarkers;
+const nameOf = (material: number) => StaticData.instance.material.getMaterialNameById(material);
+
+/** Tells what generals have to tell who come home, and what they have brought. */
+export function tellReturn(
+  tasks: readonly DispatchTaskInfo[],
+  items: readonly DispatchRewardItem[],
+  rate: number,
+): void {
+  tellStories(tasks, items);
+  for (const { id, num } of items) {
+    informOf(fill(getText('bless.award.congra'), `${nameOf(id)}x${rate * num}`));
+  }
+}
+
+/** Of several who come home together, those with the hardest task speak. */
+function tellStories(
+  tasks: readonly DispatchTaskInfo[],
+  items: readonly DispatchRewardItem[],
+): void {
+  const [task] = [...tasks].sort((one, other) => other.ident - one.ident);
+  if (!task) {
+    return;
+  }
+  const { general } = Account.get().role;
+  const { dispatchTaskName: lines } = StaticData.instance;
+  const speaker = plainText(general.getGeneralById(task.generals[0].gernalId)?.name ?? '');
+  const whole = tasks.reduce((sum, { rewardNums }) => sum + broughtHome(rewardNums[0]), 0);
+  const isWhole = items.some(({ id, num }) => id === MATERIAL_COST_IDENT && num >= whole);
+  informOf(fill(isWhole ? task.tale : lines.getLine('Half', task.id), speaker));
+  const luck = items.find(({ id }) => id !== MATERIAL_COST_IDENT);
+  if (luck) {
+    informOf(fill(lines.getLine('Luck', task.id), nameOf(luck.id)));
+  }
+}

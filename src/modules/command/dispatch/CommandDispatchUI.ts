@@ -1,0 +1,131 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { UIView } from '@/core/common/UIView';
+import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { DISPATCH_STATUS_TYPE as Status } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { instantiate, Node, prefabRef, ref } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { EACH_TASK_REFRESH_COST } from '@/rules/dispatch';
+import type { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
+import { KitButton } from '@/theme';
+import { getText } from '@/utils/getText';
+import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { warn } from '@/utils/warn';
+import { CountDown } from '../CountDown';
+import { CommandDispatchTaskItem } from './CommandDispatchTaskItem';
+import { refusedByTasks } from './refusedByTasks';
+
+const IN_VIEW = 4;
+const BEST_GRADE = 4;
+
+/** The tasks for which generals can leave. What they bring home besides, the player may wish for. */
+export class CommandDispatchUI extends UIView {
+  _taskPrefab = prefabRef();
+
+  private _tasks = ref(Node, 'content/taskNode/list/view/content');
+  private _onekeyBtn = ref(KitButton, 'content/taskNode/onekeyBtn');
+
+  /** Those who are back first make the chest of all tasks ready. */
+  private readonly _nextEnd = new CountDown(
+    this,
+    () => {},
+    () => this._updateOnekey(),
+  );
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on(EventEnum.COMMAND_DISPATCH_INFO_EVENT, this._updateTaskList);
+    this._updateTaskList();
+  }
+
+  override onTabShown(): void {
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST);
+  }
+
+  private _updateTaskList(): void {
+    const { tasksList } = Account.get().role.command;
+    for (const item of this._items) {
+      if (!tasksList.some(({ id }) => id === item.itemData?.id)) {
+        item.node.destroy();
+      }
+    }
+    fillInTurns(
+      this,
+      [...tasksList.entries()],
+      IN_VIEW,
+      ([index, task]) => this._showTask(task, index),
+      () => this._updateOnekey(),
+    );
+  }
+
+  private _showTask(task: DispatchTaskInfo, index: number): void {
+    const known = this._items.find(({ itemData }) => itemData?.id === task.id);
+    const item = known ?? this._addItem();
+    item.node.zIndex = index;
+    item.initItem(task);
+  }
+
+  private _addItem(): CommandDispatchTaskItem {
+    const node = instantiate(this._taskPrefab);
+    this._tasks.addChild(node);
+    const item = node.getComponent(CommandDispatchTaskItem)!;
+    item.rollOpen();
+    return item;
+  }
+
+  private get _items(): CommandDispatchTaskItem[] {
+    return this._tasks.getComponentsInChildren(CommandDispatchTaskItem);
+  }
+
+  private _updateOnekey(): void {
+    const { tasksList } = Account.get().role.command;
+    this._onekeyBtn.interactable = tasksList.some(({ status }) => status === Status.GET);
+    const ends = tasksList.map(({ cdTime }) => cdTime).filter((end) => end > 0);
+    this._nextEnd.run(Math.min(...ends, Number.MAX_SAFE_INTEGER));
+  }
+
+  onOnekey(): void {
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
+      { rate: 1 },
+      Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH_LIST,
+      refusedByTasks,
+    );
+  }
+
+  // Other tasks
+
+  /** Only tasks are exchanged for which nobody has left yet. */
+  onRefresh(): void {
+    const { command, gold } = Account.get().role;
+    const waiting = command.tasksList.filter(({ status }) => status === Status.WILL);
+    const price = waiting.length * EACH_TASK_REFRESH_COST;
+    if (gold < price) {
+      warn('wifeandson.city.treature17');
+    } else if (waiting.some(({ ident }) => ident === BEST_GRADE)) {
+      MessageBox.Show(getText('command.dispath.tip.1'), '', () => this._askForPrice(price));
+    } else {
+      this._askForPrice(price);
+    }
+  }
+
+  private _askForPrice(price: number): void {
+    const option = new MessageBoxOption(getText('command.dispatch.6', price));
+    option.consumeTip = ConsumeTipEnum.DISPATCH_REFRESH_TIPS;
+    option.success = () =>
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK,
+        {},
+        Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+      );
+    MessageBox.Show(option);
+  }
+
+  onHelp(): void {
+    UIManager.instance.open(ViewModule.COMMAND_HELP_VIEW);
+  }
+}

@@ -1,0 +1,8 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import { warn } from '@/utils/warn';
+
+/** A server that cannot do something tells how the tasks are. */
+export const refusedByTasks = {
+  refusal: Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
+  onRefusal: () => warn('command.changed'),
+};
