@@ -6,12 +6,10 @@ import { Pic } from '@/theme/Pic';
 import { Kid } from '../Kid';
 import { Puppy } from '../Puppy';
 import { Spoken } from '../Spoken';
-import { DigSite } from './DigSite';
+import { DigSite, FIST } from './DigSite';
 
 const SCENE = 'ui/scenes/child_dig/';
 const CLODS = [0, 1, 2, 3, 4, 5];
-/** The spade and the fist that holds it, from the child's feet. */
-const FIST = { x: 70, y: 112 } as const;
 
 /** Earth flies in a bow onto the heap at the left, a little with each stroke. */
 const throwEarth: Motion = (node) =>

@@ -32,6 +32,8 @@ const HOLLOWS = [
   onScreen(1184, 548),
 ];
 
+/** The fist that holds the spade, from the child's feet. */
+export const FIST = { x: 70, y: 112 } as const;
 /** The spade goes down and up again so often, and so deep. */
 const STROKES = 3;
 const STROKE = 0.18;
@@ -67,13 +69,10 @@ export class DigSite extends UIItem {
 
   private _look: KidLook | null = null;
   private _digs = 0;
-  /** Where the spade rests, and the dog. */
-  private _grip = 0;
   private _lair = { x: 0, y: 0 };
 
   override onLoad(): void {
     super.onLoad();
-    this._grip = this._spade.y;
     this._lair = this._dog.position;
     this._found.node.active = false;
     this._ingot.active = false;
@@ -113,8 +112,8 @@ export class DigSite extends UIItem {
     const strokes = tween(this._spade);
     for (let stroke = 0; stroke < STROKES; stroke++) {
       strokes
-        .to(STROKE, { y: this._grip - DEPTH, angle: TILT }, ease.sineIn)
-        .to(STROKE, { y: this._grip, angle: 0 }, ease.sineOut);
+        .to(STROKE, { y: FIST.y - DEPTH, angle: TILT }, ease.sineIn)
+        .to(STROKE, { y: FIST.y, angle: 0 }, ease.sineOut);
     }
     strokes.call(() => this._find(hollow, onEnd)).start();
     this._animation.node.active = true;
@@ -129,7 +128,7 @@ export class DigSite extends UIItem {
     for (const node of [this._spade, this._found.node]) {
       stopTweens(node);
     }
-    Object.assign(this._spade, { y: this._grip, angle: 0, active: true });
+    Object.assign(this._spade, { y: FIST.y, angle: 0, active: true });
     this._found.node.active = false;
     if (this._look) {
       this._kid.show(this._look, 'grip', 'laugh');

@@ -4,6 +4,7 @@ import { Button, type PrefabContent } from '@/engine';
 import { ChildCityListPanel } from '@/modules/child/city/ChildCityListPanel';
 import { CitySlot } from '@/modules/child/city/CitySlot';
 import { Luggage } from '@/modules/child/city/Luggage';
+import { Valley } from '@/modules/child/city/Valley';
 import { Kid } from '@/modules/child/Kid';
 import { Puppy } from '@/modules/child/Puppy';
 import { Spoken } from '@/modules/child/Spoken';
@@ -70,7 +71,7 @@ const Packed = (place: Place) => (
 /** The valley in which three roads part, and what it takes to see other cities at their ends. */
 export default (
   <StageBoard name="child_city_list_panel">
-    <ChildCityListPanel _slots={PLACES.map((_, index) => `scene/node0/tc/tog${index}`)} />
+    <ChildCityListPanel />
     <Note name="refreshNum" size={20} align="left" x={-164} y={-192} />
     <GreenButton name="btnDesc" text="#6516#" click="onDesc" x={-90} y={-250} />
     <GreenButton
@@ -84,6 +85,7 @@ export default (
       <PriceTag x={56} y={28} />
     </GreenButton>
     <Pic name="scene" path={`${SCENE}valley`} size={[1600, 900]}>
+      <Valley _slots={PLACES.map((_, index) => `node0/tc/tog${index}`)} />
       <node name="node0">
         <node name="tc">
           {PLACES.map((place, index) => (
@@ -100,7 +102,7 @@ export default (
         </node>
         <Packed {...onScreen(298, 694)} />
         <Kid scale={0.66} {...onScreen(572, 696)} />
-        <Spoken {...onScreen(632, 526)} />
+        <Spoken width={200} {...onScreen(624, 526)} />
       </node>
       <node name="node1">
         <City name="tog0" scale={1.3} {...onScreen(478, 240)}>

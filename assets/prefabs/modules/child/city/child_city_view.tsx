@@ -150,7 +150,7 @@ export default (
           click="_onClickNextQuarter"
           {...onScreen(1156, 684)}
         >
-          <Left x={50} y={28} />
+          <Left x={50} y={34} />
         </GoldButton>
       </node>
       <Tooltip name="tipsNode" size={[330, 184]}>

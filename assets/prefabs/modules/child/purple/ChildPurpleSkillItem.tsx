@@ -2,14 +2,14 @@ import { Button } from '@/engine';
 import { ChildPurpleSkillItem } from '@/modules/child/purple/ChildPurpleSkillItem';
 import { Note, Part, Text } from '@/theme';
 
-const SIZE = [330, 104] as const;
+const SIZE = [330, 130] as const;
 
 /** A skill with which the child can go out. */
 export default (
   <Part part="ui/kit/listRow" name="ChildPurpleSkillItem" size={SIZE}>
     <ChildPurpleSkillItem />
     <Part part="ui/kit/listRowSelected" name="selectNode" size={SIZE} active={false} />
-    <Text name="lb" size={22} align="left" x={-150} y={30} />
+    <Text name="lb" size={22} align="left" x={-150} y={42} />
     <Note
       name="desc"
       size={20}
@@ -18,7 +18,7 @@ export default (
       align="left"
       anchor={[0, 1]}
       x={-150}
-      y={14}
+      y={26}
     />
     <Button pressScale={0.98} />
   </Part>

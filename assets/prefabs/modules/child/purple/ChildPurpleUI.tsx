@@ -108,7 +108,7 @@ export default (
       <Post name="great" kind="great" scale={1.1} {...onScreen(756, 588)} />
       <Weapon {...onScreen(756, 206)} />
       <Pupil scale={0.85} {...onScreen(756, 592)} />
-      <Spoken width={220} {...onScreen(1060, 330)} />
+      <Spoken width={196} {...onScreen(1020, 336)} />
       <node name="drills">
         {DRILLS.map(([name, sign, caption, x, y]) => (
           <RoundButton

@@ -28,11 +28,11 @@ export default (
       <node name="scene" size={VIEW} x={186} y={0}>
         <Mask radius={8} />
         <Pic path="ui/scenes/child_purple/garden" size={[1200, 675]} x={-88} y={-10} />
-        <Post kind="home" scale={0.8} y={-170} />
-        <Kid scale={0.56} y={-167} />
+        <Post kind="home" scale={0.7} y={-196} />
+        <Kid scale={0.5} y={-193} />
       </node>
       <Part part="ui/kit/pictureFrame" size={[VIEW[0] + 8, VIEW[1] + 8]} x={186} />
-      <node name="rightNode" size={[0, 300]} x={186} y={66}>
+      <node name="rightNode" size={[0, 300]} x={186} y={114}>
         <Layout type="horizontal" fits spacing={14} />
       </node>
       <Note name="none" text="#child.purple.unarmed#" size={22} outline={4} x={186} y={80} />
@@ -41,8 +41,8 @@ export default (
         text="#1696#"
         size={[200, 58]}
         click="_sureClickEvent"
-        x={186}
-        y={-204}
+        x={414}
+        y={-196}
       />
     </DialogFrame>
   </node>

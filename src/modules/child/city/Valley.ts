@@ -1,0 +1,82 @@
+import type { ChildData } from '@/cache/child/ChildData';
+import { CHILD_CITY_QUALITY_TYPE as Quality } from '@/core/enum/ChildEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Component, Node, type PointerInput, ref, refs } from '@/engine';
+import type { ChildCityRow } from '@/static_data/RedChildrenCityJson';
+import { anyLine } from '../anyLine';
+import { KidFigure } from '../KidFigure';
+import { SpokenWords } from '../SpokenWords';
+import { CitySlot } from './CitySlot';
+import { governorLook } from './governorLook';
+
+/** The place where three roads part before a child; later only the way to its own city is left. */
+export class Valley extends Component {
+  _slots = refs(CitySlot);
+
+  private _choosePanel = ref(Node, 'node0');
+  private _enterPanel = ref(Node, 'node1');
+  private _kid = ref(KidFigure, 'node0/kid');
+  private _spoken = ref(SpokenWords, 'node0/spoken');
+  private _governed = ref(CitySlot, 'node1/tog0');
+
+  private _child: ChildData | null = null;
+
+  showGoverned(city: ChildCityRow): void {
+    this._show(false);
+    this._governed.show(city);
+  }
+
+  showChoice(child: ChildData, cities: readonly ChildCityRow[]): void {
+    const isNew =
+      child !== this._child || cities.some((city, index) => this._slots[index]?.city !== city);
+    this._child = child;
+    this._show(true);
+    this._slots.forEach((slot, index) => {
+      if (cities[index]) {
+        slot.show(cities[index]);
+      }
+    });
+    if (isNew) {
+      const [best] = cities.toSorted((one, other) => other.quality - one.quality);
+      const words = best.quality >= Quality.QUALITY_3 ? 'child.city.great' : 'child.city.leave';
+      this._choose(cities.indexOf(best));
+      this._spoken.say(anyLine(words));
+    }
+  }
+
+  private _show(isChoosing: boolean): void {
+    this._choosePanel.active = isChoosing;
+    this._enterPanel.active = !isChoosing;
+  }
+
+  /** The child points at the city that is looked at. */
+  private _choose(chosen: number): void {
+    this._slots.forEach((slot, index) => {
+      slot.mark(index === chosen);
+    });
+    if (this._child) {
+      this._kid.show(governorLook(this._child), 'point', 'laugh');
+      this._kid.node.scaleX = this._kid.node.scaleY * (chosen === 0 ? -1 : 1);
+    }
+  }
+
+  onCity({ currentTarget }: PointerInput): void {
+    this._choose(this._slots.findIndex(({ node }) => node === currentTarget));
+  }
+
+  onChoose({ currentTarget }: PointerInput): void {
+    const index = this._slots.findIndex(({ node }) => node === currentTarget.parent);
+    const city = this._slots[index]?.city;
+    if (city) {
+      this._choose(index);
+      UIManager.instance.open(ViewModule.CHILD_CITY_INFO_VIEW, city.ident);
+    }
+  }
+
+  onEnter(): void {
+    if (this._governed.city) {
+      UIManager.instance.open(ViewModule.CHILD_CITY_VIEW);
+    }
+  }
+}
