@@ -115,6 +115,9 @@ export class ChildSchoolView extends UIView {
 
   /** Turns to a child, and lets the server tell how it is. */
   private _choose(child: ChildData): void {
+    if (child !== this._curChildData) {
+      this._board.endTalk();
+    }
     this._curChildData = child;
     this._awaited = child;
     this._section = null;

@@ -7,7 +7,7 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { CommonConfig } from '@/core/config/CommonConfig';
-import { CHILD_PANEL_TYPE, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { CHILD_PANEL_TYPE as Panel, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -224,21 +224,23 @@ export class ChildRebuildAttrView extends UIView {
     this._anim.play(isSuccess ? 'rebuild_suc' : 'rebuild_fail');
   }
 
-  /** With its attributes learnt the child goes home, and chooses for itself what comes next. */
-  private readonly _toSectionFour = (): void => {
-    EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
-      type: CHILD_PANEL_TYPE.TALK_PANEL,
-      data: partingTalk(this._childData),
-    });
-    this._training.childInfoReq();
-  };
+  private readonly _toSectionFour = (): void => this._training.childInfoReq();
 
   /** The school closes the lesson when it shows what comes next; from some stages it does not lead here. */
   private _updateChild({ pos, section }: ChildData): void {
-    if (pos === this._childData.pos && section !== Section.TWO) {
-      this._run.stopAutoTrain();
-      this.scheduleOnce(() => this.disposeSelf());
+    if (pos !== this._childData.pos || section === Section.TWO) {
+      return;
     }
+    this._run.stopAutoTrain();
+    // A general who has learnt its attributes again keeps its skill.
+    if (section === Section.FOUR) {
+      const data = partingTalk(this._childData);
+      EventCenter.instance.emit(EventEnum.CHILD_SCHOOL_SHOW_PANEL, {
+        type: Panel.TALK_PANEL,
+        data,
+      });
+    }
+    this.scheduleOnce(() => this.disposeSelf());
   }
 
   // Other wishes

@@ -212,7 +212,7 @@ export default (
     <node name="costNode" y={onScreen(0, 688).y}>
       <Offerings />
       {GOODS.map((name, place) => (
-        <node name={`layout_${name}`} x={onScreen(52 + place * 106, 0).x}>
+        <node name={`layout_${name}`} x={onScreen(50 + place * 112, 0).x}>
           <Pic path={`images/common/icon/res_${KINDS[place]}`} size={[42, 42]} x={-20} />
           <Text name="num" size={19} align="left" x={6} />
         </node>
