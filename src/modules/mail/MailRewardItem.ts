@@ -6,6 +6,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Kinds whose rewards name a thing and how many of it there are. */
@@ -54,7 +55,7 @@ export class MailRewardItem extends UIItem {
   }
 
   initItem({ icon }: CostInfoData, count: number): void {
-    this._numVal.text = `x${count}`;
+    this._numVal.text = `x${inShort(count)}`;
     showAsyncImage(this._icon, icon);
   }
 
