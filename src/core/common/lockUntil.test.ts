@@ -1336,6 +1336,44 @@ const openSchool =
   };
 const openWays = async () =>
   (await openView(ViewModule.CHILD_STEP_UP_VIEW, raise(childAt(CHILD_SECTION.NINE)))).node;
+/** At a lesson that is free today and cannot fail. */
+const openLesson = (stage: CHILD_SECTION.TWO | CHILD_SECTION.FOUR) => async (): Promise<Node> => {
+  const pupil = raise(childAt(stage, 1));
+  const isSkill = stage === CHILD_SECTION.FOUR;
+  const { node } = isSkill
+    ? await openView(ViewModule.CHILD_REBUILD_SKILL_VIEW, pupil)
+    : await openView(ViewModule.CHILD_REBUILD_ATTR_VIEW, pupil);
+  const today = { refreshNum: 0, tainNum: 0, useGodBless: 1 };
+  const projects = [1, 2, 3, 4];
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, { pos: 1, projects, ...today });
+  if (!isSkill) tap(findDeep(node, 'lesson0')!);
+  return node;
+};
+async function openLake(): Promise<Node> {
+  const { node } = await openView(
+    ViewModule.CHILD_AWAKE_PANEL,
+    raise(childAt(CHILD_SECTION.SEVEN)),
+  );
+  const offer = { count: 3, project: [1, 2, 3], skillId: 0, hitNum: 0, hitIndex: [] };
+  const today = { awakeValue: 0, tainNum: 0, buyNum: 0, refreshNum: 0 };
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO, {
+    pos: 1,
+    hadSkill: [],
+    ...offer,
+    ...today,
+  });
+  return node;
+}
+/** It leaves school, or the lake, with the skill that it knows. */
+const openEnd = (stage: CHILD_SECTION.FIVE | CHILD_SECTION.EIGHT) => async (): Promise<Node> => {
+  const child = Object.assign(childAt(stage), { skillId: 131 });
+  const { node } = await openView(ViewModule.CHILD_SCHOOL_VIEW, raise(child));
+  server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, { child });
+  await settle();
+  const skill = findDeep(node, 'ChildAwakeSkillItem');
+  if (skill) tap(skill);
+  return node;
+};
 
 test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Protocol]>([
   ['punish', openPatrol, 'C_2_S_PATROL_OK'],
@@ -1415,6 +1453,15 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ],
   ['btnWakeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
   ['btnPracticeStudy', openWays, 'C_2_S_GENERAL_SCHOOL_CHILD_CITY_REFRESH'],
+  ['btnTrain', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN'],
+  ['btnRefresh', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_PROJECT_REFRESH'],
+  ['btnReStudy', openLesson(CHILD_SECTION.TWO), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+  ['btn_1', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_PROJECT_TRAIN_STAGE4'],
+  ['btn_2', openLesson(CHILD_SECTION.FOUR), 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD'],
+  ['confirm', openEnd(CHILD_SECTION.FIVE), 'C_2_S_GENERAL_SCHOOL_MAKE_GENERAL'],
+  ['btnRefresh', openLake, 'C_2_S_GENERAL_SCHOOL_AWAKE_INFO'],
+  ['btnStop', openLake, 'C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP'],
+  ['btnOK', openEnd(CHILD_SECTION.EIGHT), 'C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE'],
   ['btnUp', openRecruits, 'C_2_S_RECRUIT_GENRAL'],
   ['btnDown', openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT), 'C_2_S_DISMISSGENERAL'],
   ['btnFormation', openFormation, 'C_2_S_FORMATION_GENARAL_BATTLE'],
