@@ -11,7 +11,8 @@ const opened = Functions.flatMap((group) => group.Function);
 export default {
   pictures: {
     'ui/scenes/won': [
-      '{ring,dust,dusk,arrow}',
+      '{ring,dust,dusk}',
+      'signature/{arrow,blade,feathers,page,print}',
       'light/{1,2,3,4,5,6,7}',
       'stroke/red',
       ...opened.map(({ building, sign }) => (building ? `building/${building}` : `sign/${sign}`)),

@@ -28,8 +28,8 @@ export interface Prize {
   /** What somebody says, and his skill. */
   words?: string;
   skillId?: number;
-  /** What flies along the stroke and sticks at its end: a picture, 420 × 130. */
-  signature?: string;
+  /** What flies along the stroke and sticks at its end. */
+  signature?: 'arrow' | 'blade' | 'feathers' | 'page' | 'print';
   /** A sentence about it; it may have markup. */
   saying?: string;
   /** Leads to where it lies now. */
@@ -120,7 +120,7 @@ export class WonStage extends Component {
     this.saying.text = saying;
     this.go.active = onGo !== undefined;
     showAsyncImage(this.picture, picture, () => this._place(SHAPES[shape]));
-    this._signature.path = prize.signature ?? '';
+    this._signature.path = prize.signature ? `ui/scenes/won/signature/${prize.signature}` : '';
     this._glow(quality);
     this._entrance.begin(name.length, quality >= RARE, quality > PLAIN ? 1 : DIMMED);
     void AudioMgr.instance.playSfx('44-Triumph');

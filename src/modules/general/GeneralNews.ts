@@ -1,5 +1,6 @@
 import { announce } from '@/core/common/announce';
 import { Listening } from '@/core/common/Listening';
+import type { Prize } from '@/core/common/WonStage';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { picturePath } from '@/static_data/picturePath';
@@ -7,8 +8,13 @@ import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { figurePath } from './skin/figurePath';
 
-/** An "Occupation" of the types table. */
-const ARCHER = 4;
+/** By the "Occupation" of the types table. Whoever is not named here fights hand to hand. */
+const SIGNATURES = new Map<number, Prize['signature']>([
+  [3, 'feathers'],
+  [4, 'arrow'],
+  [6, 'feathers'],
+  [9, 'feathers'],
+]);
 
 /** Welcomes everybody who offers the player his service, on whatever screen that happens. */
 export class GeneralNews extends Listening {
@@ -29,7 +35,7 @@ export class GeneralNews extends Listening {
         shape: 'person',
         words: generalTalkJson.getRandomTalkStr(name),
         skillId,
-        signature: occupationType === ARCHER ? 'ui/scenes/won/arrow' : undefined,
+        signature: SIGNATURES.get(occupationType) ?? 'blade',
       });
     }
   }

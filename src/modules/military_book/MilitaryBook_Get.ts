@@ -21,6 +21,7 @@ export class MilitaryBook_Get extends UIView {
         name: row?.name.replace(/[《》]/g, '') ?? '',
         quality: QUALITY,
         picture: largePicture(row?.icon ?? ''),
+        signature: 'page',
         saying: describeSkill(row, LEVEL),
       },
       () => this.disposeSelf(),

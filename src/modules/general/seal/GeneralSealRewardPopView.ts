@@ -31,6 +31,7 @@ export class GeneralSealRewardPopView extends UIView {
         name: row?.name ?? '',
         quality: QUALITY,
         picture: largePicture(row?.icon ?? ''),
+        signature: 'print',
         onGo: () =>
           UIManager.instance.open(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_ARMY_SEAL),
       },
