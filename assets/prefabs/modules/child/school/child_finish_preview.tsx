@@ -9,11 +9,11 @@ export default (
     <ChildFinishPreview _skillPfb={skill} />
     <BlockInput />
     <Dim />
-    <DialogFrame name="panel" size={[640, 460]} title="#child.finish.title#" onClose="disposeSelf">
-      <Heading text="#child.finish.skills#" width={576} y={156} />
-      <ScrollArea name="skills" size={[580, 208]} layout="rows" spacing={10} padding={6} y={28} />
-      <Heading text="#child.finish.soldiers#" width={576} y={-108} />
-      <node name="soldierLayout" size={[0, 40]} y={-160}>
+    <DialogFrame name="panel" size={[640, 400]} title="#child.finish.title#" onClose="disposeSelf">
+      <Heading text="#child.finish.skills#" width={576} y={126} />
+      <ScrollArea name="skills" size={[580, 152]} layout="rows" spacing={10} padding={6} y={26} />
+      <Heading text="#child.finish.soldiers#" width={576} y={-78} />
+      <node name="soldierLayout" size={[0, 40]} y={-130}>
         <Layout type="horizontal" fits spacing={40} />
       </node>
     </DialogFrame>
