@@ -1,6 +1,6 @@
 import { BlockInput } from '@/engine';
 import { TavernSpeGeneralPanel } from '@/modules/tavern/TavernSpeGeneralPanel';
-import { DialogFrame, Dim, ScrollArea, Text } from '@/theme';
+import { DialogFrame, Dim, Quiet, ScrollArea } from '@/theme';
 import generalItem from './tavern_spe_general_item';
 
 export default (
@@ -10,7 +10,7 @@ export default (
     <Dim />
     <DialogFrame name="frame" size={[1200, 570]} y={-14} title="#30012#" close="btnCancel">
       <ScrollArea name="scrollview" horizontal spacing={12} size={[1148, 480]} y={-14} />
-      <Text name="nobody" text="#dialog.tavern.text38#" size={26} />
+      <Quiet name="nobody" text="#dialog.tavern.text38#" />
     </DialogFrame>
   </node>
 );
