@@ -58,9 +58,10 @@ export default feature((player, { on, send, pay, gain }) => {
       hadSkill: skills,
     });
   };
-  const renew = ({ awakening }: Child) => {
+  const renew = ({ awakening, life }: Child) => {
     const skills = awakeningSkills(player).map(({ skillId }) => skillId);
-    awakening?.renew(skills.filter((skill) => !awakening.skills.includes(skill)));
+    const known = [life.skill, ...(awakening?.skills ?? [])];
+    awakening?.renew(skills.filter((skill) => !known.includes(skill)));
   };
 
   on(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, ({ pos, refresh }) => {

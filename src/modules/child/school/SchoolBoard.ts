@@ -38,6 +38,8 @@ const ENDED: Partial<Record<Panel, ViewModule>> = {
 const DEPTH = { board: -1, talk: 1, born: 2 } as const;
 /** Beside the board, over the hall. */
 const TALK_PLACE = { x: 90, y: 60 };
+/** On the lake the child stands in the middle. */
+const TALK_ON_LAKE = { x: -105, y: 0 };
 
 export type StagePanel = Extract<SchoolPanel, { data: ChildData }>;
 
@@ -111,7 +113,7 @@ export class SchoolBoard extends Component {
     const { instance: ui } = UIManager;
     if (ui.getView(ViewModule.CHILD_AWAKE_PANEL)) {
       ui.hide(ViewModule.CONFIDANT_TALK_VIEW);
-      ui.open(ViewModule.CONFIDANT_TALK_VIEW, record);
+      ui.open(ViewModule.CONFIDANT_TALK_VIEW, record, TALK_ON_LAKE);
       return;
     }
     const use = (node: Node) => {

@@ -63,9 +63,16 @@ export class ConfidantTalkPanel extends UIView {
   private _talkEvent = Happening.NONE;
   /** The upper left corner of her bubble, if whoever speaks is to be seen. */
   private _corner: Point | null = null;
+  private _place: Point = { x: 0, y: 0 };
 
-  override init(record: Talk | null = null): void {
+  /** @param place Of its middle, seen from that of the screen. */
+  override init(record: Talk | null = null, place = this._place): void {
     this._talkData = record;
+    this._place = place;
+  }
+
+  override centerView(): void {
+    this.node.position = this._place;
   }
 
   override onLoad(): void {
