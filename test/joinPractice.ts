@@ -1,4 +1,5 @@
 import { Connection } from '@/network/Connection';
+import { Anchor, DataBuffer } from '@/network/DataBuffer';
 import { type AnswerId, PROTOCOL_STRUCTS, type RequestId } from '@/network/protocol/Protocol';
 import type { Feature } from '../practice/game/feature';
 import { pack, unpack } from '../practice/link/codec';
@@ -14,10 +15,11 @@ export function joinPractice(features: Feature[], isVeteran = false) {
   const practice = play(features, isVeteran);
   const queue: (() => void)[] = [];
   let isCut = false;
-  practice.listen((id, values) => {
+  practice.listen((id, values, rest) => {
     if (isCut) return;
     const answer = carry(id, values);
-    queue.push(() => server.answer(id as AnswerId<object>, answer));
+    const pp = behind(id, values, rest);
+    queue.push(() => server.answer(id as AnswerId<object>, answer, pp));
   });
   Connection.get().send = (id: number, ...[values = {}]: unknown[]) => {
     const request = carry(id, values as object);
@@ -39,7 +41,22 @@ export function joinPractice(features: Feature[], isVeteran = false) {
 }
 
 function carry(id: number, values: object): object {
+  const clazz = structOf(id);
+  return unpack(clazz, pack(clazz, values));
+}
+
+/** A message as its handler finds it that reads the records behind its fields by hand. */
+function behind(id: number, values: object, rest: readonly Buffer[]): DataBuffer {
+  const head = Buffer.alloc(4);
+  head.writeInt32LE(id);
+  const fields = Buffer.concat([head, pack(structOf(id), values)]);
+  const message = new DataBuffer(Uint8Array.from(Buffer.concat([fields, ...rest])));
+  message.seekRead(fields.length, Anchor.BEGIN);
+  return message;
+}
+
+function structOf(id: number) {
   const clazz = PROTOCOL_STRUCTS.get(id);
   if (!clazz) throw new Error(`no message has the number ${id}`);
-  return unpack(clazz, pack(clazz, values));
+  return clazz;
 }

@@ -8,7 +8,7 @@ import type { Player } from '../practice/game/Player';
 import { Purse } from '../practice/game/Purse';
 
 type Handler = { run(request: object): void }['run'];
-type Listener = (id: number, values: object) => void;
+type Listener = (id: number, values: object, rest: readonly Buffer[]) => void;
 
 /** Plays some features of the practice server for one lord, without a link. */
 export function play(features: Feature[], isVeteran = false, generalId = 5) {
@@ -19,9 +19,9 @@ export function play(features: Feature[], isVeteran = false, generalId = 5) {
   const greetings: (() => void)[] = [];
   const cashiers: ((purchase: Purchase) => void)[] = [];
   const listeners: Listener[] = [];
-  const send: Service['send'] = (id, values) => {
+  const send: Service['send'] = (id, values, ...rest) => {
     answers.set(id, values);
-    for (const hear of listeners) hear(id, values);
+    for (const hear of listeners) hear(id, values, rest);
   };
   const purse = new Purse(player, send);
   let made: readonly Player[] | undefined;

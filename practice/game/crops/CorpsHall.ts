@@ -1,0 +1,102 @@
+import { CropsPositionEnum as Post } from '@/core/enum/CropsEnum';
+import { CORPS_LEVEL_TECH } from '@/rules/corps';
+import { Dice } from '../../battle/Dice';
+import type { Player } from '../Player';
+import { Corps } from './Corps';
+import { FOUNDINGS, type Founding } from './foundings';
+
+/** The posts of a corps' first members, from the leader down. */
+const POSTS: readonly Post[] = [0, 1, 2, 3, 3, 4, 4, 5, 5, 6, 7];
+/** What a lord has given to his corps, by the square of his level, and by how much this varies. */
+const GIVEN = 20;
+const SPREAD = 0.15;
+/** How far the corps' other technologies are, by its level. */
+const OTHERS = 0.6;
+/** The ids of new corps begin here. */
+const FIRST_ID = 10_001;
+
+/** All corps of a server. */
+export class CorpsHall {
+  readonly corps: Corps[];
+  private _nextId = FIRST_ID;
+
+  constructor(lords: readonly Player[]) {
+    const dice = new Dice(lords.length);
+    this.corps = FOUNDINGS.map((founding) => found(founding, lords, dice));
+  }
+
+  find(id: number): Corps | undefined {
+    return this.corps.find((one) => one.id === id);
+  }
+
+  of(player: Player): Corps | undefined {
+    return this.find(player.info.corps_id);
+  }
+
+  /** The corps to which somebody has applied. */
+  wishOf(player: Player): Corps | undefined {
+    return this.corps.find(({ applicants }) => applicants.includes(player));
+  }
+
+  /** The corps' place among all others, from 1. */
+  rankOf({ level, members }: Corps): number {
+    const isAhead = (one: Corps) =>
+      one.level > level || (one.level === level && one.members.length > members.length);
+    return 1 + this.corps.filter(isAhead).length;
+  }
+
+  isNameFree(name: string): boolean {
+    return !this.corps.some((one) => one.name === name);
+  }
+
+  /** Somebody who has played for long is the right hand of a leader, in the best corps of his country. */
+  receive(veteran: Player): void {
+    const { info, level } = veteran;
+    const corps = this.corps.find(
+      ({ country, members }) =>
+        country === info.country_id && !members.some(({ player }) => player.isVeteran),
+    );
+    if (!corps) return;
+    const member = corps.enroll(veteran);
+    info.corps_contribute = GIVEN * level ** 2;
+    while (member.post > Post.DEPUTY_LEADER) corps.promote(member);
+  }
+
+  found(leader: Player, name: string): Corps {
+    const corps = new Corps(this._nextId++, name, leader.info.country_id);
+    corps.enroll(leader, Post.LEADER);
+    this.corps.push(corps);
+    return corps;
+  }
+
+  /** Those who have applied are free again. */
+  disband(corps: Corps): void {
+    for (const applicant of [...corps.applicants]) corps.forget(applicant);
+    this.corps.splice(this.corps.indexOf(corps), 1);
+  }
+}
+
+function found(founding: Founding, lords: readonly Player[], dice: Dice): Corps {
+  const { id, name, country, level, studies, declaration, boards, auto, members } = founding;
+  const corps = new Corps(id, name, country);
+  Object.assign(corps, { declaration, board: boards[0], auto });
+  for (const [tech, study] of corps.studies) {
+    study.level = [CORPS_LEVEL_TECH, studies].includes(tech) ? level : Math.ceil(level * OTHERS);
+  }
+  for (const [rank, place] of members.entries()) {
+    const lord = lords[place];
+    const spread = 1 + SPREAD * (2 * dice.next() - 1);
+    corps.enroll(lord, POSTS[rank]).techId = studies;
+    lord.info.corps_contribute = Math.round(GIVEN * lord.level ** 2 * spread);
+  }
+  return corps;
+}
+
+const halls = new WeakMap<readonly Player[], CorpsHall>();
+
+/** The corps of a server, by its lords. */
+export function corpsOf(lords: readonly Player[]): CorpsHall {
+  const hall = halls.get(lords) ?? new CorpsHall(lords);
+  halls.set(lords, hall);
+  return hall;
+}

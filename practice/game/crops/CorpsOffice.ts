@@ -1,0 +1,102 @@
+import type { CropsRightEnum as Right } from '@/core/enum/CropsEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { CropsInfo } from '@/network/protocol/ProtocolCrops';
+import { pack } from '../../link/codec';
+import type { PracticeLink } from '../../link/PracticeLink';
+import { rowsOf } from '../../tables';
+import type { Service } from '../feature';
+import type { Player } from '../Player';
+import type { Corps, Member } from './Corps';
+import { corpsOf } from './CorpsHall';
+
+type Send = PracticeLink['send'];
+
+const posts = rowsOf<{ rights: string }>('Types', 'Position.0.Type');
+
+/** Lists of corps say where they end, counted from the message's first byte. */
+export function listOf(records: readonly Buffer[]): Buffer {
+  const list = Buffer.concat([Buffer.alloc(4), ...records]);
+  list.writeUInt32LE(4 + list.length);
+  return list;
+}
+
+/** What the features of a player's corps share: where he stands, and who hears of it. */
+export class CorpsOffice {
+  constructor(
+    private readonly _player: Player,
+    private readonly _service: Pick<Service, 'send' | 'everyone' | 'lords'>,
+  ) {}
+
+  get hall() {
+    return corpsOf(this._service.lords());
+  }
+
+  get corps(): Corps | undefined {
+    return this.hall.of(this._player);
+  }
+
+  get member(): Member | undefined {
+    return this.corps?.find(this._player.id);
+  }
+
+  /** The player's corps if his post holds a right there; else he is told what he is. */
+  corpsFor(...rights: readonly Right[]): Corps | undefined {
+    const held = posts[this.member?.post ?? -1]?.rights.split(',') ?? [];
+    if (rights.some((right) => held.includes(String(right)))) return this.corps;
+    this.tellStanding();
+    return undefined;
+  }
+
+  /** Tells somebody what he is in his corps. */
+  tellStanding(player = this._player): void {
+    const corps = this.hall.of(player);
+    this._reach(player)?.(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, {
+      crops_state: player.info.corps_stat,
+      position_id: corps?.find(player.id)?.post ?? 0,
+      crops_level: corps?.level ?? 0,
+    });
+  }
+
+  /** Lets somebody hear something, if anybody plays him. */
+  tell(player: Player, speak: (send: Send) => void): void {
+    const send = this._reach(player);
+    if (send) speak(send);
+  }
+
+  /** Lets all members hear it who play. */
+  tellMembers(corps: Corps, speak: (send: Send) => void): void {
+    for (const { player } of corps.members) this.tell(player, speak);
+  }
+
+  tellEveryone(speak: (send: Send) => void): void {
+    speak(this._service.send);
+    for (const { player, send } of this._service.everyone()) {
+      if (player !== this._player) speak(send);
+    }
+  }
+
+  /** The details of some corps. */
+  tellDetails(list: readonly Corps[], send: Send): void {
+    const records = list.map((corps) =>
+      pack(CropsInfo, {
+        crops_id: corps.id,
+        crops_leader_name: corps.leader?.name ?? '',
+        crops_level: corps.level,
+        country_id: corps.country,
+        world_rank: this.hall.rankOf(corps),
+        current_num: corps.members.length,
+        max_num: corps.room,
+        declare_content: corps.declaration,
+        board_content: corps.board,
+      }),
+    );
+    send(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE_BEGIN, {});
+    send(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE, {}, listOf(records));
+    send(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE_END, {});
+  }
+
+  private _reach(player: Player): Send | undefined {
+    if (player === this._player) return this._service.send;
+    return this._service.everyone().find((seat) => seat.player === player)?.send;
+  }
+}

@@ -1,0 +1,23 @@
+import { Protocol } from '@/network/protocol/Protocol';
+import { encode } from '../../link/text';
+import type { Player } from '../Player';
+import { now } from '../time';
+import type { Corps } from './Corps';
+import type { CorpsOffice } from './CorpsOffice';
+import { memberInfo } from './memberInfo';
+
+/** Makes somebody a member of a corps, and lets him and all others there know. */
+export function admit(player: Player, corps: Corps, office: CorpsOffice): void {
+  const { name, ...info } = memberInfo(corps, corps.enroll(player));
+  const bytes = encode(player.name);
+  const answer = {
+    ...info,
+    server_time: now(),
+    crops_id: corps.id,
+    current_num: corps.members.length,
+    member_name_len: bytes.length,
+    member_name: [...new Int8Array(bytes)],
+  };
+  office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONFIRM_APPLY, answer));
+  office.tellStanding(player);
+}

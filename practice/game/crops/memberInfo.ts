@@ -1,0 +1,33 @@
+import type { Draft } from '@/network/protocol/ProtocolBase';
+import type { CropsApplyMemberInfo, CropsMemberInfo } from '@/network/protocol/ProtocolCrops';
+import type { Player } from '../Player';
+import { now } from '../time';
+import type { Corps, Member } from './Corps';
+
+const HOUR = 3600;
+/** Two in three lords whom nobody plays are there; the others have been away for up to two days. */
+const awayFor = ({ id }: Player): number => (id % 3 ? 0 : (1 + (id % 48)) * HOUR);
+
+/** What others read of an applicant. */
+export const applicantInfo = (player: Player): Draft<CropsApplyMemberInfo> => ({
+  acc_id: player.id,
+  name: player.name,
+  level: player.level,
+  prestige: player.officeExp,
+  contribute: player.info.corps_contribute,
+  province_id: player.info.world_area_id,
+  area_zone_index: player.info.area_id,
+});
+
+/** Who is there has logged off at 0. */
+export function memberInfo(corps: Corps, member: Member): Draft<CropsMemberInfo> {
+  const { prestige: _, ...info } = applicantInfo(member.player);
+  const away = awayFor(member.player);
+  return {
+    ...info,
+    position_id: member.post,
+    rank: corps.rankOf(member),
+    default_tech_id: member.techId,
+    last_log_off_time: away && now() - away,
+  };
+}
