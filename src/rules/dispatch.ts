@@ -1,9 +1,14 @@
+import { MATERIAL_SPEED_IDENT } from './eliteForces';
+
 /** Seconds that they are away. */
 export const DISPATCH_TIME = 7200;
 /** Gold for each task that is exchanged for another one. */
 export const EACH_TASK_REFRESH_COST = 11;
 /** What can be wished for: the skill books, and the cards that make forces hurry. */
-export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, 83] as const;
+export const MATERIAL_IDS = [73, 74, 75, 76, 77, 78, 79, 80, 81, 82, MATERIAL_SPEED_IDENT] as const;
+
+/** Of a card that saves hours there is never more than one. */
+export const comesAlone = (material: number): boolean => material === MATERIAL_SPEED_IDENT;
 
 /** A general brings the arms of both of his soldiers. */
 export type Arms = readonly [number, number];

@@ -91,6 +91,7 @@ const WAYS: Partial<Record<number, Way>> = {
   37: goTo(ViewModule.AREA_RESOURCE_VIEW, () => [Account.get().role.worldAreaId]),
   38: openModule(MOUDLE_TYPE.MOUDLE_SEA_PORT),
   39: openModule(MOUDLE_TYPE.MOUDLE_SMELTING),
+  40: openModule(MOUDLE_TYPE.MOUDLE_DISPATCH),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

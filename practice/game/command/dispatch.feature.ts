@@ -8,6 +8,7 @@ import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import {
   type Arms,
   chanceOfSuccess,
+  comesAlone,
   DISPATCH_TIME,
   EACH_TASK_REFRESH_COST,
   fitSlots,
@@ -87,8 +88,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const items = [{ id: sure.value, num: isWhole ? whole : Math.ceil(whole / 2) }];
     if (lucky && Math.random() < (lucky.rate ?? 0)) {
       const id = wish || MATERIAL_IDS[roll(MATERIAL_IDS.length - 1)];
-      // A card that saves hours comes alone.
-      const count = id === MATERIAL_IDS.at(-1) ? 1 : withOffice(lucky.num ?? 0, office);
+      const count = comesAlone(id) ? 1 : withOffice(lucky.num ?? 0, office);
       items.push({ id, num: count });
     }
     gain(...items.map(({ id, num }) => ({ costType: Kind.MATERIAL, value: id, num })));

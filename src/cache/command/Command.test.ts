@@ -19,6 +19,7 @@ import { DispatchTaskInfo } from '@/static_data/DispatchTaskInfo';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import dispatch from '../../../practice/game/command/dispatch.feature';
 import eliteForces from '../../../practice/game/command/eliteForces.feature';
+import { prizesOf } from './prizesOf';
 import { tellReturn } from './tellReturn';
 
 const { role } = Account.get();
@@ -132,6 +133,11 @@ test('a task that is called off frees its generals, and a wish is remembered unt
   command.loadTasks();
   game.settle();
   expect(command.dispatchSkillReward).toBe(75);
+  expect(prizesOf(task())[1].count).toBe(task().rewardNums[1]);
+  // Of what saves hours nobody finds more than one.
+  const hurry = { ...wish, itemId: MATERIAL_SPEED_IDENT };
+  send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, hurry);
+  expect(prizesOf(task())[1]).toEqual({ count: 1, more: 0 });
   const none = { wishType: MATERIAL_TYPE.CANCEL, itemId: 0 };
   send(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH, none);
   expect(command.dispatchSkillReward).toBe(0);

@@ -7,7 +7,7 @@ import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
 import { plainText } from '@/utils/plainText';
 import { StringUtil } from '@/utils/StringUtil';
-import { broughtHome } from './broughtHome';
+import { prizesOf } from './prizesOf';
 
 const fill = StringUtil.fillMarkers;
 const nameOf = (material: number) => StaticData.instance.material.getMaterialNameById(material);
@@ -36,7 +36,9 @@ function tellStories(
   const { general } = Account.get().role;
   const { dispatchTaskName: lines } = StaticData.instance;
   const speaker = plainText(general.getGeneralById(task.generals[0].gernalId)?.name ?? '');
-  const whole = tasks.reduce((sum, { rewardNums }) => sum + broughtHome(rewardNums[0]), 0);
+  const whole = tasks
+    .map((one) => prizesOf(one)[0])
+    .reduce((sum, { count, more }) => sum + count + more, 0);
   const isWhole = items.some(({ id, num }) => id === MATERIAL_COST_IDENT && num >= whole);
   informOf(fill(isWhole ? task.tale : lines.getLine('Half', task.id), speaker));
   const luck = items.find(({ id }) => id !== MATERIAL_COST_IDENT);

@@ -24,6 +24,7 @@ import { KnightTowerTeamEnum } from '@/core/enum/KnightTowerEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import {
   ACTIVITY_TYPE,
+  DISPATCH_STATUS_TYPE,
   EFFECT_TYPE,
   EQUIPMENT_LOCK_TYPE,
   REWARD_DIALOG_TYPE,
@@ -43,7 +44,12 @@ import { AreaInfo } from '@/network/protocol/ProtocolArea';
 import { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAthletics';
 import { GeneralSchoolChild } from '@/network/protocol/ProtocolChild';
 import { Protocol_S2C_LoadCollectionInfo } from '@/network/protocol/ProtocolCollection';
-import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
+import {
+  eliteForceSoldier,
+  GeneralTaskData,
+  Protocol_S2C_ExtraEliteForceSoldierList,
+  SingleDispatchTask,
+} from '@/network/protocol/ProtocolCommand';
 import {
   HeroStoryPlayerData,
   PlayerDetail,
@@ -481,6 +487,55 @@ async function openForces(): Promise<Node> {
   tap(findDeep(await openCommand(0)(), 'commandBtn')!);
   await settle();
   return UIManager.instance.getView(ViewModule.COMMAND_SOLIDER_SELECT_VIEW)!.node;
+}
+
+/** The elite forces, with one of them chosen; the first is the player's and may be in training. */
+const openMansion =
+  (chosen: number, train_state = 0) =>
+  async () => {
+    const materials = Array.from({ length: 12 }, (_, index): [number, number] => [72 + index, 999]);
+    role.material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, materials);
+    const window = await openTab(MOUDLE_TYPE.MOUDLE_ELITE_FORCE);
+    const skill_list = [0, 1, 2].map((pos) => ({ skill_id: 0, pos, level: 0 }));
+    const force = { ...new eliteForceSoldier(), soldier_id: 1, level: 6, train_state, skill_list };
+    const quarters = { allUnclokPos: 2, canUnclokPos: 2 };
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST, {
+      ...new Protocol_S2C_ExtraEliteForceSoldierList(),
+      ...quarters,
+      soldierList: [force],
+    });
+    await settle();
+    tap(findDeep(window, `force${chosen}`)!);
+    return window;
+  };
+const openFrom =
+  (open: () => Promise<Node>, button: string, view: ViewModule) => async (): Promise<Node> => {
+    const window = await open();
+    await settle();
+    tap(findDeep(window, button)!);
+    await settle();
+    return UIManager.instance.getView(view)!.node;
+  };
+
+/** A task for one general. */
+const openDispatches = (state: DISPATCH_STATUS_TYPE) => async () => {
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_DISPATCH);
+  const places = [2, 0, 0, 0].map((soldier_type) => ({ ...new GeneralTaskData(), soldier_type }));
+  const cd_time = 2 ** 31;
+  const task = { ...new SingleDispatchTask(), id: 1, ident: 1, name_id: 1, state, cd_time };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_BEGIN, {});
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST, {
+    task: [{ ...task, generals: places }],
+  });
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END, {});
+  return window;
+};
+async function openHeroesOfTask(): Promise<Node> {
+  loadLeader(104, 204);
+  const open = openDispatches(DISPATCH_STATUS_TYPE.WILL);
+  const node = await openFrom(open, 'commandBtn', ViewModule.COMMAND_DISPATCH_HERO_VIEW)();
+  tap(findDeep(node, 'oneKeyBtn')!);
+  return node;
 }
 
 /** With one guest who does not keep the player from others, and a god near by. */
@@ -1483,6 +1538,45 @@ test.each<[button: string, open: () => Promise<Node>, request: keyof typeof Prot
   ['transferBtn', openTransfer, 'C_2_S_TRANSFER_SOLDIER'],
   ['confirm', openForces, 'C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL'],
   ['downBtn', openCommand(1), 'C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN'],
+  ['upgradeBtn', openMansion(1), 'C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION'],
+  ['upgradeBtn', openMansion(3), 'C_2_S_GENERAL_EXTRA_UNLOCK_ENEMY_COUNTRY'],
+  ['resetBtn', openMansion(1), 'C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_RESET'],
+  [
+    'confirm',
+    openFrom(openMansion(1, 1), 'speedBtn', ViewModule.COMMAND_LEVEL_SPEED_VIEW),
+    'C_2_S_GENERAL_EXTRA_TRAIN_MILITARY_MASION_CD',
+  ],
+  [
+    'upgradeBtn',
+    openFrom(openMansion(1), 'skill0', ViewModule.COMMAND_SKILL_UPGRADE_VIEW),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_SKILL_LEVELUP',
+  ],
+  ['startBtn', openHeroesOfTask, 'C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH'],
+  [
+    'recallBtn',
+    openDispatches(DISPATCH_STATUS_TYPE.ING),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_CALLBACK_DISPATCH',
+  ],
+  [
+    'getBtn',
+    openDispatches(DISPATCH_STATUS_TYPE.GET),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_DISPATCH',
+  ],
+  [
+    'onekeyBtn',
+    openDispatches(DISPATCH_STATUS_TYPE.GET),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD',
+  ],
+  [
+    'refreshBtn',
+    openDispatches(DISPATCH_STATUS_TYPE.WILL),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK',
+  ],
+  [
+    'sp3',
+    openDispatches(DISPATCH_STATUS_TYPE.WILL),
+    'C_2_S_GENERAL_EXTRA_MILITARY_MASION_REWARD_WISH',
+  ],
   ['resetBtn', openReset, 'C_2_S_REBUILD_SOLDIER'],
   ['replaceBtn', openReset, 'C_2_S_REBUILD_SOLDIER_RES'],
   ['activeBtn', openSkins, 'C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION'],

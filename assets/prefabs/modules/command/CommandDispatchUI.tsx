@@ -69,7 +69,13 @@ export default (
         </node>
       </node>
     </node>
-    <RoundButton name="helpBtn" radius={20} icon="help" click="onHelp" {...onPage(310, 158)} />
+    <RoundButton
+      name="helpBtn"
+      radius={20}
+      icon="help"
+      click="_helpBtnClickEvent"
+      {...onPage(310, 158)}
+    />
     <node name="content">
       <node name="taskNode">
         <ScrollArea name="list" size={[928, 522]} spacing={4} {...onPage(808, 389)} />
@@ -77,14 +83,14 @@ export default (
           name="refreshBtn"
           text="#command.dispatch.refresh#"
           size={[150, 54]}
-          click="onRefresh"
+          click="_refreshBtnClickEvent"
           {...onPage(994, 682)}
         />
         <GoldButton
           name="onekeyBtn"
           text="#command.dispatch.takeAll#"
           size={[180, 54]}
-          click="onOnekey"
+          click="_onekeyClickEvent"
           {...onPage(1174, 682)}
         />
       </node>

@@ -1,4 +1,4 @@
-import { broughtHome } from '@/cache/command/broughtHome';
+import { prizesOf } from '@/cache/command/prizesOf';
 import { ask } from '@/core/common/ask';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
@@ -71,14 +71,14 @@ export class CommandDispatchTaskItem extends UIItem {
     this._road.path = ROAD + task.scene;
     this._nameLb.text = task.name;
     this._nameLb.node.color = ColorConfig.COMMAND_DISPATCH_TASK[task.ident - 1];
-    for (const [index, count] of task.rewardNums.entries()) {
-      writeText(this._rewards, `node${index}/lb`, `×${broughtHome(count)}`);
+    for (const [index, { count, more }] of prizesOf(task).entries()) {
+      writeText(this._rewards, `node${index}/lb`, `×${count + more}`);
     }
     this._rate.text = `${task.rewardRate.toFixed(1)}%${getText('command.dispatch.4')}`;
     showArms(
       this._types,
       task.generals.map(({ needType }) => needType),
-      task.generals.map(({ gernalId, isFit }) => gernalId > 0 && isFit),
+      task.generals.map(({ isFit }) => isFit),
     );
     this._updateStatus();
   }

@@ -88,7 +88,7 @@ export class CommandDispatchUI extends UIView {
     this._nextEnd.run(Math.min(...ends, Number.MAX_SAFE_INTEGER));
   }
 
-  onOnekey(): void {
+  _onekeyClickEvent(): void {
     ask(
       Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
       { rate: 1 },
@@ -100,7 +100,7 @@ export class CommandDispatchUI extends UIView {
   // Other tasks
 
   /** Only tasks are exchanged for which nobody has left yet. */
-  onRefresh(): void {
+  _refreshBtnClickEvent(): void {
     const { command, gold } = Account.get().role;
     const waiting = command.tasksList.filter(({ status }) => status === Status.WILL);
     const price = waiting.length * EACH_TASK_REFRESH_COST;
@@ -125,7 +125,7 @@ export class CommandDispatchUI extends UIView {
     MessageBox.Show(option);
   }
 
-  onHelp(): void {
+  _helpBtnClickEvent(): void {
     UIManager.instance.open(ViewModule.COMMAND_HELP_VIEW);
   }
 }

@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { broughtHome } from '@/cache/command/broughtHome';
+import { prizesOf } from '@/cache/command/prizesOf';
 import { VexaPath } from '@/config/VexaPath';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
@@ -24,15 +24,15 @@ export class DispatchBoard extends UIItem {
   private _rewards = ref(Node, 'rewardsLayout');
   private _wish = ref(Picture, 'rewardsLayout/node1/picture');
 
-  show({ name, ident, order, scene, rewardNums, rewardRate }: DispatchTaskInfo): void {
+  show(task: DispatchTaskInfo): void {
+    const { name, ident, order, scene, rewardRate } = task;
     const { material } = StaticData.instance;
     const { dispatchSkillReward: wish } = Account.get().role.command;
     this._name.text = name;
     this._name.node.color = ColorConfig.COMMAND_DISPATCH_TASK[ident - 1];
     this._order.text = order;
     this._road.path = `ui/scenes/dispatch/road/${scene}`;
-    for (const [index, count] of rewardNums.entries()) {
-      const more = broughtHome(count) - count;
+    for (const [index, { count, more }] of prizesOf(task).entries()) {
       writeText(this._rewards, `node${index}/lb`, `×${count}`);
       writeText(this._rewards, `node${index}/more`, more > 0 ? `+${more}` : '');
     }
