@@ -1,6 +1,9 @@
-import { Component, Label, Node, ref, stopTweens, tween } from '@/engine';
+import { Component, ease, Label, Node, ref, stopTweens, tween } from '@/engine';
 
 const READING = 6;
+/** In which the paper unfolds. */
+const UNFOLD = 0.2;
+const FOLDED = 0.6;
 
 /** What a child says, on paper beside its mouth. */
 export class SpokenWords extends Component {
@@ -11,6 +14,10 @@ export class SpokenWords extends Component {
   say(words: string, { side = 1, ends = false } = {}): void {
     const { node } = this;
     stopTweens(node);
+    if (words !== this._words.text) {
+      node.scale = FOLDED;
+    }
+    tween(node).to(UNFOLD, { scale: 1 }, ease.backOut).start();
     node.active = words !== '';
     node.opacity = 255;
     this._paper.scaleX = side;

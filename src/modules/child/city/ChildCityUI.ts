@@ -29,11 +29,15 @@ import { endQuarter } from './endQuarter';
 import { goHome } from './goHome';
 import { governorLook } from './governorLook';
 import { Town } from './Town';
+import { WAY } from './takeRoad';
+import { Valley } from './Valley';
 
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 const QUARTERS_A_YEAR = 4;
 /** Until then nothing is seen but clouds. */
 const NEXT_FRAME = 0.016;
+/** How long they wait at most for the pictures behind them. */
+const PATIENCE = 4;
 
 /** The city that a child governs for eight quarters. */
 export class ChildCityUI extends UIView {
@@ -63,6 +67,8 @@ export class ChildCityUI extends UIView {
   private _cloudAniType = Clouds.NULL;
   /** Clouds hide everything until the player has read how the quarter has gone. */
   private _isCovered = false;
+  /** How long the clouds still wait before they part; 0 as soon as they do. */
+  private _patience = 0;
   /** The quarter that is seen. */
   private _quarter: number | null = null;
 
@@ -89,7 +95,6 @@ export class ChildCityUI extends UIView {
     this.on(EventEnum.CHILD_DISAPPEAR_QUARTER, this._disappearQuarter);
     this.on(EventEnum.CHILD_CLICK_NEXT_QUARTER, this._onClickNextQuarter);
     this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_TEACH, this._s2cCityTeach);
-    ui.hide(ViewModule.CHILD_SCHOOL_VIEW);
     ui.hide(ViewModule.CHILD_CITY_INFO_VIEW);
   }
 
@@ -97,16 +102,28 @@ export class ChildCityUI extends UIView {
     super.start();
     this._head.resTypeAry = RESOURCES;
     this._head.closeBtn.on('click', this._onClose, this);
-    this.scheduleOnce(() => {
-      this._mainBg.active = true;
-      this._updataData();
-      this._playCloudAni(Clouds.DISAPPEAR);
-    }, NEXT_FRAME);
+    const school = UIManager.instance.getView(ViewModule.CHILD_SCHOOL_VIEW);
+    const isOnItsWay = school?.node.getComponentInChildren(Valley)?.isLeaving;
+    this._cloudAni.node.active = !isOnItsWay;
+    this.scheduleOnce(() => this._arrive(), isOnItsWay ? WAY : NEXT_FRAME);
+  }
+
+  private _arrive(): void {
+    UIManager.instance.hide(ViewModule.CHILD_SCHOOL_VIEW);
+    this._mainBg.active = true;
+    this._updataData();
+    this._playCloudAni(Clouds.DISAPPEAR);
   }
 
   /** Whatever has become of the report, nobody is left in the clouds. */
   override update(seconds: number): void {
     super.update(seconds);
+    if (this._patience > 0) {
+      this._patience = this._town.isPainted ? 0 : Math.max(0, this._patience - seconds);
+      if (this._patience === 0) {
+        this._cloudAni.play('QT193_1');
+      }
+    }
     if (
       this._isCovered &&
       !UIManager.instance.isOpenOrDue(ViewModule.CHILD_CITY_QUARTER_RESULT_VIEW)
@@ -256,7 +273,10 @@ export class ChildCityUI extends UIView {
     this._cloudAniType = type;
     this._isCovered = false;
     this._cloudAni.node.active = true;
-    this._cloudAni.play(type === Clouds.APPEAR ? 'QT193_2' : 'QT193_1');
+    this._patience = type === Clouds.DISAPPEAR ? PATIENCE : 0;
+    if (type === Clouds.APPEAR) {
+      this._cloudAni.play('QT193_2');
+    }
   }
 
   private _cloudAniCallBack(): void {

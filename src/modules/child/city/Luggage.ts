@@ -1,4 +1,5 @@
-import { Component, ease, Node, ref, refs, tween } from '@/engine';
+import { Component, ease, Node, type Point, ref, refs, stopTweens, tween } from '@/engine';
+import { takeRoad } from './takeRoad';
 
 /** Seconds from one forgotten thing to the next, and how far the cart sinks under each. */
 const NEXT = 20;
@@ -6,6 +7,9 @@ const SINK = 2;
 const HEIGHT = 160;
 const FALL = 0.3;
 const TOSS = 5;
+/** How far a parcel falls that gets lost on the way. */
+const DROP = 190;
+const LOSS = 0.5;
 
 /** The cart that waits for the young governor. His mother has always forgotten something, and the horse has had enough. */
 export class Luggage extends Component {
@@ -39,4 +43,26 @@ export class Luggage extends Component {
     tween(parcel).to(FALL, { y }, ease.sineIn).start();
     tween(this._cart).delay(FALL).by(0.1, { y: -SINK }).start();
   };
+
+  /** Drives up a road. One parcel does not come along, and nobody notices. */
+  leave(road: readonly Point[]): void {
+    const { node } = this;
+    const [lost] = this._parcels;
+    this.unschedule(this._pack);
+    takeRoad(node, road);
+    tween(node)
+      .delay(LOSS)
+      .call(() => {
+        const place = node.parent?.toLocal(lost.toWorld({ x: 0, y: 0 }));
+        if (place) {
+          stopTweens(lost);
+          node.parent?.addChild(lost);
+          Object.assign(lost, { active: true, position: place, scale: node.scaleY });
+          tween(lost)
+            .by(FALL, { y: -DROP * node.scaleY, angle: 70 }, ease.sineIn)
+            .start();
+        }
+      })
+      .start();
+  }
 }

@@ -1,5 +1,5 @@
 import { pop } from '@/core/common/pop';
-import { Component, Label, Picture, ref } from '@/engine';
+import { assets, Component, Label, Picture, ref, SpriteFrame } from '@/engine';
 import { TownPiece } from './TownPiece';
 
 /** Seconds from one new house to the next. */
@@ -22,6 +22,12 @@ export class Town extends Component {
   private _name = ref(Label, 'court/wall/board/name');
 
   private _stage = 0;
+
+  /** All of its pictures have come. */
+  get isPainted(): boolean {
+    const pictures = this.node.getComponentsInChildren(Picture);
+    return pictures.every(({ path }) => !path || assets.get(path, SpriteFrame));
+  }
 
   show({ hall, season, stage, name }: Look): void {
     const folder = `ui/scenes/child_city/town/${season}`;

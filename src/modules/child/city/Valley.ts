@@ -1,26 +1,43 @@
 import type { ChildData } from '@/cache/child/ChildData';
+import { onScreen } from '@/core/common/onScreen';
+import { UIItem } from '@/core/common/UIItem';
 import { CHILD_CITY_QUALITY_TYPE as Quality } from '@/core/enum/ChildEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Component, Node, type PointerInput, ref, refs } from '@/engine';
+import { Node, type PointerInput, ref, refs } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { ChildCityRow } from '@/static_data/RedChildrenCityJson';
 import { anyLine } from '../anyLine';
 import { KidFigure } from '../KidFigure';
 import { SpokenWords } from '../SpokenWords';
 import { CitySlot } from './CitySlot';
 import { governorLook } from './governorLook';
+import { Luggage } from './Luggage';
+import { takeRoad } from './takeRoad';
+
+/** Where the roads part, and where they end below the cities. */
+const FORK = onScreen(474, 560);
+const GATE = 60;
 
 /** The place where three roads part before a child; later only the way to its own city is left. */
-export class Valley extends Component {
+export class Valley extends UIItem {
   _slots = refs(CitySlot);
+  /** Somebody is on his way to a city. */
+  isLeaving = false;
 
   private _choosePanel = ref(Node, 'node0');
   private _enterPanel = ref(Node, 'node1');
   private _kid = ref(KidFigure, 'node0/kid');
   private _spoken = ref(SpokenWords, 'node0/spoken');
+  private _luggage = ref(Luggage, 'node0/luggage');
   private _governed = ref(CitySlot, 'node1/tog0');
 
   private _child: ChildData | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE, this._leave);
+  }
 
   showGoverned(city: ChildCityRow): void {
     this._show(false);
@@ -71,6 +88,19 @@ export class Valley extends Component {
     if (city) {
       this._choose(index);
       UIManager.instance.open(ViewModule.CHILD_CITY_INFO_VIEW, city.ident);
+    }
+  }
+
+  /** The child and all that its mother has packed take the road to its city. */
+  private _leave({ pos, cityId }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE']): void {
+    const slot = this._slots.find(({ city }) => city?.ident === cityId);
+    if (slot && pos === this._child?.pos) {
+      const { x, y } = slot.node;
+      const road = [FORK, { x, y: y - GATE }];
+      this.isLeaving = true;
+      this._spoken.say('');
+      this._luggage.leave(road);
+      takeRoad(this._kid.node, road);
     }
   }
 

@@ -4,6 +4,7 @@ import { Align, BlockInput, Button, Sprite } from '@/engine';
 import { GrownBoard } from '@/modules/child/GrownBoard';
 import { Kid } from '@/modules/child/Kid';
 import { Puppy } from '@/modules/child/Puppy';
+import { Arrival } from '@/modules/child/purple/Arrival';
 import { ChildPurpleUI } from '@/modules/child/purple/ChildPurpleUI';
 import { PurpleFacts } from '@/modules/child/purple/PurpleFacts';
 import { Post, PurpleGarden } from '@/modules/child/purple/PurpleGarden';
@@ -65,6 +66,7 @@ const Pupil = (place: Place) => (
 const Weapon = (place: Place) => (
   <node name="weaponNode" {...place}>
     <PurpleWeapon />
+    <Arrival from={{ x: 0, y: 480 }} />
     <Pic path="ui/scenes/boards/blaze" size={[250, 250]} />
     <node name="icon" size={[140, 140]}>
       <Sprite sizing="custom" />
@@ -98,7 +100,9 @@ export default (
         <Post kind="small" scale={scale} {...onScreen(x, y)} />
       ))}
       <Puppy name="dog" scale={0.86} {...onScreen(420, 562)}>
-        <Pic name="tea" path={`${SCENE}bowl`} size={[50, 60]} anchor={[0.5, 0.1]} x={-23} y={41} />
+        <Pic name="tea" path={`${SCENE}bowl`} size={[50, 60]} anchor={[0.5, 0.1]} x={-23} y={41}>
+          <Arrival from={{ x: 368, y: 350 }} jump={80} />
+        </Pic>
       </Puppy>
       <node name="teacherIcon" size={[250, 284]} {...onScreen(1136, 442)}>
         <Sprite sizing="custom" />
@@ -108,7 +112,7 @@ export default (
       <Post name="great" kind="great" scale={1.1} {...onScreen(756, 588)} />
       <Weapon {...onScreen(756, 206)} />
       <Pupil scale={0.85} {...onScreen(756, 592)} />
-      <Spoken width={196} {...onScreen(1020, 336)} />
+      <Spoken width={214} {...onScreen(1014, 336)} />
       <node name="drills">
         {DRILLS.map(([name, sign, caption, x, y]) => (
           <RoundButton
