@@ -13,6 +13,7 @@ import type { Exploration } from './ancient_city/Exploration';
 import type { Victories } from './campaign/victories';
 import type { Child } from './child/Child';
 import { Courtship } from './confidant/Courtship';
+import type { Corps } from './crops/Corps';
 import { DailyCounts } from './DailyCounts';
 import { Deeds } from './Deeds';
 import type { Item } from './equipment/Item';
@@ -48,6 +49,7 @@ export class Player {
   portrait: { img_type: number; img_id: number } | null = null;
   /** The lord who has conquered him. */
   overlord: Player | null = null;
+  corps: Corps | null = null;
   /** Levels of the buildings by their ids, but for those that follow the main city. */
   readonly buildings = new Map<number, number>();
   readonly generals: GeneralInfo[] = [];

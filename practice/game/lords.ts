@@ -4,6 +4,7 @@ import { COUNTRY_TYPE } from '@/core/enum/TypeEnum';
 import { STUDIED } from '@/rules/technology';
 import { CityFacadeJson } from '@/static_data/CityFacadeJson';
 import { Dice } from '../battle/Dice';
+import { corpsOf } from './crops/CorpsHall';
 import { chooseGenerals, makeGeneral } from './general/generals';
 import { settle } from './homes';
 import { makePlayer } from './makePlayer';
@@ -36,7 +37,8 @@ const skins = Object.values(table(CityFacadeJson).json)
 const COUNTRIES = [COUNTRY_TYPE.SHU, COUNTRY_TYPE.WU, COUNTRY_TYPE.WEI];
 
 /**
- * The other lords of a server, whom nobody plays: from beginners to the mighty, of all countries, each with an army.
+ * The other lords of a server, whom nobody plays: from beginners to the mighty, of all countries, each with an army,
+ * and most of them in a corps.
  * All features share them, so that an enemy of the arena is the same man on the map.
  */
 export function makeLords(serverId: string): Player[] {
@@ -45,6 +47,7 @@ export function makeLords(serverId: string): Player[] {
   while (names.size < COUNT) names.add(makeName(dice.next()));
   const lords = [...names].map((name, place) => makeLord(name, place, dice));
   for (const lord of lords) settle(lord, lords);
+  corpsOf(lords);
   return lords;
 }
 

@@ -1,8 +1,10 @@
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
+import { CropsRightEnum } from '@/core/enum/CropsEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { AreaZoneMasterInfo } from '@/network/protocol/ProtocolArea';
+import { CorpsOffice } from '../crops/CorpsOffice';
 import { feature } from '../feature';
 import { cityOf, homesFor, moveHome, neighbours, portraitOf } from '../homes';
 import type { Player } from '../Player';
@@ -16,6 +18,7 @@ const MOST_VASSALS = AreaZoneMasterInfo.MASTER_NAME_INFO_NUM;
 /** The areas of the world with the cities of their lords, who conquer each other. */
 export default feature((player, service) => {
   const { on, send } = service;
+  const office = new CorpsOffice(player, service);
   const lordsIn = (areaId: number) =>
     neighbours(service).filter(({ info }) => info.world_area_id === areaId);
   const find = (name: string) => neighbours(service).find((lord) => lord.name === name);
@@ -70,11 +73,12 @@ export default feature((player, service) => {
     }
   });
 
-  /** Only the corps that holds an area sends others away. */
+  /** Only those who lead the corps that holds an area send others away. */
   on(Protocol.C_2_S_KICK_PLAYER, ({ area_id, player_name }) => {
     const lord = lordsIn(area_id).find(({ name }) => name === player_name);
     const area = worldOf(service.lords()).find(({ row }) => row.ident === area_id);
-    const isHolder = player.info.corps_id > 0 && area?.corps?.id === player.info.corps_id;
+    const corps = office.corpsFor(CropsRightEnum.RIGHT_KICK_CITY_MEMBER);
+    const isHolder = corps !== null && area?.corps === corps;
     const refuge = lord && homesFor(lord).find(({ ident }) => ident !== area_id);
     if (lord && refuge && isHolder) moveHome(lord, refuge.ident, service);
     send(Protocol.S_2_C_KICK_PLAYER, { ret: lord && refuge && isHolder ? SUCCESS : FAILED });
@@ -92,7 +96,7 @@ export default feature((player, service) => {
       world_area_id: info.world_area_id,
       area_zone_index: info.area_id,
       ...portraitOf(lord),
-      corpsName: '',
+      corpsName: lord.corps?.name ?? '',
     });
   });
 });

@@ -12,7 +12,6 @@ import { homeNameOf } from '../../servers';
 import type { Service } from '../feature';
 import { portraitOf } from '../homes';
 import type { Player } from '../Player';
-import { legionOf } from '../rank/ranks';
 import type { ArenaLadder, RankedFight } from './ArenaLadder';
 
 /** How the arena tells of those who fight in it. */
@@ -107,7 +106,7 @@ export function detailsOf(
   const places = [...(player.formations.get(player.defaultFormation)?.generals ?? [])];
   const skinOf = (id: number) => player.generals.find((one) => one.id === id)?.general_skin_id ?? 0;
   return {
-    crop_name: legionOf(player),
+    crop_name: player.corps?.name ?? '',
     player_id: idOf(player, home),
     rank: ladder.rankOf(player),
     fight_general_id: ladder.fighterOf(player),

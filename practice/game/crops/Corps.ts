@@ -83,6 +83,7 @@ export class Corps {
     const member = { player, post, techId: CORPS_LEVEL_TECH };
     this.members.push(member);
     this.forget(player);
+    player.corps = this;
     player.info.corps_id = this.id;
     player.info.corps_stat = State.CROPS;
     return member;
@@ -90,8 +91,10 @@ export class Corps {
 
   /** Whoever goes leaves his contribution behind. */
   dismiss(member: Member): void {
+    const { player } = member;
     this.members.splice(this.members.indexOf(member), 1);
-    Object.assign(member.player.info, {
+    player.corps = null;
+    Object.assign(player.info, {
       corps_id: 0,
       corps_stat: State.NONE,
       corps_contribute: 0,

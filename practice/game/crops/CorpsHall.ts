@@ -29,10 +29,6 @@ export class CorpsHall {
     return this.corps.find((one) => one.id === id);
   }
 
-  of(player: Player): Corps | undefined {
-    return this.find(player.info.corps_id);
-  }
-
   /** The corps to which somebody has applied. */
   wishOf(player: Player): Corps | undefined {
     return this.corps.find(({ applicants }) => applicants.includes(player));
@@ -49,14 +45,13 @@ export class CorpsHall {
     return !this.corps.some((one) => one.name === name);
   }
 
-  /** Somebody who has played for long is the right hand of a leader, in the best corps of his country. */
+  /** Somebody who has played for long is the right hand of a leader, in a corps that holds much. */
   receive(veteran: Player): void {
     const { info, level } = veteran;
-    const corps = this.corps.find(
-      ({ country, members }) =>
-        country === info.country_id && !members.some(({ player }) => player.isVeteran),
-    );
-    if (!corps) return;
+    const corps = this.corps
+      .filter(({ country }) => country === info.country_id)
+      .filter(({ members }) => !members.some(({ player }) => player.isVeteran))
+      .reduce((best, one) => (holdingsOf(one) > holdingsOf(best) ? one : best));
     const member = corps.enroll(veteran);
     info.corps_contribute = GIVEN * level ** 2;
     while (member.post > Post.DEPUTY_LEADER) corps.promote(member);
@@ -92,9 +87,13 @@ function found(founding: Founding, lords: readonly Player[], dice: Dice): Corps 
   return corps;
 }
 
+/** How much a corps held on the map when its server began. */
+const holdingsOf = ({ id }: Corps): number =>
+  FOUNDINGS.find((founding) => founding.id === id)?.holds.length ?? 0;
+
 const halls = new WeakMap<readonly Player[], CorpsHall>();
 
-/** The corps of a server, by its lords. */
+/** The corps of a server, by its lords, who belong to them. */
 export function corpsOf(lords: readonly Player[]): CorpsHall {
   const hall = halls.get(lords) ?? new CorpsHall(lords);
   halls.set(lords, hall);

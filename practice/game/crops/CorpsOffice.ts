@@ -31,8 +31,8 @@ export class CorpsOffice {
     return corpsOf(this._service.lords());
   }
 
-  get corps(): Corps | undefined {
-    return this.hall.of(this._player);
+  get corps(): Corps | null {
+    return this._player.corps;
   }
 
   get member(): Member | undefined {
@@ -40,18 +40,18 @@ export class CorpsOffice {
   }
 
   /** The player's corps if his post holds a right there; else he is told what he is. */
-  corpsFor(...rights: readonly Right[]): Corps | undefined {
+  corpsFor(...rights: readonly Right[]): Corps | null {
     const held = posts[this.member?.post ?? -1]?.rights.split(',') ?? [];
     if (rights.some((right) => held.includes(String(right)))) return this.corps;
     this.tellStanding();
-    return undefined;
+    return null;
   }
 
   /** Tells somebody what he is in his corps. */
   tellStanding(player = this._player): void {
-    const corps = this.hall.of(player);
+    const { corps, info } = player;
     this._reach(player)?.(Protocol.S_2_C_LOAD_CROPS_PERSON_INFO, {
-      crops_state: player.info.corps_stat,
+      crops_state: info.corps_stat,
       position_id: corps?.find(player.id)?.post ?? 0,
       crops_level: corps?.level ?? 0,
     });

@@ -2,12 +2,14 @@ import '@/cache/role/roleModels';
 import { joinPractice } from '@test/joinPractice';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
-import { CropsPositionEnum as Post } from '@/core/enum/CropsEnum';
+import { CropsPositionEnum as Post, CropsStateEnum as State } from '@/core/enum/CropsEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
 import { screen } from '@/engine';
 import { Connection, type ValuesOf } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import { Protocol_C2S_CreateCrops } from '@/network/protocol/ProtocolCrops';
 import { fillStaticData } from '@/static_data/fillStaticData';
 import character from '../role/character.feature';
 import { corpsOf } from './CorpsHall';
@@ -45,6 +47,12 @@ function enter(isVeteran = false) {
   return { ...practice, act, hall };
 }
 
+const found = (crops_name: string) => ({
+  ...new Protocol_C2S_CreateCrops(),
+  crops_name,
+  declare_content: '<img src=x>来',
+});
+
 test('the player sees all corps, and his own as its members do', () => {
   const { act, hall, player, settle } = enter(true);
   act(Protocol.C_2_S_LOAD_CROPS_INFO, {});
@@ -57,7 +65,115 @@ test('the player sees all corps, and his own as its members do', () => {
   act(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
   expect(crops.selfCropsInfo).toMatchObject({
     country_id: player.info.country_id,
-    current_num: 12,
+    current_num: 11,
   });
-  expect([crops.positionId, crops.cropsMemberIdAry.length]).toEqual([Post.DEPUTY_LEADER, 12]);
+  expect([crops.positionId, crops.cropsMemberIdAry.length]).toEqual([Post.DEPUTY_LEADER, 11]);
+});
+
+test('a corps is founded for its price under a name of its own, and ends with its last member', () => {
+  const { act, hall, player } = enter();
+  const { crops } = role;
+  const [{ name: taken }] = hall.corps;
+  player.goods.add(Kind.COIN, 100_000);
+  for (const name of [taken, ' ', '<b>']) act(Protocol.C_2_S_CREATE_CROPS, found(name));
+  expect([crops.hasCrop, player.goods.get(Kind.COIN)]).toEqual([false, 103_000]);
+  act(Protocol.C_2_S_CREATE_CROPS, found('桃园'));
+  expect(crops.selfCropsInfo).toMatchObject({ crops_name: '桃园', declare_content: '来' });
+  expect([crops.cropsState, crops.positionId, player.goods.get(Kind.COIN)]).toEqual([
+    State.CROPS,
+    Post.LEADER,
+    3000,
+  ]);
+
+  const second = player.corps!.enroll(hall.corps[0].members[3].player);
+  act(Protocol.C_2_S_EXIT_CROPS, {});
+  expect(crops.hasCrop).toBe(true);
+  player.corps!.dismiss(second);
+  act(Protocol.C_2_S_EXIT_CROPS, {});
+  expect([crops.hasCrop, hall.isNameFree('桃园')]).toEqual([false, true]);
+  act(Protocol.C_2_S_APPLY_JOIN_CROPS, { crops_id: hall.corps[3].id });
+  expect(crops.cropsState).toBe(State.NONE);
+});
+
+test('an applicant waits for the leader, unless his corps takes whoever comes', () => {
+  const { act, hall, player } = enter();
+  const { crops } = role;
+  const [foreign] = hall.corps;
+  const own = hall.corps.filter(({ country }) => country === player.info.country_id);
+  const open = own.find(({ auto }) => auto === '0,-1')!;
+  const apply = (crops_id: number) => {
+    act(Protocol.C_2_S_APPLY_JOIN_CROPS, { crops_id });
+    return crops.cropsState;
+  };
+  expect([foreign.id, own[0].id, open.id].map(apply)).toEqual([
+    State.NONE,
+    State.APPLY,
+    State.APPLY,
+  ]);
+  act(Protocol.C_2_S_APPLY_EXIT_CROPS, {});
+  expect([apply(open.id), crops.cropsId, crops.positionId]).toEqual([
+    State.CROPS,
+    open.id,
+    Post.PU_TONG,
+  ]);
+});
+
+test('an application is decided once, by who still has the right to', () => {
+  const { act, player, lords, server } = enter(true);
+  const corps = player.corps!;
+  const [first, second, third] = lords().filter((lord) => !lord.corps);
+  for (const applicant of [first, second, third]) corps.enlist(applicant);
+  const answered = vi.spyOn(server, 'answer');
+  const endsOf = () =>
+    answered.mock.calls.flatMap(([id, values]) =>
+      id === Protocol.S_2_C_APPLY_EXIT_CROPS ? [(values as { member_id: number }).member_id] : [],
+    );
+  act(Protocol.C_2_S_CONFIRM_APPLY, { acc_id: first.id });
+  expect(first.corps).toBe(corps);
+  // Another one was quicker.
+  corps.forget(second);
+  act(Protocol.C_2_S_CONFIRM_APPLY, { acc_id: second.id });
+  expect([second.corps, endsOf()]).toEqual([null, [second.id]]);
+  corps.find(player.id)!.post = Post.PU_TONG;
+  act(Protocol.C_2_S_REFUSE_APPLY, { acc_id: third.id });
+  expect([corps.applicants, role.crops.positionId]).toEqual([[third], Post.PU_TONG]);
+});
+
+test('members fall by those above them, and rise by what they have given', () => {
+  const { act, player } = enter(true);
+  const corps = player.corps!;
+  const own = corps.find(player.id)!;
+  const [leader, , weak] = corps.members;
+  for (const { player: one } of [leader, weak]) {
+    act(Protocol.C_2_S_FIRE_MEMBER, { member_id: one.id });
+  }
+  expect([leader.player.corps, weak.player.corps]).toEqual([corps, null]);
+  const rise = () => {
+    act(Protocol.C_2_S_ADVANCE_POSITION, { crops_id: corps.id, member_id: player.id });
+    return own.post;
+  };
+  own.post = Post.WU_ZHAHNG;
+  player.info.corps_contribute = 0;
+  expect(rise()).toBe(Post.WU_ZHAHNG);
+  player.info.corps_contribute = 10_000_000;
+  expect([1, 2, 3, 4, 5, 6].map(rise)).toEqual([5, 4, 3, 2, 1, 1]);
+  const ofPost = (post: Post) => corps.members.filter((one) => one.post === post).length;
+  expect([ofPost(Post.LEADER), ofPost(Post.DEPUTY_LEADER)]).toEqual([1, 1]);
+});
+
+test('silver is given up to the limit of the day, gold counts for more, and studies rise', () => {
+  const { act, player } = enter(true);
+  const study = player.corps!.studies.get(31)!;
+  const { level } = study;
+  const give = (contribute_cost: number) =>
+    act(Protocol.C_2_S_CONTRIBUTE, { tech_id: 31, tech_level: study.level, contribute_cost });
+  const limit = 10 * player.level;
+  const before = player.info.corps_contribute;
+  for (const sum of [limit - 100, 200, 100]) give(sum);
+  expect([player.info.corps_contribute - before, study.progress]).toEqual([limit, limit]);
+  act(Protocol.C_2_S_PER_DAY_CONTRIBUTE, {});
+  expect(role.crops.preDayMoneyContribute).toBe(limit);
+  act(Protocol.C_2_S_GOLD_CONTRIBUTE, { tech_id: 31, contribute_cost: 1000 });
+  expect(study.level).toBeGreaterThan(level);
+  expect(player.info.corps_contribute - before).toBe(limit + 150_000);
 });

@@ -4,12 +4,12 @@ import { RANKS_ON_PAGE } from '@/rules/ranks';
 import { feature } from '../feature';
 import { neighbours, portraitOf } from '../homes';
 import type { Player } from '../Player';
-import { armyPowerOf, legionOf, letThemGrow, meritOf } from './ranks';
+import { armyPowerOf, letThemGrow, meritOf } from './ranks';
 
 const { ATTACK, LEVEL, POWER } = RankTypeEnum;
 /** The client shows two pages of each answer. */
 const PAGE = 2 * RANKS_ON_PAGE;
-/** The part of somebody's merit that he has won for his legion. */
+/** The part of somebody's merit that he has won for his corps. */
 const FOR_LEGION = 10;
 
 const MEASURES: Partial<Record<RankTypeEnum, (player: Player) => number>> = {
@@ -19,7 +19,7 @@ const MEASURES: Partial<Record<RankTypeEnum, (player: Player) => number>> = {
 };
 const contributionOf = (player: Player) => Math.floor(meritOf(player) / FOR_LEGION);
 
-/** The lists of honour: everybody of the server, and the legions of the new world. */
+/** The lists of honour: everybody of the server, and the corps. */
 export default feature((player, service) => {
   const { on, send, lords } = service;
 
@@ -59,8 +59,9 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_NEWWORLD_LEGION_RANK_INFO, () => {
     const legions = new Map<string, { country_id: number; value: number }>();
     for (const { one, value } of ranked(contributionOf, [...lords()])) {
-      const legion = legions.get(legionOf(one)) ?? { country_id: one.info.country_id, value: 0 };
-      legions.set(legionOf(one), { ...legion, value: legion.value + value });
+      if (!one.corps) continue;
+      const { name, country: country_id } = one.corps;
+      legions.set(name, { country_id, value: value + (legions.get(name)?.value ?? 0) });
     }
     const rank_ary = [...legions]
       .sort(([, a], [, b]) => b.value - a.value)
@@ -79,7 +80,7 @@ export default feature((player, service) => {
       level,
       country_id: info.country_id,
       server_name: '',
-      legion_name: legionOf(lord),
+      legion_name: lord.corps?.name ?? '',
       leave_msg: '',
       ...portraitOf(lord),
     });

@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
-import { COUNTRY_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { makeGeneral } from '../general/generals';
 import type { Player } from '../Player';
 import { powerOf } from '../power';
@@ -15,13 +15,6 @@ const LEVEL_IN = 3;
 /** By his level: the merit of a lord at the beginning, and what he wins then. */
 const FORMER_MERIT = 90;
 const MERIT = 160;
-
-/** The legions of the new world; each lord belongs to one of his country. */
-const LEGIONS: Partial<Record<COUNTRY_TYPE, readonly string[]>> = {
-  [COUNTRY_TYPE.SHU]: ['白毦军', '无当飞军', '荆襄义从', '西凉铁骑'],
-  [COUNTRY_TYPE.WU]: ['解烦军', '江东子弟', '车下虎士', '丹阳精兵'],
-  [COUNTRY_TYPE.WEI]: ['虎豹骑', '青州兵', '虎卫军', '大戟士'],
-};
 
 const merits = new WeakMap<Player, number>();
 const times = new WeakMap<readonly Player[], number>();
@@ -40,11 +33,6 @@ export function armyPowerOf(player: Player): number {
     .filter(({ id }) => fighters.includes(id))
     .reduce((sum, general) => sum + powerOf(player, general), 0);
 }
-
-export const legionOf = ({ id, info }: Player): string => {
-  const legions = LEGIONS[info.country_id as COUNTRY_TYPE] ?? [];
-  return legions[id % legions.length] ?? '';
-};
 
 /** The lords whom nobody plays do not sleep: since somebody has looked last, some have got ahead. */
 export function letThemGrow(lords: readonly Player[]): void {

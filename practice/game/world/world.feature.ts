@@ -1,3 +1,4 @@
+import { CropsPositionEnum as Post } from '@/core/enum/CropsEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { DEV_STRENGTH, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -6,6 +7,8 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_World_Invest } from '@/network/protocol/ProtocolWorld';
 import { canDevelop, priceOfDevelopment } from '@/rules/development';
 import { yieldOfPoint } from '@/rules/worldResources';
+import { rowsOf } from '../../tables';
+import { CorpsOffice } from '../crops/CorpsOffice';
 import { feature } from '../feature';
 import { moveHome } from '../homes';
 import { endOf, secondsUntil } from '../time';
@@ -20,8 +23,7 @@ const WORKS = {
   [DEV_STRENGTH.GOLD]: { value: 50_000, prestige: 200 },
 };
 
-/** As often can the leader of a corps harvest a point in a day. */
-const HARVESTS = 8;
+const posts = rowsOf<{ harvestCount: number }>('Types', 'Position.0.Type');
 const GOODS: Partial<Record<number, Kind>> = {
   [WorldObjectType.FARMLAND]: Kind.FOOD,
   [WorldObjectType.SILVER]: Kind.COIN,
@@ -43,7 +45,7 @@ export default feature((player, service) => {
       world_data: worldOf(lords()).map(({ row, country, corps }) => ({
         world_area_id: row.ident,
         countroy: country,
-        flag: corps?.flag ?? '',
+        flag: corps?.name[0] ?? '',
         can_move_in: Number(canMoveTo(player, row)),
       })),
     });
@@ -112,13 +114,15 @@ export default feature((player, service) => {
 
   // What belongs to a corps obeys its members alone
 
-  const findOwn = (id: number) => {
+  const office = new CorpsOffice(player, service);
+  const findOwn = (id: number, lowest = Post.PU_TONG) => {
     const area = find(id);
-    return info.corps_id !== 0 && area?.corps?.id === info.corps_id ? area : undefined;
+    const mayAct = (office.member?.post ?? Number.POSITIVE_INFINITY) <= lowest;
+    return mayAct && area?.corps === player.corps ? area : undefined;
   };
 
   on(Protocol.C_2_S_CITY_DOOR, ({ world_area_id, opType }) => {
-    const area = findOwn(world_area_id);
+    const area = findOwn(world_area_id, Post.DEPUTY_LEADER);
     if (area) area.isOpen = opType === 0;
     send(Protocol.S_2_C_CITY_DOOR, { ret: area ? SUCCESS : FAILED });
   });
@@ -136,7 +140,8 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_GAIN_WORLD_RES_BENEFIT, ({ world_area_id }) => {
     const area = findOwn(world_area_id);
     const kind = area && GOODS[area.row.type];
-    const mayHarvest = area && kind && harvestsOf(world_area_id) < HARVESTS;
+    const harvests = posts[office.member?.post ?? -1]?.harvestCount ?? 0;
+    const mayHarvest = area && kind && harvestsOf(world_area_id) < harvests;
     const gain_benefit = mayHarvest ? yieldOfPoint(area.row, area.corps?.level ?? 0) : 0;
     if (mayHarvest) {
       gain({ costType: kind, value: gain_benefit });
@@ -150,7 +155,7 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_GIVEUP_WORLD_RES, ({ world_area_id }) => {
-    const area = findOwn(world_area_id);
+    const area = findOwn(world_area_id, Post.DEPUTY_LEADER);
     if (area) area.corps = undefined;
     send(Protocol.S_2_C_GIVEUP_WORLD_RES, { ret: area ? SUCCESS : FAILED });
   });

@@ -3,18 +3,12 @@ import { WorldObjectType } from '@/core/enum/WorldEnum';
 import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { rowsOf } from '../../tables';
 import { mapOf } from '../campaign/chapters';
+import type { Corps } from '../crops/Corps';
+import { corpsOf } from '../crops/CorpsHall';
+import { FOUNDINGS } from '../crops/foundings';
 import { roll } from '../dice';
 import type { Player } from '../Player';
 import { now } from '../time';
-
-const { SHU, WU, WEI, NEUTRAL } = COUNTRY_TYPE;
-
-interface Corps {
-  readonly id: number;
-  readonly name: string;
-  readonly flag: string;
-  readonly level: number;
-}
 
 /** An area of a server's world as it stands. */
 export interface Area {
@@ -29,40 +23,14 @@ export interface Area {
   readonly development: number[];
 }
 
-const TIGERS: Corps = { id: 9001, name: '虎豹骑', flag: '虎', level: 5 };
-const FEATHERS: Corps = { id: 9002, name: '白毦兵', flag: '汉', level: 4 };
-const RESCUERS: Corps = { id: 9003, name: '解烦营', flag: '吴', level: 3 };
-
-const CONQUERORS = [
-  [WEI, TIGERS],
-  [SHU, FEATHERS],
-  [WU, RESCUERS],
-] as const;
-
-/** Who has taken what belonged to nobody. */
-const CONQUESTS = new Map<string, readonly [COUNTRY_TYPE, Corps?]>([
-  ['长安', [WEI]],
-  ['洛阳', [WEI, TIGERS]],
-  ['邺城', [WEI]],
-  ['晋阳', [WEI]],
-  ['南皮', [WEI]],
-  ['下邳', [WEI]],
-  ['合肥', [WEI]],
-  ['襄阳', [WEI, TIGERS]],
-  ['江陵', [SHU, FEATHERS]],
-  ['江州', [SHU]],
-  ['会稽', [WU, RESCUERS]],
-  ['江汉良田', [SHU, FEATHERS]],
-  ['太行银场', [WEI, TIGERS]],
-  ['会稽银矿', [WU, RESCUERS]],
-]);
-
 const { CITY, FARMLAND, SILVER } = WorldObjectType;
 const rows = Object.values(rowsOf<WorldObjectRow>('WorldMap', 'Object')).filter(({ type }) =>
   [CITY, FARMLAND, SILVER].includes(type),
 );
 /** Seconds until the next area changes hands. */
 const PEACE = 60;
+/** So many of the first corps take what belongs to others. */
+const CONQUERORS = 10;
 
 interface World {
   readonly areas: readonly Area[];
@@ -72,15 +40,26 @@ interface World {
 /** By the lords of the server. */
 const worlds = new WeakMap<readonly Player[], World>();
 
-/** The world of a server, which does not stand still: corps fight for what belongs to no country. */
+/**
+ * The world of a server, which does not stand still: corps fight for what belongs to no country, but leave those alone
+ * that have players among them.
+ */
 function stateOf(lords: readonly Player[]): World {
-  const world = worlds.get(lords) ?? { areas: rows.map(makeArea), changedAt: now() };
+  const world = worlds.get(lords) ?? {
+    areas: rows.map((row) => makeArea(row, lords)),
+    changedAt: now(),
+  };
   worlds.set(lords, world);
   if (now() - world.changedAt > PEACE) {
     world.changedAt = now();
-    const contested = world.areas.filter(({ row }) => row.attackable && !row.initCountryType);
-    const [country, corps] = CONQUERORS[roll(CONQUERORS.length)];
-    Object.assign(contested[roll(contested.length)], { country, corps });
+    const isPlayed = (corps?: Corps) =>
+      corps?.members.some(({ player }) => !lords.includes(player)) ?? false;
+    const contested = world.areas.filter(
+      ({ row, corps }) => row.attackable && !row.initCountryType && !isPlayed(corps),
+    );
+    const strongest = corpsOf(lords).corps.slice(0, CONQUERORS);
+    const corps = strongest[roll(strongest.length)];
+    Object.assign(contested[roll(contested.length)], { country: corps.country, corps });
   }
   return world;
 }
@@ -90,12 +69,13 @@ export const worldOf = (lords: readonly Player[]): readonly Area[] => stateOf(lo
 /** When an area has last changed hands, in seconds since 1970. */
 export const worldChangedAt = (lords: readonly Player[]): number => stateOf(lords).changedAt;
 
-function makeArea(row: WorldObjectRow): Area {
-  const [country, corps] = CONQUESTS.get(row.name) ?? [NEUTRAL];
+function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
+  const holder = FOUNDINGS.find(({ holds }) => holds.includes(row.name));
+  const corps = holder && corpsOf(lords).find(holder.id);
   const size = 40_000 + 800 * row.maxLevel;
   return {
     row,
-    country: row.initCountryType || country,
+    country: row.initCountryType || (corps?.country ?? COUNTRY_TYPE.NEUTRAL),
     corps,
     isOpen: !corps,
     prosperity: 9 * size,
@@ -107,7 +87,7 @@ function makeArea(row: WorldObjectRow): Area {
 /** A city is open to its own country, and once the chapter before it is passed. */
 export function canMoveTo(player: Player, row: WorldObjectRow): boolean {
   const { initCountryType: country, premiseCampaignId: chapter } = row;
-  const isWelcome = country === NEUTRAL || country === player.info.country_id;
+  const isWelcome = country === COUNTRY_TYPE.NEUTRAL || country === player.info.country_id;
   const beaten = player.beaten.get(chapter)?.size ?? 0;
   const needed = mapOf(chapter)?.getPassCounts() ?? Number.POSITIVE_INFINITY;
   return row.type === CITY && isWelcome && beaten >= needed;
