@@ -1,8 +1,9 @@
-import { existsSync, mkdirSync } from 'node:fs';
-import { expect, test, vi } from 'vitest';
-import { BrowserPlayer } from './BrowserPlayer';
+import { existsSync, readFileSync } from 'node:fs';
+import { afterAll, describe, expect, test, vi } from 'vitest';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { findChromium } from './chromium';
-import { PLACES, TOUR } from './tour';
+import { findWalks } from './tour/findWalks';
+import type { Tourist } from './tour/Tourist';
 
 const hasBrowser = findChromium() !== undefined && existsSync('dist/index.html');
 if (!hasBrowser) {
@@ -11,52 +12,40 @@ if (!hasBrowser) {
   );
 }
 
-/** Where the pictures of all screens are kept. */
-const SHOTS = 'shots';
-/** Several players share the tour, so that it ends sooner. */
-const SCREENS_EACH = 40;
-const players = Array.from({ length: Math.ceil(TOUR.length / SCREENS_EACH) }, (_, index) => index);
+const walks = await findWalks();
+const stops = walks.flatMap((walk) => walk.stops);
 
-test.runIf(hasBrowser).concurrent.for(players)(
-  'player %i comes from the page to his city, where every screen opens and closes',
-  { timeout: 600_000 },
-  async (index, { onTestFinished }) => {
+test('every screen has a picture, or a reason for none', () => {
+  const [screens] = readFileSync('src/core/manager/Screens.ts', 'utf8').split('interface Overlaid');
+  const names = [...screens.matchAll(/\[ViewModule\.(\w+)\]/g)].map(([, name]) => name);
+  const isBuilt = (name: string) =>
+    existsSync(`assets/${ViewModule[name as keyof typeof ViewModule]}.tsx`);
+  const seen = stops.flatMap(({ see, as }) => [see, as]);
+  const missed = walks.flatMap((walk) => walk.missed.map(({ miss }) => miss));
+  const known = new Set<string | undefined>([...seen, ...missed]);
+  expect(names.filter((name) => isBuilt(name) && !known.has(name))).toEqual([]);
+});
+
+describe.runIf(hasBrowser)('a player is shown', () => {
+  /** Those who wait for the next walk. */
+  const idle: Tourist[] = [];
+  afterAll(() => Promise.all(idle.map((tourist) => tourist.leave())));
+
+  test.concurrent.for(walks)('$place', { timeout: 600_000 }, async (walk) => {
     vi.useRealTimers();
     vi.stubEnv('PRACTICE_ACTIVITIES', 'all');
-    mkdirSync(SHOTS, { recursive: true });
     // The server's calendar begins when its code is loaded.
-    const { startPractice } = await import('../practice/startPractice');
-    const practice = await startPractice();
-    onTestFinished(() => practice.close());
-    const player = await BrowserPlayer.open(practice.address);
-    onTestFinished(() => player.leave());
-
-    await player.logIn('old');
-    await player.keepPicture(`${SHOTS}/start.png`);
-    await player.tap('MAIN_VIEW', 'start');
-    await player.see('MAIN_CITY_VIEW', 120);
-    await player.see('MENU_VIEW');
-    await player.see('PATFACE_VIEW');
-    await player.close('PATFACE_VIEW', []);
-    await player.settle();
-    await player.keepPicture(`${SHOTS}/city.png`);
-    expect(player.errors).toEqual([]);
-
+    const { Tourist } = await import('./tour/Tourist');
+    const tourist = idle.pop() ?? (await Tourist.send('phone'));
     const faults: string[] = [];
-    for (const [view, ...params] of TOUR.slice(index * SCREENS_EACH, (index + 1) * SCREENS_EACH)) {
-      const name = [view, ...params.filter((param) => typeof param !== 'object')].join('_');
-      const place = PLACES.get(view);
-      try {
-        if (place) await player.show(place, []);
-        await player.show(view, params);
-        await player.keepPicture(`${SHOTS}/${name}.png`);
-        await player.close(view, params);
-        if (place) await player.close(place, []);
-      } catch (error) {
-        faults.push(`${name}: ${error}`);
-      }
-      faults.push(...player.errors.splice(0).map((error) => `${name}: ${error}`));
+    for (const stop of walk.stops) {
+      const { name, errors, findings } = await tourist.see(stop, stops);
+      faults.push(...errors.map((error) => `${name}: ${error}`));
+      faults.push(
+        ...findings.map(({ what, path, detail }) => `${name}: ${what} ${path} ${detail}`),
+      );
     }
+    idle.push(tourist);
     expect(faults).toEqual([]);
-  },
-);
+  });
+});

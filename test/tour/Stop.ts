@@ -6,6 +6,7 @@ import type { Answer, ValuesOf } from '@/network/Connection';
 import type { AnswerId, RequestId } from '@/network/protocol/Protocol';
 import type { Player } from '../../practice/game/Player';
 import type { BrowserPlayer, Finder, ScreenName } from '../BrowserPlayer';
+import type { Fault } from './findings';
 
 /** Who is shown round: in the browser, and as the practice server knows him. */
 export interface Visitor {
@@ -33,6 +34,8 @@ export interface Stop {
   readonly tap?: string | readonly string[];
   /** What the screen is opened with, unless a tap does that. */
   readonly with?: readonly unknown[] | Finder<readonly unknown[]>;
+  /** What looks like a fault and is none, such as the bare number of a telephone. */
+  readonly isFine?: Fault;
 }
 
 /** A screen without a picture. */
@@ -41,7 +44,7 @@ export interface Missed {
   readonly why: string;
 }
 
-interface Way extends Pick<Stop, 'as' | 'first' | 'tap'> {
+interface Way extends Pick<Stop, 'as' | 'first' | 'tap' | 'isFine'> {
   readonly from?: Place | `${Place} ${string}`;
 }
 interface Opened<Name extends ScreenName> extends Way {

@@ -65,7 +65,8 @@ export class Tourist implements Visitor {
     // Also where a way has ended too early
     const picture = () => player.keepPicture(`shots/${window}/${nameOf(stop)}.png`);
     await visit(this, stop, stops).finally(picture);
-    return findingsOf(await player.page.evaluate(readScreen, screenOf(stop)), windows[window]);
+    const seen = await player.page.evaluate(readScreen, screenOf(stop));
+    return findingsOf(seen, windows[window]).filter(({ what }) => what !== stop.isFine);
   }
 
   async leave(): Promise<void> {

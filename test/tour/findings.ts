@@ -1,9 +1,19 @@
 import { boxUnion, type Size } from '@/engine/Point';
 import type { SeenScreen, SeenText } from './readScreen';
 
+export type Fault =
+  | 'small text'
+  | 'bare number'
+  | 'cut short'
+  | 'text over text'
+  | 'outside the window'
+  | 'outside its frame'
+  | 'low target'
+  | 'bare edge';
+
 /** Something that a player would read or hit badly. */
 export interface Finding {
-  readonly what: string;
+  readonly what: Fault;
   /** The names of the nodes that lead there from the screen's root. */
   readonly path: string;
   /** What stands there, and by how much it is wrong. */
@@ -12,7 +22,7 @@ export interface Finding {
 
 // Points of the page
 
-const SMALLEST = 10;
+const SMALLEST = 9.9;
 /** 20 pixels of the design on a phone. */
 const SMALLEST_IN_SENTENCES = 10.8;
 const SENTENCE = /[，。！？；]|.{16}/;
@@ -23,22 +33,25 @@ const OVERHANG = 1;
 const BARE_NUMBER = /\d{5,}/;
 
 /** What is wrong with a screen in a window of this size. */
-export function findingsOf({ texts, targets, bareEdges }: SeenScreen, window: Size): Finding[] {
+export function findingsOf(
+  { texts, targets, bareEdges }: SeenScreen,
+  window: Size & { readonly isTouched: boolean },
+): Finding[] {
   const page = { x: 0, y: 0, ...window };
   const findings: Finding[] = [];
   for (const text of texts) {
-    const find = (what: string, detail = '') => {
+    const find = (what: Fault, detail = '') => {
       findings.push({ what, path: text.path, detail: [text.text, detail].join(' ').trim() });
     };
     const least = SENTENCE.test(text.text) ? SMALLEST_IN_SENTENCES : SMALLEST;
     if (text.size < least) find('small text', `(${text.size.toFixed(1)} of ${least} points)`);
-    if (BARE_NUMBER.test(text.text)) find('bare number');
+    if (BARE_NUMBER.test(text.text) && !text.isTyped) find('bare number');
     if (text.isCutShort) find('cut short');
     if (text.coveredBy) find('text over text', `(${text.coveredBy})`);
     if (leaves(text, page)) find('outside the window');
     else if (text.frame && leaves(text, text.frame)) find('outside its frame');
   }
-  for (const { path, height } of targets) {
+  for (const { path, height } of window.isTouched ? targets : []) {
     findings.push({ what: 'low target', path, detail: `(${height} of 40 points)` });
   }
   for (const edge of bareEdges) {

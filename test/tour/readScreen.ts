@@ -17,6 +17,8 @@ export interface SeenText {
   isScrolled: boolean;
   /** Another text that lies over it. */
   coveredBy: string;
+  /** The player can change it. */
+  isTyped: boolean;
 }
 
 /** Something that answers to a finger over less than a finger's breadth, although there is room. */
@@ -129,6 +131,7 @@ export function readScreen(view: string): SeenScreen {
       isCutShort: false,
       isScrolled: seen.width < box.width - 1 || seen.height < box.height - 1,
       coveredBy: '',
+      isTyped: node.parent?.components.some((part) => 'kind' in part) ?? false,
       drawn,
       whole: boxOfWhole(node, String(looks.text), shown, box),
     });
@@ -209,7 +212,7 @@ export function readScreen(view: string): SeenScreen {
     while (reach < FINGER / 2 && hitAt(x, y + reach * way) === node) reach++;
     const end = y + reach * way;
     const next = hitAt(x, end);
-    const isGround = !next || node.isBelow(next) || boxOf(next).height > 2 * FINGER;
+    const isGround = !next || node.isBelow(next);
     const isShort = reach < FINGER / 2;
     return {
       reach,

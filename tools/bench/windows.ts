@@ -1,12 +1,17 @@
 import { BrowserPlayer } from '@test/BrowserPlayer';
 import { findChromium } from '@test/chromium';
-import { TOUR } from '@test/tour';
+import { findWalks } from '@test/tour/findWalks';
+import type { Stop, Visitor } from '@test/tour/Stop';
+import { approach, enter, nameOf, screenOf } from '@test/tour/visit';
 import type { CDPSession } from 'playwright-core';
-import { startPractice } from '../../practice/startPractice';
+import { type Practice, startPractice } from '../../practice/startPractice';
 
 /** A common phone: its processor is so much slower than this one, and it has so many pixels a point. */
 const SLOWER = 4;
 const DENSITY = 2;
+
+/** The account whose gates are all open. */
+const ACCOUNT = 'old';
 
 /** Milliseconds on that phone, and megabytes, that a player still finds quick. */
 const CITY = 3000;
@@ -32,8 +37,6 @@ interface TraceEvent {
   args: { name?: string };
 }
 
-type Screen = (typeof TOUR)[number];
-
 /** How long the phone works on something until it stands, and on the longest piece, during which nothing moves. */
 interface Work {
   total: number;
@@ -42,7 +45,7 @@ interface Work {
 
 interface Measured extends Work {
   limit: number;
-  screen?: Screen;
+  stop?: Stop;
 }
 
 /**
@@ -54,20 +57,18 @@ export async function bench(): Promise<string[]> {
   if (!findChromium()) {
     return ['skipped: there is no Chromium on the PATH or in the setting CHROMIUM'];
   }
-  const named = TOUR.filter((screen) => screen.some((part) => process.argv.includes(String(part))));
+  const stops = (await findWalks()).flatMap((walk) => walk.stops);
+  const named = stops.filter((stop) => process.argv.includes(nameOf(stop)));
   const best = new Map<string, Measured>();
   // Otherwise the windows of activities that are not on would never open.
   process.env.PRACTICE_ACTIVITIES = 'all';
   const practice = await startPractice();
   try {
-    const megabytes = await play(practice.address, named.length > 0 ? named : TOUR, best);
+    const megabytes = await play(practice, named.length > 0 ? named : stops, stops, best);
     for (let again = 1; again < TRIES && [...best.values()].some(isSlow); again++) {
-      const slow = [...best.values()].filter(isSlow).map(({ screen }) => screen);
-      await play(
-        practice.address,
-        TOUR.filter((screen) => slow.includes(screen)),
-        best,
-      );
+      const slow = [...best.values()].filter(isSlow).map(({ stop }) => stop);
+      const left = stops.filter((stop) => slow.includes(stop));
+      await play(practice, left, stops, best);
     }
     return [
       `${mark(megabytes, TRANSFER)} transferred up to the city: ${megabytes.toFixed(1)} MB (at most ${TRANSFER})`,
@@ -78,19 +79,22 @@ export async function bench(): Promise<string[]> {
   }
 }
 
-/** Enters the city and opens the screens, each twice. Gives the megabytes that came up to the city. */
+/** Enters the city and opens some screens, each twice. Gives the megabytes that came up to the city. */
 async function play(
-  address: string,
-  screens: readonly Screen[],
+  { address, game }: Practice,
+  chosen: readonly Stop[],
+  stops: readonly Stop[],
   best: Map<string, Measured>,
 ): Promise<number> {
   const player = await BrowserPlayer.open('about:blank', 1280, 720, DENSITY, WITH_CARD);
+  const [{ player: lord }] = game.accounts.find(ACCOUNT)!.seats;
+  const visitor: Visitor = { player, lord, trail: [] };
   const measure = async (
     what: string,
     limit: number,
     view: string,
     open: () => Promise<void>,
-    screen?: Screen,
+    stop?: Stop,
   ) => {
     const { total, longest } = await watch(player, view, open);
     const former = best.get(what) ?? { total, longest };
@@ -98,29 +102,27 @@ async function play(
       total: Math.min(total, former.total),
       longest: Math.min(longest, former.longest),
       limit,
-      screen,
+      stop,
     });
   };
   try {
     await player.page.addInitScript(slowDown, SLOWER);
     const megabytes = await countTransfer(await player.page.context().newCDPSession(player.page));
     await player.page.goto(address);
-    await player.logIn('old');
+    await player.logIn(ACCOUNT);
     const start = () => player.tap('MAIN_VIEW', 'start');
     await measure('from the start button to the city', CITY, 'MENU_VIEW', start);
     const transferred = megabytes();
-    for (const screen of screens) {
-      const [view, ...params] = screen;
-      const name =
-        `${view} ${params.filter((value) => typeof value !== 'object').join(' ')}`.trim();
-      const open = () => player.request(view, params);
+    for (const stop of chosen) {
       for (const [time, limit] of [
         ['the first time', FIRST],
         ['again', AGAIN],
       ] as const) {
-        await measure(`${name}, ${time}`, limit, view, open, screen);
+        await approach(visitor, stop, stops);
+        const open = () => enter(player, stop);
+        await measure(`${nameOf(stop)}, ${time}`, limit, screenOf(stop), open, stop);
         await player.settle();
-        await player.close(view, params);
+        await player.goHome();
       }
     }
     return transferred;

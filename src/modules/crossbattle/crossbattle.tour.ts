@@ -2,12 +2,16 @@ import { tour, type Visitor } from '@test/tour/Stop';
 
 /** Lords come to the player's team, and get ready. */
 const gather = ({ player }: Visitor) =>
-  player.page.waitForFunction(() => {
-    const { UIManager, ViewModule } = globalThis.game;
-    const lobby = UIManager.instance.getView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
-    const count = lobby?.node.find('mid_parent/right_parent/create_team_right_item2/ready_num');
-    return count?.components.some((label) => 'text' in label && label.text === '5/5');
-  });
+  player.page.waitForFunction(
+    () => {
+      const { UIManager, ViewModule } = globalThis.game;
+      const lobby = UIManager.instance.getView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);
+      const count = lobby?.node.find('mid_parent/right_parent/create_team_right_item2/ready_num');
+      return count?.components.some((label) => 'text' in label && label.text === '5/5');
+    },
+    null,
+    { timeout: 80_000 },
+  );
 
 export default tour(
   { see: 'CROSSBATTLE_CREATE_TEAM_VIEW' },

@@ -32,5 +32,10 @@ export default tour(
     from: 'MOUDLE_EQUIP_PRIVATE_WEAPON',
     tap: ['listItem1', 'spNode/light'],
   },
+  {
+    see: 'EQUIP_WEAPON_REPLACE',
+    from: 'MOUDLE_EQUIP_PRIVATE_WEAPON',
+    with: () => ['以通用残片代替所缺残片？', 'ExDrawing/0_01', () => {}],
+  },
   { tab: 'MOUDLE_SOLO_WEAPON' },
 );

@@ -12,7 +12,7 @@ const ROLE = {
 
 export default tour(
   { see: 'MAIN_VIEW', first: ({ player }) => player.leaveCity() },
-  { see: 'NOTICE_UI', from: 'MAIN_VIEW' },
+  { see: 'NOTICE_UI', from: 'MAIN_VIEW', isFine: 'bare number' },
   { see: 'AGE_TIP_VIEW', from: 'MAIN_VIEW' },
   { see: 'SERVER_VIEW', from: 'MAIN_VIEW' },
   { see: 'LOGIN_AGREEMENT_VIEW', from: 'MAIN_VIEW', with: () => [() => {}] },
@@ -20,9 +20,9 @@ export default tour(
   { see: 'LOGIN_BY_ACCOUNT_VIEW', from: 'MAIN_VIEW' },
   { see: 'LOGIN_BY_ONE_KEY_VIEW', from: 'MAIN_VIEW' },
   { see: 'LOGIN_ACCOUNT_LIST_VIEW', from: 'MAIN_VIEW' },
-  { see: 'LOGIN_ERROR_TIPS_VIEW', from: 'MAIN_VIEW' },
+  { see: 'LOGIN_ERROR_TIPS_VIEW', from: 'MAIN_VIEW', isFine: 'bare number' },
   { see: 'LOGIN_GUEST_TIPS_VIEW', from: 'MAIN_VIEW' },
-  { see: 'LOGIN_HELP_VIEW', from: 'MAIN_VIEW' },
+  { see: 'LOGIN_HELP_VIEW', from: 'MAIN_VIEW', isFine: 'bare number' },
   { see: 'REGISTER_VIEW', from: 'MAIN_VIEW' },
   { see: 'CHOOSE_ACCOUNT_VIEW', from: 'MAIN_VIEW' },
   { see: 'FCM_VERIFY_VIEW', from: 'MAIN_VIEW' },
@@ -40,5 +40,10 @@ export default tour(
     ],
   },
   { see: 'ROLE_ATTR_ACCOUNT_VIEW', from: 'ROLE_ATTR_VIEW', tap: 'accountBtn' },
-  { see: 'CUSTOMER_SERVICE_VIEW', from: 'ROLE_ATTR_VIEW', tap: 'serviceBtn' },
+  {
+    see: 'CUSTOMER_SERVICE_VIEW',
+    from: 'ROLE_ATTR_VIEW',
+    tap: 'serviceBtn',
+    isFine: 'bare number',
+  },
 );

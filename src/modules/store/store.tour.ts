@@ -1,5 +1,6 @@
 import { given, tour } from '@test/tour/Stop';
 import type { ViewModule } from '@/core/enum/ViewModule';
+import { CostInfoData } from '@/static_data/CostInfoData';
 
 type Content = keyof typeof ViewModule;
 
@@ -16,6 +17,11 @@ const chest = (content: Content, chest: string, isById = false) => ({
   ),
 });
 
+const GOODS = ['res_2', 'res_15', 'res_16'].map((name) => {
+  const icon = `images/common/icon/${name}`;
+  return Object.assign(new CostInfoData(), { icon, name: '珍宝', num: 100 });
+});
+
 export default tour(
   { tab: 'MOUDLE_EQUIP_WAREHOUSE' },
   { see: 'COMMON_DIALOG_VIEW', ...chest('ONE_USE_OR_OPEN_VIEW', '黄金宝箱') },
@@ -25,6 +31,12 @@ export default tour(
   { see: 'COMMON_DIALOG_VIEW', ...chest('MASTER_AVATAR_BOX_VIEW', '主公头像匣') },
   { see: 'COMMON_DIALOG_VIEW', ...chest('CITY_SKIN_BOX_VIEW', '城池图样匣') },
   { see: 'COMMON_DIALOG_VIEW', ...chest('BOOK_BOX_VIEW', '兵书残卷匣', true) },
+  {
+    see: 'CHEST_OPEN_VIEW',
+    with: given([GOODS], ({ equipment }, _game, goods) => {
+      return [[...equipment.storeItemsList.values()].find(({ type }) => type === 101)!, goods];
+    }),
+  },
   { see: 'WAREHOUSE_DIALOG_VIEW', ...chest('TOKEN_BOX_VIEW', '将令匣') },
   { see: 'WAREHOUSE_DIALOG_VIEW', ...chest('COLLECTED_GENERAL_VIEW', '名将招贤匣', true) },
 );
