@@ -31,8 +31,8 @@ const ROAD = [WIDTH, 122] as const;
 const Slot = ({ slot }: { slot: number }) => (
   <node name={`node${slot}`} x={(slot - 1.5) * 108}>
     <ChosenHero />
-    <Pic path="ui/scenes/dispatch/horse/still" size={[88, 56]} x={4} y={-30} />
-    <node name="hero" y={12}>
+    <Pic path="ui/scenes/dispatch/horse/still" size={[88, 56]} x={16} y={-30} />
+    <node name="hero" x={-8} y={14}>
       <Part part="ui/kit/cells/0" name="quality" size={[66, 66]} />
       <Pic name="icon" path="" size={[58, 58]} />
       <Pic name="sp0" path="" size={[30, 30]} x={-16} y={-88} />

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { CountDown, firstOf } from '@/core/common/CountDown';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { shine } from '@/core/common/shine';
 import { UIView } from '@/core/common/UIView';
@@ -8,7 +9,6 @@ import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, type Toggle, ToggleGroup } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
-import { CountDown } from '../CountDown';
 import { CommandArmyItem } from './CommandArmyItem';
 import { CommandSkillItem } from './CommandSkillItem';
 import { ForceBoard } from './ForceBoard';
@@ -27,7 +27,7 @@ export class CommandInfoUI extends UIView {
 
   private _force: CommandSoldierData | null = null;
   /** The level in which the player has last seen it. */
-  private _level = 0;
+  private _level = Number.POSITIVE_INFINITY;
   /** A training that ends brings new rates, which come with the list. */
   private readonly _nextEnd = new CountDown(
     this,
@@ -58,8 +58,7 @@ export class CommandInfoUI extends UIView {
       this._armies.node.destroyChildren();
       fillInTurns(this, forces, IN_VIEW, (force) => this._addItem(force));
     }
-    const ends = forces.map(({ upgradeCD }) => upgradeCD).filter((end) => end > 0);
-    this._nextEnd.run(Math.min(...ends, Number.MAX_SAFE_INTEGER));
+    this._nextEnd.run(firstOf(forces.map(({ upgradeCD }) => upgradeCD)));
     this._showForce();
   }
 
@@ -74,7 +73,7 @@ export class CommandInfoUI extends UIView {
 
   onArmy({ node }: Toggle): void {
     this._force = node.getComponent(CommandArmyItem)?.itemData ?? null;
-    this._level = this._force?.level ?? 0;
+    this._level = Number.POSITIVE_INFINITY;
     this._showForce();
   }
 
@@ -89,7 +88,7 @@ export class CommandInfoUI extends UIView {
     for (const [pos, item] of skills.entries()) {
       item.initItem(force.skillsArray[pos], force);
     }
-    if (force.lockStatus && force.level > this._level && this._level > 0) {
+    if (force.level > this._level) {
       shine(this._muster.captain);
     }
     this._level = force.level;

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
+import { CountDown } from '@/core/common/CountDown';
 import { UIView } from '@/core/common/UIView';
 import { TRAIN_STATUS_TYPE } from '@/core/enum/CommandEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -12,7 +13,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { warn } from '@/utils/warn';
-import { CountDown } from '../CountDown';
 import { refusedByForces } from './forceWishes';
 
 /** Makes a force hurry that is in training or settles in: each card saves eight hours. */

@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { CountDown } from '@/core/common/CountDown';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -8,7 +9,6 @@ import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import { INK, KitButton } from '@/theme';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
-import { CountDown } from '../CountDown';
 import { letterOfCountry } from './countrySigns';
 import { resetForce, trainForce, winForce } from './forceWishes';
 import { priceOfStep } from './priceOfStep';

@@ -1,5 +1,6 @@
 import { prizesOf } from '@/cache/command/prizesOf';
 import { ask } from '@/core/common/ask';
+import { CountDown } from '@/core/common/CountDown';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -19,7 +20,6 @@ import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
 import { MessageBox } from '@/utils/MessageBox';
-import { CountDown } from '../CountDown';
 import { refusedByTasks } from './refusedByTasks';
 import { showArms } from './showArms';
 import { TaskRiders } from './TaskRiders';

@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { CountDown, firstOf } from '@/core/common/CountDown';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { UIView } from '@/core/common/UIView';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
@@ -15,7 +16,6 @@ import { KitButton } from '@/theme';
 import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
-import { CountDown } from '../CountDown';
 import { CommandDispatchTaskItem } from './CommandDispatchTaskItem';
 import { refusedByTasks } from './refusedByTasks';
 
@@ -84,8 +84,7 @@ export class CommandDispatchUI extends UIView {
   private _updateOnekey(): void {
     const { tasksList } = Account.get().role.command;
     this._onekeyBtn.interactable = tasksList.some(({ status }) => status === Status.GET);
-    const ends = tasksList.map(({ cdTime }) => cdTime).filter((end) => end > 0);
-    this._nextEnd.run(Math.min(...ends, Number.MAX_SAFE_INTEGER));
+    this._nextEnd.run(firstOf(tasksList.map(({ cdTime }) => cdTime)));
   }
 
   _onekeyClickEvent(): void {
