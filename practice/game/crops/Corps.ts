@@ -4,6 +4,7 @@ import { gainOfTech } from '@/rules/technology';
 import type { TechRow } from '@/static_data/TechJson';
 import { rowsOf } from '../../tables';
 import type { Player } from '../Player';
+import type { Founding } from './foundings';
 
 /** Somebody's place in his corps. */
 export interface Member {
@@ -48,6 +49,8 @@ export class Corps {
     readonly id: number,
     public name: string,
     readonly country: number,
+    /** What its first members have agreed on, if they were lords whom nobody plays. */
+    readonly founding?: Founding,
   ) {}
 
   get level(): number {
@@ -138,10 +141,11 @@ export class Corps {
 
   // Technologies
 
-  /** Takes a contribution; what is too much for the last level is lost. */
-  study(id: number, contribution: number): Study | undefined {
+  /** Takes what a member gives; what is too much for the last level is lost. */
+  give({ info }: Player, id: number, contribution: number): Study | undefined {
     const study = this.studies.get(id);
     if (!study) return undefined;
+    info.corps_contribute += contribution;
     study.progress += contribution;
     const price = () => priceOfCorpsTech(techs[id].Cost[0].increase, study.level);
     while (study.level < TOP_CORPS_TECH && study.progress >= price()) {

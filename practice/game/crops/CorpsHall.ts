@@ -2,7 +2,9 @@ import { CropsPositionEnum as Post } from '@/core/enum/CropsEnum';
 import { CORPS_LEVEL_TECH } from '@/rules/corps';
 import { Dice } from '../../battle/Dice';
 import type { Player } from '../Player';
+import { secondsSince } from '../time';
 import { Corps } from './Corps';
+import { NEW_BOARDS } from './corpsTexts';
 import { FOUNDINGS, type Founding } from './foundings';
 
 /** The posts of a corps' first members, from the leader down. */
@@ -12,6 +14,9 @@ const GIVEN = 20;
 const SPREAD = 0.15;
 /** How far the corps' other technologies are, by its level. */
 const OTHERS = 0.6;
+const DAY = 86_400;
+/** So many wait at the door of a corps that somebody begins to play in. */
+const WAITING = 3;
 /** The ids of new corps begin here. */
 const FIRST_ID = 10_001;
 
@@ -20,9 +25,9 @@ export class CorpsHall {
   readonly corps: Corps[];
   private _nextId = FIRST_ID;
 
-  constructor(lords: readonly Player[]) {
-    const dice = new Dice(lords.length);
-    this.corps = FOUNDINGS.map((founding) => found(founding, lords, dice));
+  constructor(private readonly _lords: readonly Player[]) {
+    const dice = new Dice(_lords.length);
+    this.corps = FOUNDINGS.map((founding) => found(founding, _lords, dice));
   }
 
   find(id: number): Corps | undefined {
@@ -41,6 +46,12 @@ export class CorpsHall {
     return 1 + this.corps.filter(isAhead).length;
   }
 
+  /** Countrymen of a corps who belong to none and have not applied to any. */
+  strangersTo({ country }: Corps): Player[] {
+    const isFree = (lord: Player) => !lord.corps && !this.wishOf(lord);
+    return this._lords.filter((lord) => lord.info.country_id === country && isFree(lord));
+  }
+
   isNameFree(name: string): boolean {
     return !this.corps.some((one) => one.name === name);
   }
@@ -55,10 +66,22 @@ export class CorpsHall {
     const member = corps.enroll(veteran);
     info.corps_contribute = GIVEN * level ** 2;
     while (member.post > Post.DEPUTY_LEADER) corps.promote(member);
+    const waiting = this.strangersTo(corps).filter((lord) => !corps.welcomes(lord));
+    for (const lord of waiting.slice(-WAITING)) corps.enlist(lord);
+  }
+
+  /** Each day has a text of its own on the boards that nobody has written anew. */
+  turnBoards(): void {
+    const day = Math.floor(secondsSince(0) / DAY);
+    for (const corps of this.corps) {
+      const boards = corps.founding?.boards ?? [];
+      if (boards.includes(corps.board)) corps.board = boards[day % boards.length];
+    }
   }
 
   found(leader: Player, name: string): Corps {
     const corps = new Corps(this._nextId++, name, leader.info.country_id);
+    corps.board = NEW_BOARDS[corps.id % NEW_BOARDS.length];
     corps.enroll(leader, Post.LEADER);
     this.corps.push(corps);
     return corps;
@@ -73,7 +96,7 @@ export class CorpsHall {
 
 function found(founding: Founding, lords: readonly Player[], dice: Dice): Corps {
   const { id, name, country, level, studies, declaration, boards, auto, members } = founding;
-  const corps = new Corps(id, name, country);
+  const corps = new Corps(id, name, country, founding);
   Object.assign(corps, { declaration, board: boards[0], auto });
   for (const [tech, study] of corps.studies) {
     study.level = [CORPS_LEVEL_TECH, studies].includes(tech) ? level : Math.ceil(level * OTHERS);
@@ -88,8 +111,7 @@ function found(founding: Founding, lords: readonly Player[], dice: Dice): Corps 
 }
 
 /** How much a corps held on the map when its server began. */
-const holdingsOf = ({ id }: Corps): number =>
-  FOUNDINGS.find((founding) => founding.id === id)?.holds.length ?? 0;
+const holdingsOf = ({ founding }: Corps): number => founding?.holds.length ?? 0;
 
 const halls = new WeakMap<readonly Player[], CorpsHall>();
 

@@ -1,17 +1,24 @@
+import { ChatMsgType } from '@/core/enum/ChatEnum';
 import type { CropsRightEnum as Right } from '@/core/enum/CropsEnum';
+import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { CropsInfo } from '@/network/protocol/ProtocolCrops';
 import { pack } from '../../link/codec';
 import type { PracticeLink } from '../../link/PracticeLink';
 import { rowsOf } from '../../tables';
+import { tellAll } from '../chat/chatLines';
+import { type Sayings, sayingOf } from '../chat/chatTexts';
+import { later, pause } from '../chat/chatVoices';
+import { draw } from '../dice';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
 import type { Corps, Member } from './Corps';
 import { corpsOf } from './CorpsHall';
+import type { CorpsLetter } from './corpsTexts';
 
 type Send = PracticeLink['send'];
 
-const posts = rowsOf<{ rights: string }>('Types', 'Position.0.Type');
+const posts = rowsOf<{ name: string; rights: string }>('Types', 'Position.0.Type');
 
 /** Lists of corps say where they end, counted from the message's first byte. */
 export function listOf(records: readonly Buffer[]): Buffer {
@@ -24,7 +31,7 @@ export function listOf(records: readonly Buffer[]): Buffer {
 export class CorpsOffice {
   constructor(
     private readonly _player: Player,
-    private readonly _service: Pick<Service, 'send' | 'everyone' | 'lords'>,
+    private readonly _service: Service,
   ) {}
 
   get hall() {
@@ -73,6 +80,53 @@ export class CorpsOffice {
     for (const { player, send } of this._service.everyone()) {
       if (player !== this._player) speak(send);
     }
+  }
+
+  /** Whether nobody plays him. */
+  isIdle(player: Player): boolean {
+    return this._service.lords().includes(player);
+  }
+
+  /** Lets a member whom nobody plays say something to his corps about somebody. */
+  comment(corps: Corps, sayings: Sayings, you: Player): void {
+    const idle = corps.members.filter(({ player }) => this.isIdle(player));
+    const [speaker] = draw(idle, 1);
+    if (!speaker) return;
+    const post = posts[corps.find(you.id)?.post ?? 0].name;
+    this.speak(speaker.player, sayingOf(sayings, speaker.player, { you: you.name, post }));
+  }
+
+  /** Somebody says something to his corps, a little later. */
+  speak(speaker: Player, text: string): void {
+    later(pause(), () =>
+      tellAll({ channel: ChatMsgType.CHAT_CROPS, speaker, text }, this._service),
+    );
+  }
+
+  /** The leader of a corps writes to somebody about his place there. */
+  write(
+    corps: Corps,
+    { mailbox, name: you }: Player,
+    letters: readonly CorpsLetter[],
+    post = '',
+  ): void {
+    const [letter] = draw(letters, 1);
+    const facts = { you, post, corps: corps.name };
+    const fill = (text: string) =>
+      text.replace(/\{(you|post|corps)\}/g, (_, fact: keyof typeof facts) => facts[fact]);
+    mailbox.post({
+      type: MAIL_TYPE.MAIL_TYPE_PLAYER,
+      sender: corps.leader?.name,
+      title: fill(letter.title),
+      content: fill(letter.text),
+    });
+  }
+
+  /** Tells all members how far a technology is after a gift. */
+  tellStudy(corps: Corps, tech_id: number, giver: Player): void {
+    const { level: tech_level, progress: contribute_cost } = corps.studies.get(tech_id)!;
+    const answer = { tech_id, tech_level, contribute_cost, acc_id: giver.id };
+    this.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONTRIBUTE, answer));
   }
 
   /** The details of some corps. */

@@ -4,6 +4,7 @@ import type { Player } from '../Player';
 import { now } from '../time';
 import type { Corps } from './Corps';
 import type { CorpsOffice } from './CorpsOffice';
+import { JOINED, WELCOMES } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 
 /** Makes somebody a member of a corps, and lets him and all others there know. */
@@ -20,4 +21,9 @@ export function admit(player: Player, corps: Corps, office: CorpsOffice): void {
   };
   office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONFIRM_APPLY, answer));
   office.tellStanding(player);
+  if (office.isIdle(player)) return;
+  const { leader, founding } = corps;
+  if (leader && founding) office.speak(leader, founding.welcome.replace('{you}', player.name));
+  office.comment(corps, JOINED, player);
+  office.write(corps, player, WELCOMES);
 }

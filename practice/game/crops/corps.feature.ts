@@ -7,6 +7,7 @@ import { pack } from '../../link/codec';
 import { feature } from '../feature';
 import { typeValue } from '../table';
 import { CorpsOffice, listOf } from './CorpsOffice';
+import { GONE } from './corpsTexts';
 import { isResting, rest } from './rest';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
@@ -77,6 +78,7 @@ export default feature((player, service) => {
     corps.dismiss(member);
     send(Protocol.S_2_C_EXIT_CROPS, { result: SUCCESS, e_type: 0, refresh_time: rest(player) });
     office.tellStanding();
+    office.comment(corps, GONE, player);
     if (isAlone) {
       const applicants = [...corps.applicants];
       hall.disband(corps);

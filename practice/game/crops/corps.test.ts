@@ -1,7 +1,9 @@
 import '@/cache/role/roleModels';
 import { joinPractice } from '@test/joinPractice';
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
+import { BuildEnum } from '@/core/enum/BuildEnum';
+import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { CropsPositionEnum as Post, CropsStateEnum as State } from '@/core/enum/CropsEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
@@ -11,14 +13,17 @@ import { Connection, type ValuesOf } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { Protocol_C2S_CreateCrops } from '@/network/protocol/ProtocolCrops';
 import { fillStaticData } from '@/static_data/fillStaticData';
+import { memoryOf } from '../chat/chatLines';
 import character from '../role/character.feature';
 import { corpsOf } from './CorpsHall';
 import corps from './corps.feature';
 import applications from './corpsApplications.feature';
+import life from './corpsLife.feature';
 import members from './corpsMembers.feature';
 import technology from './corpsTechnology.feature';
 
 const { role } = Account.get();
+const { CHAT_CROPS } = ChatMsgType;
 
 beforeAll(() => {
   fillStaticData();
@@ -27,9 +32,15 @@ beforeAll(() => {
 beforeEach(() => {
   vi.spyOn(UIManager.instance, 'showHyperText').mockReturnValue(undefined);
 });
+afterEach(() => {
+  vi.useRealTimers();
+});
 
 function enter(isVeteran = false) {
-  const practice = joinPractice([character, corps, applications, members, technology], isVeteran);
+  const practice = joinPractice(
+    [character, corps, applications, members, technology, life],
+    isVeteran,
+  );
   role.resetVars();
   const act = <Message extends object>(
     id: RequestId<Message>,
@@ -44,7 +55,8 @@ function enter(isVeteran = false) {
   practice.logIn();
   practice.settle();
   const hall = corpsOf(practice.lords());
-  return { ...practice, act, hall };
+  const memory = () => memoryOf(practice.lords());
+  return { ...practice, act, hall, memory };
 }
 
 const found = (crops_name: string) => ({
@@ -119,10 +131,9 @@ test('an applicant waits for the leader, unless his corps takes whoever comes', 
 });
 
 test('an application is decided once, by who still has the right to', () => {
-  const { act, player, lords, server } = enter(true);
+  const { act, player, server } = enter(true);
   const corps = player.corps!;
-  const [first, second, third] = lords().filter((lord) => !lord.corps);
-  for (const applicant of [first, second, third]) corps.enlist(applicant);
+  const [first, second, third] = corps.applicants;
   const answered = vi.spyOn(server, 'answer');
   const endsOf = () =>
     answered.mock.calls.flatMap(([id, values]) =>
@@ -176,4 +187,40 @@ test('silver is given up to the limit of the day, gold counts for more, and stud
   act(Protocol.C_2_S_GOLD_CONTRIBUTE, { tech_id: 31, contribute_cost: 1000 });
   expect(study.level).toBeGreaterThan(level);
   expect(player.info.corps_contribute - before).toBe(limit + 150_000);
+});
+
+test('life goes on in a corps: members speak and give, others knock at the door', () => {
+  vi.useFakeTimers();
+  const { act, player, memory } = enter(true);
+  const corps = player.corps!;
+  const given = () => [...corps.studies.values()].reduce((sum, { progress }) => sum + progress, 0);
+  const [before, queue] = [given(), corps.applicants.length + corps.members.length];
+  const said = new Set<string>();
+  for (let minute = 0; minute < 40; minute++) {
+    act(Protocol.C_2_S_KEEP_ALIVE, {});
+    vi.advanceTimersByTime(60_000);
+    for (const { channel, text } of memory()) if (channel === CHAT_CROPS) said.add(text);
+  }
+  expect(said.size).toBeGreaterThan(2);
+  expect([...said].filter((text) => /[{}]|undefined/.test(text))).toEqual([]);
+  expect(given()).not.toBe(before);
+  expect(corps.applicants.length + corps.members.length).toBeGreaterThan(queue);
+});
+
+test.each([
+  { level: 200, state: State.CROPS, title: /礼|铺盖|酒/ },
+  { level: 11, state: State.NONE, title: /容后|奉还/ },
+])('a leader whom nobody plays answers an applicant of level $level', ({ level, state, title }) => {
+  vi.useFakeTimers();
+  const { act, hall, player, settle } = enter();
+  player.buildings.set(BuildEnum.MAIN_CITY, level);
+  const corps = hall.corps.find(
+    ({ country, auto }) => country === player.info.country_id && auto === '60,5000',
+  )!;
+  act(Protocol.C_2_S_APPLY_JOIN_CROPS, { crops_id: corps.id });
+  expect(role.crops.cropsState).toBe(State.APPLY);
+  vi.advanceTimersByTime(15_000);
+  settle();
+  expect(role.crops.cropsState).toBe(state);
+  expect(player.mailbox.mails.at(-1)?.title).toMatch(title);
 });

@@ -6,10 +6,11 @@ import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { now } from '../time';
 import { CorpsOffice } from './CorpsOffice';
+import { DISMISSALS, GONE, PROMOTIONS, RISEN } from './corpsTexts';
 import { memberInfo } from './memberInfo';
 import { rest } from './rest';
 
-const posts = rowsOf<{ lowRank: number }>('Types', 'Position.0.Type');
+const posts = rowsOf<{ name: string; lowRank: number }>('Types', 'Position.0.Type');
 
 /** The members of the player's corps, and their posts. Who may not do something hears how things are. */
 export default feature((player, service) => {
@@ -53,6 +54,8 @@ export default feature((player, service) => {
     });
     office.tellStanding(fired);
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_FIRE_MEMBER, { member_id }));
+    office.write(corps, fired, DISMISSALS);
+    office.comment(corps, GONE, fired);
   });
 
   on(Protocol.C_2_S_ADVANCE_POSITION, ({ member_id }) => {
@@ -74,6 +77,8 @@ export default feature((player, service) => {
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_ADVANCE_POSITION, answer));
     office.tellStanding();
     if (other) office.tellStanding(other.player);
+    office.write(corps, player, PROMOTIONS, posts[member.post].name);
+    office.comment(corps, RISEN, player);
   });
 
   on(Protocol.C_2_S_TRANSFER_CROPS_POSITION, ({ member_id }) => {

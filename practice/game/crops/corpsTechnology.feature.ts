@@ -2,10 +2,14 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { GOLD_CONTRIBUTION, silverForCorps, TOP_CORPS_TECH } from '@/rules/corps';
 import { feature } from '../feature';
+import { tellPower } from '../power';
 import { CorpsOffice } from './CorpsOffice';
+import { GIVEN, GROWN } from './corpsTexts';
 
 const SILVER = 'silver for corps';
 const GOLD = 'gold for corps';
+/** How likely somebody speaks of a gift. */
+const ATTENTION = 0.5;
 
 /** What the members of a corps study together, each with what he gives. */
 export default feature((player, service) => {
@@ -34,16 +38,13 @@ export default feature((player, service) => {
 
   const give = (techId: number, contribution: number) => {
     const { corps } = office;
-    const study = corps?.study(techId, contribution);
+    const level = corps?.level;
+    const study = corps?.give(player, techId, contribution);
     if (!corps || !study) return;
-    info.corps_contribute += contribution;
-    const answer = {
-      tech_id: techId,
-      tech_level: study.level,
-      contribute_cost: study.progress,
-      acc_id: player.id,
-    };
-    office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_CONTRIBUTE, answer));
+    office.tellStudy(corps, techId, player);
+    if (corps.level !== level) office.comment(corps, GROWN, player);
+    else if (Math.random() < ATTENTION) office.comment(corps, GIVEN, player);
+    tellPower(player, send);
   };
   /** Whether a gift would be of use. */
   const isWanted = (techId: number, count: number) =>

@@ -6,22 +6,32 @@ import { rowsOf } from '../../tables';
 import type { Player } from '../Player';
 
 const rows = rowsOf<TechRow>('Tech', 'Tech');
-/** Of these the city has something, not the army. */
-const INCOMES: readonly EFFECT_TYPE[] = [EFFECT_TYPE.LEVY_PERCENT, EFFECT_TYPE.RESOURCE_OUTPUT];
+/** Of these the city or the corps has something, not the army. */
+const PEACEFUL: readonly EFFECT_TYPE[] = [
+  EFFECT_TYPE.CROP_MEMBERS_COUNT,
+  EFFECT_TYPE.POSTWAR_RECOVER_PERCENT,
+  EFFECT_TYPE.LEVY_PERCENT,
+  EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT,
+  EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT,
+  EFFECT_TYPE.BATTLE_PRESTIGE_PERCENT,
+  EFFECT_TYPE.WORKSHOP_TRADE_PERCENT,
+  EFFECT_TYPE.RESOURCE_OUTPUT,
+];
 
 /** How much more there is of something for what has been studied, as a fraction. */
 export const shareOfTech = ({ techs }: Player, id: TechId): number =>
   gainOfTech(rows[id].Effect[0], techs.get(id) ?? 0);
 
-/** What the technologies of a lord add to his armies in battle. */
-export function armsOf({ techs, info }: Player): { type: EFFECT_TYPE; gain: number }[] {
+/** What the technologies of a lord and his corps add to his armies in battle. */
+export function armsOf({ techs, info, corps }: Player): { type: EFFECT_TYPE; gain: number }[] {
   const levels = [
     ...STUDIED.map((id) => [id, techs.get(id) ?? 0] as const),
     [CommonConfig.NAVY_TECH_ID, info.navy_level] as const,
+    ...[...(corps?.studies ?? [])].map(([id, { level }]) => [id, level] as const),
   ];
   return levels
     .flatMap(([id, level]) =>
       rows[id].Effect.map((one) => ({ type: one.effectType, gain: gainOfTech(one, level) })),
     )
-    .filter(({ type, gain }) => gain > 0 && !INCOMES.includes(type));
+    .filter(({ type, gain }) => gain > 0 && !PEACEFUL.includes(type));
 }

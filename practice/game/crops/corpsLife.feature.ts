@@ -1,0 +1,92 @@
+import { ChatMsgType } from '@/core/enum/ChatEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { tell } from '../chat/chatLines';
+import { later } from '../chat/chatVoices';
+import { draw, drawByWeight, roll } from '../dice';
+import { feature } from '../feature';
+import { admit } from './admit';
+import type { Corps } from './Corps';
+import { CorpsOffice } from './CorpsOffice';
+import { GROWN, REFUSALS } from './corpsTexts';
+import { applicantInfo } from './memberInfo';
+
+/** Seconds from one event to the next, and those in which a leader reads an application. */
+const CALM = { least: 15, more: 25 };
+const READING = { least: 5, more: 8 };
+/** So many stand before a corps' door at most. */
+const QUEUE = 6;
+/** What a lord gives at once, by his level. */
+const GIFT = 30;
+
+/** What happens in the corps while the player looks on: members talk and give, others knock at the door. */
+export default feature((player, service) => {
+  const { on, send } = service;
+  const office = new CorpsOffice(player, service);
+
+  const give = (corps: Corps | null) => {
+    const [giver] = draw(corps?.members.filter((one) => office.isIdle(one.player)) ?? [], 1);
+    if (!corps || !giver) return;
+    const { level } = corps;
+    corps.give(giver.player, giver.techId, GIFT * giver.player.level);
+    office.tellStudy(corps, giver.techId, giver.player);
+    if (corps.level !== level) office.comment(corps, GROWN, giver.player);
+  };
+
+  const talk = (corps: Corps | null) => {
+    const [speaker] = draw(corps?.members.filter((one) => office.isIdle(one.player)) ?? [], 1);
+    const [text] = draw(corps?.founding?.talk ?? [], 1);
+    if (speaker && text) office.speak(speaker.player, text);
+  };
+
+  const knock = (corps: Corps | null) => {
+    if (!corps || corps.isFull || corps.applicants.length >= QUEUE) return;
+    for (const applicant of draw(office.hall.strangersTo(corps), 1)) {
+      if (corps.welcomes(applicant)) {
+        admit(applicant, corps, office);
+        continue;
+      }
+      corps.enlist(applicant);
+      office.tellMembers(corps, (hear) =>
+        hear(Protocol.S_2_C_APPLY_JOIN_CROPS, applicantInfo(applicant)),
+      );
+    }
+  };
+
+  const NEWS = [
+    { weight: 3, happen: () => give(player.corps) },
+    { weight: 3, happen: () => give(draw(office.hall.corps, 1)[0]) },
+    { weight: 3, happen: () => talk(player.corps) },
+    { weight: 2, happen: () => knock(player.corps) },
+  ];
+
+  let nextAt = 0;
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    if (Date.now() < nextAt) return;
+    nextAt = Date.now() + (CALM.least + roll(CALM.more)) * 1000;
+    office.hall.turnBoards();
+    drawByWeight(NEWS)[0]?.happen();
+  });
+
+  // A leader whom nobody plays reads what the player writes to him
+
+  const decide = (corps: Corps) => {
+    const { leader, founding } = corps;
+    if (!leader || !corps.applicants.includes(player)) return;
+    const [level] = corps.auto.split(',').map(Number);
+    if (player.level >= level && !corps.isFull) {
+      admit(player, corps, office);
+      return;
+    }
+    corps.forget(player);
+    office.tellStanding();
+    office.write(corps, player, REFUSALS);
+    const text = founding?.refuse ?? '';
+    tell(send, { channel: ChatMsgType.CHAT_PRIVATE, speaker: leader, text });
+  };
+
+  on(Protocol.C_2_S_APPLY_JOIN_CROPS, () => {
+    const corps = office.hall.wishOf(player);
+    if (!corps?.leader || !office.isIdle(corps.leader)) return;
+    later(READING.least + roll(READING.more), () => decide(corps));
+  });
+});
