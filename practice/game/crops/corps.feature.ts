@@ -66,6 +66,7 @@ export default feature((player, service) => {
       board_content: corps.board,
     });
     office.tellStanding();
+    office.tellDetails([corps], send);
   });
 
   on(Protocol.C_2_S_EXIT_CROPS, () => {

@@ -39,6 +39,8 @@ export class Crops extends CropsList {
   /** The ids of the corps' members, as far as they have been told. */
   cropsMemberIdAry: readonly number[] = [];
 
+  /** The corps whose members have been asked for. */
+  private _countedId = 0;
   private _selfCropsInfo: CropInfo | null = null;
 
   constructor() {
@@ -88,10 +90,12 @@ export class Crops extends CropsList {
   }
 
   protected _recordOf(id: number): CropInfo {
-    return (id === this.cropsId && this.selfCropsInfo) || new CropInfo(id);
+    const isOwn = this.hasCrop && id === this.cropsId;
+    const listed = () => this.cropsIdNameAry.find(({ crops_id }) => crops_id === id);
+    return (isOwn && (this.selfCropsInfo ?? listed())) || new CropInfo(id);
   }
 
-  protected _takeDetails(record: CropInfo): void {
+  protected _takeNews(record: CropInfo): void {
     if (this.hasCrop && record.crops_id === this.cropsId) {
       this.selfCropsInfo = record;
     }
@@ -108,6 +112,10 @@ export class Crops extends CropsList {
     this.cropsState = info.crops_state;
     this.positionId = info.position_id;
     this.cropsLevel = info.crops_level;
+    if (this.hasCrop && this._countedId !== this.cropsId) {
+      this._countedId = this.cropsId;
+      this.watch(Protocol.C_2_S_LOAD_CROPS_MEMBER_ID, {});
+    }
     EventCenter.instance.emit(EventEnum.CROPS_PERSON_INFO_UPDATE);
   }
 

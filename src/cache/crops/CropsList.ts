@@ -44,8 +44,8 @@ export abstract class CropsList extends Model {
   /** The record that stands for a corps: that of the player's own lives on. */
   protected abstract _recordOf(id: number): CropInfo;
 
-  /** The details of a corps have come. */
-  protected abstract _takeDetails(record: CropInfo): void;
+  /** Something of a corps has come. */
+  protected abstract _takeNews(record: CropInfo): void;
 
   setCropsInfo(record: CropInfo): void {
     this._cropsInfoMap.set(record.crops_id, record);
@@ -112,6 +112,7 @@ export abstract class CropsList extends Model {
         const record = this._recordOf(crops_id);
         record.crops_name = crops_name;
         this.cropsIdNameAry.push(record);
+        this._takeNews(record);
       }
     }
   }
@@ -133,7 +134,7 @@ export abstract class CropsList extends Model {
       record.declare_content = details.declare_content;
       record.board_content = details.board_content;
       record.isLoaded = true;
-      this._takeDetails(record);
+      this._takeNews(record);
       return record;
     });
     EventCenter.instance.emit(EventEnum.CROPS_PAGE_INFO_UPDATE, records);

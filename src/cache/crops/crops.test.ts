@@ -64,6 +64,15 @@ test('the list of corps passes over what has no name, and holds the record of th
   expect(crops.getCropsIdNamePageData()).toHaveLength(1);
 });
 
+test('the own corps keeps its name from the list when its details come', () => {
+  tellNames(named(1, '虎豹骑'), named(OWN, '白羽兵'));
+  const details = pack(CropsInfo, { ...new CropsInfo(), crops_id: OWN, current_num: 12 });
+  server.answer(Protocol.S_2_C_LOAD_CROPS_INFO_PER_PAGE, {}, listOf([details]));
+  const { selfCropsInfo, cropsIdNameAry } = role.crops;
+  expect(selfCropsInfo).toMatchObject({ crops_name: '白羽兵', current_num: 12 });
+  expect(cropsIdNameAry[1]).toBe(selfCropsInfo);
+});
+
 test('a torn page gives the corps that are whole', () => {
   const pages = [1, 2].map((crops_id) => pack(CropsInfo, { ...new CropsInfo(), crops_id }));
   const told = vi.spyOn(EventCenter.instance, 'emit');
