@@ -1,7 +1,7 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { ChildAwakeAutoData } from '@/cache/child/ChildAwakeAutoData';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -31,6 +31,7 @@ beforeAll(async () => {
   stage = await openFamilyStage();
 });
 afterEach(() => UIManager.instance.hideAll());
+afterAll(() => vi.restoreAllMocks());
 
 /** The awakening as the server knows it. */
 const awakening = () => stage.player.children[POS - 1].awakening!;

@@ -1,7 +1,7 @@
 import { openFamilyStage } from '@test/familyStage';
 import { tap } from '@test/scene';
 import { openView, settle } from '@test/testStage';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHILD_TRAIN_EFFECT, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
@@ -28,6 +28,7 @@ beforeAll(async () => {
   stage = await openFamilyStage();
 });
 afterEach(() => UIManager.instance.hideAll());
+afterAll(() => vi.restoreAllMocks());
 
 /** The child as the server knows it, and as the client does. */
 const pupil = () => stage.player.children[POS - 1];

@@ -9,7 +9,7 @@ const be =
   };
 
 export default tour(
-  { see: 'CHILD_REBUILD_ATTR_VIEW', with: ({ child }) => [child.getChildByPos(6)!] },
+  { see: 'CHILD_REBUILD_ATTR_VIEW', from: 'CHILD_SCHOOL_VIEW pupil', tap: 'confirm' },
   { see: 'ADJUST_NUM_UI1', as: 'training', from: 'CHILD_REBUILD_ATTR_VIEW', tap: 'btnAutoTrain' },
   {
     see: 'CHILD_REBUILD_SKILL_VIEW',
