@@ -12,6 +12,11 @@ export class Deeds {
     if (count <= 0) return;
     this._ever.set(deed, this.ever(deed) + count);
     this._today.add(deed, count);
+    this.review();
+  }
+
+  /** Lets the hearers look again when something has changed that they also reckon with. */
+  review(): void {
     if (this._isTold) queueMicrotask(this._tell);
     this._isTold = false;
   }

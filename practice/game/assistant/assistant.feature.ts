@@ -10,6 +10,7 @@ import { armyChores } from './chores/army';
 import type { Choices, Chore, Errand } from './chores/Chore';
 import { cityChores } from './chores/city';
 import { confidantChores } from './chores/confidants';
+import { corpsChores } from './chores/corps';
 import { belongingsOf, gainsSince } from './chores/gains';
 import { seaChores } from './chores/sea';
 import { tavernChores } from './chores/tavern';
@@ -24,6 +25,7 @@ const CHORES = {
   ...seaChores,
   ...tavernChores,
   ...confidantChores,
+  ...corpsChores,
   ...ancientCityChores,
 };
 

@@ -8,6 +8,8 @@ import { explorationsLeft } from '../ancient_city/explorations';
 import confidantBonds from '../confidant/confidantBonds.feature';
 import confidantSearch from '../confidant/confidantSearch.feature';
 import confidantTalks from '../confidant/confidantTalks.feature';
+import corps from '../crops/corps.feature';
+import corpsTechnology from '../crops/corpsTechnology.feature';
 import draft from '../draft/draft.feature';
 import caravan from '../etched_house/caravan.feature';
 import { feature } from '../feature';
@@ -20,8 +22,8 @@ import world from '../world/world.feature';
 import assistant from './assistant.feature';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
-const { PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
-const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN } = CHORE_REFUSAL;
+const { LEGION, PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
+const { NONE, DONE, RESTING, LACKS_GOODS, NOT_OPEN, NOTHING_TO_DO } = CHORE_REFUSAL;
 
 /** An area of the world. */
 const XIANGYANG = 32;
@@ -75,6 +77,13 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect(goods.get(Kind.GOLD)).toBeGreaterThan(gold);
   expect(look(...chores)).toEqual([RESTING, RESTING, DONE, DONE]);
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
+});
+
+test("the day's silver goes to the corps at once", () => {
+  const { player, finish } = employ(corps, corpsTechnology);
+  const before = player.info.corps_contribute;
+  expect([finish(LEGION), finish(LEGION)]).toEqual([NONE, NOTHING_TO_DO]);
+  expect(player.info.corps_contribute - before).toBe(10 * player.level);
 });
 
 test('explorations follow the settings of one-key runs', () => {

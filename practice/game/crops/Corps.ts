@@ -89,6 +89,7 @@ export class Corps {
     player.corps = this;
     player.info.corps_id = this.id;
     player.info.corps_stat = State.CROPS;
+    player.deeds.review();
     return member;
   }
 

@@ -42,6 +42,7 @@ export default feature((player, service) => {
     const study = corps?.give(player, techId, contribution);
     if (!corps || !study) return;
     office.tellStudy(corps, techId, player);
+    player.deeds.add('donate');
     if (corps.level !== level) office.comment(corps, GROWN, player);
     else if (Math.random() < ATTENTION) office.comment(corps, GIVEN, player);
     tellPower(player, send);
