@@ -1,0 +1,36 @@
+import { findDeep, role, server, testButtons } from '@test/buttons';
+import { tap } from '@test/scene';
+import { openView, settle } from '@test/testStage';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import type { Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+import { AreaInfo } from '@/network/protocol/ProtocolArea';
+
+/** In a land where lords attack each other; the player lives there as well. */
+async function openLordCity(): Promise<Node> {
+  const area = 40;
+  role.worldAreaId = area;
+  const lord = Object.assign(new AreaInfo(), { playerName: '邻人', country_type: 9 });
+  return (await openView(ViewModule.AREA_CITY_VIEW, lord, area, 1)).node;
+}
+
+/** A field of the resource list, by who holds it. */
+const openPoint = (owner_name: string) => async () => {
+  role.accName = '本人';
+  const { node } = await openView(ViewModule.AREA_RESOURCE_VIEW, 40);
+  tap(findDeep(node, 'item')!);
+  await settle();
+  const times = { keep_time: 60, plunderCdTime: 0, plunderFlag: 0 };
+  server.answer(Protocol.S_2_C_RES_OWNER_INFO, { owner_name, lvl: 90, ...times });
+  return UIManager.instance.getView(ViewModule.RESOURCE_ITEM_VIEW)!.node;
+};
+
+testButtons([
+  ['btn_3', openLordCity, 'C_2_S_REQUEST_BATLE_PVP'],
+  ['btn_1', openPoint(''), 'C_2_S_RES_OCCUPANCY_INFO'],
+  ['btn_5', openPoint('邻人'), 'C_2_S_PLUNDER_RES'],
+  ['btn_3', openPoint('本人'), 'C_2_S_DOUBLE_RES_PRODUCT'],
+  ['btn_4', openPoint('本人'), 'C_2_S_PATROL_RES'],
+  ['add_time', openPoint('本人'), 'C_2_S_PLUNDER_RES_TIME_ADD'],
+]);

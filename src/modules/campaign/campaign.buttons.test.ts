@@ -1,0 +1,78 @@
+import { findDeep, openTab, role, server, testButtons } from '@test/buttons';
+import { tap } from '@test/scene';
+import { openView, settle } from '@test/testStage';
+import { vi } from 'vitest';
+import { CampaignNpcStateEnum } from '@/core/enum/CampaignEnum';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import type { Node } from '@/engine';
+import { AttackLogic } from '@/modules/campaign/AttackLogic';
+import { Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+
+/** How many attacks on an elite chapter, or cards for it, it shall be. */
+const openElite = (button: string) => async () => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(100);
+  role.gold = 999;
+  const { node } = await openView(ViewModule.ELITE_VIEW);
+  server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident: 1, attack_left: 9, auto_attack: 1 });
+  tap(node.find(button)!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.ELITE_MAX_VIEW)!.node;
+};
+
+async function openAchievements(): Promise<Node> {
+  role.charInfo!.counterpart_loc = [1];
+  const window = await openTab(MOUDLE_TYPE.MOUDLE_ACHIEVEMENT);
+  const record = { cur_score: 20, reward_list: [], npc_list: [] };
+  server.answer(Protocol.S_2_C_LOAD_ACHIEVEMENT, record);
+  await settle();
+  return window;
+}
+
+/** Somebody in a chapter who can still be fought so often today; nothing stands against an attack. */
+const openEnemy =
+  (counts: number, chapter = 1, npc_id = 82) =>
+  async () => {
+    vi.spyOn(AttackLogic.instance, 'attacklogic').mockImplementation((_step, _type, attack) => {
+      attack?.();
+      return true;
+    });
+    Object.assign(role, { gold: 5000, militaryOrder: 9 });
+    const { file } = StaticData.instance.campaign.getById(chapter)!.map;
+    const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
+    const npc = map.getObjectById(npc_id)!;
+    const troop = map.getTroopById(npc.troops)!;
+    const params = [chapter, npc, troop, CampaignNpcStateEnum.PASS] as const;
+    const { node } = await openView(ViewModule.PRE_FIGHT_VIEW, ...params);
+    const state = { counts, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 1 };
+    server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, { instance_id: chapter, npc_id, ...state });
+    return node;
+  };
+
+async function openBoard(): Promise<Node> {
+  tap(findDeep(await openEnemy(5)(), 'formation_btn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.PRE_FIGHT_FORMATION_VIEW)!.node;
+}
+
+async function openRepeats(): Promise<Node> {
+  Object.assign(role.charInfo!, { soldier_num: 99, military_order: 99 });
+  tap(findDeep(await openEnemy(5)(), 'repeat_attack_btn')!);
+  await settle();
+  return UIManager.instance.getView(ViewModule.REPEAT_FIGHT_VIEW)!.node;
+}
+
+testButtons([
+  ['ok_btn', openElite('mop_out_btn'), 'C_2_S_ELITE_INSTANCE_AUTO_ATTACK'],
+  ['ok_btn', openElite('card_btn'), 'C_2_S_ELITE_CARD_BUY'],
+  ['get_btn', openAchievements, 'C_2_S_DRAW_ACHIEVE_REWARD'],
+  ['attack_btn', openEnemy(5), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['force_attack_btn', openEnemy(0), 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['mop_up_btn', openEnemy(5), 'C_2_S_INSTANCE_SWEEP'],
+  ['mop_up_btn', openEnemy(3, 201, 20103), 'C_2_S_REQUEST_BATTLE_HARD_PVE'],
+  ['reset_btn', openEnemy(0, 201, 20103), 'C_2_S_LOOKUP_INSTANCE_NPC_RESET'],
+  ['fight_btn', openBoard, 'C_2_S_REQUEST_BATTLE_PVE'],
+  ['start_btn', openRepeats, 'C_2_S_REPEATED_BATTLE_PVE'],
+]);

@@ -1,0 +1,30 @@
+import { role, server, testButtons } from '@test/buttons';
+import { openGenerals } from '@test/generals';
+import { openView } from '@test/testStage';
+import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import type { Node } from '@/engine';
+import { Protocol } from '@/network/protocol/Protocol';
+
+async function openBonds(): Promise<Node> {
+  const { node } = await openView(ViewModule.GENERAL_BEAUTY_AUTO_SET_VIEW);
+  server.answer(Protocol.S_2_C_CONFIDANT_BIND_GENERAL, { bosomFriendBind: [] });
+  return node;
+}
+
+/** On the ground of a formation that is not the default one. */
+async function openFormation(): Promise<Node> {
+  const [shown, default_id] = [1, 2];
+  const formations = [shown, default_id].map((formation_id) => {
+    return { formation_id, open_loc_info: 0, lvl: 6, general_nums: 0, formationInfos: [] };
+  });
+  server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id, formations });
+  role.formation.selectId = shown;
+  return openGenerals(MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION)();
+}
+
+testButtons([
+  ['addBtn', openBonds, 'C_2_S_CONFIDANT_BIND_GENERAL_NUM_ADD'],
+  ['btnFormation', openFormation, 'C_2_S_FORMATION_GENARAL_BATTLE'],
+  ['btnSelect', openFormation, 'C_2_S_SET_DEFAULTFORMATION'],
+]);
