@@ -11,6 +11,7 @@ import { tellBenefit } from './messages';
 import type { Player } from './Player';
 import { tellPower } from './power';
 import { typeValue } from './table';
+import { shareOfCorps } from './technology/technologies';
 
 /** The part of the losses that were only wounded; the lord's skill adds to it. */
 const WOUNDED = 0.3;
@@ -49,7 +50,8 @@ export function comeHome(
 
 function refill(player: Player, general: GeneralInfo, loss: number): void {
   const points = player.skillPoints.get(EFFECT_TYPE.POSTWAR_RECOVER_PERCENT) ?? 0;
-  const wounded = WOUNDED + recoveredBy(points);
+  const ofCorps = shareOfCorps(player, EFFECT_TYPE.POSTWAR_RECOVER_PERCENT);
+  const wounded = Math.min(1, WOUNDED + recoveredBy(points) + ofCorps);
   general.current_soldiers -= Math.ceil(loss * (1 - wounded));
   fillRanks(player, general);
 }

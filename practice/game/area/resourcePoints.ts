@@ -1,4 +1,5 @@
 import { SeasonEnum } from '@/core/enum/BuildEnum';
+import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import type { WorldObjectType } from '@/core/enum/WorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { POINTS_BY_SLOT, productOf, yieldOnPage } from '@/rules/resourcePoints';
@@ -8,6 +9,7 @@ import { rowsOf } from '../../tables';
 import { dateAfter, seasonsPassed } from '../date';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
+import { shareOfCorps } from '../technology/technologies';
 import { endOf, secondsSince, secondsUntil } from '../time';
 
 const HOUR = 3600;
@@ -47,7 +49,16 @@ export class ResourcePoint {
   get product(): number {
     const plain = productOf(this.type, this._yieldType, this.holder?.level ?? 1);
     const isAutumn = dateAfter(seasonsPassed()).season === SeasonEnum.AUTUMN;
-    return plain * (isAutumn ? 2 : 1) * (this.isDouble ? 2 : 1) * (this.isPatrolled ? 1.1 : 1);
+    const ofCorps = this.holder
+      ? shareOfCorps(this.holder, EFFECT_TYPE.WORLD_RESOURCE_YIELD_PERCENT)
+      : 0;
+    return (
+      plain *
+      (isAutumn ? 2 : 1) *
+      (this.isDouble ? 2 : 1) *
+      (this.isPatrolled ? 1.1 : 1) *
+      (1 + ofCorps)
+    );
   }
 
   take(holder: Player | null, time = HOLDING): void {

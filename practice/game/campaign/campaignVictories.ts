@@ -1,12 +1,13 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { BattleDropedInfo } from '@/network/protocol/ProtocolBattle';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { Army, Losses } from '../../battle/Army';
 import type { PracticeLink } from '../../link/PracticeLink';
 import type { Player } from '../Player';
+import { shareOfCorps } from '../technology/technologies';
 import { chaptersAfter } from './chapters';
 import { noteVictory } from './victories';
 
@@ -53,13 +54,15 @@ export function gradeOf({ units }: Army, losses: Losses): number {
 export const sumOf = (losses: Losses): number =>
   [...losses.values()].reduce((sum, loss) => sum + loss, 0);
 
-/** During a festival battles bring more merit. */
-export const withFestival = (player: Player, spoils: readonly RewardRow[]): RewardRow[] =>
-  spoils.map((one) =>
+/** During a festival battles bring more merit, and to the drums of a corps at any time. */
+export function withFestival(player: Player, spoils: readonly RewardRow[]): RewardRow[] {
+  const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.BATTLE_ACHIEVEMENT_PERCENT);
+  return spoils.map((one) =>
     one.costType === Kind.MILITARY
-      ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value) }
+      ? { ...one, value: player.withBonus(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, one.value * ofCorps) }
       : one,
   );
+}
 
 /** What the message about a won battle has room for. */
 export function tellDrops(rewards: readonly RewardRow[]): BattleDropedInfo {

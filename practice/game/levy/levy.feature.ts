@@ -10,6 +10,7 @@ import { feature } from '../feature';
 import { mintOf, prosperityOf, skillShareOf } from '../main_city/cityFigures';
 import type { Player } from '../Player';
 import { table } from '../table';
+import { shareOfCorps } from '../technology/technologies';
 import { worldOf } from '../world/world';
 
 const LEVIES = 10;
@@ -91,7 +92,8 @@ export default feature((player, { on, send, pay, gain, lords }) => {
 
   const levy = () => {
     const silver = silverOfLevy(player.level, figures(), home()?.weekProsperity ?? 0);
-    const money = player.withBonus(FS_INCOME_TYPE.FS_ADD_LEVY, silver);
+    const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.LEVY_PERCENT);
+    const money = player.withBonus(FS_INCOME_TYPE.FS_ADD_LEVY, silver * ofCorps);
     const isLucky = roll(GOLD_RARITY) === 0;
     gain({ costType: Kind.COIN, value: money });
     if (isLucky) gain({ costType: Kind.GOLD, value: FOUND_GOLD });

@@ -1,6 +1,6 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SeaAccelerateRet, SeaRobRet, SeaStartRet } from '@/core/enum/SeaTradeEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type GoodsInfo, SeaShip } from '@/network/protocol/ProtocolSeaTrade';
@@ -12,6 +12,7 @@ import { draw } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { table } from '../table';
+import { shareOfCorps } from '../technology/technologies';
 import { endOf, now, secondsUntil } from '../time';
 import { GUARD, goodsAt, laneOf, shipsNear, VOYAGE, Voyage, waresOf } from './seaLane';
 import { REST, rob } from './seaRobbery';
@@ -64,7 +65,8 @@ export default feature((player, service) => {
     const voyage = ownVoyage();
     if (!voyage?.isOver) return;
     lane().delete(player);
-    gain(...voyage.wares);
+    const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT);
+    gain(...voyage.wares.map((one) => ({ ...one, value: Math.floor(one.value * ofCorps) })));
   };
   const awaitArrival = ({ until }: Voyage) => setTimeout(unload, until - Date.now() + 1).unref();
 

@@ -22,6 +22,13 @@ const PEACEFUL: readonly EFFECT_TYPE[] = [
 export const shareOfTech = ({ techs }: Player, id: TechId): number =>
   gainOfTech(rows[id].Effect[0], techs.get(id) ?? 0);
 
+/** How much more a lord has of something for what his corps has studied, as a fraction. */
+export const shareOfCorps = ({ corps }: Player, effect: EFFECT_TYPE): number =>
+  [...(corps?.studies ?? [])]
+    .flatMap(([id, { level }]) => rows[id].Effect.map((one) => ({ ...one, level })))
+    .filter(({ effectType }) => effectType === effect)
+    .reduce((sum, one) => sum + gainOfTech(one, one.level), 0);
+
 /** What the technologies of a lord and his corps add to his armies in battle. */
 export function armsOf({ techs, info, corps }: Player): { type: EFFECT_TYPE; gain: number }[] {
   const levels = [
