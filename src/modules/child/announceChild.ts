@@ -1,6 +1,7 @@
 import type { ChildData } from '@/cache/child/ChildData';
 import { announce } from '@/core/common/announce';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { signatureOf } from '@/modules/general/signatureOf';
 import { figurePath } from '@/modules/general/skin/figurePath';
 import { getText } from '@/utils/getText';
 import { anyLine } from './anyLine';
@@ -13,7 +14,7 @@ const MOTHER = { school: null, awake: 'awake', city: 'home', purple: 'purple' } 
 
 /** Shows the general that a child has become, and then what its mother says to that. */
 export function announceChild(child: ChildData, step: Step): void {
-  const { name, quality, headFile, skillId } = child;
+  const { name, quality, headFile, skillId, occId } = child;
   const occasion = MOTHER[step];
   const words = occasion && motherSays(occasion, child);
   announce(ViewModule.WON_VIEW, {
@@ -24,6 +25,7 @@ export function announceChild(child: ChildData, step: Step): void {
     shape: 'person',
     words: anyLine(`child.won.${step}.words`),
     skillId,
+    signature: signatureOf(occId),
   });
   if (words) {
     announce(ViewModule.CONFIDANT_TALK_VIEW, words);

@@ -1,20 +1,12 @@
 import { announce } from '@/core/common/announce';
 import { Listening } from '@/core/common/Listening';
-import type { Prize } from '@/core/common/WonStage';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { picturePath } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { signatureOf } from './signatureOf';
 import { figurePath } from './skin/figurePath';
-
-/** By the "Occupation" of the types table. Whoever is not named here fights hand to hand. */
-const SIGNATURES = new Map<number, Prize['signature']>([
-  [3, 'feathers'],
-  [4, 'arrow'],
-  [6, 'feathers'],
-  [9, 'feathers'],
-]);
 
 /** Welcomes everybody who offers the player his service, on whatever screen that happens. */
 export class GeneralNews extends Listening {
@@ -35,7 +27,7 @@ export class GeneralNews extends Listening {
         shape: 'person',
         words: generalTalkJson.getRandomTalkStr(name),
         skillId,
-        signature: SIGNATURES.get(occupationType) ?? 'blade',
+        signature: signatureOf(occupationType),
       });
     }
   }
