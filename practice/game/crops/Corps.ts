@@ -39,6 +39,8 @@ export class Corps {
   board = '';
   /** From what level and contribution on applicants are taken at once; below 0 it does not matter. */
   auto = CLOSED;
+  /** From what level and post on members may sign up for battles. */
+  musterLimit = { level: 0, post: Post.PU_TONG };
   readonly members: Member[] = [];
   readonly applicants: Player[] = [];
   readonly studies = new Map<number, Study>(

@@ -20,6 +20,13 @@ type Send = PracticeLink['send'];
 
 const posts = rowsOf<{ name: string; rights: string }>('Types', 'Position.0.Type');
 
+interface LetterFacts {
+  readonly post?: string;
+  readonly area?: string;
+  /** A link to the report of a battle, below the text. */
+  readonly report?: string;
+}
+
 /** Lists of corps say where they end, counted from the message's first byte. */
 export function listOf(records: readonly Buffer[]): Buffer {
   const list = Buffer.concat([Buffer.alloc(4), ...records]);
@@ -103,22 +110,21 @@ export class CorpsOffice {
     );
   }
 
-  /** The leader of a corps writes to somebody about his place there. */
+  /** The leader of a corps writes to somebody about his place there, or its battles. */
   write(
     corps: Corps,
-    { mailbox, name: you }: Player,
+    reader: Player,
     letters: readonly CorpsLetter[],
-    post = '',
+    more: LetterFacts = {},
   ): void {
     const [letter] = draw(letters, 1);
-    const facts = { you, post, corps: corps.name };
-    const fill = (text: string) =>
-      text.replace(/\{(you|post|corps)\}/g, (_, fact: keyof typeof facts) => facts[fact]);
-    mailbox.post({
+    const facts: Record<string, string> = { you: reader.name, corps: corps.name, ...more };
+    const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, fact) => facts[fact] ?? '');
+    reader.mailbox.post({
       type: MAIL_TYPE.MAIL_TYPE_PLAYER,
       sender: corps.leader?.name,
       title: fill(letter.title),
-      content: fill(letter.text),
+      content: fill(letter.text) + (more.report ?? ''),
     });
   }
 

@@ -2,6 +2,7 @@ import '@/cache/role/roleModels';
 import { joinPractice } from '@test/joinPractice';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
+import { OPERATION_TYPE } from '@/core/enum/BattleEnum';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { ChatMsgType } from '@/core/enum/ChatEnum';
 import { CropsPositionEnum as Post, CropsStateEnum as State } from '@/core/enum/CropsEnum';
@@ -16,14 +17,18 @@ import { fillStaticData } from '@/static_data/fillStaticData';
 import { memoryOf } from '../chat/chatLines';
 import character from '../role/character.feature';
 import { corpsOf } from './CorpsHall';
+import { warOf } from './CorpsWar';
 import corps from './corps.feature';
 import applications from './corpsApplications.feature';
 import life from './corpsLife.feature';
 import members from './corpsMembers.feature';
 import technology from './corpsTechnology.feature';
+import war from './corpsWar.feature';
 
 const { role } = Account.get();
 const { CHAT_CROPS } = ChatMsgType;
+/** Milliseconds of a year of the game. */
+const YEAR = 4 * 24 * 60_000;
 
 beforeAll(() => {
   fillStaticData();
@@ -38,7 +43,7 @@ afterEach(() => {
 
 function enter(isVeteran = false) {
   const practice = joinPractice(
-    [character, corps, applications, members, technology, life],
+    [character, corps, applications, members, technology, life, war],
     isVeteran,
   );
   role.resetVars();
@@ -223,4 +228,32 @@ test.each([
   settle();
   expect(role.crops.cropsState).toBe(state);
   expect(player.mailbox.mails.at(-1)?.title).toMatch(title);
+});
+
+test('a battle is signed up for, and fought when autumn is over', () => {
+  vi.useFakeTimers();
+  const { act, player, settle, lords } = enter(true);
+  const { corpBattle } = role;
+  const [[world_area_id, [battle]]] = corpBattle.corpBattles;
+  const corps = player.corps!;
+  const siege = warOf(lords()).find(world_area_id, battle.minute)!;
+  const place = { corp_id: corps.id, world_area_id, hour: battle.hour, minute: battle.minute };
+  const decide = (op_type: OPERATION_TYPE) => {
+    act(Protocol.C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE, { ...place, op_type });
+    return siege.signedOf(corps).includes(player);
+  };
+  const { JOIN, QUIT } = OPERATION_TYPE;
+  // Whoever has just left has to think it over.
+  expect([JOIN, JOIN, QUIT, JOIN].map(decide)).toEqual([true, true, false, false]);
+  vi.advanceTimersByTime(60_000);
+  expect(decide(JOIN)).toBe(true);
+
+  const letters = player.mailbox.mails.length;
+  vi.advanceTimersByTime(YEAR);
+  act(Protocol.C_2_S_KEEP_ALIVE, {});
+  settle();
+  expect(corpBattle.getBattleByCity(world_area_id)).toEqual([]);
+  expect(player.mailbox.mails.slice(letters).map(({ content }) => content)).toContainEqual(
+    expect.stringContaining('观看此战'),
+  );
 });

@@ -77,7 +77,7 @@ export default feature((player, service) => {
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_ADVANCE_POSITION, answer));
     office.tellStanding();
     if (other) office.tellStanding(other.player);
-    office.write(corps, player, PROMOTIONS, posts[member.post].name);
+    office.write(corps, player, PROMOTIONS, { post: posts[member.post].name });
     office.comment(corps, RISEN, player);
   });
 

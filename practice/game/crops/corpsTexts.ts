@@ -92,3 +92,40 @@ export const NEW_BOARDS: readonly string[] = [
   '本团今日成立。屋顶还没有，星星很多。',
   '先到的兄弟挑铺位，后到的兄弟挑活。',
 ];
+
+/** A battle has been declared for {area}. */
+export const MUSTERS: readonly CorpsLetter[] = [
+  {
+    title: '{area}之约',
+    text: '今秋欲取{area}，二十时擂鼓。名牌架上给你空着一格。来与不来，都回我一声，我好数碗。',
+  },
+  {
+    title: '点兵{area}',
+    text: '探子回报，{area}城东新砌的那段墙，灰还没干透。今夜二十时，正是时候。',
+  },
+  {
+    title: '备战家书',
+    text: '打{area}之前，照例请诸位各写家书一封，存在我处。打完了自己来取，自己撕。',
+  },
+];
+
+/** It has been won ... */
+export const VICTORIES: readonly CorpsLetter[] = [
+  {
+    title: '{area}捷报',
+    text: '{area}已下，折旗三面，伤者二十，皆无大碍。功劳簿上有你的名字，这回没写错。',
+  },
+  { title: '庆功之外', text: '酒喝过了，说句正经的：昨夜若非你那一路顶住，今日写信的就是对面了。' },
+];
+
+/** ... or lost. */
+export const DEFEATS: readonly CorpsLetter[] = [
+  {
+    title: '{area}之后',
+    text: '没打下来。城里人今早在墙头晒被子，看着怪气人的。养好伤，明年再去掀它。',
+  },
+  {
+    title: '不怪你',
+    text: '昨夜你那一路退得晚，伤得重。退得晚不是错。药随信附上，苦，捏着鼻子喝。',
+  },
+];

@@ -17,6 +17,8 @@ export interface Area {
   corps?: Corps;
   /** Whether its gate is. */
   isOpen: boolean;
+  /** Corps will fight for it. */
+  isBesieged: boolean;
   prosperity: number;
   weekProsperity: number;
   /** By the direction of development. */
@@ -42,7 +44,7 @@ const worlds = new WeakMap<readonly Player[], World>();
 
 /**
  * The world of a server, which does not stand still: corps fight for what belongs to no country, but leave those alone
- * that have players among them.
+ * that have players among them, for whom there are battles.
  */
 function stateOf(lords: readonly Player[]): World {
   const world = worlds.get(lords) ?? {
@@ -55,13 +57,25 @@ function stateOf(lords: readonly Player[]): World {
     const isPlayed = (corps?: Corps) =>
       corps?.members.some(({ player }) => !lords.includes(player)) ?? false;
     const contested = world.areas.filter(
-      ({ row, corps }) => row.attackable && !row.initCountryType && !isPlayed(corps),
+      ({ row, corps, isBesieged }) =>
+        row.attackable && !row.initCountryType && !isBesieged && !isPlayed(corps),
     );
     const strongest = corpsOf(lords).corps.slice(0, CONQUERORS);
     const corps = strongest[roll(strongest.length)];
-    Object.assign(contested[roll(contested.length)], { country: corps.country, corps });
+    take(contested[roll(contested.length)], corps);
   }
   return world;
+}
+
+/** A corps takes an area for its country. */
+function take(area: Area | undefined, corps: Corps): void {
+  if (area) Object.assign(area, { country: corps.country, corps });
+}
+
+/** A corps has won an area in a battle that players have fought in. */
+export function conquer(lords: readonly Player[], area: Area, corps: Corps): void {
+  take(area, corps);
+  stateOf(lords).changedAt = now();
 }
 
 export const worldOf = (lords: readonly Player[]): readonly Area[] => stateOf(lords).areas;
@@ -78,6 +92,7 @@ function makeArea(row: WorldObjectRow, lords: readonly Player[]): Area {
     country: row.initCountryType || (corps?.country ?? COUNTRY_TYPE.NEUTRAL),
     corps,
     isOpen: !corps,
+    isBesieged: false,
     prosperity: 9 * size,
     weekProsperity: size / 10,
     development: [3, 2, 4].map((share) => share * size),

@@ -1,0 +1,102 @@
+import { SeasonEnum } from '@/core/enum/BuildEnum';
+import { MOST_BATTLES } from '@/rules/corpsBattle';
+import { dateAfter, seasonsPassed } from '../date';
+import { draw } from '../dice';
+import type { Player } from '../Player';
+import { type Area, worldOf } from '../world/world';
+import type { Corps } from './Corps';
+import { corpsOf } from './CorpsHall';
+import { Siege } from './Siege';
+
+/** Minutes from one battle of an evening to the next. */
+const BETWEEN = 15;
+/** The part of its members whom nobody plays that follows a corps into battle. */
+const FOLLOWING = 0.7;
+
+/** The battles that the corps of a server have declared. */
+export class CorpsWar {
+  sieges: readonly Siege[] = [];
+
+  constructor(private readonly _lords: readonly Player[]) {}
+
+  battlesFor({ row }: Area): readonly Siege[] {
+    return this.sieges.filter(({ area }) => area.row === row);
+  }
+
+  find(areaId: number, minute: number): Siege | undefined {
+    return this.sieges.find(({ area, minute: own }) => area.row.ident === areaId && own === minute);
+  }
+
+  /** A corps can fight for what belongs to no country for ever, and for each place once. */
+  mayDeclare(corps: Corps, area: Area): boolean {
+    const battles = this.battlesFor(area);
+    return (
+      !!area.row.attackable &&
+      !area.row.initCountryType &&
+      area.corps !== corps &&
+      battles.length < MOST_BATTLES &&
+      !battles.some(({ attacker }) => attacker === corps)
+    );
+  }
+
+  declare(corps: Corps, area: Area): Siege {
+    const minute = (this.sieges.length * BETWEEN) % 60;
+    const siege = new Siege(area, corps, area.corps, nextAutumn(), minute);
+    for (const side of [corps, area.corps]) {
+      if (!side) continue;
+      const idle = side.members.map(({ player }) => player).filter((one) => this._isIdle(one));
+      siege.sign(side, ...draw(idle, Math.ceil(idle.length * FOLLOWING)));
+    }
+    this.sieges = [...this.sieges, siege];
+    area.isBesieged = true;
+    return siege;
+  }
+
+  /** The leader of a corps wants a city, and somebody else wants what it has. */
+  stir(corps: Corps): readonly Siege[] {
+    const { leader } = corps;
+    if (!leader || !this._isIdle(leader) || this.sieges.some((siege) => siege.concerns(corps))) {
+      return [];
+    }
+    const areas = worldOf(this._lords);
+    const wanted = areas.filter((area) => area.corps && this.mayDeclare(corps, area));
+    const rivals = corpsOf(this._lords).corps.filter(({ country }) => country !== corps.country);
+    const held = areas.filter((area) => area.corps === corps);
+    const [rival] = draw(rivals, 1);
+    return [
+      ...draw(wanted, 1).map((area) => this.declare(corps, area)),
+      ...draw(
+        held.filter((area) => this.mayDeclare(rival, area)),
+        1,
+      ).map((area) => this.declare(rival, area)),
+    ];
+  }
+
+  /** The battles of autumns that are over leave the list. */
+  takeDue(): readonly Siege[] {
+    const due = this.sieges.filter(({ autumn }) => seasonsPassed() > autumn);
+    this.sieges = this.sieges.filter((siege) => !due.includes(siege));
+    for (const { area } of due) area.isBesieged = this.battlesFor(area).length > 0;
+    return due;
+  }
+
+  private _isIdle(player: Player): boolean {
+    return this._lords.includes(player);
+  }
+}
+
+/** The first autumn that has not begun yet. */
+function nextAutumn(): number {
+  let season = seasonsPassed() + 1;
+  while (dateAfter(season).season !== SeasonEnum.AUTUMN) season++;
+  return season;
+}
+
+const wars = new WeakMap<readonly Player[], CorpsWar>();
+
+/** The war of a server, by its lords. */
+export function warOf(lords: readonly Player[]): CorpsWar {
+  const war = wars.get(lords) ?? new CorpsWar(lords);
+  wars.set(lords, war);
+  return war;
+}

@@ -1,0 +1,220 @@
+import { BattleResultEnum, OPERATION_TYPE } from '@/core/enum/BattleEnum';
+import { CropsPositionEnum as Post, CropsRightEnum as Right } from '@/core/enum/CropsEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
+import { MAIL_SHOW_TYPE } from '@/core/enum/TypeEnum';
+import { Protocol } from '@/network/protocol/Protocol';
+import { link } from '../area/raidLetters';
+import { feature } from '../feature';
+import type { Player } from '../Player';
+import { endOf, now, secondsUntil } from '../time';
+import { conquer, worldOf } from '../world/world';
+import { CorpsOffice } from './CorpsOffice';
+import { warOf } from './CorpsWar';
+import { DEFEATS, MUSTERS, VICTORIES } from './corpsTexts';
+import { memberInfo } from './memberInfo';
+import type { Siege } from './Siege';
+
+const { SUCCESS, FAILED } = ServerRetEnum;
+
+/** Why somebody cannot sign up for a battle, or take his name off; texts of the client go by these numbers. */
+const JOIN = { done: 0, outside: 2, unknown: 3, level: 5, post: 6, signed: 7, full: 8, busy: 9 };
+const QUIT = { done: 0, unsigned: 2, unknown: 3, outside: 5 };
+/** Seconds before somebody who has taken his name off may sign up again. */
+const HESITATION = 1200;
+/** Levels travel in a byte. */
+const HIGHEST = 255;
+
+/** Where and when a battle is: so the client names it. */
+interface Appointment {
+  readonly world_area_id: number;
+  readonly minute: number;
+}
+
+/** The battles of corps for the places of the world: declared, signed up for, and fought when autumn ends. */
+export default feature((player, service) => {
+  const { on, send, atLogin, lords, battlefield } = service;
+  const { countdowns } = player;
+  const office = new CorpsOffice(player, service);
+  const war = () => warOf(lords());
+
+  const messageOf = ({ area }: Siege) => {
+    const battles = war().battlesFor(area);
+    return {
+      world_area_id: area.row.ident,
+      corp_battles: battles.map(({ record }) => record),
+    };
+  };
+  const tellBattles = (siege: Siege) =>
+    office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTIL_BATTLE_MSG, messageOf(siege)));
+
+  const announce = (siege: Siege) => {
+    tellBattles(siege);
+    for (const corps of [siege.attacker, siege.defender]) {
+      for (const { player: member } of corps?.members ?? []) {
+        if (corps && !office.isIdle(member)) {
+          office.write(corps, member, MUSTERS, { area: siege.area.row.name });
+        }
+      }
+    }
+  };
+
+  atLogin(() => {
+    if (player.corps) for (const siege of war().stir(player.corps)) announce(siege);
+    const places = new Map(war().sieges.map((siege) => [siege.area, siege]));
+    for (const siege of places.values()) send(Protocol.S_2_C_MUTIL_BATTLE_MSG, messageOf(siege));
+  });
+
+  on(Protocol.C_2_S_REQUEST_MUTI_BATTLE_PVP, ({ world_area_id }) => {
+    const { corps, member } = office;
+    const area = worldOf(lords()).find(({ row }) => row.ident === world_area_id);
+    const isLeader = member !== undefined && member.post <= Post.DEPUTY_LEADER;
+    const isAllowed = corps && area && isLeader && war().mayDeclare(corps, area);
+    send(Protocol.S_2_C_MUTI_BATTLE_APPLY_RES, { failed_type: isAllowed ? SUCCESS : FAILED });
+    if (isAllowed) announce(war().declare(corps, area));
+  });
+
+  // Who comes along
+
+  const find = ({ world_area_id, minute }: Appointment) => {
+    const siege = war().find(world_area_id, minute);
+    return siege?.concerns(player.corps) ? siege : undefined;
+  };
+  const signed = (siege: Siege | undefined) =>
+    siege && player.corps ? siege.signedOf(player.corps) : [];
+
+  on(Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE, (request) => {
+    const { world_area_id, hour, minute } = request;
+    send(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, {
+      ...{ packet_num: 0, world_area_id, hour, minute },
+      player_info: signed(find(request)).map(({ id: acc_id, name, level }) => {
+        const position_id = player.corps?.find(acc_id)?.post ?? Post.PU_TONG;
+        return { acc_id, name, position_id, level: Math.min(level, HIGHEST) };
+      }),
+    });
+  });
+
+  on(Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, ({ acc_id }) => {
+    const { corps } = office;
+    const member = corps?.find(acc_id);
+    if (!corps || !member) return;
+    const {
+      level: grade,
+      last_log_off_time: last_logoff_time,
+      ...info
+    } = memberInfo(corps, member);
+    send(Protocol.S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, {
+      current_server_second: now(),
+      member: { ...info, grade, last_logoff_time },
+    });
+  });
+
+  const tellSigned = (siege: Siege | undefined) => {
+    const isSigned = signed(siege).includes(player);
+    const world_area_id = siege && isSigned ? siege.area.row.ident : 0;
+    send(Protocol.S_2_C_HAS_APPLYED_MUTI_BATTLE, { world_area_id });
+  };
+  on(Protocol.C_2_S_HAS_JOINED_MUTI_BATTLE, (request) => tellSigned(find(request)));
+
+  const join = (siege: Siege | undefined): number => {
+    const { corps, member } = office;
+    if (!corps || !member) return JOIN.outside;
+    if (!siege) return JOIN.unknown;
+    if (siege.signedOf(corps).includes(player)) return JOIN.signed;
+    if (player.level < corps.musterLimit.level) return JOIN.level;
+    if (member.post > corps.musterLimit.post) return JOIN.post;
+    if (siege.isFull(corps)) return JOIN.full;
+    const isElsewhere = (one: Siege) =>
+      one.minute === siege.minute &&
+      one.autumn === siege.autumn &&
+      one.signedOf(corps).includes(player);
+    if (war().sieges.some(isElsewhere)) return JOIN.busy;
+    siege.sign(corps, player);
+    return JOIN.done;
+  };
+
+  const quit = (siege: Siege | undefined): number => {
+    const { corps } = office;
+    if (!corps) return QUIT.outside;
+    if (!siege) return QUIT.unknown;
+    if (!siege.signedOf(corps).includes(player)) return QUIT.unsigned;
+    siege.strike(corps, player);
+    countdowns.set(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME, endOf(HESITATION));
+    return QUIT.done;
+  };
+
+  on(Protocol.C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE, (request) => {
+    const { op_type, world_area_id, hour, minute } = request;
+    const siege = find(request);
+    const isJoin = op_type === OPERATION_TYPE.JOIN;
+    const rest = secondsUntil(countdowns.get(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME));
+    const ret = isJoin ? (rest > 0 ? 1 : join(siege)) : quit(siege);
+    send(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, { op_type, ret });
+    if (ret !== 0 || !siege || !player.corps) return;
+    const place = { world_area_id, hour, minute, acc_id: player.id };
+    if (isJoin) {
+      const { name } = player;
+      const position_id = office.member?.post ?? Post.PU_TONG;
+      office.tellMembers(player.corps, (tell) =>
+        tell(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, { ...place, name, position_id }),
+      );
+      return;
+    }
+    const cd_time = secondsUntil(countdowns.get(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME));
+    send(Protocol.S_2_C_GET_CD_TIME, { world_area_id, cd_time });
+    office.tellMembers(player.corps, (tell) => tell(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, place));
+  });
+
+  on(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE, (request) => {
+    const { acc_id, world_area_id, hour, minute } = request;
+    const corps = office.corpsFor(Right.RIGHT_REMOVE_APPLYMEMBER);
+    const siege = find(request);
+    const member = signed(siege).find(({ id }) => id === acc_id);
+    if (!corps || !siege || !member) return;
+    siege.strike(corps, member);
+    const place = { acc_id, world_area_id, hour, minute };
+    office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, place));
+  });
+
+  const tellLimit = () => {
+    const { level, post } = player.corps?.musterLimit ?? { level: 0, post: Post.PU_TONG };
+    send(Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, { level, position_id: post });
+  };
+  on(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, tellLimit);
+  on(Protocol.C_2_S_SET_MUTI_BATTLE_LIMIT, ({ level, position_id: post }) => {
+    const corps = office.corpsFor(Right.RIGHT_LIMIT_WARAPPLY);
+    if (corps && post in Post) corps.musterLimit = { level, post };
+    tellLimit();
+  });
+
+  // When autumn is over
+
+  const finish = (siege: Siege) => {
+    const { area, attacker, defender } = siege;
+    const { result, reportId } = siege.fight(battlefield);
+    const isTaken = result === BattleResultEnum.WIN;
+    if (isTaken) {
+      conquer(lords(), area, attacker);
+      const answer = {
+        world_area_id: area.row.ident,
+        atk_corp_name: attacker.name,
+        def_corp_name: defender?.name ?? '',
+      };
+      office.tellEveryone((tell) => tell(Protocol.S_2_C_MUTI_BATTLE_CROPS_OCCUPY, answer));
+    }
+    tellBattles(siege);
+    const report = `\n${link(MAIL_SHOW_TYPE.CORPS_REPORT, reportId, '观看此战')}`;
+    const isFighter = (one: Player) => !office.isIdle(one);
+    for (const corps of [attacker, defender]) {
+      if (!corps) continue;
+      const letters = isTaken === (corps === attacker) ? VICTORIES : DEFEATS;
+      for (const fighter of siege.signedOf(corps).filter(isFighter)) {
+        office.write(corps, fighter, letters, { area: area.row.name, report });
+      }
+    }
+  };
+
+  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    for (const siege of war().takeDue()) finish(siege);
+  });
+});
