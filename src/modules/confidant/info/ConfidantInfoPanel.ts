@@ -182,7 +182,7 @@ export class ConfidantInfoPanel extends LadyStage {
     if (asksGifts) {
       Connection.get().send(Protocol.C_2_S_CONFIDANT_RED_FAMOUS_INFO);
     }
-    if (isAtHand) {
+    if (this._curViewType !== WIFE) {
       this._loadHappyLv(record);
     }
     if (this._model.getIsConfidant(id) || this._model.getIsWife(id)) {

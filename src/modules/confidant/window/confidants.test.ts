@@ -2,8 +2,14 @@ import type { GameServer } from '@test/gameServer';
 import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
 import type { Role } from '@/cache/role/Role';
-import { CONFIDANT_BREAK_TYPE, CONFIDANT_TALK_TYPE } from '@/core/enum/ConfidantEnum';
+import {
+  CONFIDANT_BREAK_TYPE,
+  CONFIDANT_SHOW_TYPE,
+  CONFIDANT_TALK_TYPE,
+} from '@/core/enum/ConfidantEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
@@ -98,6 +104,19 @@ test('news of another lady does not take the place of the one who is looked at',
   expect(server.requests).toEqual([
     [Protocol.C_2_S_CONFIDANT_TALK, { npcId: DIAO, ident: 0, num: 1 }],
   ]);
+});
+
+test('how happy a lady is shows of friends and strangers alike', async () => {
+  const stranger = { npcId: CAI, level: 12, exp: 0, happyLevel: 0, lockTime: 0 };
+  server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, stranger);
+  await tell([DIAO]);
+  const happinessOf = (id: number, type: CONFIDANT_SHOW_TYPE) => {
+    const data = role.confidant.npcInfoMap.get(id)!;
+    EventCenter.instance.emit(EventEnum.CONFIDANT_CHOOSE_CONFIDANT, { data, type });
+    return textAt(info('person/stateIcon/itemValLb'));
+  };
+  expect(happinessOf(DIAO, CONFIDANT_SHOW_TYPE.CONFIDANT)).toBe(getText('confidant.happy', 3));
+  expect(happinessOf(CAI, CONFIDANT_SHOW_TYPE.BEAUTY)).toBe('');
 });
 
 test('what she gains fills the bar step by step, through each new level', async () => {
