@@ -36,11 +36,7 @@ const HEAD = { named: 54, nameless: 34 } as const;
 const READING = 5;
 const FADING = 0.5;
 /** Those after which the player has nothing to decide. */
-const PASSING: readonly CONFIDANT_TALK_EVENT[] = [
-  Happening.NONE,
-  Happening.CHILD_FIRST_STUDY,
-  Happening.CHILD_CHOOSE_TEACHER,
-];
+const PASSING: readonly CONFIDANT_TALK_EVENT[] = [Happening.NONE, Happening.CHILD_CHOOSE_TEACHER];
 const OF_THE_FIGHT: readonly CONFIDANT_TALK_EVENT[] = [
   Happening.MARRY_SUCCESS,
   Happening.BATTLE_FAIL,

@@ -112,6 +112,7 @@ test('a newborn is greeted once', async () => {
 
 test.each([
   [Happening.NONE, null, true],
+  [Happening.CHILD_FIRST_STUDY, null, false],
   [Happening.CHILD_AWAKE_SPE, EventEnum.CHILD_AWAKE_SPE_FINISH, false],
   [Happening.CHILD_SKILL_TALK_CONTINUE, EventEnum.CHILD_SKILL_TALK_CONTINUE, false],
 ])('words with the event %i are followed by %s', async (talkEvent, follows, fades) => {
