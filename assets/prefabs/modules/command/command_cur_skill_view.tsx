@@ -20,8 +20,8 @@ export default (
     <Dim />
     <DialogFrame name="container" size={[560, 400]} title="技能" onClose="disposeSelf">
       <Title name="name" size={30} color={INK.gold} y={136} />
-      <Level name="now" text="当前" y={44} />
-      <Level name="next" text="下一级" y={-98} />
+      <Level name="now" text="#264#" y={44} />
+      <Level name="next" text="#6006#" y={-98} />
     </DialogFrame>
   </node>
 );
