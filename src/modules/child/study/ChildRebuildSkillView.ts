@@ -11,7 +11,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, assets, Button, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { Animator, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_SCHOOL, priceOfTraining } from '@/rules/childStudy';
@@ -47,7 +47,6 @@ export class ChildRebuildSkillView extends UIView {
   private _taught = ref(Label, 'taught');
   private _trianNum = ref(Label, 'train_num');
   private _btnReStudy = ref(Node, 'btn_2');
-  private _preview = ref(Button, 'btn_3');
   private _labelTrain = ref(Label, 'btn_1/label');
   private _trainPrice = ref(PriceMark, 'btn_1');
   private _anim = ref(Animator, 'anim');
@@ -66,7 +65,6 @@ export class ChildRebuildSkillView extends UIView {
     super.onLoad();
     this._hall.scale = Math.max(1, UIManager.instance.getMaxScaleByNode(this._hall));
     this._anim.node.active = false;
-    this._preview.interactable = assets.hasPrefab(ViewModule.CHILD_FINISH_PREVIEW);
     this._childProPanel.showTeacherNode();
     this._childProPanel.updateInfo(this._childData);
     this._createSeriesItem();
