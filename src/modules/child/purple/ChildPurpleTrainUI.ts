@@ -19,7 +19,7 @@ import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import { getResourceNum } from '@/utils/holdings';
 import { inform } from '@/utils/inform';
-import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
+import { MessageBox } from '@/utils/MessageBox';
 import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
@@ -174,7 +174,6 @@ export class ChildPurpleTrainUI extends UIView {
     } else if (missing.some(Boolean)) {
       this._tellMissing(missing);
     } else {
-      this._btnDoGuide.interactable = false;
       this._askForExtra();
     }
   }
@@ -196,14 +195,15 @@ export class ChildPurpleTrainUI extends UIView {
       return;
     }
     const question = StringUtil.fillMarkers(getText('child.purple.text11'), FORCE_GUIDE_COST);
-    this._ask(question, () => this._askInVain(), ConsumeTipEnum.PURPLE_CHILD_FORCE_GUIDE);
+    const { PURPLE_CHILD_FORCE_GUIDE: tip } = ConsumeTipEnum;
+    MessageBox.Show(question, '', () => this._askInVain(), null, '', '', tip);
   }
 
   /** ... and some can teach the child nothing more. */
   private _askInVain(): void {
     const { value, most, growth, mostGrowth } = talentOf(this._childData, this._curTrainType);
     if (value >= most && growth >= mostGrowth) {
-      this._ask(getText('child.purple.text21'), () => this._sendGuideMsg());
+      MessageBox.Show(getText('child.purple.text21'), '', () => this._sendGuideMsg());
     } else {
       this._sendGuideMsg();
     }
@@ -211,23 +211,10 @@ export class ChildPurpleTrainUI extends UIView {
 
   private _sendGuideMsg(): void {
     const [snowLotus, ganoderma, polygonum, gold] = this._curCostArr;
-    const question = getText('child.purple.text20');
-    this._ask(
-      StringUtil.fillMarkers(question, gold, snowLotus, ganoderma, polygonum),
-      () => this._drill(),
-      ConsumeTipEnum.PURPLE_CHILD_COST,
-    );
-  }
-
-  /** Whoever says no can drill again. */
-  private _ask(question: string, success: () => void, tip = ConsumeTipEnum.WITHOUT): void {
-    const option = new MessageBoxOption(question);
-    option.consumeTip = tip;
-    option.success = success;
-    option.fail = () => {
-      this._btnDoGuide.interactable = true;
-    };
-    MessageBox.Show(option);
+    const costs = [gold, snowLotus, ganoderma, polygonum];
+    const question = StringUtil.fillMarkers(getText('child.purple.text20'), ...costs);
+    const { PURPLE_CHILD_COST: tip } = ConsumeTipEnum;
+    MessageBox.Show(question, '', () => this._drill(), null, '', '', tip);
   }
 
   private _drill(): void {

@@ -19,6 +19,8 @@ const CLUSTERS = Array.from({ length: 32 }, (_, index) => {
   return { x: x + ((index * 7) % 11) - 5, length };
 });
 const LEAVES = [0, 1, 2, 3, 4, 5];
+/** On high screens its roof is seen above the flowers. */
+const ROOF = [-66, -30, 4, 40, 74];
 const PETALS = [
   [420, 300],
   [760, 260],
@@ -66,8 +68,14 @@ export const PurpleGarden = ({ children, ...place }: Place & { children: PrefabC
         <Wave by={2} every={3.4} />
       </Pic>
     ))}
-    {LEAVES.map((index) => (
-      <Pic path={`${SCENE}leaves`} size={[300, 50]} {...onScreen(-10 + index * 300, 74)} />
-    ))}
+    {ROOF.map((y, row) =>
+      LEAVES.map((index) => (
+        <Pic
+          path={`${SCENE}leaves`}
+          size={[300, 50]}
+          {...onScreen(-10 + index * 300 - (row % 2) * 130, y)}
+        />
+      )),
+    )}
   </node>
 );

@@ -1,3 +1,4 @@
+import { Mask } from '@/engine';
 import { ChildCitySelectSkillPanel } from '@/modules/child/city/ChildCitySelectSkillPanel';
 import { Kid } from '@/modules/child/Kid';
 import { StageBoard } from '@/modules/child/StageBoard';
@@ -10,7 +11,10 @@ import accomplishment from './ChildCityAccomplishItem';
 export default (
   <StageBoard name="ChildCitySelectSkillUI">
     <ChildCitySelectSkillPanel _skillPfb={skill} _accomplishPfb={accomplishment} />
-    <Pic path="ui/scenes/city_choice/light" size={[340, 262]} x={-100} y={226} />
+    <node size={[376, 200]} y={222}>
+      <Mask />
+      <Pic path="ui/scenes/city_choice/light" size={[340, 262]} x={-100} y={4} />
+    </node>
     <Kid scale={0.4} x={-108} y={168} />
     <Title text="#40036#" size={36} x={72} y={238} />
     <Heading text="#40035#" width={348} y={140} />

@@ -1,0 +1,50 @@
+import { tour, type Visitor } from '@test/tour/Stop';
+import { CHILD_CITY_QUARTER, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
+
+/** The third child governs a city. Now it has served its time there, has dug everywhere, and has found some skills. */
+const serve = ({ lord }: Visitor) => {
+  const city = lord.children[2].city!;
+  city.quarter = CHILD_CITY_QUARTER.SEVEN;
+  city.add(Value.USE_TREASURE_TIMES, city.valueOf(Value.LEFT_TREASURE_TIME));
+  city.skills.push(133, 81, 701);
+};
+/** Or it may still choose. */
+const choose = ({ lord }: Visitor) => {
+  const child = lord.children[2];
+  child.stage = Section.TEN;
+  child.city!.row = undefined;
+  child.city!.offer = [1, 4, 2];
+};
+
+export default tour(
+  {
+    see: 'CHILD_SCHOOL_VIEW',
+    as: 'governor',
+    with: ({ child }) => [child.getChildByPos(3)!],
+  },
+  { see: 'CHILD_CITY_VIEW', from: 'CHILD_SCHOOL_VIEW governor', tap: 'btnEnter' },
+  { see: 'CHILD_CITY_PLAY_GUIDE_VIEW', from: 'CHILD_CITY_VIEW', tap: 'descBtn' },
+  { see: 'CHILD_CITY_AFFAIRS_VIEW', from: 'CHILD_CITY_VIEW', tap: 'interiorBtn' },
+  { see: 'CHILD_CITY_DIG_VIEW', from: 'CHILD_CITY_VIEW', tap: 'treasureBtn' },
+  {
+    see: 'CHILD_CITY_QUARTER_RESULT_VIEW',
+    from: 'CHILD_CITY_VIEW',
+    tap: ['nextSeasionBtn', 'confirm'],
+  },
+  {
+    see: 'CHILD_SCHOOL_VIEW',
+    as: 'homecoming',
+    from: 'CHILD_CITY_VIEW',
+    first: serve,
+    tap: ['nextSeasionBtn', 'confirm'],
+  },
+  {
+    see: 'CHILD_SCHOOL_VIEW',
+    as: 'roads',
+    first: choose,
+    with: ({ child }) => [child.getChildByPos(3)!],
+  },
+  { see: 'CHILD_CITY_DESC_VIEW', from: 'CHILD_SCHOOL_VIEW roads', tap: 'btnDesc' },
+  { see: 'CHILD_CITY_INFO_VIEW', from: 'CHILD_SCHOOL_VIEW roads', tap: 'btnChoose' },
+);
