@@ -47,6 +47,7 @@ import {
   wordsOfTalk,
   wordsOfWife,
 } from './confidantWords';
+import { refusedByLady } from './refusedByLady';
 
 const { SEARCH_PANEL, BEAUTY_INFO } = CONFIDANT_PANEL_KEY;
 
@@ -276,9 +277,10 @@ export class Confidant extends ConfidantMarriage {
       Connection.get().send(Protocol.C_2_S_CONFIDANT_TALK, request);
       return;
     }
+    const refused = ident > 0 ? { onRefusal: () => warn('confidant.gift.gone') } : {};
     ask(Protocol.C_2_S_CONFIDANT_TALK, request, Protocol.S_2_C_CONFIDANT_TALK, {
-      refusal: Protocol.S_2_C_CONFIDANT_INFO,
-      onRefusal: () => warn(ident > 0 ? 'confidant.gift.gone' : 'confidant.changed'),
+      ...refusedByLady,
+      ...refused,
     });
   }
 
@@ -357,10 +359,12 @@ export class Confidant extends ConfidantMarriage {
   // The other people
 
   sendGetNpcReward(npcId: number): void {
-    ask(Protocol.C_2_S_CONFIDANT_NPC_REWARD, { npcId }, Protocol.S_2_C_CONFIDANT_NPC_REWARD, {
-      refusal: Protocol.S_2_C_CONFIDANT_INFO,
-      onRefusal: () => warn('confidant.changed'),
-    });
+    ask(
+      Protocol.C_2_S_CONFIDANT_NPC_REWARD,
+      { npcId },
+      Protocol.S_2_C_CONFIDANT_NPC_REWARD,
+      refusedByLady,
+    );
   }
 
   private _s2cConfidantNpcReward(answer: Answers['S_2_C_CONFIDANT_NPC_REWARD']): void {

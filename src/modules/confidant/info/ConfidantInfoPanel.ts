@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { Confidant } from '@/cache/confidant/Confidant';
+import { refusedByLady } from '@/cache/confidant/refusedByLady';
 import { EventCenter } from '@/cache/EventCenter';
 import { ask } from '@/core/common/ask';
 import { CommonConfig } from '@/core/config/CommonConfig';
@@ -272,11 +273,7 @@ export class ConfidantInfoPanel extends LadyStage {
         Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
         request,
         Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH,
-        {
-          refusal: Protocol.S_2_C_CONFIDANT_INFO,
-          onAnswer: () => celebrate(lady),
-          onRefusal: () => warn('confidant.changed'),
-        },
+        { ...refusedByLady, onAnswer: () => celebrate(lady) },
       );
     }
   }

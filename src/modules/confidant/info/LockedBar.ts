@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { refusedByLady } from '@/cache/confidant/refusedByLady';
 import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { SHOW_TYPE } from '@/core/enum/ChatEnum';
@@ -108,7 +109,7 @@ export abstract class LockedBar extends UIView {
     const forWhom = Number(relateType === WIFE);
     const question = left > 0 ? 24 : (left === 0 ? 20 : 22) + forWhom;
     MessageBox.Show(getText(`confidant.hint.text${question}`), '', () =>
-      ask(Protocol.C_2_S_CONFIDANT_BIND, { npcId }, Protocol.S_2_C_CONFIDANT_BIND),
+      ask(Protocol.C_2_S_CONFIDANT_BIND, { npcId }, Protocol.S_2_C_CONFIDANT_BIND, refusedByLady),
     );
   }
 }

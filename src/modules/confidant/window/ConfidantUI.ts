@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import type { Confidant } from '@/cache/confidant/Confidant';
 import type { ConfidantPanel, ShownPerson } from '@/cache/confidant/ConfidantPanel';
+import { refusedByLady } from '@/cache/confidant/refusedByLady';
 import { ask } from '@/core/common/ask';
 import { CommonHeadView } from '@/core/common/CommonHeadView';
 import {
@@ -212,7 +213,7 @@ export class ConfidantUI extends PanelHost {
         Protocol.C_2_S_CONFIDANT_FAMOUS_DEAL_WITH,
         { npcId: record.id, op },
         Protocol.S_2_C_CONFIDANT_FAMOUS_DEAL_WITH,
-        { refusal: Protocol.S_2_C_CONFIDANT_INFO, onRefusal: () => warn('confidant.changed') },
+        refusedByLady,
       ),
     );
   }

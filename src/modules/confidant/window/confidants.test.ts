@@ -176,6 +176,18 @@ test.each([
   expect(toasts).toContain(getText('confidant.changed'));
 });
 
+test('the player reads that a lady cannot be locked who has gone meanwhile', async () => {
+  await tell([DIAO]);
+  tap(heads()[0]);
+  await settle();
+  tap(at(info('rightBarNode/confidant_detail_bar/lockNode/lockBtn')));
+  await settle();
+  UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW)!.onConfirm();
+  await tell([]);
+  clock.run(1.5);
+  expect(toasts).toEqual([getText('confidant.changed')]);
+});
+
 test('the wedding lies over everything until it has been seen, and then she moves in', async () => {
   await tell([DIAO]);
   server.answer(Protocol.S_2_C_CONFIDANT_MARRY, { ret: 1, npcId: DIAO, reportId: 'guard' });
