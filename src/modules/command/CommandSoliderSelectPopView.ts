@@ -4,6 +4,7 @@ import { instantiate, Label, Node, prefabRef, ref, type Toggle, ToggleGroup } fr
 import { showRates } from '@/modules/general/arm/rates';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
+import { refusedByForces } from './army/forceWishes';
 import { CommandSoldierCard } from './CommandSoldierCard';
 
 /** Gives a general the command of one of the elite forces that suit him. */
@@ -50,11 +51,9 @@ export class CommandSoliderSelectPopView extends UIView {
     }
     ask(
       Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL,
-      {
-        soldier_id: force.id,
-        general_id,
-      },
+      { soldier_id: force.id, general_id },
       Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL,
+      refusedByForces,
     );
   }
 }

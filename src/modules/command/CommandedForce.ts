@@ -9,6 +9,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { CommandSoldierData } from '@/static_data/CommandSoldierData';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { refusedByForces } from './army/forceWishes';
 import { offerForces, openMansion } from './offerForces';
 import { showSkill } from './showSkill';
 
@@ -53,10 +54,9 @@ export class CommandedForce extends UIItem {
       const { id: general_id } = this._general;
       ask(
         Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
-        {
-          general_id,
-        },
+        { general_id },
         Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MANSION_GENERAL_DOWN,
+        refusedByForces,
       );
     }
   }
