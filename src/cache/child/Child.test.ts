@@ -175,6 +175,8 @@ test('a newborn is shown, then named; its general goes by the same name', () => 
   ]);
   expect(child.headFile).toContain('General/SJ004');
 
+  // A list of all children may still call it newborn.
+  load(make(1, Section.ZERO));
   role.child.sendChangeName(1, '阿斗');
   const create = { pos: 1, name: '阿斗' };
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CREATE, { ...create, ret: 1 });

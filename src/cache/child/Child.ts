@@ -156,7 +156,7 @@ export class Child extends ChildCities {
     this._changeName = name;
     const wish = { pos, nameLen: 0, name };
     const onRefusal = () => warn('child.gone');
-    if (this.getChildByPos(pos)?.section === CHILD_SECTION.ONE) {
+    if ((this.getChildByPos(pos)?.section ?? 0) < CHILD_SECTION.TWO) {
       const { S_2_C_GENERAL_SCHOOL_CHILD_CREATE: answer } = Protocol;
       ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CREATE, wish, answer, { onRefusal });
     } else {

@@ -10,8 +10,8 @@ export class SpokenWords extends Component {
   private _paper = ref(Node, 'paper');
   private _words = ref(Label, 'words');
 
-  /** @param side -1 for who speaks to the left. Without an end the words stay. */
-  say(words: string, { side = 1, ends = false } = {}): void {
+  /** @param side -1 for who speaks to the left. Without an end the words stay. `room` is how wide they may be. */
+  say(words: string, { side = 1, ends = false, room = this._words.maxWidth } = {}): void {
     const { node } = this;
     stopTweens(node);
     if (words !== this._words.text) {
@@ -21,6 +21,7 @@ export class SpokenWords extends Component {
     node.active = words !== '';
     node.opacity = 255;
     this._paper.scaleX = side;
+    this._words.maxWidth = room;
     this._words.text = words;
     this._words.node.setAnchor(side > 0 ? 0 : 1, 0);
     this._words.node.x = side * SIDE;

@@ -61,7 +61,7 @@ export const Birth = ({ foot, children }: BirthProps) => (
       <Text name="told" outline={3} {...onScreen(640, 112)} />
       {foot}
     </node>
-    <Spoken width={270} />
+    <Spoken />
     {children}
   </node>
 );

@@ -74,9 +74,9 @@ export class BirthRoom extends Component {
   }
 
   private _speak(words: string): void {
-    const { mouth, side } = GREETERS[this._speaker] ?? DOG;
+    const { mouth, side, room } = GREETERS[this._speaker] ?? DOG;
     this._spoken.node.setPosition(mouth.x, mouth.y);
-    this._spoken.say(words, { side });
+    this._spoken.say(words, { side, room });
   }
 }
 

@@ -14,6 +14,8 @@ interface Greeter {
   /** Where its words begin, and to which side they are written. */
   readonly mouth: Point;
   readonly side: 1 | -1;
+  /** How wide they may be. */
+  readonly room: number;
 }
 
 /** Who greets a newborn, from the eldest to the youngest so far, who is not amused. */
@@ -25,6 +27,7 @@ export const GREETERS: readonly Greeter[] = [
     mood: 'glad',
     mouth: onScreen(400, 252),
     side: -1,
+    room: 270,
   },
   {
     place: onScreen(842, 572),
@@ -33,6 +36,7 @@ export const GREETERS: readonly Greeter[] = [
     mood: 'smile',
     mouth: onScreen(880, 218),
     side: 1,
+    room: 270,
   },
   {
     place: onScreen(214, 616),
@@ -41,15 +45,17 @@ export const GREETERS: readonly Greeter[] = [
     mood: 'laugh',
     mouth: onScreen(110, 316),
     side: 1,
+    room: 220,
   },
   {
     place: onScreen(1058, 666),
     doing: 'stand',
     mood: 'firm',
-    mouth: onScreen(1050, 410),
+    mouth: onScreen(1016, 376),
     side: 1,
+    room: 206,
   },
 ];
 
 /** Who has something to say where there are no siblings. */
-export const DOG = { mouth: onScreen(172, 624), side: 1 } as const;
+export const DOG = { mouth: onScreen(172, 624), side: 1, room: 270 } as const;
