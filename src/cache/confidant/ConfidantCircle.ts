@@ -66,6 +66,11 @@ export abstract class ConfidantCircle extends Model {
     return sorted;
   }
 
+  /** 0 or less for none. */
+  get wifeId(): number {
+    return this._wifeId;
+  }
+
   getIsWife(id: number): boolean {
     return this._wifeId > 0 && id === this._wifeId;
   }

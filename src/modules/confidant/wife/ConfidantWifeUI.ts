@@ -60,6 +60,7 @@ export class ConfidantWifeUI extends PanelHost {
     this._expecting.active = false;
     this.on(EventEnum.CONFIDANT_SHOW_PANEL, this._showPanel);
     this.on(EventEnum.CONFIDANT_PERSONINFO_CLEAR, this._updateWife);
+    this.on(EventEnum.CONFIDANT_PERSON_INFO_UPDATE, this._onPerson);
     this.on(EventEnum.CONFIDANT_HINT_PREGANT, this._showDaysLeft);
     this.on(EventEnum.CHILD_SCHOOL_SEL_ITEM, this._onChild);
     this.on(EventEnum.CHILD_DATA_CHANGED, this._showFamily);
@@ -94,10 +95,19 @@ export class ConfidantWifeUI extends PanelHost {
     this._btnReset.active = this._wife?.famousType === FAMOUS_GOODS_TYPE.NOR;
     this._btnFriends.active = this._wife === undefined;
     this._expecting.active &&= this._wife !== undefined;
-    if (this._wife) {
-      this.watch(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId: this._wife.id });
-    } else {
+    if (confidant.wifeId > 0) {
+      this.watch(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO, { npcId: confidant.wifeId });
+    }
+    if (!this._wife) {
       show(this._infoPanel, false);
+    }
+  }
+
+  /** Nothing may have been told of her before. */
+  private _onPerson({ id }: ConfidantData): void {
+    if (!this._wife && Account.get().role.confidant.getIsWife(id)) {
+      this._updateWife();
+      this._showWife();
     }
   }
 

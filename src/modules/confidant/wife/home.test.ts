@@ -65,6 +65,19 @@ test('without a wife there are the children, and the way to the confidants', asy
   ]);
 });
 
+test('a wife of whom nothing has been told yet comes in as soon as it has', async () => {
+  const stranger = 20;
+  expect(role.confidant.npcInfoMap.has(stranger)).toBe(false);
+  server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: stranger });
+  const { node } = await openView(ViewModule.CONFIDANT_WIFE_VIEW);
+  clock.run(0.1);
+  expect(sent(Protocol.C_2_S_CONFIDANT_PERSONAL_INFO)).toEqual([{ npcId: stranger }]);
+  const state = { npcId: stranger, level: 40, exp: 0, happyLevel: 0, lockTime: 0 };
+  server.answer(Protocol.S_2_C_CONFIDANT_PERSONAL_INFO, state);
+  const parts = ['bottomNode/btnBreak', 'rightView/confidant_info_panel', 'btnFriends'];
+  expect(parts.map((part) => bg(node, part).active)).toEqual([true, true, false]);
+});
+
 test.each<[button: string, wife: number, request: number, values: object]>([
   ['btnBreak1', SUN, Protocol.C_2_S_CONFIDANT_DIVORCE, { useGold: 0 }],
   ['btnBreak2', XIAO_QIAO, Protocol.C_2_S_CONFIDANT_DIVORCE, { useGold: 1 }],
