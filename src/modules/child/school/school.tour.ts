@@ -5,6 +5,11 @@ import { CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
 const name = ({ lord }: Visitor) => {
   Object.assign(lord.children[6], { name: '云朵', stage: Section.TWO });
 };
+/** The eldest learns anew, and can compare himself with the general that he was. */
+const beginAnew = ({ lord }: Visitor) => {
+  const [eldest] = lord.children;
+  Object.assign(eldest, { stage: Section.TWO, former: structuredClone(eldest.life) });
+};
 
 export default tour(
   { see: 'CHILD_SCHOOL_VIEW', from: 'MANSION_VIEW', tap: 'btnSchool' },
@@ -41,5 +46,12 @@ export default tour(
   { see: 'CHILD_ACHIEVEMENT_VIEW', from: 'CHILD_SCHOOL_VIEW grown', tap: 'achieveBtn' },
   { see: 'CHILD_ACHIEVE_GET_VIEW', with: [[101, 104, 108]] },
   { see: 'CHILD_FINISH_PREVIEW', with: ({ child }) => [child.getChildByPos(4)!] },
+  {
+    see: 'CHILD_SCHOOL_VIEW',
+    as: 'anew',
+    first: beginAnew,
+    with: ({ child }) => [child.getChildByPos(1)!],
+  },
+  { see: 'CHILD_SCHOOL_VIEW', as: 'compared', from: 'CHILD_SCHOOL_VIEW anew', tap: 'btnCompare' },
   { miss: 'CHILD_SKILL_INFO_VIEW', why: 'it fades after some seconds' },
 );
