@@ -9,7 +9,8 @@ const start = Date.now();
 
 /** The days of this server so far, each as long as the tables say. */
 export const daysPassed = (): number => secondsSince(0) / DAY;
-const firstDay = Math.floor(daysPassed());
+/** At the speed of today: who sets one may have read this file before. */
+const firstDay = (): number => Math.floor(secondsSince(0, start) / DAY);
 
 /** Today as players write it: the calendar begins with the date on which the server was started. */
 export function today(): Date {
@@ -19,7 +20,7 @@ export function today(): Date {
 }
 
 /** How many seasons have passed in the game, whose calendar begins with the server. */
-export const seasonsPassed = (): number => Math.floor(daysPassed()) - firstDay;
+export const seasonsPassed = (): number => Math.floor(daysPassed()) - firstDay();
 
 /** Also of seasons before that. */
 export const dateAfter = (seasons: number): { year: number; season: number } => ({

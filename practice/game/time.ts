@@ -10,5 +10,6 @@ export const endOf = (seconds: number): number => Date.now() + (seconds / speed(
 /** Whole seconds until a moment of `endOf`; 0 once it is over. */
 export const secondsUntil = (end = 0): number => Math.max(0, Math.ceil((end - Date.now()) / 1000));
 
-/** How many seconds have passed by the tables since a moment in milliseconds since 1970. */
-export const secondsSince = (start: number): number => ((Date.now() - start) / 1000) * speed();
+/** How many seconds pass by the tables from one moment to another, by default now, in milliseconds since 1970. */
+export const secondsSince = (start: number, end = Date.now()): number =>
+  ((end - start) / 1000) * speed();
