@@ -118,7 +118,11 @@ export class AutoTraining extends Listening {
     if (best) {
       this._train(best);
     } else {
-      training.refreshProjectReq(this._onAnswer);
+      // The lessons may have come a frame earlier than this.
+      training.refreshProjectReq(() => {
+        this._onAnswer();
+        this.goOn();
+      });
     }
   };
 

@@ -82,8 +82,18 @@ function spendAll(): void {
   role.gold = 0;
 }
 
+/** Lessons none of which is one of the best. */
+const dullLessons = () =>
+  Object.values(StaticData.instance.hobby.json)
+    .filter(({ effectValue }) => effectValue !== CHILD_TRAIN_EFFECT.HIGH)
+    .slice(0, 4)
+    .map(({ ident }) => ident);
+
 test('by itself a child has as many lessons as wanted, all of the best, one after the other', async () => {
-  pupil().school.isBlessed = false;
+  Object.assign(pupil().school, { isBlessed: false, projects: dullLessons() });
+  const frame = () => clock.run(0.05);
+  // Whoever hears of the lessons later than the models may do so a frame later.
+  EventCenter.instance.on(EventEnum.CHILD_PROJECT_UPDATE, frame, 'test');
   const view = await learnAlone(3);
   const effects: (number | undefined)[] = [];
   for (let round = 0; round < 99 && view.node.find('run/cover')!.active; round++) {
@@ -100,6 +110,7 @@ test('by itself a child has as many lessons as wanted, all of the best, one afte
     stage.settle();
   }
   const { HIGH } = CHILD_TRAIN_EFFECT;
+  EventCenter.instance.off(EventEnum.CHILD_PROJECT_UPDATE, frame, 'test');
   expect(effects).toEqual([HIGH, HIGH, HIGH]);
   expect(pupil().school).toMatchObject({ trainings: 7, isBlessed: true });
 });
