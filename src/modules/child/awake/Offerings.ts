@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { countGoods } from '@/core/common/countGoods';
 import { Listening } from '@/core/common/Listening';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -17,7 +18,8 @@ export class Offerings extends Listening {
   override onLoad(): void {
     this._updateCostNum();
     this.hear(Protocol.S_2_C_LOAD_REWARD_GENERAL_RESOURCE_INFO, this._updateCostNum);
-    this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
+    // Each event has its price, and what is left is told on demand.
+    this.on(EventEnum.CHILD_AWAKE_INFO, () => this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO));
   }
 
   private _updateCostNum(): void {
