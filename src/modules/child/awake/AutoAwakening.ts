@@ -37,7 +37,7 @@ export class AutoAwakening {
 
   /** The outcome of a special event is then shown at once, without a talk. */
   get isBrief(): boolean {
-    return this._data.num > 0 || this._data.lastSpeEvent;
+    return this._data.num > 1 || this._data.lastSpeEvent;
   }
 
   start(data: ChildAwakeAutoData): void {

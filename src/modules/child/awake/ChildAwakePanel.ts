@@ -152,7 +152,8 @@ export class ChildAwakePanel extends UIView {
     if (!UIManager.instance.isOpenOrDue(ViewModule.CONFIDANT_TALK_VIEW)) {
       this._encounter = null;
     }
-    if (!this._encounter) {
+    // An awakening that goes on by itself does not wait for the story.
+    if (!this._encounter || this._auto.isRunning) {
       this._showEventItems();
     }
     this._soonAuto();
@@ -272,7 +273,10 @@ export class ChildAwakePanel extends UIView {
     if (this._encounter && !this._encounter.goOn()) {
       this._showSpeFinishEff(this._encounter.outcome);
       this._encounter = null;
-      this._showEventItems();
+      // The next lantern may be on its way by itself.
+      if (this._canSelEvent) {
+        this._showEventItems();
+      }
     }
   }
 

@@ -122,6 +122,24 @@ test.each<[wish: string, Partial<ChildAwakeAutoData>, fourth: number, first: num
   },
 );
 
+test.each([
+  [1, false],
+  [2, true],
+  [3, false],
+])(
+  'of %i special events taken by themselves, the first one is told as a story: %s',
+  async (num, isStory) => {
+    await openView(ViewModule.CHILD_SCHOOL_VIEW, child());
+    await goToLake({ fourth: -1 });
+    runAlone({ num, isSpeEvent: true });
+    for (let waited = 0; waited < 9 && taken().length === 0; waited++) await stage.pass(0.4);
+    await stage.pass(0.4);
+    expect(UIManager.instance.isOpenOrDue(ViewModule.CONFIDANT_TALK_VIEW)).toBe(isStory);
+    await stage.pass(12);
+    expect(taken().length).toBe(num);
+  },
+);
+
 test.each<[string, (view: ChildAwakePanel) => void]>([
   ['its button is tapped', ({ node }) => tap(node.find('btnAutoAwake')!)],
   ['the screen closes', (view) => view.disposeSelf()],
