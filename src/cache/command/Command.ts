@@ -101,6 +101,7 @@ export class Command extends Dispatches {
       counts.set(id, (counts.get(id) ?? 0) + num);
     }
     material.updateResourceById(REWARD_GOODS_TYPE.MATERIAL, [...counts]);
+    this.loadForces();
   }
 
   /** A force has one commander, and a general one force: both leave the one before. */

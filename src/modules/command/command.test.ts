@@ -88,6 +88,11 @@ async function openForce(id: number, force?: Partial<eliteForceSoldier>): Promis
   return page;
 }
 
+const wordsOfQuestion = () =>
+  question()!
+    .node.getComponentsInChildren(RichText)
+    .map(({ text }) => text)
+    .join();
 const confirm = async () => {
   await settle();
   question()?.onConfirm();
@@ -103,10 +108,7 @@ test.each([
   const page = await openForce(id, force);
   tap(page.find('infoNode/upgradeBtn')!);
   await settle();
-  const words = question()!
-    .node.getComponentsInChildren(RichText)
-    .map(({ text }) => text);
-  for (const number of price) expect(words.join()).toContain(number);
+  for (const number of price) expect(wordsOfQuestion()).toContain(number);
 });
 
 test('a force that is looked at stays chosen while it trains, and is stronger when it has', async () => {
@@ -121,6 +123,12 @@ test('a force that is looked at stays chosen while it trains, and is stronger wh
   vi.setSystemTime(Date.now() + 5000);
   clock.run(1.1, 0.1);
   expect(page.find(button)!.getComponent(KitButton)!.interactable).toBe(true);
+  expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
+});
+
+test('what has become of a force that begins anew is asked for', () => {
+  const answer = { soldier_id: 2, items: [{ id: MATERIAL_COST_IDENT, num: 5 }] };
+  server.answer(Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_MATERIAL_RESET, answer);
   expect(sent(Protocol.C_2_S_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST)).toHaveLength(1);
 });
 
@@ -195,10 +203,11 @@ test('whoever leaves while he is being chosen is away, and a task that is gone c
 });
 
 test.each([
-  { best: WILL, isAsked: true, questions: 2, price: 22 },
-  { best: WILL, isAsked: false, questions: 1, price: 22 },
-  { best: ING, isAsked: true, questions: 1, price: 11 },
-])('other tasks: $questions questions, $price gold', async ({ best, isAsked, questions }) => {
+  { best: WILL, isAsked: true, questions: 2, last: '22' },
+  { best: WILL, isAsked: false, questions: 1, last: '四等' },
+  { best: ING, isAsked: true, questions: 1, last: '11' },
+])('other tasks: $questions questions, at last of $last', async (row) => {
+  const { best, isAsked, questions, last } = row;
   role.tipSetting.setResult(ConsumeTipEnum.DISPATCH_REFRESH_TIPS, !isAsked);
   const page = await openPage(MOUDLE_TYPE.MOUDLE_DISPATCH);
   tellTasks(task(1, 4, best), task(2, 1, WILL));
@@ -206,6 +215,8 @@ test.each([
   tap(page.find('content/taskNode/refreshBtn')!);
   for (let left = questions; left > 0; left--) {
     expect(sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK)).toEqual([]);
+    await settle();
+    expect(wordsOfQuestion().includes(last)).toBe(left === 1);
     await confirm();
   }
   expect(sent(Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_FLUSH_TASK)).toHaveLength(1);
