@@ -194,6 +194,7 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
     /^ConfidantScene\/scene_(\d)$/,
     (_, place) => findScene(`ui/scenes/confidant_search/lake/${place}`),
   ],
+  [/^modules\/crops\/emblem_(\d)$/, (_, step) => findScene(`ui/scenes/corps/emblem/${step}`)],
   [/^Child\/ui_a_3057_1$/, () => findScene('ui/scenes/school/road')],
   [/^Child\/CJ_10(\d)$/, (_, id) => plaquePicture(findIcon(CITY_MEDALS[Number(id)])!)],
   [/^Child\/ui_d_30(\d\d)$/, (_, id) => plaquePicture(someIcon(id, CHILD_WAYS[id] ?? ''))],

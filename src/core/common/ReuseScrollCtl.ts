@@ -88,7 +88,17 @@ export class ReuseScrollCtl extends Component {
       this.createScroll(data);
       return;
     }
-    for (const node of nodes) {
+    this.refill(rows);
+  }
+
+  /** Shows newer rows in place of as many former ones, where the list stands. */
+  refill(rows: readonly unknown[]): void {
+    const data = this._scrollData;
+    if (!data) {
+      return;
+    }
+    data.totalDataList = rows;
+    for (const node of this.getComponent(ScrollView)?.content?.children ?? []) {
       data.setDataFunc(node, rows[node.data.itemIndex ?? 0]);
     }
   }

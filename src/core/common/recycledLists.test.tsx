@@ -75,6 +75,13 @@ describe('ReuseScrollCtl', () => {
     expect(seen(list)[0]).toBe('new row 2');
   });
 
+  test('what has only changed is shown where the list stands', () => {
+    const { list, control } = open(50);
+    list.scrollToOffset({ y: 1_600 });
+    control.refill(rows(50).map((row) => `new ${row}`));
+    expect([list.offset.y, seen(list)[0]]).toEqual([1_600, 'new row 20']);
+  });
+
   test('a list that grows shows more rows, where it stands', () => {
     const { list } = open(50);
     list.scrollToOffset({ y: 800 });

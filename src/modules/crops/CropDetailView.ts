@@ -1,0 +1,238 @@
+import { Account } from '@/cache/account/Account';
+import type { CropInfo } from '@/cache/crops/CropInfo';
+import { VexaPath } from '@/config/VexaPath';
+import { ask } from '@/core/common/ask';
+import { onPage } from '@/core/common/onPage';
+import { UIView } from '@/core/common/UIView';
+import {
+  CropsRightEnum,
+  CropsStateEnum,
+  CropsDetailPanelTypeEnum as Kind,
+} from '@/core/enum/CropsEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { escapeAllButColors, Label, Node, RichText, ref, ScrollView } from '@/engine';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { StaticData } from '@/static_data/StaticData';
+import { StringUtil } from '@/utils/StringUtil';
+import { warn } from '@/utils/warn';
+import { CropFeast } from './CropFeast';
+import { CropIconItem } from './CropIconItem';
+import { countryOf } from './countries';
+
+/** Where the parts stand, from the upper edge of the screen. */
+interface Places {
+  emblem: readonly [x: number, y: number];
+  heading: number;
+  facts: number;
+  panel: number;
+}
+
+const BOARD: Places = { emblem: [318, 270], heading: 538, facts: 578, panel: 150 };
+const TABLE: Places = { emblem: [300, 246], heading: 554, facts: 601, panel: 134 };
+/** Members need no room for buttons below the facts. */
+const OWN_TABLE: Places = { ...TABLE, heading: 602, facts: 649, panel: 86 };
+const MIDDLE = 316;
+const PAPER = 0xefdfb8;
+
+/** The corps itself, beside the pages of its window: at its table for strangers, with its board for members. */
+export class CropDetailView extends UIView {
+  private _hall = ref(Node, 'hall');
+  private _feast = ref(CropFeast, 'feast');
+  private _table = ref(Node, 'table');
+  private _icon = ref(CropIconItem, 'Icon');
+  private _panel = ref(Node, 'panel');
+  private _heading = ref(Node, 'heading');
+  private _name = ref(Label, 'heading/legionNameLb');
+  private _facts = ref(Node, 'facts');
+  private _country = ref(Node, 'facts/countryIcon');
+  private _level = ref(Label, 'facts/lvLb');
+  private _rank = ref(Label, 'facts/rankLb');
+  private _members = ref(Label, 'facts/numLb');
+  private _leader = ref(Label, 'facts/leaderNameLb');
+  private _declarationNode = ref(Node, 'declarationNode');
+  private _declarationScroll = ref(ScrollView, 'declarationNode/txtScroll');
+  private _declaration = ref(RichText, 'declarationNode/txtScroll/view/content/lb');
+  private _declarationEdit = ref(Node, 'declarationNode/btn');
+  private _boardNode = ref(Node, 'boardNode');
+  private _boardScroll = ref(ScrollView, 'boardNode/txtScroll');
+  private _board = ref(RichText, 'boardNode/txtScroll/view/content/lb');
+  private _boardEdit = ref(Node, 'boardNode/btn');
+
+  private _type = Kind.BOARD;
+  private _info: CropInfo | null = null;
+  /** What the player has written and the server has not taken yet. */
+  private _changingMsg: string | null = null;
+
+  get type(): Kind {
+    return this._type;
+  }
+  set type(type: Kind) {
+    this._type = type;
+    const isBoard = type === Kind.BOARD;
+    this._boardNode.active = isBoard;
+    this._hall.active = isBoard;
+    this._declarationNode.active = !isBoard;
+    this._feast.node.active = !isBoard;
+    this._table.active = !isBoard;
+    this._place();
+  }
+
+  /** Whether it shows the player's own corps. */
+  get isOwn(): boolean {
+    return this._info !== null && this._info.crops_id === corps().cropsId;
+  }
+
+  get emblem(): Node {
+    return this._icon.node;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_DECLARE_MESSAGE, this._onDeclareMessage);
+    this.hear(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, this._onUpdateBoardMsg);
+  }
+
+  updateData(info: CropInfo | null): void {
+    const isNew = info?.crops_id !== this._info?.crops_id;
+    this._info = info;
+    this._updateView();
+    if (isNew) {
+      this._declarationScroll.scrollToTop();
+      this._boardScroll.scrollToTop();
+    }
+  }
+
+  clear(): void {
+    this._setCountry(0);
+    for (const label of [this._name, this._level, this._rank, this._members, this._leader]) {
+      label.text = '';
+    }
+    this._declaration.text = '';
+    this._board.text = '';
+    this._icon.cropsIdName = null;
+    this._icon.icon = null;
+    this._feast.show(null);
+    this._showParts(false);
+    this._declarationEdit.active = false;
+    this._boardEdit.active = false;
+  }
+
+  // What it shows
+
+  private _updateView(): void {
+    const { _info: info } = this;
+    this._place();
+    if (!info?.isLoaded) {
+      this.clear();
+      return;
+    }
+    this._showParts(true);
+    this._setCountry(info.country_id);
+    this._feast.show(info);
+    this._name.text = info.crops_name;
+    this._rank.text = info.world_rank;
+    this._level.text = info.crops_level;
+    this._members.text = `${info.current_num}/${info.max_num}`;
+    this._leader.text = info.crops_leader_name;
+    this._showDeclaration(info.declare_content);
+    this._showBoard(info.board_content);
+    this._icon.cropsIdName = info.crops_name;
+    const icon = StaticData.instance.legionCfg.getLegionIconByLevel(info.crops_level);
+    if (icon && icon !== '0') {
+      this._icon.icon = `${VexaPath.MODULES_UI}crops/${icon}`;
+    }
+    const mayEdit = this.isOwn && corps().mayDo(CropsRightEnum.RIGHT_EDIT_DECLARATION);
+    this._declarationEdit.active = mayEdit;
+    this._boardEdit.active = mayEdit;
+  }
+
+  private _setCountry(id: number): void {
+    const { name } = countryOf(id);
+    for (const badge of this._country.children) {
+      badge.active = badge.name === name;
+    }
+  }
+
+  /** Other players read what is written here: only its colours count. */
+  private _showDeclaration(text: string): void {
+    this._declaration.text = StringUtil.richOutLine(escapeAllButColors(text), PAPER);
+  }
+
+  private _showBoard(text: string): void {
+    this._board.text = StringUtil.wrapOutline(escapeAllButColors(text));
+  }
+
+  private _showParts(isShown: boolean): void {
+    this._heading.active = isShown;
+    this._facts.active = isShown;
+    this._declarationNode.active = isShown && this._type === Kind.DECLARATION;
+  }
+
+  private _place(): void {
+    const isMember = corps().cropsState === CropsStateEnum.CROPS;
+    const table = isMember ? OWN_TABLE : TABLE;
+    const { emblem, heading, facts, panel } = this._type === Kind.BOARD ? BOARD : table;
+    const { x, y } = onPage(...emblem);
+    this._icon.node.setPosition(x, y);
+    this._heading.y = onPage(0, heading).y;
+    this._facts.y = onPage(0, facts).y;
+    this._panel.height = panel;
+    this._panel.setPosition(onPage(MIDDLE, 0).x, this._heading.y);
+  }
+
+  // Editing
+
+  onEditDeclaration(): void {
+    const text = this._info?.declare_content ?? '';
+    UIManager.instance.open(ViewModule.CROPS_NOTICE_VIEW, this._type, text, this._modifyDeclareMsg);
+  }
+
+  onEditBoard(): void {
+    const text = this._info?.board_content ?? '';
+    UIManager.instance.open(ViewModule.CROPS_NOTICE_VIEW, this._type, text, this._modifyBoard);
+  }
+
+  private readonly _modifyDeclareMsg = (message: string): void => {
+    this._changingMsg = message;
+    ask(Protocol.C_2_S_DECLARE_MESSAGE, { message }, Protocol.S_2_C_DECLARE_MESSAGE, REFUSAL);
+  };
+
+  private readonly _modifyBoard = (board_content: string): void => {
+    this._changingMsg = board_content;
+    const answer = Protocol.S_2_C_UPDATE_BOARD_MESSAGE;
+    ask(Protocol.C_2_S_UPDATE_BOARD_MESSAGE, { board_content }, answer, REFUSAL);
+  };
+
+  private _onDeclareMessage({ result }: Answers['S_2_C_DECLARE_MESSAGE']): void {
+    const text = this._takeChange(result);
+    const { selfCropsInfo } = corps();
+    if (text !== null && selfCropsInfo) {
+      selfCropsInfo.declare_content = text;
+      this._showDeclaration(text);
+    }
+  }
+
+  private _onUpdateBoardMsg({ result }: Answers['S_2_C_UPDATE_BOARD_MESSAGE']): void {
+    const text = this._takeChange(result);
+    const { selfCropsInfo } = corps();
+    if (text !== null && selfCropsInfo) {
+      selfCropsInfo.board_content = text;
+      this._showBoard(text);
+    }
+  }
+
+  /** What the server has accepted, if this panel has asked for it. */
+  private _takeChange(result: number): string | null {
+    if (result !== 0 || !this.isOwn) {
+      return null;
+    }
+    const text = this._changingMsg;
+    this._changingMsg = null;
+    return text;
+  }
+}
+
+const REFUSAL = { onRefusal: () => warn('crops.refused') };
+
+const corps = () => Account.get().role.crops;
