@@ -48,14 +48,22 @@ export class ChildCityInfoPopView extends UIView {
 
   onEnter(): void {
     const child = Account.get().role.child.curChildInfo;
-    if (child) {
-      const { pos } = child;
-      ask(
-        Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
-        { pos, cityId: this._cityId },
-        Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
-        cityRefusal(pos),
-      );
+    if (!child) {
+      return;
     }
+    const { pos } = child;
+    const { refusal, onRefusal } = cityRefusal(pos);
+    ask(
+      Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
+      { pos, cityId: this._cityId },
+      Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_CHOOSE,
+      {
+        refusal,
+        onRefusal: () => {
+          onRefusal();
+          this.disposeSelf();
+        },
+      },
+    );
   }
 }

@@ -1,0 +1,166 @@
+import { openFamilyStage } from '@test/familyStage';
+import { tap } from '@test/scene';
+import { openView, settle } from '@test/testStage';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { CommonConfig } from '@/core/config/CommonConfig';
+import { CHILD_PURPLE_TRAIN_TYPE as Drill, CHILD_SECTION as Section } from '@/core/enum/ChildEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
+import { UIManager } from '@/core/manager/UIManager';
+import { Connection } from '@/network/Connection';
+import { Protocol } from '@/network/protocol/Protocol';
+import { MAX_FREE_TIMES, PURPLE_ATTRIBUTE, PURPLE_GROWTH } from '@/rules/purpleChild';
+import { getText } from '@/utils/getText';
+import { PurpleLine } from '../../../../practice/game/child/PurpleLine';
+import { purpleSkills, weaponsFor } from '../../../../practice/game/child/skills';
+import { makeTalents, noTalents } from '../../../../practice/game/child/talents';
+
+const { MAX_PURPLE_TRAIN_TIMES: ALL_DRILLS } = CommonConfig;
+/** Who is on the purple line. */
+const POS = 1;
+/** With which it has come. */
+const RED_SKILL = 133;
+
+let stage: Awaited<ReturnType<typeof openFamilyStage>>;
+
+beforeAll(async () => {
+  stage = await openFamilyStage();
+  Connection.get().send(Protocol.C_2_S_ALLGENERAL_INFO);
+  stage.settle();
+});
+afterEach(() => UIManager.instance.hideAll());
+afterAll(() => vi.restoreAllMocks());
+
+/** The child as the server knows it, and as the client does. */
+const pupil = () => stage.player.children[POS - 1];
+const child = () => stage.role.child.getChildByPos(POS)!;
+
+/** The client learns how things are. */
+function look(): void {
+  const link = Connection.get();
+  link.send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos: POS });
+  link.send(Protocol.C_2_S_PURPLE_CHILD_POLITICS_INFO, { pos: POS });
+  stage.settle();
+  stage.server.requests.length = 0;
+}
+
+/** The child has been drilled so often, and has learnt so much by that. */
+function begin(drills: number, talents = noTalents()): void {
+  const one = pupil();
+  one.life.skill = RED_SKILL;
+  Object.assign(one, { stage: Section.THIRTEEN, purple: new PurpleLine(RED_SKILL) });
+  one.life.talents.purple = talents;
+  one.purple!.drills = drills;
+  look();
+}
+
+const question = () => UIManager.instance.getView(ViewModule.MESSAGE_BOX_VIEW);
+/** Says yes to so many questions, one after the other. */
+async function agree(times: number): Promise<void> {
+  for (let said = 0; said < times; said++) {
+    await settle();
+    question()!.onConfirm();
+  }
+  await settle();
+}
+
+test('a drill that costs more and brings nothing is asked for three times, and no ends it at any time', async () => {
+  const all = makeTalents((talent) =>
+    talent.endsWith('Increase') ? PURPLE_GROWTH : PURPLE_ATTRIBUTE,
+  );
+  begin(MAX_FREE_TIMES, all);
+  const { node } = await openView(ViewModule.CHILD_PURPLE_TRAIN_VIEW, child(), Drill.STRENGTH);
+  await stage.pass(0.5);
+  const drill = node.find('leftBar/btnDoGuide')!;
+  for (const yes of [0, 1, 2]) {
+    tap(drill);
+    await agree(yes);
+    question()!.onCancel();
+    await stage.pass(1);
+  }
+  expect(stage.count(Protocol.C_2_S_PURPLE_CHILD_POLITICS_DRILL)).toBe(0);
+  tap(drill);
+  await agree(3);
+  await stage.pass(1);
+  expect(question()).toBeNull();
+  expect(pupil().purple!.drills).toBe(MAX_FREE_TIMES + 1);
+});
+
+test('after its last drill a child digs for a skill, and leaves with that and a weapon', async () => {
+  begin(ALL_DRILLS - 1);
+  const { node: garden } = await openView(ViewModule.CHILD_PURPLE_VIEW, child());
+  const drills = await openView(ViewModule.CHILD_PURPLE_TRAIN_VIEW, child(), Drill.LEADER);
+  await stage.pass(0.5);
+  tap(drills.node.find('leftBar/btnDoGuide')!);
+  await agree(2);
+  await stage.pass(1);
+  expect(drills.isValid).toBe(false);
+
+  const leave = garden.find('leftBar/btnOutTeacher')!;
+  tap(leave);
+  await stage.pass(1);
+  await agree(1);
+  const dig = UIManager.instance.getView(ViewModule.CHILD_PURPLE_DIG_VIEW)!;
+  const [{ skillId }] = purpleSkills(stage.player);
+  pupil().purple!.skills.push(skillId);
+  dig.disposeSelf();
+
+  tap(leave);
+  await stage.pass(1);
+  const choice = UIManager.instance.getView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW)!;
+  tap(choice.node.find('bg/rightNode')!.children[2]);
+  tap(choice.node.find('bg/btnSure')!);
+  await agree(1);
+  await stage.pass(1);
+  const weaponId = weaponsFor(purpleSkills(stage.player)[0])[2];
+  expect(child()).toMatchObject({ section: Section.FOURTEEN, skillId, weaponId });
+  expect(choice.isValid).toBe(false);
+});
+
+test('who is out can take another weapon when the first has been borne for a while, or for gold', async () => {
+  begin(ALL_DRILLS);
+  const [skill] = purpleSkills(stage.player);
+  pupil().takeArms(skill.skillId, weaponsFor(skill)[0]);
+  pupil().purple!.restsUntil = Date.now() + 5_400_000;
+  look();
+  const { node } = await openView(ViewModule.CHILD_PURPLE_VIEW, child());
+  const weapon = node.find('garden/weaponNode')!;
+  await stage.pass(1);
+  stage.toasts.length = 0;
+  tap(weapon.find('icon')!);
+  expect(stage.toasts).toEqual([getText('purple.child.tip.8')]);
+  const gold = stage.player.goods.get(Kind.GOLD);
+  tap(weapon.find('timeBar/reduceCdBtn')!);
+  await agree(1);
+  await stage.pass(1);
+  expect(stage.player.goods.get(Kind.GOLD)).toBe(gold - 20);
+  tap(weapon.find('icon')!);
+  await stage.pass(1);
+  expect(UIManager.instance.getView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW)).not.toBeNull();
+});
+
+test.each([
+  ['free', 3, 199, 'politics.notgoal'],
+  ['paid', 0, 199, 'hint.error5'],
+])('a %s dig waits until there is gold for a paid one', async (_, searchNum, gold, words) => {
+  begin(1);
+  child().purpleData!.searchNum = searchNum;
+  const { node } = await openView(ViewModule.CHILD_PURPLE_DIG_VIEW, child());
+  stage.role.gold = gold;
+  stage.toasts.length = 0;
+  tap(node.find('digBtn')!);
+  expect(stage.toasts).toEqual([getText(words)]);
+  stage.role.gold = gold + 1;
+  tap(node.find('digBtn')!);
+  if (searchNum === 0) await agree(1);
+  expect(stage.count(Protocol.C_2_S_PURPLE_CHILD_DIG)).toBe(1);
+});
+
+test('what the server says to another child changes nothing here', async () => {
+  begin(ALL_DRILLS);
+  await openView(ViewModule.CHILD_PURPLE_VIEW, child());
+  const { S_2_C_PURPLE_CHILD_CAN_SELECT_SKILLS: SKILLS } = Protocol;
+  stage.server.answer(SKILLS, { pos: POS + 1, skillId: [803] });
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.CHILD_PURPLE_WEAPON_SELECT_VIEW)).toBeNull();
+});
