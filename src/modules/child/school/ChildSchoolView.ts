@@ -12,7 +12,7 @@ import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, assets, instantiate, Node, prefabRef, ref, SpriteAtlas } from '@/engine';
+import { Animator, instantiate, Node, prefabRef, ref, SpriteAtlas } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { showAniWithLoadRes } from '@/utils/asyncPictures';
@@ -25,8 +25,8 @@ import { SchoolBoard } from './SchoolBoard';
 const RESOURCES = [REWARD_GOODS_TYPE.GOLD, REWARD_GOODS_TYPE.COIN];
 /** Seconds that the server has to tell of a child. */
 const PATIENCE = 5;
-/** Effects that may soon be played. */
-const EFFECTS = ['QT131', 'QT132', 'QT133', 'QT134', 'QT137', 'QT130'];
+/** Played when a child has awakened. */
+const EFFECT = `${VexaPath.CHILD_UI}QT130`;
 
 /** The school: the player's children in its courtyard, and on the board what is to be done for the chosen one. */
 export class ChildSchoolView extends UIView {
@@ -75,9 +75,7 @@ export class ChildSchoolView extends UIView {
     this._head.resTypeAry = RESOURCES;
     this._head.closeBtn.on('click', this.disposeSelf, this);
     this._onChildren();
-    const effects = EFFECTS.map((name) => VexaPath.CHILD_UI + name);
-    const painted = effects.filter((path) => assets.folder.hasAtlas(path));
-    ResManager.instance.preLoadAsset(painted, SpriteAtlas);
+    ResManager.instance.preLoadAsset(EFFECT, SpriteAtlas);
     this.watch(Protocol.C_2_S_LOAD_REWARD_RESOURCE_INFO);
     this.watch(Protocol.C_2_S_GENERAL_SCHOOL_CHILDREN_INFO);
     EventCenter.instance.emit(EventEnum.SHOW_MANSION, false);

@@ -4,7 +4,7 @@ import { CHILD_PANEL_TYPE as Panel, CHILD_SECTION as Section } from '@/core/enum
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Button, Label, Node, ref } from '@/engine';
+import { Label, Node, ref } from '@/engine';
 import { getText } from '@/utils/getText';
 import { LearntBar } from '../LearntBar';
 import { SchoolStage } from '../SchoolStage';
@@ -21,7 +21,6 @@ export class ChildSectionInfoPanel extends SchoolStage {
   private _learnt = ref(LearntBar, 'learnt');
   private _btnChooseHead = ref(Node, 'btnChooseHead');
   private _btnCompare = ref(Node, 'btnCompare');
-  private _confirm = ref(Button, 'confirm');
   private _caption = ref(Label, 'confirm/label');
 
   private _child: ChildData | null = null;
@@ -34,7 +33,6 @@ export class ChildSectionInfoPanel extends SchoolStage {
     this._btnChooseHead.active = isEnrolled;
     this._btnCompare.active = child.oldOccId > 0;
     this._caption.text = getText(CAPTIONS[next]);
-    this._confirm.interactable = isBuilt(next);
   }
 
   onConfirm(): void {
@@ -86,13 +84,3 @@ const CAPTIONS: Record<Next | Panel.NONE, string> = {
   [Panel.REBUILD_ATTR]: 'child.way.study',
   [Panel.REBUILD_SKILL]: 'child.way.study',
 };
-
-/** Whether there are lessons yet to which the button could lead. */
-function isBuilt(next: Next | Panel.NONE): boolean {
-  const lessons: Partial<Record<Panel, ViewModule>> = {
-    [Panel.REBUILD_ATTR]: ViewModule.CHILD_REBUILD_ATTR_VIEW,
-    [Panel.REBUILD_SKILL]: ViewModule.CHILD_REBUILD_SKILL_VIEW,
-  };
-  const lesson = lessons[next];
-  return lesson === undefined || assets.hasPrefab(lesson);
-}

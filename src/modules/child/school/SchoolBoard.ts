@@ -4,7 +4,7 @@ import { CHILD_PANEL_TYPE as Panel } from '@/core/enum/ChildEnum';
 import { CONFIDANT_PANEL_KEY } from '@/core/enum/ConfidantEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { assets, Component, Node, ref } from '@/engine';
+import { Component, Node, ref } from '@/engine';
 import { ConfidantAppearEventPanel } from '@/modules/confidant/talk/ConfidantAppearEventPanel';
 import { ConfidantTalkPanel } from '@/modules/confidant/talk/ConfidantTalkPanel';
 import type { ConfidantData } from '@/static_data/ConfidantData';
@@ -74,7 +74,7 @@ export class SchoolBoard extends Component {
     }
     if (type === Panel.REBUILD_ATTR || type === Panel.REBUILD_SKILL) {
       UIManager.instance.open(LESSONS[type], child);
-    } else if (stage && assets.hasPrefab(stage)) {
+    } else if (stage) {
       this._panels.show(stage, {
         isWanted: () => STAGES[this._type] === stage,
         use: (node) => this._fill(node, child, panelType),
