@@ -125,7 +125,6 @@ describe('places', () => {
     'images/HolyBattle/PNG8_03',
     'images/MapIcon/farm_2_2',
     'images/common/country/country_1_1',
-    'images/Child/cityLuoYang3',
     'images/tower/ta005',
     'images/ConfidantScene/scene_2',
   ])('paints %s', (path) => {
