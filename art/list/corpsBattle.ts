@@ -1,0 +1,13 @@
+import type { List } from '../paint/List';
+
+/** The beacons of the battles of corps, and the board on which their members sign up. */
+export default {
+  pictures: {
+    'ui/scenes/beacons': ['{ridges,spark,watch}', 'beacon/{city,farm,mine}/{cold,smoking,burning}'],
+    'ui/scenes/corps_muster': [
+      '{yard,clerk,gap,empty}',
+      'tablet/{plain,own,chosen,bare}',
+      'member/{0,1,2,3,4,5,6,7}',
+    ],
+  },
+} satisfies List;

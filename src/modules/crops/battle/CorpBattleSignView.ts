@@ -1,0 +1,316 @@
+import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
+import { pop } from '@/core/common/pop';
+import { UIView } from '@/core/common/UIView';
+import { CropsPositionEnum } from '@/core/enum/CropsEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
+import { CORP_BATTLE_TYPE_ENUM } from '@/core/enum/GameEnum';
+import { instantiate, Label, Node, Picture, type PrefabElement, prefabRef, ref } from '@/engine';
+import { Connection } from '@/network/Connection';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import type {
+  ProtocolCorpBattlePlayerInfo as Member,
+  ProtocolCorpBattle,
+} from '@/network/protocol/ProtocolWorld';
+import { MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
+import { StaticData } from '@/static_data/StaticData';
+import { KitButton } from '@/theme';
+import { getText } from '@/utils/getText';
+import { warn } from '@/utils/warn';
+import { CorpBattleCityNameView } from './CorpBattleCityNameView';
+import { CorpBattleSettingLimitView } from './CorpBattleSettingLimitView';
+import { CorpBattleSignInMemberItemView } from './CorpBattleSignInMemberItemView';
+import { CorpBattleTimeItem } from './CorpBattleTimeItem';
+import { MemberFacts } from './MemberFacts';
+import { type Appointment, join, quit, tellResult } from './signUp';
+import { timeOf } from './timeOf';
+
+/** The pegs of the board: so many in a row, and how far from one another. */
+const PEGS = { across: 11, down: 3, x: 51, y: 130, left: -255, top: -66 } as const;
+/** So many things can the clerk say. */
+const WORDS = 6;
+const TABLETS = 'ui/scenes/corps_muster/';
+
+/** The muster board: each member of the corps who comes along to a battle hangs his name on it. */
+export class CorpBattleSignView extends UIView {
+  _cityPrefab = prefabRef();
+  _memberPrefab = prefabRef();
+  _timePrefab = prefabRef();
+  _pegPrefab = prefabRef();
+
+  private _cities = ref(Node, 'top/city');
+  private _time = ref(Label, 'time/label');
+  private _times = ref(Node, 'select_times');
+  private _year = ref(Label, 'labels/year/label');
+  private _cityName = ref(Label, 'labels/city_name');
+  private _board = ref(Node, 'members/list/view/content');
+  private _join = ref(KitButton, 'join');
+  private _quit = ref(KitButton, 'quit');
+  private _remove = ref(Node, 'panel/remove');
+  private _limit = ref(Node, 'panel/limit');
+  private _portrait = ref(Picture, 'panel/portrait');
+  private _flag = ref(Label, 'panel/letter');
+  private _facts = ref(MemberFacts, 'panel/facts');
+  private _words = ref(Label, 'clerk/words');
+  private _limitDialog = ref(CorpBattleSettingLimitView, 'corp_battle_setting_limit_ui');
+
+  private _worldAreaId = 0;
+  private _currentBattle: ProtocolCorpBattle | null = null;
+  private _members: Member[] = [];
+  private _currentMember: Member | null = null;
+  private _quitBySelf = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, this._onLoadSignInMember);
+    this.hear(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, this._onMemberJoinOrQuit);
+    this.hear(Protocol.S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, ({ member }) =>
+      this._showMemberInfo(member),
+    );
+    this.hear(Protocol.S_2_C_ADD_MEMBER_MUTI_BATTLE, this._onMemberAdd);
+    this.hear(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, this._onMemberDel);
+    this.hear(Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT, (limit) => this._limitDialog.init(limit));
+    this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._showCities);
+    this.on(EventEnum.ROLE_LOAD, this._getSignInMembers);
+    this._facts.clear();
+    this._showCities();
+  }
+
+  // Which battle
+
+  private _showCities(): void {
+    const { corpBattle, crops } = Account.get().role;
+    const areas = [...corpBattle.corpBattles].flatMap(([id, battles]) =>
+      battles.length > 0 ? id : [],
+    );
+    this._cities.destroyChildren();
+    const tabs = areas.map((id) => {
+      const node = instantiate(this._cityPrefab);
+      this._cities.addChild(node);
+      const tab = node.getComponent(CorpBattleCityNameView);
+      tab?.init(id, this);
+      return tab;
+    });
+    tabs[0]?.choose();
+    this._join.interactable = areas.length > 0;
+    this._quit.interactable = areas.length > 0;
+    const isLeader = crops.positionId === CropsPositionEnum.LEADER;
+    this._remove.active = isLeader;
+    this._limit.active = isLeader;
+    if (areas.length > 0) {
+      this.onCitySelected(areas[0]);
+    } else {
+      this._showMembers();
+    }
+  }
+
+  onCitySelected(worldAreaId: number): void {
+    if (worldAreaId === this._worldAreaId) {
+      return;
+    }
+    this._worldAreaId = worldAreaId;
+    const battles = this._battles;
+    this._times.destroyChildren();
+    for (const battle of battles) {
+      const node = instantiate(this._timePrefab);
+      this._times.addChild(node);
+      node.getComponent(CorpBattleTimeItem)?.init(battle, this);
+    }
+    if (battles[0]) {
+      this._setBattle(battles[0]);
+    }
+  }
+
+  private get _battles(): readonly ProtocolCorpBattle[] {
+    return Account.get().role.corpBattle.getBattleByCity(this._worldAreaId) ?? [];
+  }
+
+  onTimes(): void {
+    this._times.active = !this._times.active;
+  }
+
+  onTimeSelected(battle: ProtocolCorpBattle): void {
+    this._times.active = false;
+    const { hour, minute } = this._currentBattle ?? {};
+    if (battle.hour !== hour || battle.minute !== minute) {
+      this._setBattle(battle);
+    }
+  }
+
+  private _setBattle(battle: ProtocolCorpBattle): void {
+    this._currentBattle = battle;
+    this._currentMember = null;
+    this._facts.clear();
+    this._portrait.path = '';
+    const row = StaticData.instance.worldMap.getItemById(this._worldAreaId);
+    const isCity = Number(row?.type) === CORP_BATTLE_TYPE_ENUM.CITY;
+    const kind = getText(isCity ? 'dialog.crop.apply.text3' : 'dialog.crop.apply.text4');
+    this._time.text = timeOf(battle);
+    this._year.text = `${battle.year}${getText('playerinfo.year.season2')} ${kind}`;
+    this._flag.text = [...ownCorpsOf(battle)][0] ?? '';
+    this._getSignInMembers();
+    Connection.get().send(Protocol.C_2_S_HAS_JOINED_MUTI_BATTLE, this._place);
+  }
+
+  private get _place(): Appointment {
+    const { hour = 0, minute = 0 } = this._currentBattle ?? {};
+    const corp_id = Account.get().role.crops.cropsId;
+    return { corp_id, world_area_id: this._worldAreaId, hour, minute };
+  }
+
+  private _isShown(place: Omit<Appointment, 'corp_id'>): boolean {
+    const { world_area_id, hour, minute } = this._place;
+    return place.world_area_id === world_area_id && place.hour === hour && place.minute === minute;
+  }
+
+  // Who comes along
+
+  private _getSignInMembers(): void {
+    if (this._currentBattle) {
+      this._members = [];
+      Connection.get().send(Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE, this._place);
+    }
+  }
+
+  /** There may be several answers to one question. */
+  private _onLoadSignInMember(answer: Answers['S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE']): void {
+    if (!this._isShown(answer)) {
+      return;
+    }
+    const known = new Set(this._members.map(({ acc_id }) => acc_id));
+    this._members.push(...answer.player_info.filter(({ acc_id }) => !known.has(acc_id)));
+    this._showMembers();
+  }
+
+  private _showMembers(): void {
+    const { accId } = Account.get().role;
+    const isSigned = this._members.some(({ acc_id }) => acc_id === accId);
+    this._join.node.active = !isSigned;
+    this._quit.node.active = isSigned;
+    const isCalling = this._currentBattle !== null && !isSigned;
+    const name = StaticData.instance.worldMap.getWorldName(this._worldAreaId);
+    this._cityName.text = name && `${name}(${this._members.length}/${MAX_SIGN_IN_COUNT})`;
+    this._words.text = getText(
+      `corp.battle.${isSigned ? 'signed' : 'call'}${1 + Math.floor(Math.random() * WORDS)}`,
+    );
+    this._board.destroyChildren();
+    for (const member of this._members) {
+      const node = this._hang(this._memberPrefab);
+      node.angle = ((this._board.children.length * 7) % 5) - 2;
+      const item = node.getComponent(CorpBattleSignInMemberItemView);
+      item?.init(this, member, member.acc_id === accId);
+      if (member.acc_id === this._currentMember?.acc_id) {
+        item?.selected();
+      }
+    }
+    this._fillPegs(isCalling);
+  }
+
+  /** The first free peg waits for the player, the others stay bare. */
+  private _fillPegs(isCalling: boolean): void {
+    const { across, down, y } = PEGS;
+    const count = this._members.length + (isCalling ? 1 : 0);
+    const rows = Math.max(down, Math.ceil(count / across));
+    for (let peg = this._members.length; peg < rows * across; peg++) {
+      const isGap = isCalling && peg === this._members.length;
+      const picture = this._hang(this._pegPrefab).getComponent(Picture);
+      if (picture) {
+        picture.path = `${TABLETS}${isGap ? 'gap' : 'tablet/bare'}`;
+        picture.node.setSize(isGap ? 90 : 50, isGap ? 168 : 128);
+      }
+    }
+    this._board.height = rows * y + 20;
+  }
+
+  private _hang(prefab: PrefabElement): Node {
+    const node = instantiate(prefab);
+    const place = this._board.children.length;
+    const { across, left, top, x, y } = PEGS;
+    node.x = left + (place % across) * x;
+    node.y = top - Math.floor(place / across) * y;
+    this._board.addChild(node);
+    return node;
+  }
+
+  onMemberSelected(chosen: CorpBattleSignInMemberItemView): void {
+    for (const item of this._board.getComponentsInChildren(CorpBattleSignInMemberItemView)) {
+      item.unSelected();
+    }
+    chosen.selected();
+    this._currentMember = chosen.member;
+    if (chosen.member) {
+      const { acc_id } = chosen.member;
+      this.watch(Protocol.C_2_S_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, { ...this._place, acc_id });
+    }
+  }
+
+  private _showMemberInfo(
+    member: Answers['S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE']['member'],
+  ): void {
+    if (member.acc_id === this._currentMember?.acc_id) {
+      this._portrait.path = `${TABLETS}member/${member.position_id}`;
+      this._facts.show(member);
+    }
+  }
+
+  // Coming along, or not
+
+  onMemberJoin(): void {
+    join(this._place, this._members.length);
+  }
+
+  onMemberQuit(): void {
+    this._quitBySelf = true;
+    quit(this._place);
+  }
+
+  private _onMemberJoinOrQuit(answer: Answers['S_2_C_HANDLE_JOIN_OR_QUIT_RES']): void {
+    if (tellResult(answer)) {
+      pop(this._cityName.node);
+      this._getSignInMembers();
+    } else {
+      this._quitBySelf = false;
+    }
+  }
+
+  private _onMemberAdd(place: Answers['S_2_C_ADD_MEMBER_MUTI_BATTLE']): void {
+    if (this._isShown(place)) {
+      this._getSignInMembers();
+    }
+  }
+
+  private _onMemberDel(place: Answers['S_2_C_DEL_MEMBER_MUTI_BATTLE']): void {
+    if (!this._isShown(place)) {
+      return;
+    }
+    this._getSignInMembers();
+    if (place.acc_id === Account.get().role.accId && !this._quitBySelf) {
+      warn('dialog.crop.apply.text36');
+    }
+    this._quitBySelf = false;
+  }
+
+  // What the leader decides
+
+  onLeaderRemoveMember(): void {
+    const { _currentMember: member } = this;
+    if (member && this._currentBattle) {
+      ask(
+        Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE,
+        { ...this._place, acc_id: member.acc_id },
+        Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
+      );
+    }
+  }
+
+  onLimit(): void {
+    const { cropsId: corp_id } = Account.get().role.crops;
+    ask(Protocol.C_2_S_GET_MUTI_BATTLE_LIMIT, { corp_id }, Protocol.S_2_C_GET_MUTI_BATTLE_LIMIT);
+  }
+}
+
+/** The name of the player's corps, on whichever side it fights. */
+function ownCorpsOf(battle: ProtocolCorpBattle): string {
+  const isAttacker = battle.attack_corp_id === Account.get().role.crops.cropsId;
+  return isAttacker ? battle.attack_corp_name : battle.defence_corp_name;
+}
